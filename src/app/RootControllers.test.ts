@@ -1,0 +1,74 @@
+import { expect, test } from "vitest";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { RootControllers, type RootRow, row } from "./RootControllers";
+import { ServiceLocator } from "./ServiceLocator";
+
+class Session extends ChangeNotifier {
+  player = "nobody";
+
+  start() {
+    this.become("Anna");
+  }
+
+  become(player: string) {
+    this.player = player;
+    this.notify();
+  }
+}
+
+class Greeting extends ChangeNotifier {
+  text = "";
+}
+
+function rootsOf(...table: RootRow[]) {
+  const services = new ServiceLocator();
+  services.registerFactory(Session, () => new Session());
+  services.registerFactory(Greeting, () => new Greeting());
+  return new RootControllers(table, services);
+}
+
+const greeting = row<Greeting>({
+  type: Greeting,
+  when: "eager",
+  follows: [Session],
+  update: (greeting, find) => {
+    greeting.text = `Hello ${find(Session).player}`;
+  },
+});
+
+test("a lazy controller is made when first read and starts after the draw", async () => {
+  const roots = rootsOf(row({ type: Session, when: "lazy" }));
+  const session = roots.find(Session);
+  expect(session.player).toBe("nobody");
+  await Promise.resolve();
+  expect(session.player).toBe("Anna");
+  expect(roots.find(Session)).toBe(session);
+});
+
+test("a controller hears every change of those that it follows, until the app ends", () => {
+  const roots = rootsOf(row({ type: Session, when: "eager" }), greeting);
+  roots.startEager();
+  const { text } = roots.find(Greeting);
+  const session = roots.find(Session);
+  session.become("Ben");
+  expect([text, roots.find(Greeting).text]).toEqual(["Hello Anna", "Hello Ben"]);
+  roots.dispose();
+  expect(session.isDisposed).toBe(true);
+});
+
+test("names tell two of one type apart; an unknown one is an error", () => {
+  const services = new ServiceLocator();
+  services.registerLazy(Session, () => new Session(), "child");
+  services.registerLazy(Session, () => new Session(), "parent");
+  const roots = new RootControllers(
+    [
+      row({ type: Session, name: "child", when: "lazy" }),
+      row({ type: Session, name: "parent", when: "lazy" }),
+    ],
+    services,
+  );
+  expect(roots.find(Session, "child")).not.toBe(roots.find(Session, "parent"));
+  expect(roots.find(Session, "child")).toBe(services.get(Session, "child"));
+  expect(() => roots.find(Session)).toThrow("Session is not in the table");
+  expect(() => services.registerInstance(Session, new Session(), "child")).toThrow("twice");
+});

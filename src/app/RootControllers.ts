@@ -1,0 +1,82 @@
+import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { ControllerSource, TypeOf } from "@/core/state/ControllerSource";
+import type { End } from "@/core/state/End";
+import type { ServiceLocator } from "./ServiceLocator";
+
+type RootController = ChangeNotifier & { start?(): void };
+
+/** One line of the table of root controllers. */
+export interface RootRow<C extends RootController = RootController> {
+  readonly type: TypeOf<C>;
+  readonly name?: string;
+  /** Eager ones start with the app, in the table's order; lazy ones when a screen first reads them. */
+  readonly when: "eager" | "lazy";
+  /** Where it comes from, when not from the services under its own type and name. */
+  readonly from?: (services: ServiceLocator) => C;
+  /** Other root controllers, whose every change is passed on. */
+  readonly follows?: readonly TypeOf<ChangeNotifier>[];
+  readonly update?: (controller: C, find: ControllerSource["find"]) => void;
+}
+
+/** Lets each row keep its own type, so `from` and `update` are checked against it. */
+export const row = <C extends RootController>(row: RootRow<C>) => row as unknown as RootRow;
+
+/** The controllers that live as long as the app, created from their table. */
+export class RootControllers implements ControllerSource {
+  private readonly living = new Map<RootRow, RootController>();
+  private readonly links: End[] = [];
+  private readonly rowsOfType = new Map<unknown, RootRow[]>();
+
+  constructor(
+    private readonly table: readonly RootRow[],
+    private readonly services: ServiceLocator,
+  ) {
+    for (const row of table) {
+      this.rowsOfType.set(row.type, [...(this.rowsOfType.get(row.type) ?? []), row]);
+    }
+  }
+
+  startEager() {
+    for (const row of this.table) if (row.when === "eager") this.read(row);
+  }
+
+  readonly find = <C extends ChangeNotifier>(type: TypeOf<C>, name?: string): C => {
+    const row = this.rowsOfType.get(type)?.find((row) => row.name === name);
+    if (!row) throw new Error(`${type.name} is not in the table of root controllers.`);
+    return this.read(row) as unknown as C;
+  };
+
+  readonly create = <C extends ChangeNotifier>(type: TypeOf<C>, name?: string): C =>
+    this.services.get(type, name);
+
+  dispose() {
+    for (const unlink of this.links) unlink();
+    for (const controller of this.living.values()) controller.dispose();
+    this.living.clear();
+  }
+
+  private read(row: RootRow): RootController {
+    const living = this.living.get(row);
+    if (living) return living;
+
+    const controller = row.from?.(this.services) ?? this.services.get(row.type, row.name);
+    this.living.set(row, controller);
+    const begin = () => {
+      if (controller.isDisposed) return;
+      controller.start?.();
+      this.follow(row, controller);
+    };
+    // The first read of a lazy one may happen while React draws, when nothing may change yet.
+    if (row.when === "eager") begin();
+    else queueMicrotask(begin);
+    return controller;
+  }
+
+  private follow(row: RootRow, controller: RootController) {
+    const { update } = row;
+    if (!update) return;
+    const pass = () => update(controller, this.find);
+    for (const type of row.follows ?? []) this.links.push(this.find(type).addListener(pass));
+    pass();
+  }
+}

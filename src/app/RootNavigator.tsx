@@ -1,0 +1,46 @@
+import { DarkTheme, NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import {
+  navigator,
+  onNavigatorChange,
+  onNavigatorReady,
+  type RouteList,
+} from "@/core/navigation/openPage";
+import type { PageName } from "@/core/navigation/pages";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { SheetFrame } from "@/shell/SheetFrame";
+import { PageHost } from "./PageHost";
+
+const Stack = createNativeStackNavigator<RouteList>();
+
+const sheetOptions = { presentation: "transparentModal", animation: "none" } as const;
+
+/** The stack of open pages. Two routes carry them all: each names its page. */
+export function RootNavigator({ firstPage }: { readonly firstPage: PageName }) {
+  const { pageBackground } = useAppTheme();
+  const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: pageBackground } };
+  return (
+    <NavigationContainer
+      ref={navigator}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+      onReady={onNavigatorReady}
+      onStateChange={onNavigatorChange}
+    >
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="page" initialParams={{ name: firstPage }}>
+          {({ route, navigation }) => (
+            <PageHost params={route.params} goBack={() => navigation.goBack()} />
+          )}
+        </Stack.Screen>
+        <Stack.Screen name="sheet" options={sheetOptions}>
+          {({ route, navigation }) => (
+            <SheetFrame onClosed={() => navigation.goBack()}>
+              {(close) => <PageHost params={route.params} goBack={close} />}
+            </SheetFrame>
+          )}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}

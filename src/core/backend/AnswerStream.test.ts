@@ -1,0 +1,40 @@
+import { expect, test } from "vitest";
+import { takeErrors } from "~tests/reportedErrors";
+import { AnswerStream } from "./AnswerStream";
+import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
+
+const answer = (rid: string): CustomCorvexAnswer => ({
+  rid,
+  data: {},
+  error: false,
+  errorText: "",
+  errorCode: "",
+  errorAnalytics: "",
+});
+
+test("an answer added during a delivery reaches everyone after it", () => {
+  const stream = new AnswerStream();
+  const heard: string[] = [];
+  stream.listen(({ rid }) => {
+    heard.push(`first ${rid}`);
+    if (rid === "A") stream.add(answer("B"));
+  });
+  stream.listen(({ rid }) => heard.push(`second ${rid}`));
+  stream.add(answer("A"));
+  expect(heard).toEqual(["first A", "second A", "first B", "second B"]);
+});
+
+test("a listener that fails is reported, one that was ended hears nothing more", () => {
+  const stream = new AnswerStream();
+  const heard: string[] = [];
+  stream.listen(() => {
+    endLast();
+    throw new Error("broken listener");
+  });
+  stream.listen(({ rid }) => heard.push(rid));
+  const endLast = stream.listen(() => heard.push("ended, but heard"));
+  stream.add(answer("A"));
+  stream.add(answer("B"));
+  expect(heard).toEqual(["A", "B"]);
+  expect(takeErrors()).toHaveLength(2);
+});

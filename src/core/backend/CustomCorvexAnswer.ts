@@ -1,0 +1,15 @@
+import type { JsonMap } from "./protocol";
+
+/** One classified answer of the backend, or one that the client made up in its place. */
+export interface CustomCorvexAnswer {
+  /** The name of the request answered; "0" for a push. */
+  readonly rid: string;
+  readonly data: JsonMap;
+  readonly error: boolean;
+  /** In the player's language; empty without an error. */
+  readonly errorText: string;
+  readonly errorCode: string;
+  readonly errorAnalytics: string;
+  /** Made up by the client: the command was not carried out and may be tried again. */
+  readonly isFromClient?: boolean;
+}

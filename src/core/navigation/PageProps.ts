@@ -1,0 +1,15 @@
+import type { ComponentType } from "react";
+import type { PageArguments, PageName, PageResult } from "./pages";
+
+/** What every page component gets. */
+export interface PageProps<Name extends PageName> {
+  readonly name: Name;
+  readonly arguments: PageArguments<Name>;
+  /** Closes this page; whoever opened it gets the result. */
+  readonly close: (result?: PageResult<Name>) => void;
+}
+
+/** A feature's pages by name, each loaded when it is first opened. */
+export type Routes = {
+  readonly [Name in PageName]?: () => Promise<ComponentType<PageProps<Name>>>;
+};

@@ -1,0 +1,168 @@
+/** What a page takes (plain data, `undefined` for nothing) and what it gives back when it closes. */
+export interface Page<Arguments = undefined, Result = undefined> {
+  readonly arguments: Arguments;
+  readonly result: Result;
+}
+
+/** Every page of the app. One that no feature has built yet opens as under construction. */
+export interface Pages {
+  // Shell
+  AppStatusPage: Page;
+  AppUpdatePage: Page;
+  AppWebPage: Page;
+  LoadPage: Page;
+  MainNavigationPage: Page;
+  MessageDetailsPage: Page;
+  MessagesFilterPage: Page;
+  MessagesPage: Page;
+  NetworkDebugPage: Page;
+  NoConnectionPage: Page;
+  PasscodePage: Page;
+  SelectPage: Page;
+  SupportChatPage: Page;
+  WhatsNewDetailsPage: Page;
+  WhatsNewPage: Page;
+
+  // Sport
+  CompetitionResultsPage: Page;
+  EmptyRecommendedSportPage: Page;
+  EventResultsPage: Page;
+  FilterSportPage: Page;
+  GamePage: Page<{ gameId: number; asModalSheet?: boolean }>;
+  GamesListPage: Page;
+  LivePage: Page;
+  MyTeamsEditPage: Page;
+  MyTeamsGamesPage: Page;
+  OlympicsGamesPage: Page;
+  PopularBetsPage: Page;
+  RacingLandingPage: Page;
+  RegionCompetitionsPage: Page;
+  ResultsMatchesPage: Page;
+  SportFilterPage: Page;
+  VideoPage: Page;
+
+  // Betslip and bets
+  CashoutChangesSettingsPage: Page;
+  CouponSettingsPage: Page;
+  DudDetailsPage: Page;
+  ExpandedCouponPage: Page;
+  GiftDudPage: Page;
+  MyBetsFilterTypePage: Page;
+  MyBetsPage: Page;
+  PredefinedMultiplesPage: Page;
+
+  // Casino
+  AIRecommendedCasinoSlotsPage: Page;
+  CasinoGameFramePage: Page;
+  CasinoGamePage: Page;
+  CasinoGamesPage: Page;
+  CasinoProvidersPage: Page;
+  PokerPage: Page;
+  TournamentDetailsPage: Page;
+  TournamentFiltersPage: Page;
+  TournamentPage: Page;
+  TournamentsPage: Page;
+  TvGamesPage: Page;
+  VirtualSportsPage: Page;
+
+  // Money
+  ActiveInvestmentsPage: Page;
+  BankAccountEditPage: Page;
+  BankAccountFormPage: Page;
+  BankAccountsPage: Page;
+  BankLinkPage: Page;
+  InvestBookBetslipPage: Page;
+  InvestBookPage: Page;
+  InvestBrandPage: Page;
+  InvestCollectionsPage: Page;
+  MultiWalletPage: Page;
+  NetDepositRequestPage: Page;
+  PaymentWebPage: Page;
+  WalletPage: Page;
+  WinLossFilterPage: Page;
+  WinLossPage: Page;
+  WithdrawalPage: Page;
+
+  // Login and registration
+  ConfirmPasswordPage: Page;
+  ExternalLoginPage: Page;
+  ForgotPasswordPage: Page;
+  LoginPage: Page;
+  RemindUsernamePage: Page;
+  ResetPasswordViaEmailPage: Page;
+  ResetPasswordViaSmsPage: Page;
+  SmsConfirmPage: Page;
+  SmsConfirmationPage: Page;
+  TwoFactorCodePage: Page;
+  UkCountryPickerPage: Page;
+  UkDocumentCheckPage: Page;
+
+  // Account
+  AccountBlockedPage: Page;
+  AccountClosurePage: Page;
+  AccountClosureReasonsPage: Page;
+  AvailabilityPeriodPage: Page;
+  BettingBlockPage: Page;
+  DepositLimitHelpCentrePage: Page;
+  GamStopPage: Page;
+  GeolocationVerificationPage: Page;
+  IdNowVerificationPage: Page;
+  LimitsPage: Page;
+  NatureOfWorkPage: Page;
+  NotificationPreferencesPage: Page;
+  PermanentExclusionInfoPage: Page;
+  PersonalInformationPage: Page;
+  SaferGamblingPage: Page;
+  SecuritySettingsPage: Page;
+  SelfExclusionPage: Page;
+  SessionDurationPage: Page;
+  SessionInfoPage: Page;
+  SessionLimitsPage: Page;
+  TimeOutPage: Page;
+  TwoFactorSettingsPage: Page;
+  UserChangeAvatarPage: Page;
+  UserPage: Page;
+
+  // Rewards
+  AchievementDetailsPage: Page;
+  AchievementsInfoPage: Page;
+  AchievementsPage: Page;
+  AchievementsWebPage: Page;
+  BonusDetailsPage: Page;
+  BonusHistoryFilterPage: Page;
+  BonusJourneyPage: Page;
+  BonusRequestPage: Page;
+  ExchangeShopFilterPage: Page;
+  LoyaltyCardFilterPage: Page;
+  LoyaltyExchangePointsPage: Page;
+  LoyaltyExchangeShopPage: Page;
+  LoyaltyMarketplacePage: Page;
+  LoyaltyProgramPage: Page;
+  LvlUpInfoPage: Page;
+  NftRewardsPage: Page;
+  NftWithdrawalPage: Page;
+  PromoCodePage: Page;
+  PromotionDetailsPage: Page;
+  PromotionsPage: Page;
+  ScratchCardPage: Page;
+  ShopOrderFilterPage: Page;
+
+  // Web and information
+  BlogPage: Page;
+  CmsContentPage: Page;
+  DoravikPage: Page;
+  InformationChaptersPage: Page;
+  InformationDetailPage: Page;
+  InformationPage: Page;
+  LeagueCentrePage: Page;
+  PersistentChatFullPage: Page;
+  RgAssistantPage: Page;
+  SocialMessengerPage: Page;
+  StakeFaqPage: Page;
+}
+
+export type PageName = keyof Pages;
+
+export type PageArguments<Name extends PageName> = Pages[Name]["arguments"];
+
+export type PageResult<Name extends PageName> = Pages[Name]["result"];

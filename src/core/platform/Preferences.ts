@@ -1,0 +1,42 @@
+/** Where preferences are kept: the phone's own store, or a Map in a test. */
+export interface TextStore {
+  getString(key: string): string | undefined;
+  set(key: string, value: string): void;
+  remove(key: string): void;
+}
+
+export type Preference = string | number | boolean | readonly string[];
+
+/** The player's small settings. Nothing secret: that goes to the secure store. */
+export class Preferences {
+  constructor(private readonly store: TextStore) {}
+
+  /** The stored value, or the fallback when there is none of the fallback's kind. */
+  read(key: string, fallback: string): string;
+  read(key: string, fallback: number): number;
+  read(key: string, fallback: boolean): boolean;
+  read(key: string, fallback: readonly string[]): readonly string[];
+  read(key: string, fallback: Preference): Preference {
+    const text = this.store.getString(key);
+    if (text === undefined) return fallback;
+    try {
+      const value: unknown = JSON.parse(text);
+      return isSameKind(value, fallback) ? value : fallback;
+    } catch {
+      return fallback;
+    }
+  }
+
+  save(key: string, value: Preference) {
+    this.store.set(key, JSON.stringify(value));
+  }
+
+  remove(key: string) {
+    this.store.remove(key);
+  }
+}
+
+function isSameKind(value: unknown, fallback: Preference): value is Preference {
+  if (typeof fallback !== "object") return typeof value === typeof fallback;
+  return Array.isArray(value) && value.every((item) => typeof item === "string");
+}

@@ -1,0 +1,60 @@
+import { expect, test, vi } from "vitest";
+import { after, every } from "@/core/time/timers";
+import { takeErrors } from "~tests/reportedErrors";
+import { ChangeNotifier } from "./ChangeNotifier";
+
+class Counter extends ChangeNotifier {
+  count = 0;
+
+  countEvery(ms: number) {
+    this.own(
+      every(ms, () => this.add(1)),
+      "counting",
+    );
+  }
+
+  addLater(ms: number) {
+    return this.own(after(ms, () => this.add(100)));
+  }
+
+  add(more: number) {
+    this.count += more;
+    this.notify();
+  }
+}
+
+test("dispose ends all that was started, also what is started later", () => {
+  const counter = new Counter();
+  counter.countEvery(1000);
+  counter.addLater(5000);
+  vi.advanceTimersByTime(2000);
+  counter.dispose();
+  counter.addLater(10);
+  vi.advanceTimersByTime(10_000);
+  expect(counter.count).toBe(2);
+});
+
+test("a slot holds one thing at a time", () => {
+  const counter = new Counter();
+  counter.countEvery(1000);
+  counter.countEvery(1000);
+  const endEarly = counter.addLater(500);
+  endEarly();
+  vi.advanceTimersByTime(1000);
+  expect(counter.count).toBe(1);
+  counter.dispose();
+});
+
+test("listeners hear each change until they end; one that fails doesn't silence the next", () => {
+  const counter = new Counter();
+  const heard: string[] = [];
+  counter.addListener(() => {
+    throw new Error("broken listener");
+  });
+  const end = counter.addListener(() => heard.push("change"));
+  counter.add(1);
+  end();
+  counter.add(1);
+  expect(heard).toEqual(["change"]);
+  expect(takeErrors()).toHaveLength(2);
+});

@@ -1,0 +1,54 @@
+import { reportError } from "@/core/diagnostics/reportError";
+import type { End } from "./End";
+
+/** The base of every controller: state that screens watch, and an end to all that it started. */
+export abstract class ChangeNotifier {
+  private readonly listeners = new Set<() => void>();
+  private readonly owned = new Map<unknown, End>();
+  private disposed = false;
+
+  get isDisposed() {
+    return this.disposed;
+  }
+
+  /** Calls the listener after each change, until the returned end. */
+  readonly addListener = (listener: () => void): End => {
+    const entry = () => listener();
+    this.listeners.add(entry);
+    return () => this.listeners.delete(entry);
+  };
+
+  /** Ends all that is owned. What arrives later changes nothing any more. */
+  dispose() {
+    this.disposed = true;
+    for (const end of [...this.owned.values()]) end();
+    this.listeners.clear();
+  }
+
+  /**
+   * Keeps the end of something that was just started, for `dispose`. A slot holds one thing at a
+   * time: what it held before ends first. The result ends it early.
+   */
+  protected own(end: End, slot: unknown = end): End {
+    this.owned.get(slot)?.();
+    const endOnce = () => {
+      if (this.owned.get(slot) !== endOnce) return;
+      this.owned.delete(slot);
+      end();
+    };
+    this.owned.set(slot, endOnce);
+    if (this.disposed) endOnce();
+    return endOnce;
+  }
+
+  protected notify() {
+    if (this.disposed) return;
+    for (const listener of [...this.listeners]) {
+      try {
+        listener();
+      } catch (error) {
+        reportError(error, `${this.constructor.name} listener`);
+      }
+    }
+  }
+}

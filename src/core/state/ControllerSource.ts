@@ -1,0 +1,23 @@
+import { createContext, useContext } from "react";
+import type { ChangeNotifier } from "./ChangeNotifier";
+
+/** A class used as the name under which its instances are found. */
+export type TypeOf<Instance> = abstract new (...args: never[]) => Instance;
+
+/** Where the hooks get controllers from. The app provides it, a test its own. */
+export interface ControllerSource {
+  /** The root controller of this type; a name tells apart those of which there are several. */
+  find<C extends ChangeNotifier>(type: TypeOf<C>, name?: string): C;
+  /** A new one that belongs to the caller. */
+  create<C extends ChangeNotifier>(type: TypeOf<C>, name?: string): C;
+}
+
+const Context = createContext<ControllerSource | undefined>(undefined);
+
+export const ControllerSourceProvider = Context.Provider;
+
+export function useControllerSource(): ControllerSource {
+  const source = useContext(Context);
+  if (!source) throw new Error("No ControllerSourceProvider above this view.");
+  return source;
+}

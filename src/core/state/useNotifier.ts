@@ -1,0 +1,15 @@
+import { useSyncExternalStore } from "react";
+import type { ChangeNotifier } from "./ChangeNotifier";
+
+/**
+ * Reads one value of a controller and redraws when it changes, at no other time. `select` returns
+ * what the state holds, never something made on the spot: a new object each time is a change each
+ * time.
+ */
+export function useNotifier<N extends ChangeNotifier, Value>(
+  notifier: N,
+  select: (notifier: N) => Value,
+): Value {
+  const read = () => select(notifier);
+  return useSyncExternalStore(notifier.addListener, read, read);
+}

@@ -1,0 +1,13 @@
+import type { End } from "@/core/state/End";
+
+/** Runs the action once, after this many milliseconds. */
+export function after(ms: number, action: () => void): End {
+  const timer = setTimeout(action, ms);
+  return () => clearTimeout(timer);
+}
+
+/** Runs the action each time that this many milliseconds have passed. */
+export function every(ms: number, action: () => void): End {
+  const timer = setInterval(action, ms);
+  return () => clearInterval(timer);
+}

@@ -1,0 +1,17 @@
+import { type StyleProp, Text, type TextProps, type TextStyle } from "react-native";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import { type FontWeight, type TextSize, textStyle } from "@/core/theme/typography";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+
+interface Props extends Omit<TextProps, "style"> {
+  readonly size?: TextSize;
+  readonly weight?: FontWeight;
+  readonly color?: ColorRole;
+  readonly style?: StyleProp<TextStyle>;
+}
+
+/** Every text of the app: a size of the type scale, a weight and a colour by its role. */
+export function AppText({ size = "body", weight, color = "textPrimary", style, ...rest }: Props) {
+  const colors = useAppTheme();
+  return <Text {...rest} style={[textStyle(size, weight), { color: colors[color] }, style]} />;
+}

@@ -1,0 +1,54 @@
+import { AnswerStream } from "@/core/backend/AnswerStream";
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { Command, JsonMap } from "@/core/backend/protocol";
+import { whatRuns } from "./whatRuns";
+
+/** A backend in memory: it keeps what was sent and answers what the test says. */
+export class FakeBackend implements Backend {
+  readonly answers = new AnswerStream();
+  readonly sent: Command[] = [];
+
+  constructor() {
+    whatRuns.watch("answer listener", () => this.answers.listenerCount);
+  }
+
+  send(command: Command) {
+    this.sent.push(command);
+  }
+
+  /** The commands sent since the last call. */
+  takeSent(): Command[] {
+    return this.sent.splice(0);
+  }
+
+  /** Answers a request by its name. */
+  answer(rid: string, data: JsonMap = {}) {
+    this.publish({ rid, data });
+  }
+
+  /** Refuses a request, as the backend would. */
+  refuse(rid: string, errorCode = "1", errorText = "refused") {
+    this.publish({ rid, error: true, errorCode, errorText });
+  }
+
+  /** Answers as the client does when a command could not be carried out. */
+  fail(rid: string) {
+    this.publish({ rid, error: true, errorText: "not sent", isFromClient: true });
+  }
+
+  /** What changed under a subscription id. */
+  push(subscriptionId: string, delta: JsonMap) {
+    this.publish({ rid: "0", data: { [subscriptionId]: delta } });
+  }
+
+  /** The connection was lost and is back. */
+  reconnect() {
+    this.publish({ rid: "RECONNECT", isFromClient: true });
+  }
+
+  private publish(answer: Partial<CustomCorvexAnswer>) {
+    const nothing = { rid: "0", data: {}, error: false, errorText: "", errorCode: "" };
+    this.answers.add({ ...nothing, errorAnalytics: "", ...answer });
+  }
+}

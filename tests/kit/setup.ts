@@ -1,0 +1,23 @@
+import { cleanup } from "@testing-library/react";
+import { afterEach, beforeEach, expect, vi } from "vitest";
+import { setTexts } from "@/core/localization/translate";
+import { collectErrors, takeErrors } from "./reportedErrors";
+import { whatRuns } from "./whatRuns";
+
+// Every test has a clock of its own and must leave nothing behind: no timer, no subscription, no
+// error that nobody expected.
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date("2026-03-14T18:00:00Z") });
+  collectErrors();
+});
+
+afterEach(() => {
+  cleanup();
+  const timers = vi.getTimerCount();
+  vi.useRealTimers();
+  setTexts({});
+  const leftovers = [...whatRuns.takeLeftovers(), ...(timers ? [`${timers} × timer`] : [])];
+  expect(leftovers, "left running").toEqual([]);
+  expect(takeErrors(), "reported errors").toEqual([]);
+});

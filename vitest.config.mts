@@ -1,0 +1,44 @@
+import { fileURLToPath } from "node:url";
+import react from "@vitejs/plugin-react";
+import { defineConfig } from "vitest/config";
+
+const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
+
+export default defineConfig({
+  plugins: [react()],
+  define: { __DEV__: "true", "process.env.EXPO_OS": '"web"' },
+  resolve: {
+    mainFields: ["module", "browser", "main"],
+    extensions: [".web.tsx", ".web.ts", ".web.js", ".tsx", ".ts", ".mjs", ".js", ".json"],
+    alias: [
+      { find: /^react-native$/, replacement: "react-native-web" },
+      { find: /^@\//, replacement: path("./src/") },
+      { find: /^~tests\//, replacement: path("./tests/kit/") },
+    ],
+  },
+  test: {
+    // Isolation would start each file afresh and take ten times as long; the test kit cleans up.
+    isolate: false,
+    experimental: { fsModuleCache: true },
+    server: { deps: { inline: [/react-native/, /@react-navigation/, /expo/] } },
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: "app",
+          include: ["src/**/*.test.{ts,tsx}"],
+          environment: "happy-dom",
+          setupFiles: ["./tests/kit/setup.ts"],
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: "tools",
+          include: ["{sandbox,scripts}/**/*.test.ts"],
+          environment: "node",
+        },
+      },
+    ],
+  },
+});
