@@ -1,0 +1,12 @@
+const { getDefaultConfig } = require("expo/metro-config");
+
+const config = getDefaultConfig(__dirname);
+
+// Release bundles carry these settings' values, but the cache doesn't notice a new value by itself.
+config.cacheVersion = JSON.stringify(
+  Object.entries(process.env)
+    .filter(([name]) => name.startsWith("EXPO_PUBLIC_"))
+    .sort(),
+);
+
+module.exports = config;
