@@ -41,7 +41,8 @@ export interface Query {
   readonly source: string;
   /** Per level: field names ([] means all), "@count", or both. */
   readonly what: { readonly [level: string]: Json };
-  readonly where?: { readonly [level: string]: Condition };
+  /** Per level; or, under "@or", several such filters of which one must hold. */
+  readonly where?: { readonly [level: string]: Condition | readonly Query["where"][] };
   readonly subscribe?: boolean;
 }
 

@@ -1,0 +1,45 @@
+interface Timer {
+  readonly at: number;
+  readonly action: () => void;
+}
+
+/** Simulated time, in milliseconds since the epoch. It moves only when it is told to. */
+export class Clock {
+  /** Latest first, so that the next one is taken from the end. */
+  private readonly timers: Timer[] = [];
+
+  constructor(public now: number) {}
+
+  get seconds(): number {
+    return Math.floor(this.now / 1000);
+  }
+
+  after(ms: number, action: () => void) {
+    const at = this.now + Math.max(ms, 0);
+    let low = 0;
+    let high = this.timers.length;
+    while (low < high) {
+      const middle = (low + high) >> 1;
+      if (this.timers[middle]!.at > at) low = middle + 1;
+      else high = middle;
+    }
+    this.timers.splice(low, 0, { at, action });
+  }
+
+  every(ms: number, action: () => void) {
+    this.after(ms, () => {
+      this.every(ms, action);
+      action();
+    });
+  }
+
+  advance(ms: number) {
+    const end = this.now + ms;
+    for (let next = this.timers.at(-1); next && next.at <= end; next = this.timers.at(-1)) {
+      this.timers.pop();
+      this.now = next.at;
+      next.action();
+    }
+    this.now = end;
+  }
+}

@@ -1,0 +1,79 @@
+import type { Json, JsonMap } from "../src/core/backend/protocol";
+
+export interface Item {
+  readonly id: number;
+  /** Index into the store's levels. */
+  readonly level: number;
+  readonly parent: Item | undefined;
+  readonly fields: JsonMap;
+  readonly children: ReadonlyMap<number, Item>;
+}
+
+type Writable<T> = { -readonly [key in keyof T]: T[key] };
+
+const noChildren: ReadonlyMap<number, Item> = new Map();
+
+/**
+ * The data behind one source of "get": items in levels, each under its parent.
+ *
+ * One level holds the records. A change at or below it is noted for the record alone, and a
+ * subscription reads again only the records noted since it last looked.
+ */
+export class ItemStore {
+  readonly roots: ReadonlyMap<number, Item> = new Map();
+  readonly recordLevel: number;
+  private readonly watchers = new Set<Set<Item>>();
+
+  constructor(
+    readonly levels: readonly string[],
+    recordLevel = levels[0],
+  ) {
+    this.recordLevel = levels.indexOf(recordLevel ?? "");
+  }
+
+  add(fields: JsonMap & { readonly id: number }, parent?: Item): Item {
+    const level = parent ? parent.level + 1 : 0;
+    const children = level + 1 < this.levels.length ? new Map() : noChildren;
+    const item: Item = { id: fields.id, level, parent, fields, children };
+    this.siblings(item).set(item.id, item);
+    this.note(item);
+    return item;
+  }
+
+  /** Sets some fields; undefined takes a field away. What is the same already is no change. */
+  change(item: Item, fields: JsonMap) {
+    if (Object.entries(fields).every(([name, value]) => isSame(item.fields[name], value))) return;
+    (item as Writable<Item>).fields = { ...item.fields, ...fields };
+    this.note(item);
+  }
+
+  remove(item: Item) {
+    this.siblings(item).delete(item.id);
+    this.note(item);
+  }
+
+  holds(item: Item): boolean {
+    return this.siblings(item).get(item.id) === item;
+  }
+
+  /** The set receives every record that changes from now on, and every item above the records. */
+  watch(changed: Set<Item>): () => void {
+    this.watchers.add(changed);
+    return () => this.watchers.delete(changed);
+  }
+
+  private siblings(item: Item) {
+    return (item.parent?.children ?? this.roots) as Map<number, Item>;
+  }
+
+  private note(item: Item) {
+    let noted = item;
+    while (noted.level > this.recordLevel && noted.parent) noted = noted.parent;
+    for (const changed of this.watchers) changed.add(noted);
+  }
+}
+
+function isSame(one: Json | undefined, other: Json | undefined): boolean {
+  if (one === other) return true;
+  return typeof one === "object" && JSON.stringify(one) === JSON.stringify(other);
+}

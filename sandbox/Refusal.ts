@@ -1,0 +1,28 @@
+import type { Json } from "../src/core/backend/protocol";
+
+/**
+ * Thrown by a command or an HTTP path that says no. Over the socket the code is one of `codes` or
+ * a business code, over HTTP it is the status.
+ */
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    readonly data: Json = {},
+  ) {
+    super(`Refused with ${code}`);
+  }
+}
+
+/** The protocol's own codes. */
+export const codes = {
+  badRequest: 1,
+  invalidCommand: 2,
+  serviceUnavailable: 3,
+  sessionNotFound: 5,
+  subscriptionNotFound: 6,
+  invalidLevel: 10,
+  invalidField: 11,
+  invalidCredentials: 12,
+  querySyntax: 14,
+  invalidSource: 16,
+} as const;

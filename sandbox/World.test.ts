@@ -1,0 +1,118 @@
+import { expect, test } from "vitest";
+import type { Frame, Json, JsonMap } from "../src/core/backend/protocol";
+import { connectClient } from "./connectClient";
+import { World } from "./World";
+
+const startsAt = Date.UTC(2030, 4, 4, 12);
+const everything = { sport: [], region: [], competition: [], game: [], market: [], event: [] };
+
+const queries: JsonMap[] = [
+  { what: everything },
+  { what: { sport: ["id"], competition: ["name"], game: "@count" }, where: { game: { type: 1 } } },
+  {
+    what: { game: ["id", "start_ts"], event: ["price"] },
+    where: { game: { start_ts: { "@now": { "@gte": 0, "@lt": 1800 } } } },
+  },
+  {
+    what: { competition: ["id"], game: "@count" },
+    where: {
+      game: { start_ts: { "@now": { "@lt": 0 } } },
+      market: { type: "BothTeamsToScore" },
+    },
+  },
+  { what: { game: ["id"], market: ["base"] }, where: { game: { "@limit": 2, is_blocked: 0 } } },
+  {
+    what: everything,
+    where: { "@or": [{ game: { is_live: 1 } }, { market: { type: "OverUnder" } }] },
+  },
+];
+
+/** Takes a push in as the app does. */
+function merge(tree: { [key: string]: Json | undefined }, delta: JsonMap) {
+  for (const [key, value] of Object.entries(delta)) {
+    const old = tree[key];
+    if (value === null) delete tree[key];
+    else if (typeof old === "object") merge(old as JsonMap, value as JsonMap);
+    else tree[key] = value;
+  }
+}
+
+test("a subscription's pushes add up to what a fresh query gives, as games come and go", async () => {
+  const world = new World({ seed: 5, startsAt });
+  const client = connectClient(world);
+  await client.openSession();
+  const trees = new Map<string, JsonMap>();
+  for (const query of queries) {
+    const { data } = await client.ask("get", { source: "betting", subscribe: true, ...query });
+    const { subid, data: tree } = data as { subid: string; data: JsonMap };
+    trees.set(subid, tree);
+  }
+  const firstGames = Object.keys([...trees.values()][2]!.game as JsonMap);
+
+  for (let round = 0; round < 12; round++) {
+    world.advance(149_900);
+    const answers = await Promise.all(
+      queries.map((query) => client.ask("get", { source: "betting", ...query })),
+    );
+    for (const push of client.pushes.splice(0)) {
+      for (const [subid, delta] of Object.entries(push.data as JsonMap)) {
+        merge(trees.get(subid)!, delta as JsonMap);
+      }
+    }
+    expect([...trees.values()]).toEqual(answers.map((answer) => answer.data));
+  }
+  expect(Object.keys([...trees.values()][2]!.game as JsonMap)).not.toEqual(firstGames);
+});
+
+test("the same seed makes the same world, however its time is cut and whoever looks on", async () => {
+  async function play(seed: number, step: number, isWatched: boolean): Promise<Json | undefined> {
+    const world = new World({ seed, startsAt });
+    const client = connectClient(world);
+    await client.openSession();
+    if (isWatched) await client.ask("login", { username: "demo", password: "demo" });
+    for (let time = 0; time < 1_200_000; time += step) world.advance(step);
+    return (await client.ask("get", { source: "betting", what: everything })).data;
+  }
+  const first = await play(1, 1_200_000, false);
+  expect(await play(1, 300, true)).toEqual(first);
+  expect(await play(2, 1_200_000, false)).not.toEqual(first);
+});
+
+test("a player logs in, follows the balance, and sees no more of it after logging out", async () => {
+  const client = connectClient(new World({ startsAt }));
+  const profile = { source: "user", what: { profile: ["balance"] }, subscribe: true };
+  expect(await client.ask("get", profile)).toMatchObject({ code: 5 });
+  await client.openSession();
+  expect(await client.ask("get", profile)).toMatchObject({ code: 12 });
+  expect(await client.ask("login", { username: "demo", password: "no" })).toMatchObject({
+    code: 12,
+  });
+  await client.ask("login", { username: "demo", password: "demo" });
+  expect(await client.ask("get", profile)).toMatchObject({
+    data: { subid: "1", data: { profile: { 1001: { balance: 250.5 } } } },
+  });
+
+  const player = client.connection.player!;
+  player.store.change(player.profile, { balance: 40 });
+  await client.ask("validate_recaptcha");
+  await client.ask("logout");
+  player.store.change(player.profile, { balance: 30 });
+  await client.ask("validate_recaptcha");
+  expect(client.pushes).toEqual<Frame[]>([
+    { code: 0, data: { 1: { profile: { 1001: { balance: 40 } } } } },
+  ]);
+});
+
+test.each([
+  ["no JSON", "{{", { code: 1, data: {} }],
+  ["no command", '{"rid":"A"}', { code: 1, data: {} }],
+  ["an unknown command", '{"command":"fly","rid":"A"}', { code: 2, rid: "A", data: {} }],
+  ["an unknown source", '{"command":"get","params":{"source":"x"},"rid":"A"}', { code: 16 }],
+  ["no subscription", '{"command":"unsubscribe","params":{"subid":"9"},"rid":"A"}', { code: 6 }],
+])("the world answers a frame with %s by its code", async (_name, text, answer) => {
+  const client = connectClient(new World({ startsAt }));
+  await client.openSession();
+  client.connection.send(text);
+  await client.ask("validate_recaptcha");
+  expect(client.pushes).toEqual([expect.objectContaining(answer)]);
+});

@@ -1,0 +1,100 @@
+import type { Json, JsonMap } from "../src/core/backend/protocol";
+import { Clock } from "./Clock";
+import { Faults } from "./Faults";
+import { allFeatures } from "./features/allFeatures";
+import type { ItemStore } from "./ItemStore";
+import { Random } from "./Random";
+import { type HttpHandler, Routes } from "./Routes";
+import { WorldConnection } from "./WorldConnection";
+
+/** Carries a command out and returns the answer's data. It throws a `Refusal` to say no. */
+export type CommandHandler = (params: JsonMap, connection: WorldConnection) => Json;
+
+/** The store that a connection reads under one "source" of "get". */
+export type Source = (connection: WorldConnection) => ItemStore;
+
+/** How often subscriptions are told what changed, and how finely `start` moves the time. */
+const beat = 200;
+
+/** After the machine slept, the world catches up in steps that don't hold up the process. */
+const longestStep = 60_000;
+
+export interface WorldOptions {
+  readonly seed?: number;
+  /** Where the world's time begins, in milliseconds since the epoch; now when left out. */
+  readonly startsAt?: number;
+}
+
+/** The whole backend in one object. The same seed and start make the same world. */
+export class World {
+  readonly clock: Clock;
+  readonly faults: Faults;
+  readonly commands = new Map<string, CommandHandler>();
+  readonly sources = new Map<string, Source>();
+  readonly routes = new Routes();
+  readonly connections = new Set<WorldConnection>();
+  private readonly seed: number;
+  private timer: ReturnType<typeof setInterval> | undefined;
+
+  constructor({ seed = 1, startsAt = Date.now() }: WorldOptions = {}) {
+    this.seed = seed;
+    this.clock = new Clock(startsAt);
+    this.faults = new Faults(this.clock, this.random("faults"), () => {
+      for (const connection of [...this.connections]) connection.close();
+    });
+    for (const addFeature of allFeatures) addFeature(this);
+    this.clock.every(beat, () => this.push());
+  }
+
+  /** A generator of one's own, so that no feature disturbs the numbers of another. */
+  random(name: string): Random {
+    let seed = this.seed;
+    for (const letter of name) seed = Math.imul(seed ^ letter.charCodeAt(0), 0x01000193);
+    return new Random(seed);
+  }
+
+  command(name: string, carryOut: CommandHandler) {
+    this.commands.set(name, carryOut);
+  }
+
+  source(name: string, storeOf: Source) {
+    this.sources.set(name, storeOf);
+  }
+
+  /** An HTTP path; a segment like ":language" takes any text. */
+  route(method: string, path: string, respond: HttpHandler) {
+    this.routes.add(method, path, respond);
+  }
+
+  connect(): WorldConnection {
+    const connection = new WorldConnection(this);
+    this.connections.add(connection);
+    if (this.faults.refusesConnection()) connection.close();
+    return connection;
+  }
+
+  /** Sends every subscription what changed. It happens by itself at every beat and command. */
+  push() {
+    for (const connection of this.connections) connection.push();
+  }
+
+  advance(ms: number) {
+    this.clock.advance(ms);
+  }
+
+  /** Lets the world's time run with the real one. */
+  start() {
+    if (this.timer) return;
+    let last = Date.now();
+    this.timer = setInterval(() => {
+      const step = Math.min(Date.now() - last, longestStep);
+      last += step;
+      if (step > 0) this.advance(step);
+    }, beat);
+  }
+
+  stop() {
+    clearInterval(this.timer);
+    this.timer = undefined;
+  }
+}

@@ -1,0 +1,24 @@
+import type { Frame, JsonMap } from "../src/core/backend/protocol";
+import type { World } from "./World";
+
+/** The least of a client, for tests: `ask` waits for the answer, `pushes` gathers the rest. */
+export function connectClient(world: World) {
+  const connection = world.connect();
+  const waiting = new Map<string, (frame: Frame) => void>();
+  const pushes: Frame[] = [];
+  let requests = 0;
+  connection.onMessage = (text) => {
+    const frame: Frame = JSON.parse(text);
+    const take = waiting.get(frame.rid ?? "");
+    if (take) take(frame);
+    else pushes.push(frame);
+  };
+  function ask(command: string, params: JsonMap = {}): Promise<Frame> {
+    const rid = `REQUEST_${++requests}`;
+    return new Promise((resolve) => {
+      waiting.set(rid, resolve);
+      connection.send(JSON.stringify({ command, params, rid }));
+    });
+  }
+  return { connection, pushes, ask, openSession: () => ask("request_session", { site_id: 4 }) };
+}

@@ -1,0 +1,46 @@
+import { codes, Refusal } from "../Refusal";
+import type { World } from "../World";
+
+export interface Session {
+  readonly sid: string;
+  /** Three letters, as in "eng". */
+  readonly language: string;
+}
+
+const partnerConfig = {
+  currency: "EUR",
+  supported_currencies: ["EUR", "USD", "GBP"],
+  reg_curns: ["EUR", "USD", "GBP"],
+  price_decimals: 2,
+  multiple_price_decimals: 2,
+  max_odd_for_multiple_dud: 10000,
+  max_payout: 100000,
+  min_dud_stakes: { EUR: 0.1, USD: 0.1, GBP: 0.1 },
+  live_max_stake: { EUR: 1000, USD: 1000, GBP: 1000 },
+};
+
+export function session(world: World) {
+  let sessions = 0;
+
+  world.command("request_session", ({ site_id, language }, connection) => {
+    if (typeof site_id !== "number") throw new Refusal(codes.badRequest);
+    sessions++;
+    connection.session = {
+      // With the time, so that a restarted sandbox doesn't repeat the ids of the last one.
+      sid: `${world.clock.now.toString(36)}-${sessions}`,
+      language: typeof language === "string" ? language : "eng",
+    };
+    return {
+      sid: connection.session.sid,
+      host: "sandbox",
+      ip: "127.0.0.1",
+      recaptcha_enabled: false,
+      recaptcha_version: 3,
+      site_key: "",
+      recaptcha_actions: [],
+      partner_config: partnerConfig,
+    };
+  });
+
+  world.command("validate_recaptcha", () => ({ result: true }));
+}

@@ -1,0 +1,135 @@
+import type { Json } from "../../src/core/backend/protocol";
+import type { Item, ItemStore } from "../ItemStore";
+import type { LevelPlan } from "./parseQuery";
+
+/** A piece of an answer while it is put together. */
+export interface Tree {
+  [key: string]: Json;
+}
+
+/**
+ * The part of a store that one plan selects. What each item gives is kept, from the records up, until
+ * `refresh` names a record: whatever has no change beneath it is the very same object in the next
+ * tree, and costs nothing to read or to compare.
+ */
+export class Selection {
+  private readonly kept = new Map<Item, Tree | undefined>();
+  private readonly left: number[];
+  private readonly deepest: number;
+  /** A limit for the whole answer: what an item gives then depends on the items before it. */
+  private readonly isLimited: boolean;
+
+  constructor(
+    private readonly store: ItemStore,
+    private readonly plans: readonly LevelPlan[],
+    private readonly seconds: () => number,
+  ) {
+    this.left = plans.map((plan) => plan.limit);
+    this.deepest = plans.findLastIndex((plan) => plan.show || plan.isRequired);
+    this.isLimited = this.left.slice(0, store.recordLevel + 1).some(Number.isFinite);
+  }
+
+  /** Notes that an item changed, and tells whether that can matter to the tree. */
+  refresh(item: Item): boolean {
+    const before = this.kept.get(item);
+    this.kept.delete(item);
+    const matters = item.level < this.store.recordLevel || before || this.readItem(item);
+    if (!matters) return false;
+    for (let above = item.parent; above; above = above.parent) this.kept.delete(above);
+    return true;
+  }
+
+  /** The same for all records that time alone may have brought in or out. */
+  refreshByTime(): boolean {
+    const test = this.plans[this.store.recordLevel]?.test;
+    if (!test) return false;
+    const stale: Item[] = [];
+    for (const [item, tree] of this.kept) {
+      if (item.level < this.store.recordLevel) continue;
+      if (test(item.fields, this.seconds()) !== (tree !== undefined)) stale.push(item);
+    }
+    return stale.filter((item) => this.refresh(item)).length > 0;
+  }
+
+  read(): Tree {
+    if (this.isLimited) {
+      for (const item of this.kept.keys()) {
+        if (item.level < this.store.recordLevel) this.kept.delete(item);
+      }
+    }
+    const tree: Tree = {};
+    this.openChildren(tree, 0);
+    this.resetLimits(0);
+    for (const item of this.store.roots.values()) this.add(item, tree);
+    return tree;
+  }
+
+  private add(item: Item, tree: Tree): boolean {
+    if (this.left[item.level]! <= 0) return false;
+    if (item.level > this.store.recordLevel) {
+      if (!this.build(item, tree)) return false;
+    } else {
+      const given = this.readItem(item);
+      if (!given) return false;
+      for (const [name, value] of Object.entries(given)) {
+        if (typeof value === "number") tree[name] = (tree[name] as number) + value;
+        else Object.assign(tree[name] as Tree, value);
+      }
+    }
+    this.left[item.level]!--;
+    return true;
+  }
+
+  private readItem(item: Item): Tree | undefined {
+    if (this.kept.has(item)) return this.kept.get(item);
+    const tree: Tree = {};
+    this.openChildren(tree, item.level);
+    if (item.level === this.store.recordLevel) this.resetLimits(item.level + 1);
+    const given = this.build(item, tree) ? tree : undefined;
+    if (this.store.holds(item)) this.kept.set(item, given);
+    return given;
+  }
+
+  private build(item: Item, tree: Tree): boolean {
+    const { name, show, test } = this.plans[item.level]!;
+    if (test && !test(item.fields, this.seconds())) return false;
+    const isShown = show !== undefined && show !== "count";
+    const own: Tree = isShown ? pick(item, show) : tree;
+    if (item.level < this.deepest) {
+      if (isShown) this.openChildren(own, item.level + 1);
+      let hasMatch = false;
+      for (const child of item.children.values()) hasMatch = this.add(child, own) || hasMatch;
+      if (!hasMatch && this.plans[item.level + 1]!.isRequired) return false;
+    }
+    if (isShown) (tree[name] as Tree)[item.id] = own;
+    else if (show === "count") (tree[name] as number)++;
+    return true;
+  }
+
+  /** An item without children still says so: the level beneath it is there, and empty. */
+  private openChildren(tree: Tree, from: number) {
+    for (let level = from; level < this.plans.length; level++) {
+      const { name, show } = this.plans[level]!;
+      if (show) {
+        tree[name] = show === "count" ? 0 : {};
+        if (show !== "count") return;
+      }
+    }
+  }
+
+  /** Above the records a limit is for the whole answer, below them for each record. */
+  private resetLimits(from: number) {
+    for (let level = from; level < this.plans.length; level++) {
+      this.left[level] = this.plans[level]!.limit;
+    }
+  }
+}
+
+function pick(item: Item, names: readonly string[] | "all"): Tree {
+  const picked: Tree = {};
+  for (const name of names === "all" ? Object.keys(item.fields) : names) {
+    const value = Object.hasOwn(item.fields, name) ? item.fields[name] : undefined;
+    if (value !== undefined) picked[name] = value;
+  }
+  return picked;
+}

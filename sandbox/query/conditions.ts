@@ -1,0 +1,89 @@
+import type { Condition, Json, JsonMap } from "../../src/core/backend/protocol";
+import { codes, Refusal } from "../Refusal";
+
+/** Whether an item holds. Seconds are the world's, for conditions on "@now". */
+export type Test = (fields: JsonMap, seconds: number) => boolean;
+
+type Compare = (value: Json | undefined, seconds: number) => boolean;
+
+const comparisons: { readonly [operator: string]: (operand: Json) => Compare } = {
+  "@in": (operand) => {
+    const wanted = new Set(readList(operand));
+    return (value) => value !== undefined && wanted.has(value);
+  },
+  "@nin": (operand) => {
+    const unwanted = new Set(readList(operand));
+    return (value) => value === undefined || !unwanted.has(value);
+  },
+  "@ne": (operand) => (value) => value !== operand,
+  "@gt": (operand) => compareNumbers(operand, (value, bound) => value > bound),
+  "@gte": (operand) => compareNumbers(operand, (value, bound) => value >= bound),
+  "@lt": (operand) => compareNumbers(operand, (value, bound) => value < bound),
+  "@lte": (operand) => compareNumbers(operand, (value, bound) => value <= bound),
+  "@like": (operand) => {
+    const texts = Object.values(readMap(operand)).map((text) => {
+      if (typeof text !== "string") throw new Refusal(codes.querySyntax);
+      return plain(text);
+    });
+    return (value) =>
+      typeof value === "string" && texts.some((text) => plain(value).includes(text));
+  },
+  "@now": (operand) => {
+    const compare = compileComparison(readMap(operand));
+    return (value, seconds) => typeof value === "number" && compare(value - seconds, seconds);
+  },
+};
+
+/** All entries of a condition map together. "@limit" is no condition; the caller reads it. */
+export function compileCondition(condition: Condition): Test {
+  const tests = Object.entries(readMap(condition)).flatMap(([name, operand]): Test[] => {
+    if (name === "@limit" || operand === undefined) return [];
+    if (name === "@and" || name === "@or") {
+      const parts = readList(operand).map((part) => compileCondition(readMap(part)));
+      return name === "@and"
+        ? parts
+        : [(fields, seconds) => parts.some((test) => test(fields, seconds))];
+    }
+    if (name.startsWith("@")) throw new Refusal(codes.querySyntax);
+    if (Array.isArray(operand)) throw new Refusal(codes.querySyntax);
+    const compare: Compare = isMap(operand)
+      ? compileComparison(operand)
+      : (value) => value === operand;
+    return [
+      (fields, seconds) => compare(Object.hasOwn(fields, name) ? fields[name] : undefined, seconds),
+    ];
+  });
+  return (fields, seconds) => tests.every((test) => test(fields, seconds));
+}
+
+function compileComparison(operators: JsonMap): Compare {
+  const compares = Object.entries(operators).map(([operator, operand]) => {
+    if (!Object.hasOwn(comparisons, operator)) throw new Refusal(codes.querySyntax);
+    return comparisons[operator]!(operand ?? null);
+  });
+  return (value, seconds) => compares.every((compare) => compare(value, seconds));
+}
+
+function compareNumbers(operand: Json, holds: (value: number, bound: number) => boolean): Compare {
+  if (typeof operand !== "number") throw new Refusal(codes.querySyntax);
+  return (value) => typeof value === "number" && holds(value, operand);
+}
+
+/** Letter case and accents don't matter to a search. */
+function plain(text: string) {
+  return text.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase();
+}
+
+export function isMap(value: unknown): value is JsonMap {
+  return typeof value === "object" && value !== null && !Array.isArray(value);
+}
+
+export function readMap(value: unknown): JsonMap {
+  if (!isMap(value)) throw new Refusal(codes.querySyntax);
+  return value;
+}
+
+function readList(value: Json): readonly Json[] {
+  if (!Array.isArray(value)) throw new Refusal(codes.querySyntax);
+  return value;
+}
