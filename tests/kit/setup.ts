@@ -1,7 +1,7 @@
 import { cleanup } from "@testing-library/react";
 import { afterEach, beforeEach, expect, vi } from "vitest";
-import { setTexts } from "@/core/localization/translate";
 import { collectErrors, takeErrors } from "./reportedErrors";
+import { resetValues } from "./resetValues";
 import { whatRuns } from "./whatRuns";
 
 // Every test has a clock of its own and must leave nothing behind: no timer, no subscription, no
@@ -16,7 +16,7 @@ afterEach(() => {
   cleanup();
   const timers = vi.getTimerCount();
   vi.useRealTimers();
-  setTexts({});
+  resetValues();
   const leftovers = [...whatRuns.takeLeftovers(), ...(timers ? [`${timers} × timer`] : [])];
   expect(leftovers, "left running").toEqual([]);
   expect(takeErrors(), "reported errors").toEqual([]);

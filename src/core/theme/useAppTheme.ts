@@ -1,7 +1,8 @@
 import { createContext, useContext } from "react";
-import { type AppColors, computeColors, seedsOf } from "./computeColors";
+import { defaultTheme } from "./allThemes";
+import type { AppColors } from "./computeColors";
 
-const Context = createContext<AppColors>(computeColors(seedsOf("dark", 260, "#D80D83")));
+const Context = createContext<AppColors>(defaultTheme.colors);
 
 export const AppThemeProvider = Context.Provider;
 

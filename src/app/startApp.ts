@@ -1,0 +1,42 @@
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { currentFlavor } from "@/core/brand/currentFlavor";
+import { buildSettings } from "@/core/config/buildSettings";
+import { builtInConfig } from "@/core/config/builtInConfig";
+import { SiteConfigLoader } from "@/core/config/SiteConfigLoader";
+import { reportError } from "@/core/diagnostics/reportError";
+import { StartupLog } from "@/core/diagnostics/StartupLog";
+import { HttpClient } from "@/core/http/HttpClient";
+import { LanguageSystem } from "@/core/localization/LanguageSystem";
+import { startLanguage } from "@/core/localization/startLanguage";
+import { appVersion } from "@/core/platform/appVersion";
+import { catchUncaughtErrors } from "@/core/platform/catchUncaughtErrors";
+import { remoteConfig } from "@/core/platform/remoteConfig";
+import { temporaryFiles } from "@/core/platform/temporaryFiles";
+import { configureServiceLocator } from "./configureServiceLocator";
+import type { ServiceLocator } from "./ServiceLocator";
+
+/** Prepares all that the first page stands on: services, configuration, language and a session. */
+export async function startApp(): Promise<ServiceLocator> {
+  catchUncaughtErrors((error) => reportError(error, "uncaught"));
+  const log = new StartupLog();
+  log.add("Start");
+  log.add("Start prior initialization");
+  log.add("Start service registration");
+  const services = configureServiceLocator();
+  services.registerInstance(StartupLog, log);
+
+  await new SiteConfigLoader({
+    brand: currentFlavor().name,
+    appVersion,
+    files: temporaryFiles,
+    remoteConfig,
+    httpGetJson: (url, options) => services.get(HttpClient).getJson(url, options),
+    serviceUrl: buildSettings.configServiceUrl,
+    builtIn: builtInConfig,
+  }).loadSiteConfig();
+  log.add("Start Firebase.init & LanguageSystem.init & ThemeHelper.init");
+  await services.get(LanguageSystem).init(startLanguage());
+  log.add("Start CorvexSocket.init");
+  await services.get(CorvexSocket).init();
+  return services;
+}

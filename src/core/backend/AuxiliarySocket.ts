@@ -1,0 +1,119 @@
+import { reportError } from "@/core/diagnostics/reportError";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after, every } from "@/core/time/timers";
+import { AnswerStream } from "./AnswerStream";
+import type { CorvexSocketChannel, OpenChannel } from "./CorvexSocketChannel";
+import type { Json, JsonMap } from "./protocol";
+
+const reconnectDelay = 3000;
+/** After this many reconnections the server gets a rest. */
+const attemptsInARow = 10;
+const rest = 180_000;
+/** How long a command waits for a connection, in seconds. */
+const longestWait = 10;
+
+/** What tells one auxiliary feed from another. */
+export interface Feed {
+  readonly name: string;
+  /** Where to connect; nothing while the feed is switched off. Asked at every connection. */
+  readUrl(): string | undefined;
+  /** Published at every connection after the first: subscribe again. */
+  readonly reconnectMarker: JsonMap;
+  prepare?(command: JsonMap): JsonMap;
+  /** What stands in for the answer to a command that could not be sent. */
+  failureOf(command: JsonMap): JsonMap | undefined;
+  /** Whether a command without a connection fails at once instead of waiting for one. */
+  readonly failsAtOnce?: boolean;
+}
+
+/** A second connection beside the backend's, for one kind of live data. It reconnects by itself. */
+export class AuxiliarySocket extends ChangeNotifier {
+  readonly answers = new AnswerStream<Json>();
+  private channel: CorvexSocketChannel | undefined;
+  private isStarted = false;
+  private attempts = 0;
+
+  constructor(
+    private readonly feed: Feed,
+    private readonly openChannel: OpenChannel,
+  ) {
+    super();
+  }
+
+  /** Does nothing while the feed is switched off, or when it runs already. */
+  start() {
+    if (this.isStarted || !this.feed.readUrl()) return;
+    this.own(() => this.channel?.close());
+    this.connect();
+  }
+
+  send(command: JsonMap) {
+    if (!this.isStarted) return;
+    const prepared = this.feed.prepare?.(command) ?? command;
+    if (this.channel) this.channel.send(JSON.stringify(prepared));
+    else if (this.feed.failsAtOnce) this.fail(command);
+    else this.waitForChannel(prepared);
+  }
+
+  /** Ends the connection for a fresh one, as when the network is back. */
+  reconnect() {
+    if (this.channel) this.lose();
+  }
+
+  private connect() {
+    const url = this.feed.readUrl();
+    if (!url) return;
+    const isCurrent = () => this.channel === channel;
+    const channel = this.openChannel(url, {
+      onMessage: (text) => {
+        if (isCurrent()) this.onMessage(text);
+      },
+      onClosed: () => {
+        if (isCurrent()) this.lose();
+      },
+    });
+    this.channel = channel;
+    if (this.isStarted) this.answers.add(this.feed.reconnectMarker);
+    this.isStarted = true;
+  }
+
+  private onMessage(text: string) {
+    try {
+      this.answers.add(JSON.parse(text));
+    } catch (error) {
+      reportError(error, this.feed.name);
+    }
+  }
+
+  private lose() {
+    const { channel } = this;
+    this.channel = undefined;
+    channel?.close();
+    this.attempts += 1;
+    const isTired = this.attempts === attemptsInARow;
+    if (isTired) this.attempts = 0;
+    const delay = isTired ? reconnectDelay + rest : reconnectDelay;
+    this.own(
+      after(delay, () => this.connect()),
+      "reconnect",
+    );
+  }
+
+  private waitForChannel(command: JsonMap) {
+    let seconds = 0;
+    const end = this.own(
+      every(1000, () => {
+        seconds += 1;
+        if (!this.channel && seconds < longestWait) return;
+        end();
+        if (this.channel) this.channel.send(JSON.stringify(command));
+        else this.fail(command);
+      }),
+    );
+  }
+
+  private fail(command: JsonMap) {
+    const failure = this.feed.failureOf(command);
+    if (failure) this.answers.add(failure);
+  }
+}

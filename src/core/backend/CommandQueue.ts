@@ -1,0 +1,123 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { log } from "@/core/diagnostics/log";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { every } from "@/core/time/timers";
+import type { AnswerStream } from "./AnswerStream";
+import type { CorvexSession } from "./CorvexSession";
+import type { NetworkLog } from "./NetworkLog";
+import type { Command } from "./protocol";
+import { pruneNullParams } from "./pruneNullParams";
+import { captchaBlockedAnswer, notSentAnswer } from "./syntheticAnswers";
+
+/** How long a command waits for a session and a connection, in seconds. */
+const longestWait = 10;
+
+/** The connection as the queue sees it. */
+export interface Line {
+  readonly session: CorvexSession | undefined;
+  readonly isOpen: boolean;
+  transmit(text: string): void;
+}
+
+/** Proves to the backend, where it asks for it, that a person sends a command. */
+export interface CommandGate {
+  /** The command to send, or nothing when it must not be sent. */
+  protectCommand(command: Command): Promise<Command | undefined>;
+}
+
+/**
+ * The road of every command from a controller to the connection: one after another through the
+ * gate, each only in the session in which it was given. A command that can't be sent is answered
+ * all the same; one whose session ended isn't, since "RECONNECT" follows.
+ */
+export class CommandQueue extends ChangeNotifier {
+  gate?: CommandGate;
+  private last: Promise<void> = Promise.resolve();
+
+  constructor(
+    private readonly line: Line,
+    private readonly answers: AnswerStream,
+    private readonly networkLog: NetworkLog,
+  ) {
+    super();
+  }
+
+  add(given: Command) {
+    const command = pruneNullParams(given);
+    // With a key of its own the app proves each session once, and no command waits for a gate.
+    if (siteConfig().partner.useRecaptchaKey.enabled) {
+      this.sendLogged(command);
+      return;
+    }
+    const sid = this.line.session?.sid;
+    this.last = this.last.then(() => this.passGate(command, sid));
+  }
+
+  /** Sends a command past the gate, in this session only when one is named. */
+  sendLogged(command: Command, sid?: string) {
+    this.networkLog.addRequest(command);
+    if (!this.line.session || !this.line.isOpen) this.waitForSession(command, sid);
+    else if (this.isOver(sid)) this.answerNotSent(command);
+    else this.line.transmit(JSON.stringify(command));
+  }
+
+  private async passGate(command: Command, sid: string | undefined) {
+    if (sid === undefined) {
+      log("corvex", `Dropped ${nameOf(command)} because no session is active.`);
+      this.answerNotSent(command);
+      return;
+    }
+    if (this.isOver(sid)) {
+      log("corvex", `Dropped ${nameOf(command)} because the session changed in the queue.`);
+      return;
+    }
+    const passed = await this.protect(command);
+    if (this.isOver(sid)) {
+      log("corvex", `Dropped ${nameOf(command)} because the session changed.`);
+    } else if (passed) {
+      this.sendLogged(passed, sid);
+    } else if (command.rid) {
+      log("corvex", `Blocked ${nameOf(command)}: CAPTCHA verification did not complete.`);
+      this.answers.add(captchaBlockedAnswer(command.rid));
+    }
+  }
+
+  private async protect(command: Command): Promise<Command | undefined> {
+    if (!this.gate) return this.line.session?.recaptchaEnabled ? undefined : command;
+    try {
+      return await this.gate.protectCommand(command);
+    } catch (error) {
+      log("corvex", `Unexpected gate failure for ${nameOf(command)}: ${kindOf(error)}.`);
+      return undefined;
+    }
+  }
+
+  private waitForSession(command: Command, sid: string | undefined) {
+    let seconds = 0;
+    const end = this.own(
+      every(1000, () => {
+        seconds += 1;
+        if (this.line.session && this.line.isOpen) {
+          end();
+          if (this.isOver(sid)) this.answerNotSent(command);
+          else this.line.transmit(JSON.stringify(command));
+        } else if (seconds === longestWait) {
+          end();
+          this.answerNotSent(command);
+        }
+      }),
+    );
+  }
+
+  private isOver(sid: string | undefined) {
+    return sid !== undefined && this.line.session?.sid !== sid;
+  }
+
+  private answerNotSent({ rid }: Command) {
+    if (rid !== undefined) this.answers.add(notSentAnswer(rid));
+  }
+}
+
+const nameOf = ({ command, rid = "-" }: Command) => `command=${command} rid=${rid}`;
+
+const kindOf = (error: unknown) => (error instanceof Error ? error.name : typeof error);

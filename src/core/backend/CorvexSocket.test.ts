@@ -1,0 +1,183 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { parseSiteConfig, setSiteConfig } from "@/core/config/siteConfig";
+import { channelTo } from "~tests/channelTo";
+import { takeErrors } from "~tests/reportedErrors";
+import { Random } from "../../../sandbox/Random";
+import { World } from "../../../sandbox/World";
+import { CorvexSocket } from "./CorvexSocket";
+import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
+import { NetworkLog } from "./NetworkLog";
+
+let world: World;
+let socket: CorvexSocket;
+let answers: CustomCorvexAnswer[];
+
+const rids = () => answers.splice(0).map(({ rid }) => rid);
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+beforeEach(() => {
+  setSiteConfig(parseSiteConfig({ partner: { id: 4 } }));
+  world = new World();
+  socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
+  answers = [];
+  socket.answers.listen((answer) => answers.push(answer));
+});
+
+afterEach(() => {
+  socket.dispose();
+  vi.runOnlyPendingTimers();
+});
+
+test("a session comes first, then the partner's currencies and the commands in order", async () => {
+  const ready = socket.init();
+  socket.send({ command: "get", rid: "TOO_EARLY" });
+  await pass(10);
+  await ready;
+  socket.send({ command: "nonsense", rid: "A" });
+  socket.send({ command: "nonsense", rid: "B" });
+  await pass(10);
+  expect(rids()).toEqual(["TOO_EARLY", "CREATE_SESSION", "GET_CURRENCIES_CONFIG", "A", "B"]);
+  expect(socket.session?.partnerConfig.currency).toBe("EUR");
+});
+
+test("after a break it comes back by itself, three seconds later, and says so", async () => {
+  socket.init();
+  await pass(10);
+  rids();
+  world.faults.add({ kind: "break" });
+  await pass(2000);
+  expect([socket.isConnected, rids()]).toEqual([false, []]);
+  await pass(1100);
+  expect([socket.isConnected, rids()]).toEqual([
+    true,
+    ["CREATE_SESSION", "RECONNECT", "GET_CURRENCIES_CONFIG"],
+  ]);
+});
+
+test("a server that never answers holds nobody up; the first session that succeeds is announced", async () => {
+  world.faults.add({ kind: "drop", seconds: 60 });
+  let isReady = false;
+  socket.init().then(() => {
+    isReady = true;
+  });
+  await pass(9000);
+  expect(isReady).toBe(false);
+  await pass(2000);
+  expect(isReady).toBe(true);
+  world.faults.clear();
+  await pass(3000);
+  expect(rids()).toEqual(["CREATE_SESSION", "RECONNECT", "GET_CURRENCIES_CONFIG"]);
+});
+
+test("a refused session is asked for again, a refused currencies request ever more rarely", async () => {
+  world.faults.add({ kind: "refuse", command: "request_session", code: 3, frames: 1 });
+  world.faults.add({ kind: "refuse", command: "get", code: 3, frames: 3 });
+  socket.init();
+  await pass(3100);
+  expect(rids()).toEqual([
+    "CREATE_SESSION",
+    "CREATE_SESSION",
+    "RECONNECT",
+    "GET_CURRENCIES_CONFIG",
+  ]);
+  await pass(3000);
+  await pass(5000);
+  expect(rids()).toEqual(["GET_CURRENCIES_CONFIG"]);
+  await pass(60_000);
+  expect(rids()).toEqual(["GET_CURRENCIES_CONFIG", "GET_CURRENCIES_CONFIG"]);
+});
+
+test("with a mobile key each session is proved once, and commands wait up to ten seconds for it", async () => {
+  const key = { enabled: true, mobile_key: "sample" };
+  setSiteConfig(parseSiteConfig({ partner: { id: 4, use_recaptcha_key: key } }));
+  socket.init();
+  socket.send({ command: "nonsense", rid: "WAITS" });
+  await pass(1100);
+  expect(rids()).toEqual(["CREATE_SESSION", "CAPTCHA", "GET_CURRENCIES_CONFIG", "WAITS"]);
+  world.faults.add({ kind: "refuse_connections" });
+  world.faults.add({ kind: "break" });
+  await pass(10);
+  socket.send({ command: "nonsense", rid: "GIVES UP" });
+  await pass(9900);
+  expect(rids()).toEqual([]);
+  await pass(200);
+  expect(rids()).toEqual(["GIVES UP"]);
+});
+
+test("through 200 breaks no command goes out twice, and none is lost without a word", async () => {
+  const random = new Random(7);
+  const received: string[] = [];
+  world.command("count", ({ rid }) => {
+    received.push(String(rid));
+    return {};
+  });
+  const connects = vi.spyOn(world, "connect");
+  const open = new Set<string>();
+  const answered: string[] = [];
+  let reconnects = 0;
+  socket.answers.listen(({ rid }) => {
+    if (rid === "RECONNECT") {
+      reconnects += 1;
+      open.clear();
+    } else if (rid.startsWith("COUNT")) {
+      answered.push(rid);
+      open.delete(rid);
+    }
+  });
+  socket.init();
+  await pass(10);
+
+  let sent = 0;
+  for (let breaks = 0; breaks < 200; breaks += 1) {
+    const commands = 1 + Math.floor(random.next() * 8);
+    for (let i = 0; i < commands; i += 1) {
+      const rid = `COUNT_${++sent}`;
+      open.add(rid);
+      socket.send({ command: "count", params: { rid }, rid });
+      await pass(Math.floor(random.next() * 3));
+    }
+    world.faults.add({ kind: "break" });
+    await pass(Math.floor(random.next() * 3000));
+    socket.send({ command: "count", params: { rid: "OFFLINE" }, rid: `COUNT_${++sent}` });
+    await pass(3010);
+  }
+
+  expect(new Set(received).size).toBe(received.length);
+  expect(new Set(answered).size).toBe(answered.length);
+  expect([...open]).toEqual([]);
+  expect([reconnects, connects.mock.calls.length]).toEqual([200, 201]);
+});
+
+test("10,000 malformed frames leave the client standing", async () => {
+  let deliver: (text: string) => void = () => {};
+  const connect = world.connect.bind(world);
+  world.connect = () => {
+    const connection = connect();
+    deliver = (text) => connection.onMessage?.(text);
+    return connection;
+  };
+  socket.init();
+  await pass(10);
+  rids();
+
+  const random = new Random(11);
+  const good = JSON.stringify({ code: 0, rid: "GOOD", data: { details: { list: [1, 2] } } });
+  const shapes = [
+    () => good.slice(0, Math.floor(random.next() * good.length)),
+    () => JSON.stringify([null, 7, "text", [], true][Math.floor(random.next() * 5)]),
+    () => `{"code":${"9".repeat(400)},"data":{"result":1e999,"status":-0.5}}`,
+    () => `{"data":${'{"data":'.repeat(300)}1${"}".repeat(300)}}`,
+    () => `{"data":${"[".repeat(1500)}${"]".repeat(1500)}}`,
+    () => '{"code":0,"__proto__":{"error":true},"data":{"__proto__":{"polluted":true}}}',
+    () => '{"rid":{"a":1},"code":[],"data":{"HasError":true,"Data":[null],"Message":{}}}',
+    () =>
+      '{"data":{"result":{"HasError":true,"ErrorId":{}},"details":{"error":0,"error_code":{}}}}',
+    () => '{"rid":"CREATE_SESSION","code":0,"data":{"sid":7,"partner_config":[]}}',
+  ];
+  for (let i = 0; i < 10_000; i += 1) deliver(shapes[i % shapes.length]?.() ?? "");
+  takeErrors();
+  rids();
+  deliver(good);
+  expect(rids()).toEqual(["GOOD"]);
+  expect(({} as Record<string, unknown>).polluted).toBeUndefined();
+});

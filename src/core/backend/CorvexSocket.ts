@@ -1,0 +1,179 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { reportError } from "@/core/diagnostics/reportError";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { runningPlatform } from "@/core/platform/runningPlatform";
+import { currentCurrency, setCurrentCurrency } from "@/core/session/currentCurrency";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+import { AnswerStream } from "./AnswerStream";
+import type { Backend } from "./Backend";
+import { CommandQueue } from "./CommandQueue";
+import type { CorvexSession } from "./CorvexSession";
+import type { CorvexSocketChannel, OpenChannel } from "./CorvexSocketChannel";
+import { CurrencyLoader } from "./CurrencyLoader";
+import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
+import { buildMobileKeyValidation } from "./mobileKey";
+import type { NetworkLog } from "./NetworkLog";
+import { type PartnerConfig, setPartnerConfig } from "./PartnerConfig";
+import type { Command } from "./protocol";
+import { readAnswer } from "./readAnswer";
+import { readCorvexSession } from "./readCorvexSession";
+import { reconnectAnswer } from "./syntheticAnswers";
+
+/** From a lost connection to the next attempt. */
+const reconnectDelay = 3000;
+
+/** A server that accepts us and then says nothing is as good as none. */
+const sessionTimeout = 10_000;
+
+/** What must know of every new and every ended session. */
+export interface SessionWatcher {
+  sessionChanged(session: CorvexSession): void;
+  sessionClosed(): void;
+}
+
+/**
+ * The app's one connection to the backend. It keeps a session open for as long as the app runs:
+ * after every break it connects again by itself and tells so with "RECONNECT".
+ */
+export class CorvexSocket extends ChangeNotifier implements Backend {
+  readonly answers = new AnswerStream();
+  readonly queue: CommandQueue;
+  private readonly currencies = new CurrencyLoader(this);
+  watcher?: SessionWatcher;
+  /** False from a break until the next session. */
+  isConnected = true;
+  session: CorvexSession | undefined;
+
+  private channel: CorvexSocketChannel | undefined;
+  private stopWaiting?: End;
+  private becomeReady?: () => void;
+
+  constructor(
+    private readonly openChannel: OpenChannel,
+    private readonly sessionUid: string,
+    private readonly networkLog: NetworkLog,
+  ) {
+    super();
+    this.queue = new CommandQueue(this, this.answers, networkLog);
+    this.own(() => this.queue.dispose());
+    this.own(() => this.currencies.dispose());
+    this.own(() => this.channel?.close());
+  }
+
+  get isOpen() {
+    return this.channel !== undefined;
+  }
+
+  /** Connects. Resolves with the first session or the first failure, whichever comes first. */
+  init(): Promise<void> {
+    this.own(this.answers.listen((answer) => this.onAnswer(answer)));
+    this.currencies.start();
+    return new Promise((resolve) => {
+      this.becomeReady = resolve;
+      this.connect();
+    });
+  }
+
+  send(command: Command) {
+    this.queue.add(command);
+  }
+
+  transmit(text: string) {
+    this.channel?.send(text);
+  }
+
+  /** Ends the session for a fresh one, which follows like after any break. */
+  resetSession() {
+    this.lose();
+  }
+
+  private connect() {
+    // What a channel tells after it was given up concerns nobody any more.
+    const isCurrent = () => this.channel === channel;
+    const channel = this.openChannel(siteConfig().corvex.url, {
+      onMessage: (text) => {
+        if (isCurrent()) this.onMessage(text);
+      },
+      onClosed: () => {
+        if (isCurrent()) this.lose();
+      },
+    });
+    this.channel = channel;
+    this.stopWaiting = this.own(after(sessionTimeout, () => this.lose()));
+
+    const request = this.buildSessionRequest();
+    this.networkLog.addRequest(request);
+    channel.send(JSON.stringify(request));
+  }
+
+  private buildSessionRequest(): Command {
+    return {
+      command: "request_session",
+      params: {
+        site_id: siteConfig().partner.id,
+        source: runningPlatform === "ios" ? 103 : 102,
+        language: languageCodeFor("long"),
+        afec: this.sessionUid,
+      },
+      rid: "CREATE_SESSION",
+    };
+  }
+
+  private onMessage(text: string) {
+    try {
+      this.answers.add(readAnswer(text));
+    } catch (error) {
+      reportError(error, "backend message");
+    }
+  }
+
+  private onAnswer(answer: CustomCorvexAnswer) {
+    this.networkLog.addResponse(answer);
+    if (answer.rid !== "CREATE_SESSION") return;
+    if (answer.error) this.lose();
+    else this.begin(readCorvexSession(answer.data));
+  }
+
+  private begin(session: CorvexSession) {
+    this.stopWaiting?.();
+    this.session = session;
+    if (siteConfig().partner.useRecaptchaKey.enabled) {
+      this.send(buildMobileKeyValidation(session.sid));
+    }
+    this.watcher?.sessionChanged(session);
+    this.applyPartnerConfig(session.partnerConfig);
+    this.isConnected = true;
+    this.notify();
+    if (this.becomeReady) this.settleReady();
+    else this.answers.add(reconnectAnswer());
+  }
+
+  private applyPartnerConfig(config: PartnerConfig) {
+    setPartnerConfig(config);
+    if (!currentCurrency()) setCurrentCurrency(config.currency);
+    this.currencies.load(config.supportedCurrencies);
+  }
+
+  private lose() {
+    const { channel } = this;
+    this.channel = undefined;
+    this.session = undefined;
+    channel?.close();
+    this.stopWaiting?.();
+    this.own(
+      after(reconnectDelay, () => this.connect()),
+      "reconnect",
+    );
+    this.watcher?.sessionClosed();
+    this.isConnected = false;
+    this.notify();
+    this.settleReady();
+  }
+
+  private settleReady() {
+    this.becomeReady?.();
+    this.becomeReady = undefined;
+  }
+}

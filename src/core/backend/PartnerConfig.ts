@@ -1,0 +1,111 @@
+import type { Decimal } from "decimal.js";
+import {
+  at,
+  decimal,
+  flag,
+  group,
+  integer,
+  type Kind,
+  list,
+  optional,
+  text,
+  type ValueOf,
+} from "@/core/config/kinds";
+import { siteConfig } from "@/core/config/siteConfig";
+import { isMap } from "./isMap";
+import type { Json } from "./protocol";
+
+const amountsByCurrency: Kind<Readonly<Record<string, Decimal>>> = (found, path) => {
+  const amounts = Object.entries(isMap(found) ? found : {});
+  return Object.fromEntries(
+    amounts.map(([code, amount]) => [code, decimal(0)(amount, `${path}.${code}`)]),
+  );
+};
+
+const restrictionTypes = ["exclusive", "inclusive"] as const;
+
+/** How the restricted countries apply: to all but those, or to those alone. */
+const countryRestrictionType: Kind<(typeof restrictionTypes)[number] | "unknown"> = (found) =>
+  restrictionTypes[found as number] ?? "unknown";
+
+const shape = {
+  maxOddForMultipleDud: decimal(0),
+  maxPayout: decimal(0),
+  minDudStakes: amountsByCurrency,
+  minSubDudStakes: amountsByCurrency,
+  liveMaxStake: amountsByCurrency,
+  supportedCurrencies: list(text()),
+  regCurns: list(text()),
+  smsRestrictions: list(integer()),
+  countryRestrictions: list(integer()),
+  smsCodeActivePeriod: integer(),
+  countryRestrictionType,
+  twoFactorEnabled: flag(),
+  dudBuilderEnabled: flag(),
+  dudBuilderIhEnabled: flag(),
+  oddsRaisedPercent: decimal(0),
+  minimumOfferAmount: decimal(0),
+  isCounterOfferAvailable: integer(),
+  isSuperbetOnLive: flag(),
+  isSuperbetOnPrematch: flag(),
+  priceDecimals: integer(2),
+  priceRoundMethod: integer(),
+  multiplePossiblewinRoundMethod: optional(integer()),
+  multiplePriceDecimals: optional(integer()),
+  requirePasswordForSelfExclusion: flag(),
+  isUsingLoyaltyProgram: flag(),
+  currency: text(),
+  taxIntegrationType: integer(),
+  taxPercent: decimal(0),
+  /** -1: no tax. */
+  taxType: integer(-1),
+  taxAmountRanges: list({
+    from: decimal(0),
+    to: decimal(0),
+    type: integer(),
+    entireAmount: flag(),
+    percent: decimal(0),
+  }),
+  verificationChannelTypes: at("verificaition_channel_types", list(integer())),
+  isLoyaltyV2: at("is_loyalty_v2", flag()),
+  excludeBoostedSelectionsFromBonuses: flag(),
+  bbMaxDudEnabled: flag(),
+};
+
+type Read = ValueOf<typeof shape>;
+
+/** The partner's rules for bets and accounts, as the backend gives them with each session. */
+export interface PartnerConfig extends Read {
+  readonly multiplePossiblewinRoundMethod: number;
+  readonly multiplePriceDecimals: number;
+}
+
+const read = group(shape);
+
+export function readPartnerConfig(found: Json | undefined): PartnerConfig {
+  const config = read(found, "partner_config");
+  return {
+    ...config,
+    multiplePriceDecimals: config.multiplePriceDecimals ?? config.priceDecimals,
+    multiplePossiblewinRoundMethod:
+      config.multiplePossiblewinRoundMethod ??
+      siteConfig().bettingOptions.multiplePossibleWinRoundMethod,
+  };
+}
+
+/** In force until the first session, and in one that brings no rules. */
+export const defaultPartnerConfig: PartnerConfig = {
+  ...read(undefined, ""),
+  supportedCurrencies: ["EUR"],
+  multiplePriceDecimals: 2,
+  multiplePossiblewinRoundMethod: 0,
+};
+
+let current = defaultPartnerConfig;
+
+/** The rules in force; those of the last session while there is none. */
+export const partnerConfig = (): PartnerConfig => current;
+
+export function setPartnerConfig(next = defaultPartnerConfig) {
+  current = next;
+}

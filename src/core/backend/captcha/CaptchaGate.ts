@@ -1,0 +1,191 @@
+import type { CommandGate } from "@/core/backend/CommandQueue";
+import type { CorvexSession } from "@/core/backend/CorvexSession";
+import type { SessionWatcher } from "@/core/backend/CorvexSocket";
+import type { Command } from "@/core/backend/protocol";
+import { describeActionsForLog } from "@/core/backend/redaction/describeActionsForLog";
+import { log } from "@/core/diagnostics/log";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
+import { CaptchaVerifier, type VerifierInputs } from "./CaptchaVerifier";
+import { addCaptchaToken, findProtectedAction } from "./protectedActions";
+
+/** How long commands wait after a session failed its proof, once the app has started. */
+const failurePause = 60_000;
+
+/** What it takes to get a session and to prove it. */
+const freeCommands = ["", "request_session", "validate_recaptcha"];
+
+export interface CaptchaGateInputs extends VerifierInputs {
+  /** False while the app proves its sessions with a key of its own. */
+  readonly isEnabled: () => boolean;
+}
+
+/** An attempt to prove a session. A new session begins with a new one, and so does every retry. */
+interface SessionProof {
+  readonly sid?: string;
+  /** Running, passed or failed: everyone who asks gets the same. */
+  result?: Promise<boolean>;
+}
+
+/**
+ * Holds commands back until the backend believes that a person sends them: the session has to be
+ * proved first, and then each command for which the session says so.
+ */
+export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionWatcher {
+  private readonly verifier: CaptchaVerifier;
+  private proof: SessionProof = {};
+  private isStartupReady = false;
+  private isStartupFinished = false;
+  private retryAt = 0;
+
+  constructor(private readonly inputs: CaptchaGateInputs) {
+    super();
+    this.verifier = new CaptchaVerifier(inputs);
+    this.own(() => this.verifier.dispose());
+  }
+
+  async protectCommand(command: Command): Promise<Command | undefined> {
+    const { command: name } = command;
+    if (!this.inputs.isEnabled() || freeCommands.includes(name)) return command;
+    const session = this.inputs.currentSession();
+    if (!session?.recaptchaEnabled) return command;
+
+    const { recaptchaVersion: version } = session;
+    if (version === 3 && !(await this.ensureSessionValidated(session))) return undefined;
+    const action = findProtectedAction(name, session.recaptchaActions);
+    if (!action) return command;
+
+    log(
+      "captcha",
+      `Protecting Corvex command=${name} with action=${action} and reCAPTCHA v${version}.`,
+    );
+    if (version === 3) {
+      return (await this.verifier.verifyAction(action, session)) ? command : undefined;
+    }
+    if (version === 2) {
+      const token = await this.verifier.requestVisibleToken(action, session);
+      return token ? addCaptchaToken(command, token) : undefined;
+    }
+    log(
+      "captcha",
+      `Command=${name} is listed as protected, but recaptcha_version=${version} is unsupported.`,
+    );
+    return undefined;
+  }
+
+  sessionChanged(session: CorvexSession) {
+    if (session.sid === this.proof.sid) return;
+    this.leaveSession("corvex_session_changed", session.sid);
+    const { recaptchaEnabled, recaptchaVersion, siteKey, recaptchaActions } = session;
+    log(
+      "captcha",
+      `request_session CAPTCHA config: enabled=${recaptchaEnabled}, version=${recaptchaVersion}, siteKeyPresent=${siteKey !== ""}, siteKeyLength=${siteKey.length}, actions=${describeActionsForLog(recaptchaActions)}.`,
+    );
+  }
+
+  sessionClosed() {
+    this.leaveSession("corvex_session_closed");
+  }
+
+  /** From now on challenges can be shown. No session is proved before. */
+  markStartupReady() {
+    this.isStartupReady = true;
+    this.notify();
+  }
+
+  /** Proves whatever session there is, or comes. False when that fails or `cancel` comes first. */
+  startupValidation(cancel: Promise<unknown>): Promise<boolean> {
+    return Promise.race([this.validateAnySession(), cancel.then(() => false)]);
+  }
+
+  /** From now on a session that failed is tried again by itself. */
+  markStartupFinished() {
+    this.isStartupFinished = true;
+  }
+
+  resetAfterStartupFailure() {
+    this.beginProof(this.proof.sid);
+  }
+
+  private async validateAnySession(): Promise<boolean> {
+    if (!this.inputs.isEnabled()) return true;
+    await this.until(() => this.inputs.currentSession() !== undefined);
+    const { proof } = this;
+    const isValid = await this.validateSession();
+    // When the session changed meanwhile, it is the next one that counts.
+    return proof === this.proof ? isValid : this.validateAnySession();
+  }
+
+  /** Waits through failures for as long as the session lasts. */
+  private async ensureSessionValidated({ sid }: CorvexSession): Promise<boolean> {
+    while (this.inputs.currentSession()?.sid === sid) {
+      const { proof } = this;
+      if (await this.validateSession()) return proof === this.proof;
+      if (this.isStartupFinished) this.logPause();
+      await this.until(() => proof !== this.proof);
+    }
+    return false;
+  }
+
+  private async validateSession(): Promise<boolean> {
+    const session = this.inputs.currentSession();
+    if (!session) return false;
+    const { recaptchaEnabled, recaptchaVersion: version } = session;
+    if (!recaptchaEnabled || version === 2) return true;
+    if (version !== 3) {
+      log("captcha", `Unsupported recaptcha_version=${version}; session remains blocked.`);
+      return false;
+    }
+    this.proof.result ??= this.prove(session);
+    return this.proof.result;
+  }
+
+  private async prove(session: CorvexSession): Promise<boolean> {
+    const { proof } = this;
+    await this.until(() => this.isStartupReady);
+    const isValid = await this.verifier.verifyAction("validate_session", session);
+    if (!isValid && proof === this.proof && this.isStartupFinished) this.retryLater();
+    return isValid;
+  }
+
+  private retryLater() {
+    this.retryAt = Date.now() + failurePause;
+    this.own(
+      after(failurePause, () => this.resetAfterStartupFailure()),
+      "retry",
+    );
+  }
+
+  private logPause() {
+    const seconds = Math.round((this.retryAt - Date.now()) / 1000);
+    log(
+      "captcha",
+      `Corvex command queue is paused after a post-startup CAPTCHA failure; retrying in ${seconds} seconds unless the session changes.`,
+    );
+  }
+
+  private leaveSession(reason: string, nextSid?: string) {
+    this.beginProof(nextSid);
+    this.verifier.sessionChanged();
+    this.inputs.challengeHost.cancel(reason);
+  }
+
+  private beginProof(sid: string | undefined) {
+    this.proof = { sid };
+    this.own(() => {}, "retry");
+    this.notify();
+  }
+
+  /** Waits for the condition, which is looked at again with every change. */
+  private until(condition: () => boolean): Promise<void> {
+    return new Promise((resolve) => {
+      const check = () => {
+        if (!condition()) return;
+        end();
+        resolve();
+      };
+      const end = this.own(this.addListener(check));
+      check();
+    });
+  }
+}

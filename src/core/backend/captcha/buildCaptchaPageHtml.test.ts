@@ -1,0 +1,61 @@
+import { expect, test } from "vitest";
+import { buildCaptchaPageHtml } from "./buildCaptchaPageHtml";
+
+const request = {
+  id: "id",
+  nonce: "nonce",
+  action: `</script><img src="x">&\\"`,
+  siteKey: "key",
+  origin: new URL("https://www.example.com/"),
+  language: "en",
+  timeout: 0,
+};
+
+/** Runs the page's own script as a browser would find it, and has the service's script load. */
+function load(version: 2 | 3, grecaptcha: object) {
+  const events: unknown[] = [];
+  const html = buildCaptchaPageHtml({ ...request, version }, "https://captcha.example");
+  const script = /<script>(.*?)<\/script>/s.exec(html)?.[1] ?? "";
+  const page: { onRecaptchaLoad?(): void } = {};
+  new Function("window", "grecaptcha", "callApp", script)(
+    page,
+    grecaptcha,
+    (name: string, event: object) => events.push({ name, ...event }),
+  );
+  page.onRecaptchaLoad?.();
+  return { html, events };
+}
+
+const marks = { name: "recaptchaEvent", requestId: "id", nonce: "nonce", action: request.action };
+
+test("version 3 gets its token unseen, for exactly this action", async () => {
+  const asked: unknown[] = [];
+  const { html, events } = load(3, {
+    ready: (callback: () => void) => callback(),
+    execute(siteKey: string, options: object) {
+      asked.push(siteKey, options);
+      return Promise.resolve("T");
+    },
+  });
+  await Promise.resolve();
+  expect(asked).toEqual(["key", { action: request.action }]);
+  expect(events).toEqual([{ ...marks, type: "token", token: "T" }]);
+  expect(html).toContain(
+    'src="https://captcha.example/recaptcha/api.js?onload=onRecaptchaLoad&amp;render=key&amp;hl=en"',
+  );
+});
+
+test("version 2 shows the box and reports what becomes of it", () => {
+  const { events } = load(2, {
+    render(_id: string, box: Record<string, (token?: string) => void>) {
+      box.callback?.("T");
+      box["expired-callback"]?.();
+      box["error-callback"]?.();
+    },
+  });
+  expect(events).toEqual([
+    { ...marks, type: "token", token: "T" },
+    { ...marks, type: "expired" },
+    { ...marks, type: "error", error: "google_error_callback" },
+  ]);
+});

@@ -1,0 +1,24 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Command, JsonMap } from "@/core/backend/protocol";
+
+/** Commands that a session may list under another name than their own. */
+const otherNames = new Map([
+  ["register_user", "register"],
+  ["send_sms_to_phone_number", "send_sms"],
+]);
+
+/** The name under which the session wants this command proved, if it does. */
+export function findProtectedAction(command: string, listed: readonly string[]) {
+  return [otherNames.get(command), command].find((name) => name && listed.includes(name));
+}
+
+/** The same command with the token where the backend looks for it. */
+export function addCaptchaToken(command: Command, token: string): Command {
+  const params = command.params ?? {};
+  const proof = { g_recaptcha_response: token };
+  if (command.command !== "register_user") {
+    return { ...command, params: { ...params, ...proof } };
+  }
+  const userInfo: JsonMap = isMap(params.user_info) ? params.user_info : {};
+  return { ...command, params: { ...params, user_info: { ...userInfo, ...proof } } };
+}

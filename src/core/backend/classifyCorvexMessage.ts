@@ -1,0 +1,113 @@
+import { cleanText, translate } from "@/core/localization/translate";
+import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
+import { corvexErrorKeyTable, errorKeyOf } from "./errors/corvexErrorKeyTable";
+import { errorAnalyticsKey } from "./errors/errorAnalyticsKey";
+import { parseStakeLimitError } from "./errors/parseStakeLimitError";
+import { isMap } from "./isMap";
+import type { Json, JsonMap } from "./protocol";
+
+type Code = Json | undefined;
+
+/** What a message says of an error: its code, and the key of a text or the backend's own words. */
+interface Refusal {
+  readonly code: Code;
+  readonly key: string;
+  readonly args?: Readonly<Record<string, string>>;
+  readonly text?: string;
+}
+
+/** Knows one way in which the backend tells an error. It gets the code that an earlier rule found. */
+type Rule = (data: JsonMap, code: Code) => Refusal | undefined;
+
+/** Makes an answer of a message. What the backend refuses is an answer too, in words for the player. */
+export function classifyCorvexMessage(message: JsonMap): CustomCorvexAnswer {
+  const { rid, data } = message;
+  const refusal = findRefusal(message);
+  return {
+    rid: typeof rid === "string" ? rid : "0",
+    data: isMap(data) ? data : { data: data ?? null },
+    error: refusal !== undefined,
+    errorText: refusal ? writeText(refusal) : "",
+    errorCode: writeCode(refusal?.code),
+    errorAnalytics: errorAnalyticsKey(refusal && !refusal.text ? refusal.key : ""),
+  };
+}
+
+/** An error may be told in several ways at once. Of the rules that find one, the last has its way. */
+function findRefusal({ code, data }: JsonMap): Refusal | undefined {
+  let refusal: Refusal | undefined;
+  if (isMap(data)) for (const rule of rules) refusal = rule(data, refusal?.code) ?? refusal;
+  return refusal?.key || code === 0 ? refusal : lookUp(readCode(code) ?? refusal?.code);
+}
+
+const rules: readonly Rule[] = [
+  function codeAsResult({ result }) {
+    const isCode = result !== undefined && typeof result !== "object" && !successes.has(result);
+    return isCode ? lookUp(readCode(result)) : undefined;
+  },
+
+  function failedResult({ result }) {
+    return result === "Fail" ? lookUp(undefined) : undefined;
+  },
+
+  function codeAsStatus({ status }, code) {
+    const isCode = isPresent(status) && typeof status !== "string" && !successes.has(status);
+    return isCode ? lookUp(readCode(status) ?? code) : undefined;
+  },
+
+  function errorInDetails({ details }) {
+    return isMap(details) && isPresent(details.error) ? lookUp(details.error_code) : undefined;
+  },
+
+  function errorAsStatus({ status, message }, code) {
+    if (status !== "error" && status !== "Bad Request.") return undefined;
+    const text = corvexErrorKeyTable().has(message) ? undefined : readText(message);
+    return { code, key: message === "" ? "" : errorKeyOf(message), text };
+  },
+
+  function errorRecord(data) {
+    if (data.HasError !== true) return undefined;
+    const code = data.ErrorId ?? data.StatusCode ?? data.ErrorCode;
+    const args = parseStakeLimitError(writeCode(code), findErrorData(data.Data));
+    return { ...lookUp(code, args), text: readText(data.ErrorDescription ?? data.Message) };
+  },
+
+  function errorRecordAsResult({ result }) {
+    return isMap(result) && result.HasError === true
+      ? lookUp(writeCode(result.ErrorId))
+      : undefined;
+  },
+];
+
+const successes = new Set<Json>(["Fail", "OK", "Ok", "ok", 0, true]);
+
+/** The text about the limits of a stake needs both of them; without, a plainer one does. */
+function lookUp(code: Code, args?: Refusal["args"]): Refusal {
+  const isStakeLimit = code === "ClientDudStakeLimitError";
+  return { code, args, key: errorKeyOf(isStakeLimit && !args ? "2200" : code) };
+}
+
+function findErrorData(found: Json | undefined): JsonMap | undefined {
+  const first: Json | undefined = Array.isArray(found) ? found[0] : found;
+  if (!isMap(first)) return undefined;
+  return isMap(found) && isMap(found.ErrorData) ? found.ErrorData : first;
+}
+
+const isPresent = (value: Json | undefined) => value !== undefined && value !== null;
+
+/** Codes written as text may have a minus in front, which the table doesn't. */
+function readCode(value: Json | undefined): string | undefined {
+  if (typeof value === "string") return value.replaceAll("-", "");
+  return Number.isInteger(value) ? String(value) : undefined;
+}
+
+const readText = (value: Json | undefined) =>
+  typeof value === "string" && value.trim() !== "" ? value : undefined;
+
+const writeCode = (code: Code) =>
+  typeof code === "object" || code === undefined ? "null" : String(code);
+
+function writeText({ key, args, text }: Refusal): string {
+  const own = text && cleanText(text);
+  return own || translate(key || errorKeyOf(undefined), args);
+}

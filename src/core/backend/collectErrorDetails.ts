@@ -1,0 +1,34 @@
+import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
+import { findErrorRecords } from "./findErrorRecords";
+
+/** What keeps a player from an account: an e-mail to confirm first, or a person who has one. */
+export type AccountConflictKind = "emailValidation" | "duplicatePersonalId";
+
+export interface AccountConflict {
+  readonly kind: AccountConflictKind;
+  /** The e-mail address to check. */
+  readonly email?: string;
+}
+
+const kinds = new Map<unknown, AccountConflictKind>([
+  ["EmailValidation", "emailValidation"],
+  ["DuplicatePersonalId", "duplicatePersonalId"],
+]);
+
+/** The conflict that an answer names in one of its many ways. */
+export function collectErrorDetails(answer: CustomCorvexAnswer): AccountConflict | undefined {
+  const records = [...findErrorRecords(answer.data)];
+  const details = records.flatMap(({ StatusCode, ErrorCode, Key, Message }) => [
+    StatusCode,
+    ErrorCode,
+    Key,
+    Message,
+  ]);
+  const named = [answer.errorCode, ...details].find((detail) => kinds.has(detail));
+  const kind = kinds.get(named);
+  if (!kind) return undefined;
+  const emails = records.map(({ checkEmail }) =>
+    typeof checkEmail === "string" ? checkEmail.trim() : "",
+  );
+  return { kind, email: emails.find((email) => email !== "") };
+}

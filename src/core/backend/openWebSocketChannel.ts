@@ -1,0 +1,50 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { log } from "@/core/diagnostics/log";
+import { createWebSocket } from "@/core/platform/createWebSocket";
+import type { ChannelListener, CorvexSocketChannel } from "./CorvexSocketChannel";
+
+/** Opens a connection in the name of the brand's web site. */
+export function openWebSocketChannel(url: string, listener: ChannelListener): CorvexSocketChannel {
+  const socket = tryToConnect(url);
+  const early: string[] = [];
+  let isOver = false;
+  const end = () => {
+    if (isOver) return;
+    isOver = true;
+    listener.onClosed();
+  };
+
+  if (!socket) {
+    queueMicrotask(end);
+    return { send() {}, close: end };
+  }
+  socket.onopen = () => {
+    for (const text of early.splice(0)) socket.send(text);
+  };
+  socket.onmessage = ({ data }) => {
+    if (!isOver && typeof data === "string") listener.onMessage(data);
+  };
+  socket.onerror = end;
+  socket.onclose = end;
+
+  return {
+    send(text) {
+      if (socket.readyState === WebSocket.CONNECTING) early.push(text);
+      else if (socket.readyState === WebSocket.OPEN) socket.send(text);
+    },
+    close() {
+      socket.close();
+      end();
+    },
+  };
+}
+
+/** Nothing for an address that isn't one: that is a connection that fails, like any other. */
+function tryToConnect(url: string): WebSocket | undefined {
+  try {
+    return createWebSocket(url, `https://www.${siteConfig().partner.baseUrl}`);
+  } catch (error) {
+    log("corvex", `No connection to "${url}": ${error}`);
+    return undefined;
+  }
+}

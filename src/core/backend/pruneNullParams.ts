@@ -1,0 +1,13 @@
+import { ExplicitNull } from "./ExplicitNull";
+import { isMap } from "./isMap";
+
+/** A copy without the nulls in it and in its maps. Lists stay as they are. */
+export function pruneNullParams<Given extends object>(map: Given): Given {
+  const kept = Object.entries(map).filter(([, value]) => value !== null && value !== undefined);
+  return Object.fromEntries(
+    kept.map(([key, value]) => {
+      if (value === ExplicitNull) return [key, null];
+      return [key, isMap(value) ? pruneNullParams(value) : value];
+    }),
+  ) as Given;
+}

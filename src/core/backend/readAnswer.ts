@@ -1,0 +1,21 @@
+import { log } from "@/core/diagnostics/log";
+import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
+import { classifyCorvexMessage } from "./classifyCorvexMessage";
+import { isMap } from "./isMap";
+import { findFallbackSiteKey } from "./redaction/findFallbackSiteKey";
+import { isCaptchaRelatedMessage } from "./redaction/isCaptchaRelatedMessage";
+import { redactForLog } from "./redaction/redactForLog";
+
+/** One frame of the backend as an answer. Fails for what isn't a message at all. */
+export function readAnswer(text: string): CustomCorvexAnswer {
+  const message: unknown = JSON.parse(text);
+  if (!isMap(message)) throw new TypeError("A message of the backend must be an object.");
+  if (isCaptchaRelatedMessage(message)) {
+    log("captcha", `Raw Corvex CAPTCHA-related response: ${JSON.stringify(redactForLog(message))}`);
+  }
+  const answer = classifyCorvexMessage(message);
+  // The backend asks for a visible challenge; the key for it may lie anywhere in the message.
+  const siteKey = answer.errorCode === "27" ? findFallbackSiteKey(message) : undefined;
+  if (!siteKey) return answer;
+  return { ...answer, data: { ...answer.data, _captcha_fallback_site_key: siteKey } };
+}

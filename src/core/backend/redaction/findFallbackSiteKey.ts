@@ -1,0 +1,35 @@
+import { isMap } from "../isMap";
+import type { Json } from "../protocol";
+import { isSiteKeyName, isV2SiteKeyName, normalizeLogKey } from "./logKeys";
+
+/**
+ * The key of the visible challenge, wherever an answer holds it. It looks through the whole value,
+ * so ask it of answers that call for such a challenge, not of every push.
+ */
+export function findFallbackSiteKey(value: Json | undefined): string | undefined {
+  const named =
+    findValueByKeyName(value, isV2SiteKeyName) ?? findValueByKeyName(value, isSiteKeyName);
+  if (named) return named;
+  const bare = isMap(value) ? value.data : value;
+  return typeof bare === "string" && /^6[A-Za-z0-9_-]{30,}$/.test(bare) ? bare : undefined;
+}
+
+/** The first text under such a key: a map's own entries come before what lies deeper in it. */
+export function findValueByKeyName(
+  value: Json | undefined,
+  isWanted: (normalizedKey: string) => boolean,
+): string | undefined {
+  const waiting = [value];
+  while (waiting.length > 0) {
+    const next = waiting.pop();
+    if (isMap(next)) {
+      for (const [key, found] of Object.entries(next)) {
+        if (typeof found === "string" && found && isWanted(normalizeLogKey(key))) return found;
+      }
+    }
+    if (typeof next === "object" && next !== null) {
+      for (const inner of Object.values(next).reverse()) waiting.push(inner);
+    }
+  }
+  return undefined;
+}

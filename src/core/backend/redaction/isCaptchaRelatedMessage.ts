@@ -1,0 +1,7 @@
+import type { JsonMap } from "../protocol";
+
+const codes = new Set(["27", "29", "31", "32", "33", "34"]);
+
+/** Whether a message of the backend is worth a line in the diagnosis of CAPTCHA checks. */
+export const isCaptchaRelatedMessage = ({ rid, code }: JsonMap) =>
+  String(rid ?? "").includes("CAPTCHA") || codes.has(String(code));

@@ -1,0 +1,28 @@
+import { isSecretKey } from "./isSecretKey";
+
+/** Nobody reads more than this in a log, and searching a picture sent as text would take seconds. */
+const longestText = 2000;
+
+const siteKey = /6[A-Za-z0-9_-]{30,}/g;
+const longValue = /[A-Za-z0-9_.-]{80,}/g;
+const email = /\b[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,}\b/gi;
+const urlParameter = /([?&]([^?&=#\s]+)=)[^&#\s]+/g;
+
+const markSiteKey = ({ length }: string) => `<possible-public-site-key length=${length}>`;
+const markLongValue = ({ length }: string) => `<redacted-long-value length=${length}>`;
+
+/** A text that is safe to log: without addresses, long opaque values and the secrets of a URL. */
+export function redactString(text: string): string {
+  if (text.length > longestText) return markLongValue(text);
+  // Most texts are too short to hide anything, and the network log sees thousands a second.
+  const mayHideAddress = text.includes("@");
+  if (text.length < 31 && !mayHideAddress && !text.includes("=")) return text;
+  if (/^6[A-Za-z0-9_-]{30,}$/.test(text)) return markSiteKey(text);
+  if (/^[A-Za-z0-9_.-]{80,}$/.test(text)) return markLongValue(text);
+  return (mayHideAddress ? text.replace(email, "<redacted-email>") : text)
+    .replace(urlParameter, (parameter, start: string, name: string) =>
+      isSecretKey(name) ? `${start}<redacted>` : parameter,
+    )
+    .replace(siteKey, markSiteKey)
+    .replace(longValue, markLongValue);
+}

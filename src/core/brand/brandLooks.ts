@@ -1,0 +1,46 @@
+import type { ThemeMode } from "@/core/theme/computeColors";
+
+/** What a brand looks like: the hue of its greys, its colour, and the themes it offers. */
+export interface BrandLook {
+  readonly hue: number;
+  readonly accent: string;
+  /** The first one is the brand's own. */
+  readonly modes: readonly ThemeMode[];
+}
+
+const two: readonly ThemeMode[] = ["dark", "light"];
+const three: readonly ThemeMode[] = ["dark", "light", "black"];
+
+/** By brand word. A brand's editions for other countries share its look. */
+export const brandLooks = {
+  rivolo: { hue: 260, accent: "#D80D83", modes: three },
+  pellavo: { hue: 28, accent: "#E8590C", modes: three },
+  nalvori: { hue: 215, accent: "#1D6FE0", modes: three },
+  mirvanto: { hue: 150, accent: "#0E9F5B", modes: three },
+  dolvesca: { hue: 340, accent: "#C2185B", modes: three },
+  torbelan: { hue: 230, accent: "#3F51D9", modes: three },
+  fenquilo: { hue: 45, accent: "#F2B705", modes: three },
+  sarvodim: { hue: 0, accent: "#D32020", modes: three },
+  jolmareto: { hue: 190, accent: "#00A7C4", modes: three },
+  kestorvi: { hue: 275, accent: "#8B3FE0", modes: three },
+  lumbrevo: { hue: 85, accent: "#7CB518", modes: three },
+  orventesk: { hue: 205, accent: "#0B7FAB", modes: three },
+  brunavelo: { hue: 20, accent: "#B4532A", modes: three },
+  cazmirado: { hue: 300, accent: "#B01FB8", modes: three },
+  gildorvan: { hue: 50, accent: "#D9A300", modes: two },
+  hespruvio: { hue: 170, accent: "#0C9C8A", modes: two },
+  ivrandelo: { hue: 245, accent: "#5A55E0", modes: two },
+  nolbertiva: { hue: 355, accent: "#E23A4E", modes: two },
+  plandoviro: { hue: 130, accent: "#2F9E3F", modes: two },
+  quendaviro: { hue: 290, accent: "#9C36C9", modes: two },
+  rustevolan: { hue: 12, accent: "#CF3E14", modes: two },
+  skelmorino: { hue: 200, accent: "#2C8FD6", modes: two },
+  tavrimundo: { hue: 60, accent: "#A6A100", modes: two },
+  umbrasteli: { hue: 225, accent: "#34495E", modes: two },
+  vostrigelo: { hue: 320, accent: "#E0409A", modes: two },
+  wendrimaro: { hue: 180, accent: "#1298A0", modes: two },
+  yastoverni: { hue: 35, accent: "#F08C00", modes: two },
+  zilmorando: { hue: 100, accent: "#56A32B", modes: two },
+} satisfies Record<string, BrandLook>;
+
+export type BrandWord = keyof typeof brandLooks;

@@ -1,0 +1,17 @@
+import { buildSettings } from "@/core/config/buildSettings";
+import { type Flavor, flavors } from "./flavors";
+
+let flavor = pickBrandSkin();
+
+/** The brand as which the app runs, the same from start to end. */
+export const currentFlavor = (): Flavor => flavor;
+
+/** A test says which brand it runs as; without an argument, the one of the build. */
+export function setCurrentFlavor(name?: string) {
+  flavor = pickBrandSkin(name);
+}
+
+/** The brand of this name; the main brand for an unknown one. */
+export function pickBrandSkin(name = buildSettings.brand): Flavor {
+  return flavors.find((candidate) => candidate.name === name) ?? flavors[0]!;
+}

@@ -1,0 +1,128 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { Json } from "@/core/backend/protocol";
+import { HttpError } from "@/core/http/HttpError";
+import { temporaryFiles } from "@/core/platform/temporaryFiles";
+import { takeErrors } from "~tests/reportedErrors";
+import { SiteConfigLoader, type SiteConfigSources } from "./SiteConfigLoader";
+import { setSiteConfigJson, siteConfig } from "./siteConfig";
+
+const path = "config/config_1.2.3.json";
+const url = "http://service/api/v1/zqmr/realms/master/partners/rivolo/configs/1.2.3";
+
+const documentOf = (id: Json) => ({ partner: { id } });
+const answerOf = (config: unknown) => ({ code: "successful", response: { config } });
+
+const httpGetJson = vi.fn<SiteConfigSources["httpGetJson"]>();
+const parameters: Record<string, string> = {};
+
+/** Starts the app and tells the partner in force. The built-in document's is 1. */
+async function start(sources: Partial<SiteConfigSources> = {}) {
+  const loader = new SiteConfigLoader({
+    brand: "rivolo",
+    appVersion: "1.2.3",
+    files: temporaryFiles,
+    remoteConfig: { readText: (name) => parameters[name] ?? "" },
+    httpGetJson,
+    serviceUrl: "http://service",
+    builtIn: documentOf(1),
+    ...sources,
+  });
+  const loading = loader.loadSiteConfig();
+  await vi.advanceTimersByTimeAsync(10_000);
+  await loading;
+  return siteConfig().partner.id;
+}
+
+const answer = (data: unknown, status = 200) =>
+  httpGetJson.mockImplementation(async () => ({ status, data, url }));
+
+const readCached = async () => JSON.parse((await temporaryFiles.read(path)) ?? "null");
+
+beforeEach(() => {
+  parameters.use_config_from_firebase = '{"rivolo": false}';
+  parameters.rivolo = JSON.stringify(documentOf(5));
+});
+
+afterEach(() => {
+  httpGetJson.mockReset();
+  localStorage.clear();
+  setSiteConfigJson({});
+});
+
+test("the first start takes the newest document; the next one goes by the copy and renews it", async () => {
+  answer(answerOf(documentOf(2)));
+  expect(await start()).toBe(2);
+  expect(httpGetJson).toHaveBeenCalledWith(url, { isRedacted: true });
+  answer(JSON.stringify(answerOf(documentOf(3))));
+  expect(await start()).toBe(2);
+  expect(await start()).toBe(3);
+});
+
+test.each([
+  ["is no JSON", "<html>"],
+  ["is a refusal", { code: "unknown_partner" }],
+  ["holds no document", { code: "successful" }],
+  ["is empty", undefined],
+])("an answer that %s leaves the built-in document in force and no copy", async (_what, data) => {
+  answer(data);
+  expect(await start()).toBe(1);
+  expect(await readCached()).toBeNull();
+});
+
+test("without an answer the first start waits ten seconds, then goes on", async () => {
+  httpGetJson.mockImplementationOnce(() => new Promise(() => {}));
+  httpGetJson.mockRejectedValueOnce(new HttpError("No answer"));
+  const started = vi.fn();
+  const starting = start().then(started);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(started).not.toHaveBeenCalled();
+  await starting;
+  expect(started).toHaveBeenCalledWith(1);
+});
+
+test.each([
+  ['{"rivolo": true}', 5],
+  ["{}", 5],
+  ["", 1],
+  ['{"rivolo": "no"}', 1],
+])(
+  "with %j remote configuration holds the document itself, if that can be read",
+  async (text, id) => {
+    parameters.use_config_from_firebase = text;
+    expect(await start()).toBe(id);
+    expect(httpGetJson).not.toHaveBeenCalled();
+  },
+);
+
+test("a faulty document is reported, and neither used nor kept", async () => {
+  await temporaryFiles.write(path, JSON.stringify(documentOf(2)));
+  answer(answerOf(documentOf("3")));
+  expect(await start()).toBe(2);
+  expect(await readCached()).toEqual(documentOf(2));
+  expect(takeErrors()).toMatchObject([{ where: "newest site configuration" }]);
+});
+
+test.each([['{"partner": {"id": "2"}}'], ['{"partner": {"mobile_key": "secret']])(
+  "the broken copy %j is thrown away, and the report tells nothing of it",
+  async (text) => {
+    await temporaryFiles.write(path, text);
+    answer(undefined);
+    expect(await start()).toBe(1);
+    expect(await readCached()).toBeNull();
+    const errors = takeErrors();
+    expect(errors).toMatchObject([{ where: "cached site configuration" }]);
+    expect(String(errors[0]?.error)).not.toContain("secret");
+  },
+);
+
+test("start-up goes on with a full disk, and with nothing but defaults", async () => {
+  const full = async () => {
+    throw new Error("No room");
+  };
+  answer(answerOf(documentOf(2)));
+  expect(await start({ files: { ...temporaryFiles, write: full } })).toBe(2);
+  setSiteConfigJson({});
+  answer(undefined);
+  expect(await start({ builtIn: documentOf("1") })).toBe(0);
+  expect(takeErrors()).toMatchObject([{ where: "built-in site configuration" }]);
+});

@@ -1,0 +1,136 @@
+import { isMap } from "@/core/backend/isMap";
+import type { JsonMap } from "@/core/backend/protocol";
+import { log } from "@/core/diagnostics/log";
+import { reportError } from "@/core/diagnostics/reportError";
+import type { HttpClient } from "@/core/http/HttpClient";
+import type { RemoteConfig } from "@/core/platform/remoteConfig";
+import type { TemporaryFiles } from "@/core/platform/temporaryFiles";
+import { after } from "@/core/time/timers";
+import { flag } from "./kinds";
+import { parseSiteConfig, setSiteConfigJson } from "./siteConfig";
+
+export interface SiteConfigSources {
+  /** The name under which remote configuration and the configuration service know the brand. */
+  readonly brand: string;
+  readonly appVersion: string;
+  readonly files: TemporaryFiles;
+  readonly remoteConfig: Pick<RemoteConfig, "readText">;
+  readonly httpGetJson: HttpClient["getJson"];
+  readonly serviceUrl: string;
+  /** The document that the app was built with. */
+  readonly builtIn: JsonMap;
+}
+
+/** How long the first start of a version waits for the newest document, in milliseconds. */
+const longestWait = 10_000;
+
+/** Finds the brand's document at start-up. One with a fault is reported, never used and never kept. */
+export class SiteConfigLoader {
+  private readonly cachePath: string;
+
+  constructor(private readonly sources: SiteConfigSources) {
+    this.cachePath = `config/config_${sources.appVersion}.json`;
+  }
+
+  /**
+   * Puts the document in force that the last start left behind, so that start-up needs no network;
+   * the first time the newest one, or else the built-in one. Never fails: at worst every value keeps
+   * its default.
+   */
+  async loadSiteConfig() {
+    if (!(await this.applyCache())) {
+      const newest = await this.fetchInTime();
+      if (newest) {
+        setSiteConfigJson(newest);
+        return this.saveCache(newest);
+      }
+      try {
+        setSiteConfigJson(this.sources.builtIn);
+      } catch (error) {
+        reportError(error, "built-in site configuration");
+      }
+    }
+    // Not awaited: it is for the next start.
+    this.refreshCache();
+  }
+
+  private async applyCache(): Promise<boolean> {
+    const { files } = this.sources;
+    try {
+      const text = await files.read(this.cachePath);
+      const document = text === undefined ? {} : decodeMap(text);
+      if (isEmpty(document)) return false;
+      setSiteConfigJson(document);
+      return true;
+    } catch (error) {
+      reportError(error, "cached site configuration");
+      await files.delete(this.cachePath).catch(logFailure("Error deleting config file"));
+      return false;
+    }
+  }
+
+  private async refreshCache() {
+    const newest = await this.fetchDocument();
+    if (newest) await this.saveCache(newest);
+  }
+
+  private saveCache(document: JsonMap): Promise<void> {
+    return this.sources.files
+      .write(this.cachePath, JSON.stringify(document))
+      .catch(logFailure("Error saving config to file"));
+  }
+
+  private fetchInTime(): Promise<JsonMap | undefined> {
+    return new Promise((resolve) => {
+      const stopWaiting = after(longestWait, () => resolve(undefined));
+      this.fetchDocument().then(resolve).finally(stopWaiting);
+    });
+  }
+
+  /** The newest document if it can be had and has no fault. */
+  private async fetchDocument(): Promise<JsonMap | undefined> {
+    const document = await this.fetchUnchecked().catch(logFailure("Error fetching config"));
+    if (!document || isEmpty(document)) return undefined;
+    try {
+      parseSiteConfig(document);
+      return document;
+    } catch (error) {
+      reportError(error, "newest site configuration");
+      return undefined;
+    }
+  }
+
+  /** Takes the brand's own parameter of remote configuration, unless another one says no to that. */
+  private async fetchUnchecked(): Promise<JsonMap> {
+    const { brand, remoteConfig } = this.sources;
+    const name = "use_config_from_firebase";
+    const isThere = decodeMap(remoteConfig.readText(name))[brand];
+    const isWanted = flag(true)(isThere, `${name}.${brand}`);
+    return isWanted ? decodeMap(remoteConfig.readText(brand)) : this.fetchFromService();
+  }
+
+  private async fetchFromService(): Promise<JsonMap> {
+    const { appVersion, brand, httpGetJson, serviceUrl } = this.sources;
+    const url = `${serviceUrl}/api/v1/zqmr/realms/master/partners/${brand}/configs/${appVersion}`;
+    const { status, data } = await httpGetJson(url, { isRedacted: true });
+    if (status !== 200) throw new Error(`Failed to fetch config. Status code: ${status}`);
+    if (!data) throw new Error("Config is empty");
+    const answer = typeof data === "string" ? decodeMap(data) : data;
+    if (!isMap(answer) || answer.code !== "successful") throw new Error("Config fetch error");
+    return isMap(answer.response) && isMap(answer.response.config) ? answer.response.config : {};
+  }
+}
+
+const isEmpty = (document: JsonMap) => Object.keys(document).length === 0;
+
+/** Tells nothing of a broken text, unlike the decoder: it may hold keys. */
+function decodeMap(text: string): JsonMap {
+  let value: unknown;
+  try {
+    value = JSON.parse(text);
+  } catch {}
+  if (!isMap(value)) throw new SyntaxError("A JSON object was expected.");
+  return value;
+}
+
+const logFailure = (what: string) => (error: unknown) => log("SiteConfig", `${what}: ${error}`);

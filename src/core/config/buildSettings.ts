@@ -1,0 +1,17 @@
+const environments = ["dev", "stage", "prod"] as const;
+
+export type AppEnvironment = (typeof environments)[number];
+
+/** What was fixed when the app was built: see `.env`. The bundler replaces each variable by name. */
+export const buildSettings = {
+  environment: pickAppEnvironment(process.env.EXPO_PUBLIC_ENVIRONMENT),
+  brand: process.env.EXPO_PUBLIC_BRAND ?? "",
+  configServiceUrl: process.env.EXPO_PUBLIC_CONFIG_SERVICE_URL ?? "",
+  defaultCmsHost: process.env.EXPO_PUBLIC_DEFAULT_CMS_HOST ?? "",
+  recaptchaUrl: process.env.EXPO_PUBLIC_RECAPTCHA_URL ?? "",
+};
+
+/** An unknown name means production: nothing meant for developers shows by mistake. */
+function pickAppEnvironment(name: string | undefined): AppEnvironment {
+  return environments.find((environment) => environment === name) ?? "prod";
+}

@@ -1,0 +1,57 @@
+import { flag, group, type Kind } from "./kinds";
+
+// Which bet types each tab of the betslip offers, in the order in which it lists them.
+const dudTypesOfTab = {
+  complexTab: [
+    "single",
+    "double",
+    "treble",
+    "singleFold",
+    "fold",
+    "chainCollapsed",
+    "multipleDouble",
+    "multipleTreble",
+    "lucky15",
+    "lucky31",
+    "lucky63",
+    "trixie",
+    "yankee",
+    "superYankee",
+    "goliath",
+    "heinz",
+    "superHeinz",
+    "patent",
+    "straightForecast",
+    "reverseForecast",
+    "combinationForecast",
+    "straightTricast",
+    "combinationTricast",
+  ],
+  singleTab: ["single"],
+  multipleTab: ["multiple"],
+  systemTab: ["system"],
+  chainTab: ["chain"],
+} as const;
+
+export type CouponTab = keyof typeof dudTypesOfTab;
+
+/** Every kind of bet. Those named here are in no tab: they come from the backend or the bet builder. */
+export type DudType =
+  | (typeof dudTypesOfTab)[CouponTab][number]
+  | "alphabet"
+  | "permedYankee"
+  | "permedPatent"
+  | "dudBuilder";
+
+export interface CouponTabItem {
+  readonly tab: CouponTab;
+  readonly dudTypes: readonly DudType[];
+  readonly enabled: boolean;
+}
+
+const settings = group({ enabled: flag() });
+
+/** The document only switches a tab on or off. */
+export function couponTab(tab: CouponTab): Kind<CouponTabItem> {
+  return (found, path) => ({ tab, dudTypes: dudTypesOfTab[tab], ...settings(found, path) });
+}

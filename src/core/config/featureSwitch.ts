@@ -1,0 +1,40 @@
+import type { Json } from "@/core/backend/protocol";
+import { flag, group, type Kind, map, optional, type Shape, type ValueOf } from "./kinds";
+
+/** The value of a remote feature flag; undefined when it is unknown or isn't true or false. */
+export type FlagReader = (key: string) => boolean | undefined;
+
+const knowNone: FlagReader = () => undefined;
+
+let readFlag = knowNone;
+
+/** Says who knows the remote flags. Switches that were read before stay as they are. */
+export function setFlagReader(next: FlagReader = knowNone) {
+  readFlag = next;
+}
+
+/**
+ * Whether a switch is on; undefined when the document doesn't say. The remote flag that a switch may
+ * name can turn it off, never on.
+ */
+export function readFeatureSwitch(found: Json | undefined, path = "switch"): boolean | undefined {
+  const { enabled, growthbook_key: key } = map()(found, path);
+  const isOn = optional(flag())(enabled, `${path}.enabled`);
+  const isVetoed = typeof key === "string" && key !== "" && readFlag(key) === false;
+  return isOn && !isVetoed;
+}
+
+/** A switch without settings of its own: simply true or false. */
+export function featureSwitch(fallback = false): Kind<boolean> {
+  return (found, path) => readFeatureSwitch(found, path) ?? fallback;
+}
+
+/** A switch with further settings beside it: an object whose `enabled` tells whether it is on. */
+export function switchWith<Settings extends Shape>(settings: Settings) {
+  const readSettings = group(settings);
+  const read: Kind<ValueOf<Settings> & { readonly enabled: boolean }> = (found, path) => ({
+    ...readSettings(found, path),
+    enabled: featureSwitch()(found, path),
+  });
+  return read;
+}

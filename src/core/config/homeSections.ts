@@ -1,0 +1,44 @@
+import { type Kind, list, snakeCase, text } from "./kinds";
+
+const homeSections = [
+  "cmsNotifications",
+  "friendsSystem",
+  "multiWallet",
+  "banners",
+  "stories",
+  "runningJackpots",
+  "olympics",
+  "cmsMenu",
+  "advancedLoyalty",
+  "bonusPie",
+  "upcomingEvents",
+  "recentCasinoGames",
+  "recommendedMatches",
+  "sportbookEvents",
+  "popularMatches",
+  "nationalEvents",
+  "boostedBets",
+  "favoriteSports",
+  "aiRecommendedSlots",
+  "favoriteCasino",
+  "topSlots",
+  "topTableGames",
+  "recommendedSlots",
+  "footerFirst",
+  "partnersList",
+  "paymentsList",
+  "infoBannerFooter",
+  "footer",
+  "investBook",
+] as const;
+
+export type HomeSectionKey = (typeof homeSections)[number];
+
+/** Finds a section by its name in the document, such as "cms_menu". */
+export function homeSectionByKey(key: string): HomeSectionKey | undefined {
+  return homeSections.find((section) => snakeCase(section) === key);
+}
+
+/** The sections in the document's order, each once, without those that don't exist. */
+export const homeSectionList: Kind<readonly HomeSectionKey[]> = (found, path) =>
+  [...new Set(list(text())(found, path))].flatMap((key) => homeSectionByKey(key) ?? []);

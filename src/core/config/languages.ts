@@ -1,0 +1,62 @@
+import { type Kind, map, text } from "./kinds";
+
+const appLanguages = [
+  "en_US",
+  "en_CA",
+  "uk_UA",
+  "hy_AM",
+  "ka_GE",
+  "fr_FR",
+  "es_ES",
+  "pt_PT",
+  "pt_BR",
+  "ro_RO",
+  "tr_TR",
+  "ar_AE",
+  "fa_IR",
+  "bg_BG",
+  "ru_RU",
+  "ku_TR",
+  "az_AZ",
+  "pl_PL",
+  "de_DE",
+  "zh_CN",
+  "nl_NL",
+  "sv_SE",
+  "hi_IN",
+  "it_IT",
+  "el_GR",
+  "vi_VN",
+  "ko_KR",
+  "ja_JP",
+  "th_TH",
+  "ms_MY",
+  "sw_KE",
+  "da_DK",
+  "he_IL",
+  "am_ET",
+] as const;
+
+/** A language that the app can speak, by its locale name. */
+export type AppLanguage = (typeof appLanguages)[number];
+
+export function findAppLanguage(localeName: string): AppLanguage | undefined {
+  return appLanguages.find((language) => language === localeName);
+}
+
+/** The language as platforms and web pages write it: "en-US". */
+export function languageTag(language: AppLanguage): string {
+  return language.replace("_", "-");
+}
+
+/** The enabled languages in the document's order; English when there is none. */
+export const languageList: Kind<readonly AppLanguage[]> = (found, path) => {
+  const offered = Object.entries(map()(found, path)).flatMap(([name, settings]) => {
+    const isEnabled = map()(settings, `${path}.${name}`).enabled === true;
+    return (isEnabled && findAppLanguage(name)) || [];
+  });
+  return offered.length > 0 ? offered : ["en_US"];
+};
+
+export const defaultLanguage: Kind<AppLanguage> = (found, path) =>
+  findAppLanguage(text()(found, path)) ?? "en_US";

@@ -1,0 +1,87 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
+import { at, each, group, integer, type Kind, list, map, optional, text } from "./kinds";
+
+/** How many minutes each unit has, and the text keys of one and of several. */
+export const timeUnits = {
+  minutes: { minutes: 1, one: "USER.TIME_OUT.MINUTE.TITLE", many: "USER.TIME_OUT.MINUTES.TITLE" },
+  hours: { minutes: 60, one: "USER.TIME_OUT.HOUR.TITLE", many: "USER.TIME_OUT.HOURS.TITLE" },
+  days: { minutes: 1440, one: "USER.TIME_OUT.DAY.TITLE", many: "USER.TIME_OUT.DAYS.TITLE" },
+  weeks: { minutes: 10_080, one: "USER.TIME_OUT.WEEK.TITLE", many: "USER.TIME_OUT.WEEKS.TITLE" },
+  months: { minutes: 43_200, one: "USER.TIME_OUT.MONTH.TITLE", many: "USER.TIME_OUT.MONTHS.TITLE" },
+  years: { minutes: 525_600, one: "USER.TIME_OUT.YEAR.TITLE", many: "USER.TIME_OUT.YEARS.TITLE" },
+  infinite: {
+    minutes: 52_560_000,
+    one: "USER.TIME_OUT.INFINITE.TITLE",
+    many: "USER.TIME_OUT.INFINITE.TITLE",
+  },
+} as const;
+
+export type TimeUnit = keyof typeof timeUnits;
+
+export function timeUnitByName(name: string): TimeUnit {
+  return Object.hasOwn(timeUnits, name) ? (name as TimeUnit) : "minutes";
+}
+
+export interface LimitPeriod {
+  readonly unit: TimeUnit;
+  readonly amount: number;
+  /** The text key of its own name, in place of amount and unit. */
+  readonly label?: string;
+}
+
+export interface LimitPeriodChoice {
+  readonly period: LimitPeriod;
+  /** The backend's code for what is asked for. */
+  readonly exclusionType: number;
+}
+
+/** What a player may choose from: the shortest unit first, without end last. */
+export interface LimitPeriodOptions {
+  readonly periods: readonly LimitPeriod[];
+  /** A length of the player's own may be entered, too. */
+  readonly custom: boolean;
+  /** Periods that each ask the backend for something else; undefined when there are none. */
+  readonly choices?: readonly LimitPeriodChoice[];
+}
+
+const countedUnits = ["minutes", "hours", "days", "weeks", "months", "years"] as const;
+
+const isTrue: Kind<boolean> = (found) => found === true;
+
+const offer = group({
+  ...each(list(integer()), ...countedUnits),
+  infinite: isTrue,
+  label: at("infinite_tr", optional(text())),
+  custom: isTrue,
+});
+
+const choice = group({ value: integer(), exclusionType: at("exc_type", integer(-1)) });
+
+const choiceList: Kind<readonly LimitPeriodChoice[]> = (found, path) => {
+  const given = map()(found, path);
+  const read = (unit: TimeUnit, choices: readonly Json[]) =>
+    list(choice)(choices, `${path}.${unit}`).map(({ value, exclusionType }) => ({
+      period: { unit, amount: value },
+      exclusionType,
+    }));
+  return [
+    ...countedUnits.flatMap((unit) => {
+      const choices = given[unit];
+      return Array.isArray(choices) ? read(unit, choices) : [];
+    }),
+    ...read("infinite", isMap(given.infinite) ? [given.infinite] : []),
+  ];
+};
+
+/** Reads the periods under this key of an object, or in the object itself, and its choices. */
+export function limitPeriodOptions(key = "values"): Kind<LimitPeriodOptions> {
+  const read = group({ offer: at(key, offer), choices: at("values2", optional(choiceList)) });
+  return (found, path) => {
+    const { offer, choices } = read(found, path);
+    const counted = countedUnits.flatMap((unit) => offer[unit].map((amount) => ({ unit, amount })));
+    const endless: LimitPeriod = { unit: "infinite", amount: 1, label: offer.label };
+    const periods = offer.infinite ? [...counted, endless] : counted;
+    return { periods, custom: offer.custom, choices };
+  };
+}

@@ -1,0 +1,28 @@
+import { type Kind, list, text } from "./kinds";
+
+const mainTabs = [
+  "top",
+  "live",
+  "prematch",
+  "sport",
+  "coupon",
+  "poker",
+  "casino",
+  "slots",
+  "liveCasino",
+  "racing",
+  "games",
+  "promotions",
+  "dud_history",
+] as const;
+
+export type MainTab = (typeof mainTabs)[number];
+
+/** Finds the tab of this name, in whatever case it is written. */
+export function mainTabByKey(key: string): MainTab | undefined {
+  return mainTabs.find((tab) => tab.toLowerCase() === key.toLowerCase());
+}
+
+/** The tabs in the document's order, without those that don't exist; the top page when it names none. */
+export const mainTabList: Kind<readonly MainTab[]> = (found, path) =>
+  list(text())(found ?? ["top"], path).flatMap((key) => mainTabByKey(key) ?? []);

@@ -1,0 +1,29 @@
+import { featureSwitch, switchWith } from "../featureSwitch";
+import { group, type ValueOf } from "../kinds";
+
+/** Each switch shows its tab of the bonuses page, unless something else is said. */
+export const bonuses = group({
+  loyaltyProgram: switchWith({
+    exchangeButton: featureSwitch(), // the market place
+    hideLoyaltyAmount: featureSwitch(),
+    exchangeHistory: featureSwitch(),
+    version: { old: featureSwitch(), new: featureSwitch() }, // which layout its pages have
+  }),
+  sportBonuses: featureSwitch(),
+  casinoBonuses: featureSwitch(),
+  freespins: featureSwitch(),
+  bonusHistory: featureSwitch(),
+  promoCode: featureSwitch(),
+  scratchCards: featureSwitch(),
+  casinoCashback: featureSwitch(),
+  bonusRequest: featureSwitch(),
+  convertFreeDudToMoney: featureSwitch(), // on bonus cards
+  nftVimbo: switchWith({
+    tabs: { global: featureSwitch(), local: featureSwitch() },
+    withdrawal: featureSwitch(),
+    meorvane: featureSwitch(), // the property collection, a tab of its own
+  }),
+  referAFriend: featureSwitch(),
+});
+
+export type BonusesSettings = ValueOf<typeof bonuses>;

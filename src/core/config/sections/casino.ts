@@ -1,0 +1,13 @@
+import { featureSwitch, switchWith } from "../featureSwitch";
+import { list, text } from "../kinds";
+
+export const casino = switchWith({
+  demo: featureSwitch(),
+  modernImage: featureSwitch(),
+  tabs: { all: featureSwitch(), lobby: featureSwitch() },
+  lastBigWin: featureSwitch(),
+  pages: { slots: featureSwitch(), liveCasino: featureSwitch() },
+  hiddenCasinoCategories: list(text()),
+  hiddenCasinoLiveCategories: list(text()),
+  recommendedSlots: { top: featureSwitch(), casino: featureSwitch() }, // on the home page, as a tab
+});

@@ -1,0 +1,26 @@
+import { featureSwitch, switchWith } from "../featureSwitch";
+import { each, group, integer, perPlatform, text } from "../kinds";
+
+const menuPlaces = each(text(), "top", "leftDrawer", "games", "information", "sport");
+
+export const cms = group({
+  url: perPlatform(text()),
+  mediaUrl: perPlatform(text()), // relative image paths are joined to it
+  platform: integer(1),
+  popups: switchWith({
+    options: { cms: featureSwitch(), crm: featureSwitch(), registration: featureSwitch() },
+    notifications: { id: integer() }, // the popup that asks for notification preferences
+  }),
+  stories: featureSwitch(),
+  notifications: featureSwitch(),
+  logo: featureSwitch(),
+  whatsNewNotifications: featureSwitch(),
+  menu: menuPlaces, // ids of menus
+  menuBanners: menuPlaces, // component keys of banners, as the next two
+  banners: { topBanners: text(), selectedSportbook: text() },
+  pages: {
+    support: text(),
+    consentReceiveMarketingOffers: text(),
+    saferGambling: text(), // empty: the app's own page
+  },
+});

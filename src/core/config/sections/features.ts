@@ -1,0 +1,106 @@
+import { featureSwitch, switchWith } from "../featureSwitch";
+import { at, decimal, flag, group, integer, list, map, perPlatform, text } from "../kinds";
+import { limitPeriodOptions } from "../limitPeriods";
+import { bonuses } from "./bonuses";
+import { walletConnect } from "./walletConnect";
+
+export const features = group({
+  // Home page
+  top: { popularMatches: featureSwitch() },
+  upcomingEvents: switchWith({ timeLimits: limitPeriodOptions("") }),
+  recommendedMatches: featureSwitch(),
+  nationalEvents: featureSwitch(),
+  hideTopSlots: featureSwitch(),
+  hideTopRecommendedSlots: featureSwitch(),
+  olympics: featureSwitch(),
+  euro2024: featureSwitch(), // the "bet on league" button
+  tinder: featureSwitch(), // betting by swipes
+  investBook: featureSwitch(), // in the menu, too
+  tournaments: featureSwitch(), // in the menu, too
+
+  // Menu and app bar
+  liteMode: featureSwitch(),
+  stakeAndEarn: featureSwitch(),
+  bonusJourney: featureSwitch(),
+  achievements: featureSwitch(),
+  multiwallet: featureSwitch(),
+  shortBalance: featureSwitch(),
+  kycVerificationCodes: { activeStep: integer() },
+
+  // Sport
+  dudCloud: featureSwitch(), // this and the next two: filters of the sport pages
+  fastTv: featureSwitch(),
+  boostedOdds: featureSwitch(),
+  rezeMarkets: featureSwitch(),
+  statistics: switchWith({ options: { leftMenu: featureSwitch() } }),
+  prematchHighlights: switchWith({ popularCompetitionsListStyle: featureSwitch() }),
+  favoriteTeam: switchWith({ options: { leftMenu: featureSwitch(), highlight: featureSwitch() } }),
+  sportsBookLastWinners: featureSwitch(),
+  eventChat: featureSwitch(),
+  dudInsight: switchWith({
+    url: perPlatform(text()),
+    live: switchWith({ url: text() }), // the feed's socket
+  }),
+  animation: {
+    animationVisualization: switchWith({
+      url: perPlatform(text()),
+      token: text(),
+      partner: text(),
+      provider: text(),
+    }),
+    animationWidget: switchWith({
+      url: perPlatform(text()), // a script
+      partnerId: text(),
+      themeId: text(),
+      baseUrl: text(),
+    }),
+  },
+
+  // Bets
+  giftMyDud: featureSwitch(),
+  dudShareEnabled: featureSwitch(),
+  dudShareToChat: featureSwitch(),
+  dudExplain: featureSwitch(),
+  dudBooking: featureSwitch(),
+  searchAnotherUserDud: featureSwitch(),
+  dudWinNotifications: { visible: flag(), defaultValue: at("defaultValue", flag()) },
+
+  // Login and account
+  forgotUsername: featureSwitch(),
+  resetPassword: { sms: featureSwitch(), email: featureSwitch() },
+  unlockAccountByError: featureSwitch(),
+  uniqueGamingAccount: featureSwitch(),
+  kycAlert: featureSwitch(),
+  termsAndConditions: featureSwitch(),
+  userOnboarding: featureSwitch(),
+  themesSwitcher: featureSwitch(),
+  mitId: {
+    enabled: flag(),
+    url: text(),
+    clientId: text(),
+    scopes: list(text()),
+    responseType: text("code"),
+  },
+  // What the alert after a registration offers next
+  reg2DepAlert: at("reg_2_dep_alert", { verify: flag(), deposit: flag(), profile: flag() }),
+  subscribeNotifications: switchWith({
+    options: {
+      gameView: { enabled: flag(true) },
+      gameCard: { enabled: flag(true) },
+      myDud: { enabled: flag(true) },
+      dudCard: { enabled: flag(true) },
+      betslip: { enabled: flag(true) },
+    },
+  }),
+
+  // Money
+  bonuses,
+  lowBalance: switchWith({ minimumBalance: decimal(10) }), // in the base currency
+  kzq: featureSwitch(), // the token wallet
+  doraVikWidget: featureSwitch(), // the lending market
+  walletConnect,
+
+  // Read by whom they concern, with an entry for each platform
+  shareApp: map(),
+  rateApp: map(),
+});

@@ -1,0 +1,24 @@
+import { featureSwitch } from "../featureSwitch";
+import { at, group, integer, list } from "../kinds";
+import { defaultLanguage, languageList } from "../languages";
+import { mainTabList } from "../mainTabs";
+import { userProfileSettings } from "./userProfileSettings";
+
+export const options = group({
+  languages: languageList,
+  defaultLanguage,
+  mainTabs: mainTabList,
+  defaultTabIndex: integer(), // may lie beyond the last tab
+  userProfileSettings,
+  betslipTabs: {
+    myBets: featureSwitch(),
+    bookingId: featureSwitch(),
+  },
+  showCompetitionLogo: featureSwitch(),
+  showTeamLogo: featureSwitch(),
+  showTeamTShort: featureSwitch(), // team shirts
+  hideBannerIds: list(), // as texts: a number hides nothing
+  hidePromotionIds: list(), // the same
+  appBarTime: featureSwitch(),
+  appBarVerificationEnabled: at("app_bar_verefication_enabled", featureSwitch()),
+});

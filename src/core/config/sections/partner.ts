@@ -1,0 +1,14 @@
+import { flag, group, integer, list, perPlatform, text } from "../kinds";
+
+export const partner = group({
+  id: integer(),
+  baseUrl: perPlatform(text()), // the web host, without "https://"
+  logo: text(),
+  minAgeUser: integer(),
+  socialIcons: list(), // objects with "image" and "url"
+  licences: list(),
+  licensePaymentsSystem: list(),
+  workCountryList: list(text()), // empty: everywhere
+  themes: list(text()),
+  useRecaptchaKey: { enabled: flag(), mobileKey: text() }, // proves sessions in place of CAPTCHAs
+});

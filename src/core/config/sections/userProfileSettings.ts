@@ -1,0 +1,131 @@
+import { featureSwitch, switchWith } from "../featureSwitch";
+import { at, decimal, each, flag, group, list, optional, text, type ValueOf } from "../kinds";
+import { limitPeriodOptions } from "../limitPeriods";
+
+const offeredPeriods = { options: at("", limitPeriodOptions()) };
+
+const profileField = switchWith({
+  editable: flag(),
+  fillable: flag(), // may be filled in
+  verification: flag(), // needs verification
+});
+
+const limitPeriod = switchWith({
+  readOnly: flag(),
+  maxValue: optional(decimal()), // the highest amount that may be entered
+});
+
+const limitKind = switchWith({
+  onlySportBalance: flag(),
+  readOnly: flag(),
+  values: each(limitPeriod, "single", "daily", "weekly", "monthly"),
+});
+
+const limits = group({
+  ...each(
+    limitKind,
+    "deposit",
+    "dud",
+    "withdrawal",
+    "balance",
+    "session",
+    "history",
+    "loss",
+    "net",
+  ),
+  singlePeriodSelection: featureSwitch(),
+});
+
+const smsConfirmation = group({
+  enabled: flag(),
+  values: {
+    login: { enabled: flag() },
+    passwordChange: { enabled: flag() },
+    personalData: { enabled: flag() },
+    withdrawal: { enabled: flag() },
+    forgotPassword: { enabled: flag() },
+    twoFactor: { enabled: flag() },
+  },
+});
+
+const security = switchWith({
+  values: {
+    passcode: { enabled: flag() },
+    googleAuthentication: { enabled: flag() },
+    changePassword: { enabled: flag() },
+    smsConfirmation,
+  },
+});
+
+const personalInformation = each(
+  profileField,
+  "id",
+  "username",
+  "firstName",
+  "lastName",
+  "email",
+  "gender",
+  "birthDate",
+  "country",
+  "city",
+  "address",
+  "phone",
+  "passportNumber",
+  "snn",
+  "cnp",
+  "pesel",
+  "iban",
+  "citizenship",
+  "zipCode",
+  "personStatus",
+  "telegramId",
+  "middleName",
+  "birthCity",
+  "province",
+);
+
+/** Each switch shows the account section of its name. */
+export const userProfileSettings = group({
+  personalInformation: switchWith({ values: personalInformation }),
+  sessionDuration: switchWith({ ...offeredPeriods, popUp: featureSwitch() }),
+  sessionInfo: featureSwitch(),
+  sessionLimits: { autoLogout: flag() },
+  saferGambling: featureSwitch(),
+  selfExclusion: switchWith(offeredPeriods),
+  bettingBlock: switchWith(offeredPeriods),
+  timeOut: switchWith(offeredPeriods),
+  realityCheck: switchWith(offeredPeriods),
+  referAFriend: featureSwitch(),
+  limits: switchWith({ values: limits }),
+  notificationsSettings: featureSwitch(),
+  gamsTop: featureSwitch(),
+  documents: switchWith({
+    values: {
+      sumsub: featureSwitch(),
+      signicat: featureSwitch(),
+      dia: switchWith({
+        values: { questionnaire: featureSwitch(), additionalVerification: featureSwitch() },
+      }),
+      idnow: featureSwitch(),
+      files: switchWith({ values: list() }), // the kinds of document that may be uploaded
+    },
+    tabs: {
+      downloadedDocuments: featureSwitch(true),
+      documentsToUploadInfo: featureSwitch(),
+    },
+  }),
+  security,
+  natureWork: featureSwitch(),
+  availabilityPeriod: featureSwitch(),
+  winLoss: switchWith(offeredPeriods),
+  accountClosure: switchWith({ reasons: list(text()) }), // text keys; empty: the usual reasons
+});
+
+export type UserProfileSettings = ValueOf<typeof userProfileSettings>;
+export type PersonalInformationSettings = UserProfileSettings["personalInformation"]["values"];
+export type ProfileFieldRule = ValueOf<typeof profileField>;
+export type LimitsSettings = ValueOf<typeof limits>;
+export type LimitKindSettings = ValueOf<typeof limitKind>;
+export type LimitPeriodSetting = ValueOf<typeof limitPeriod>;
+export type SecuritySettings = ValueOf<typeof security>;
+export type SmsConfirmationSettings = ValueOf<typeof smsConfirmation>;

@@ -1,0 +1,30 @@
+import { isMap } from "@/core/backend/isMap";
+import { switchWith } from "../featureSwitch";
+import { group, type Kind, list, text, type ValueOf } from "../kinds";
+
+const network = group({
+  name: text(),
+  chainId: text(),
+  currency: text(),
+  rpcUrl: text(),
+  explorerUrl: text(),
+});
+
+export type WalletNetwork = ValueOf<typeof network>;
+
+const networks: Kind<readonly WalletNetwork[]> = (found, path) =>
+  list(network)(list()(found, path).filter(isMap), path);
+
+/** Login and registration with a crypto wallet. */
+export const walletConnect = switchWith({
+  name: text("Rivolo App"),
+  description: text("WalletConnect via AppKit"),
+  domain: text(),
+  uri: text(),
+  version: text("1"),
+  defaultNonce: text(),
+  projectId: text(),
+  networks, // empty: the wallet's usual ones
+  tessaroWalletAppIosUrl: text(),
+  tessaroWalletAppAndroidUrl: text(),
+});

@@ -1,0 +1,39 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import type { MainTab } from "./mainTabs";
+import { type SiteConfig, siteConfigDocument } from "./siteConfigDocument";
+
+export type { SiteConfig };
+
+let json: JsonMap = {};
+let current = parseSiteConfig(json);
+
+/** What the brand's document decides. Read it at each use: start-up and login replace it. */
+export const siteConfig = (): SiteConfig => current;
+
+/** The document as it came. */
+export const siteConfigJson = (): JsonMap => json;
+
+/** Fails with a TypeError that names the key path of a value of the wrong kind. */
+export function parseSiteConfig(document: JsonMap): SiteConfig {
+  return siteConfigDocument(document, "");
+}
+
+export function setSiteConfig(next: SiteConfig) {
+  current = next;
+}
+
+/**
+ * Takes every value from this document, or none when one is wrong. Given `siteConfigJson()`, the
+ * switches follow what the remote flags say by now.
+ */
+export function setSiteConfigJson(document: JsonMap) {
+  current = parseSiteConfig(document);
+  json = document;
+}
+
+/** The current values with another web host of the partner. */
+export function withBaseHost(host: string): SiteConfig {
+  return { ...current, partner: { ...current.partner, baseUrl: host } };
+}
+
+export const siteConfigMainTabs = (): readonly MainTab[] => current.options.mainTabs;

@@ -1,0 +1,103 @@
+import type { HttpClient, HttpQuery } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
+import type { CmsResult } from "./CmsResult";
+import { cmsCasinoBaseUrl } from "./cmsUrls";
+import { fillMissingCmsImages } from "./fillMissingCmsImages";
+import { unwrapCmsCasinoResponse } from "./unwrapCmsCasinoResponse";
+
+const mostFailedBases = 64;
+
+const headers = {
+  Accept: "application/json",
+  "Content-Type": "application/json",
+  "Accept-Response": "REST",
+};
+
+/**
+ * Asks the content service. Where a brand's own host refuses its casino catalogue, the platform's
+ * default host answers, at once from the next request on.
+ */
+export class CmsClient {
+  /** Catalogues that only the default host serves, the latest last. */
+  private readonly failedCmsBases = new Set<string>();
+
+  /** Without a default host, the brand's own has the last word. */
+  constructor(
+    private readonly http: HttpClient,
+    private readonly defaultHost: string,
+  ) {}
+
+  /** Never fails: whatever goes wrong, reading the answer included, is in the result. */
+  async runCmsRequest<Value>(
+    url: string,
+    query: HttpQuery,
+    parse: (answer: unknown) => Value,
+  ): Promise<CmsResult<Value>> {
+    try {
+      return { value: parse(await this.fetchCmsJson(url, query)), error: "empty" };
+    } catch (error) {
+      return { error };
+    }
+  }
+
+  /**
+   * The answer, out of its envelope. Fails with an `HttpError`, a `CmsCasinoError` or, cancelled,
+   * an AbortError. With `use_modern_src: 1`, items without an image get their classic ones.
+   */
+  async fetchCmsJson(url: string, query: HttpQuery = {}, signal?: AbortSignal): Promise<unknown> {
+    const { answer, source } = await this.askEitherHost(url, query, signal);
+    if (query.use_modern_src !== 1) return answer;
+    try {
+      return await fillMissingCmsImages(answer, () =>
+        this.fetchCmsJson(source, { ...query, use_modern_src: 0 }, signal),
+      );
+    } catch (error) {
+      if (signal?.aborted) throw error;
+      return answer;
+    }
+  }
+
+  private async askEitherHost(url: string, query: HttpQuery, signal?: AbortSignal) {
+    const fallback = this.cmsFallbackUrl(url);
+    const source = fallback && this.failedCmsBases.has(fallback.base) ? fallback.url : url;
+    try {
+      return { source, answer: await this.cmsGet(source, query, signal) };
+    } catch (error) {
+      const isRefused = error instanceof HttpError && error.status === 400;
+      if (!fallback || source !== url || !isRefused) throw error;
+      const answer = await this.cmsGet(fallback.url, query, signal).catch((second) => {
+        throw signal?.aborted ? second : error;
+      });
+      if (typeof answer !== "object" || answer === null) throw error;
+      this.rememberFailed(fallback.base);
+      return { source: fallback.url, answer };
+    }
+  }
+
+  private async cmsGet(url: string, query: HttpQuery, signal?: AbortSignal): Promise<unknown> {
+    const { status, data } = await this.http.getJson(url, { query, headers, signal });
+    if (status !== 200) throw new HttpError(`The server answered ${status}.`, status, data);
+    return unwrapCmsCasinoResponse(data);
+  }
+
+  /** Where else a catalogue address can be asked, and the catalogue that it belongs to. */
+  private cmsFallbackUrl(url: string): { readonly base: string; readonly url: string } | undefined {
+    const base = cmsCasinoBaseUrl();
+    if (!this.defaultHost || !URL.canParse(base) || !URL.canParse(url)) return undefined;
+    const brand = new URL(base);
+    const asked = new URL(url);
+    const isWeb = brand.protocol === "https:" || brand.protocol === "http:";
+    const isInside =
+      asked.origin === brand.origin && `${asked.pathname}/`.startsWith(`${brand.pathname}/`);
+    const hasUser = [brand, asked].some(({ username, password }) => username || password);
+    if (!isWeb || !isInside || hasUser || brand.hostname === this.defaultHost) return undefined;
+    return { base, url: `https://${this.defaultHost}${asked.pathname}${asked.search}` };
+  }
+
+  private rememberFailed(base: string) {
+    this.failedCmsBases.delete(base);
+    const [oldest = ""] = this.failedCmsBases;
+    if (this.failedCmsBases.size === mostFailedBases) this.failedCmsBases.delete(oldest);
+    this.failedCmsBases.add(base);
+  }
+}

@@ -1,0 +1,82 @@
+import { Decimal } from "decimal.js";
+import { beforeEach, expect, test } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { parseSiteConfig, setSiteConfig } from "@/core/config/siteConfig";
+import { HttpClient } from "@/core/http/HttpClient";
+import { CmsSettingsService } from "./CmsSettingsService";
+
+async function load(data: unknown) {
+  const http = new HttpClient([async ({ url }) => ({ status: 200, data, url })]);
+  const service = new CmsSettingsService(http);
+  await service.load();
+  return service.settings;
+}
+
+beforeEach(() => {
+  const cms = { media_url: { android: "https://media.test/x-" } };
+  setSiteConfig(parseSiteConfig({ cms }));
+});
+
+test("an empty document turns everything off", async () => {
+  expect(await load({})).toEqual({
+    footer: { showSeparatelyBonuses: false, showRegulationMessageInPopup: false, licences: [] },
+    sportsbook: { sportDraw: undefined },
+    casino: { enableExchangeShopInLoyalty: false },
+    payment: { paymentMethodTaxMaps: { deposit: [], withdraw: [] } },
+    legitimuz: { enableRequestGeolocation: undefined, apiUrl: undefined, token: undefined },
+  });
+});
+
+test("a full document", async () => {
+  const settings = await load({
+    app: { showSeparatelyBonuses: true, promotions: { showRegulationMessageInPopup: true } },
+    footer: { showSeparatelyBonuses: false },
+    sportsbook: { dudHistory: { sportDraw: { enabled: true } } },
+    payment: { paymentMethodTaxMaps: { deposit: [{ id: 7, taxes: { EUR: 5 } }] } },
+    legitimuz: { apiUrl: "https://check.test" },
+  });
+  expect(settings).toMatchObject({
+    footer: { showSeparatelyBonuses: true, showRegulationMessageInPopup: true },
+    sportsbook: { sportDraw: { enabled: true } },
+    legitimuz: { apiUrl: "https://check.test" },
+  });
+  expect(settings?.payment.paymentMethodTaxMaps.deposit).toEqual([
+    { id: 7, taxes: new Map([["EUR", new Decimal(5)]]) },
+  ]);
+});
+
+const image = { type: "image", isPayment: false };
+const deposit = "/?page=deposit";
+
+test.each<[string, JsonMap, unknown[]]>([
+  [
+    "plain lists",
+    {
+      license: [{ imageSrc: "a.png" }],
+      partnerships: [{ imageSrc: "b.png", type: "TEXT", link: deposit }],
+    },
+    [
+      { ...image, src: "https://media.test/x-a.png" },
+      { type: "text", src: "https://media.test/x-b.png", href: deposit, isPayment: false },
+    ],
+  ],
+  [
+    "groups",
+    { licences: [[{ type: "CUSTOM", config: { src: "a", href: deposit } }, 7], "none", [{}]] },
+    [
+      { type: "image", src: "a", href: deposit, isPayment: true },
+      { type: "unknown", isPayment: false },
+    ],
+  ],
+  ["an empty list beside groups", { license: [], licences: [[{ type: "text" }]] }, []],
+])("licences in %s", async (_case, footer, licences) => {
+  expect((await load({ footer }))?.footer.licences).toEqual(licences);
+});
+
+test.each([
+  ["no object", []],
+  ["a licence without an image", { app: { license: [{ link: "/" }] } }],
+  ["a flag given as text", { casino: { enableExchangeShopInLoyalty: "true" } }],
+])("%s leaves the settings as they were", async (_case, document) => {
+  expect(await load(document)).toBeUndefined();
+});

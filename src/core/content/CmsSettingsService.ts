@@ -1,0 +1,33 @@
+import { isMap } from "@/core/backend/isMap";
+import { log } from "@/core/diagnostics/log";
+import type { HttpClient } from "@/core/http/HttpClient";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { type CmsSettings, parseCmsSettings } from "./CmsSettings";
+import { siteSettingsUrl } from "./cmsUrls";
+
+/** Holds the partner's settings from the content service: none until they are loaded. */
+export class CmsSettingsService extends ChangeNotifier {
+  settings?: CmsSettings;
+
+  constructor(private readonly http: HttpClient) {
+    super();
+  }
+
+  /** Never fails: without an answer that can be read, everything stays as it is. */
+  async load() {
+    const request = new AbortController();
+    const end = this.own(() => request.abort());
+    try {
+      // The document holds an access token.
+      const options = { signal: request.signal, isRedacted: true };
+      const { data } = await this.http.getJson(siteSettingsUrl(), options);
+      if (!isMap(data)) throw new TypeError("The settings must be an object.");
+      this.settings = parseCmsSettings(data);
+      this.notify();
+    } catch (error) {
+      log("cms", `Error in fetchConfig: ${error}`);
+    } finally {
+      end();
+    }
+  }
+}

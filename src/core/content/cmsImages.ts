@@ -1,0 +1,59 @@
+import { isMap } from "@/core/backend/isMap";
+import type { JsonMap } from "@/core/backend/protocol";
+import { siteConfig } from "@/core/config/siteConfig";
+
+// Games, providers and categories of the casino catalogue come with several images.
+
+const sizes = ["icon_3", "icon_2", "icon_1"];
+
+/** The address of an item's classic image; empty when it has none. */
+export function pickCmsImageSource(item: JsonMap, mediaBase?: string): string {
+  const found = [
+    field(item.webpSrc, "icon"),
+    field(item.src, "icon"),
+    ...sizes.map((size) => field(item.webp_icon, size)),
+    ...sizes.map((size) => field(item.icon, size)),
+  ].find((path) => path !== "");
+  return found === undefined ? "" : resolveCmsImageUrl(found, mediaBase);
+}
+
+/** A path on the media host becomes an address; an address stays what it is. */
+export function resolveCmsImageUrl(path: string, mediaBase = siteConfig().cms.mediaUrl): string {
+  if (/^https?:/i.test(path)) return path;
+  if (path.startsWith("//")) return `https:${path}`;
+  if (mediaBase === "") return path;
+  return `${mediaBase.replace(/\/$/, "")}/${path.replace(/^\//, "")}`;
+}
+
+/** The modern image: a character drawn over a background by the brand's icon host. */
+export function characterIconUrl(modernSource: unknown): string | undefined {
+  const { casino, partner } = siteConfig();
+  if (!casino.modernImage || !isMap(modernSource)) return undefined;
+  const background = barePath(field(modernSource, "background"));
+  const character = barePath(field(modernSource, "character"));
+  const host = iconHost(partner.baseUrl.trim());
+  if (!background || !character || !host) return undefined;
+  const query = { w: "400", ar: "1.413", overlay: character, ow: "0.7", bottom: "0" };
+  return new URL(`/cdn-image${background}?${new URLSearchParams(query)}`, host).href;
+}
+
+export const hasCmsImage = (item: JsonMap): boolean =>
+  characterIconUrl(item.modernSrc) !== undefined || pickCmsImageSource(item) !== "";
+
+function field(holder: unknown, name: string): string {
+  const value = isMap(holder) ? holder[name] : undefined;
+  return typeof value === "string" ? value.trim() : "";
+}
+
+/** The path with a slash in front, or nothing when it is more than a path. */
+function barePath(path: string): string | undefined {
+  if (path === "" || path === "/" || /^\/\/|^[a-z][a-z\d+.-]*:|[?#]/i.test(path)) return undefined;
+  return path.startsWith("/") ? path : `/${path}`;
+}
+
+function iconHost(domain: string): URL | undefined {
+  const url = `https://icons.${domain}`;
+  if (domain === "" || !URL.canParse(url)) return undefined;
+  const host = new URL(url);
+  return host.href === `${host.origin}/` ? host : undefined;
+}

@@ -1,0 +1,29 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+
+// Where the content service keeps what. Built at each use, so that a change of language moves all
+// later requests.
+
+export const cmsBaseHost = () => siteConfig().cms.url;
+
+const cmsApiBase = () => `${cmsBaseHost()}/api/public/v1/${languageCodeFor("long")}`;
+
+export const cmsPartnerApiBase = () => `${cmsApiBase()}/partners/${siteConfig().partner.id}`;
+
+/** The casino catalogue. Its platform is always 1, whatever `cmsPlatformQuery` says. */
+export const cmsCasinoBaseUrl = () =>
+  `${cmsApiBase()}/casino/partners/${siteConfig().partner.id}/platforms/1`;
+
+/** All games, or those of one view. */
+export const cmsGamesUrl = (viewId?: number) =>
+  `${cmsCasinoBaseUrl()}${viewId === undefined ? "" : `/views/${viewId}`}/games`;
+
+export const cmsIconsUrl = () => `${cmsGamesUrl()}/icons`;
+
+/** One page of games; the first is 1. */
+export const cmsPageUrl = (page: number, viewId?: number) => `${cmsGamesUrl(viewId)}/pages/${page}`;
+
+/** What requests under `cmsPartnerApiBase` ask with. */
+export const cmsPlatformQuery = () => `platform=${siteConfig().cms.platform}`;
+
+export const siteSettingsUrl = () => `${cmsPartnerApiBase()}/settings?${cmsPlatformQuery()}`;

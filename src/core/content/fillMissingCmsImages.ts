@@ -1,0 +1,37 @@
+import { isMap } from "@/core/backend/isMap";
+import type { JsonMap } from "@/core/backend/protocol";
+import { cmsAnswerItems } from "./cmsAnswerItems";
+import { hasCmsImage, pickCmsImageSource } from "./cmsImages";
+
+/** The same answer; items without an image get their classic ones, loaded only if need be. */
+export async function fillMissingCmsImages(
+  answer: unknown,
+  loadClassic: () => Promise<unknown>,
+): Promise<unknown> {
+  const imageless = cmsAnswerItems(answer).filter((item) => !hasCmsImage(item));
+  const missing = new Set(imageless.map(idOf));
+  missing.delete(undefined);
+  if (missing.size === 0) return answer;
+
+  const classics = new Map<string | undefined, JsonMap>();
+  for (const item of cmsAnswerItems(await loadClassic())) {
+    if (missing.has(idOf(item))) classics.set(idOf(item), item);
+  }
+  const fill = (item: unknown) => {
+    const classic = isMap(item) ? classics.get(idOf(item)) : undefined;
+    return isMap(item) && classic ? mergeLegacyImageFields(item, classic) : item;
+  };
+  if (Array.isArray(answer)) return answer.map(fill);
+  if (isMap(answer) && Array.isArray(answer.data)) {
+    return { ...answer, data: answer.data.map(fill) };
+  }
+  return fill(answer);
+}
+
+function mergeLegacyImageFields(item: JsonMap, classic: JsonMap): JsonMap {
+  if (pickCmsImageSource(classic) === "") return item;
+  const fields = ["webpSrc", "src", "webp_icon", "icon"].filter((name) => name in classic);
+  return { ...item, ...Object.fromEntries(fields.map((name) => [name, classic[name]])) };
+}
+
+const idOf = ({ id }: JsonMap) => (id === undefined || id === null ? undefined : String(id));

@@ -1,0 +1,35 @@
+import { type AlertRequest, type AlertSystemAction, alertQueue } from "./AlertQueue";
+
+export type {
+  AlertRequest,
+  AlertSystemAction,
+  AlertSystemActionStyle,
+  AlertSystemStyle,
+} from "./AlertQueue";
+
+export interface AlertOptions extends Omit<Partial<AlertRequest>, "title" | "actions" | "testID"> {
+  /** The first button: "OK", unless it is given or hidden. */
+  readonly primaryAction?: AlertSystemAction;
+  readonly hideDefaultAction?: boolean;
+  readonly actions?: readonly AlertSystemAction[];
+  readonly lastAction?: AlertSystemAction;
+  /** Only marks the alert, for tests to find. */
+  readonly isError?: boolean;
+}
+
+const okAction: AlertSystemAction = { label: "OK", style: "ok" };
+
+/** Asks or tells the player something that can't be overlooked. Title and texts are translated. */
+export function showAlert(title: string, options: AlertOptions = {}) {
+  const { primaryAction, hideDefaultAction, actions = [], lastAction, isError, ...rest } = options;
+  const first = primaryAction ?? (hideDefaultAction ? undefined : okAction);
+  presentAlert({
+    ...rest,
+    title,
+    testID: `AlertSystem_(isError=${isError === true})`,
+    actions: [first, ...actions, lastAction].filter((action) => action !== undefined),
+  });
+}
+
+/** Shows an alert that is already built; resolves once it can be seen. */
+export const presentAlert = (alert: AlertRequest): Promise<void> => alertQueue.present(alert);

@@ -1,0 +1,45 @@
+import { expect, test } from "vitest";
+import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
+import { OddsFormatter, oddsFormats } from "./OddsFormatter";
+import { roundOddsForDisplay } from "./roundOddsForDisplay";
+
+const ladder = new Map([
+  [1.5, "1/2"],
+  [2, "1/1"],
+  [2.5, "6/4"],
+]);
+
+test.each<[format: keyof typeof oddsFormats, prices: Record<number, string>, decimals?: number]>([
+  ["decimal", { 1.5: "1.50", 12: "12.00", 1.875: "1.87", 1001: "1001.00", 0: "", [-1]: "" }],
+  ["decimal", { 1.875: "1.875", 1.8756: "1.875", 2: "2.00" }, 3],
+  ["fractional", { 2.2: "1/1", 2.5: "6/4", 90: "6/4", 1.2: "1/2" }],
+  ["american", { 2.5: "+150", 2: "+100", 1.5: "-200", 1.91: "-110", 1: "1.00" }],
+  ["hongKong", { 1.857: "0.86", 3: "2.00" }],
+  ["malay", { 3: "-0.50", 1.5: "0.50", 2: "1.00", 1: "1.00" }],
+  ["indonesian", { 1.5: "-2.000", 3: "2.000", 2: "1.000" }],
+])("%s odds: %j", (format, prices, priceDecimals = 2) => {
+  const odds = new OddsFormatter({ oddsFormat: oddsFormats[format], ladder, priceDecimals });
+  for (const [price, text] of Object.entries(prices)) {
+    expect([price, odds.format(Number(price))]).toEqual([price, text]);
+  }
+});
+
+test("without a ladder, fractional odds are decimal", () => {
+  const short = new Map([[1.5, "1/2"]]);
+  const settings = { oddsFormat: oddsFormats.fractional, ladder: short, priceDecimals: 2 };
+  expect(new OddsFormatter(settings).format(2.2)).toBe("2.20");
+});
+
+test.each([
+  [0, 2, 1.239, 1.23],
+  [1, 2, 1.231, 1.24],
+  [1, 3, 1.234, 1.234],
+  [1, 0, 1.5, 1.5],
+  [1, 2, 1.1 * 1.1, 1.21],
+])(
+  "round method %i with %i decimals shows total odds of %d as %d",
+  (method, precision, odds, shown) => {
+    setPartnerConfig({ ...defaultPartnerConfig, priceRoundMethod: method });
+    expect(roundOddsForDisplay(precision, odds)).toBe(shown);
+  },
+);

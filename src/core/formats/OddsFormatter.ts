@@ -1,0 +1,84 @@
+/** How prices are written, by the number under which the setting is stored. */
+export const oddsFormats = {
+  decimal: 0,
+  fractional: 1,
+  american: 2,
+  hongKong: 3,
+  malay: 4,
+  indonesian: 5,
+} as const;
+
+interface Settings {
+  /** One of `oddsFormats`; any other number counts as decimal. */
+  readonly oddsFormat: number;
+  /** Fractions by decimal price: the backend says which ones exist. */
+  readonly ladder: ReadonlyMap<number, string>;
+  readonly priceDecimals: number;
+}
+
+/** More prices than any screen shows, few enough to forget about. */
+const mostKnown = 5000;
+
+/**
+ * Writes decimal prices the player's way. It never changes: other settings take another formatter,
+ * by which screens know that they must redraw.
+ */
+export class OddsFormatter {
+  private readonly known = new Map<number, string>();
+  /** From the highest price to the lowest. */
+  private readonly ladder: readonly (readonly [price: number, fraction: string])[];
+
+  constructor(private readonly settings: Settings) {
+    this.ladder = [...settings.ladder].sort(([one], [other]) => other - one);
+  }
+
+  /** The price as text; none where there is no price. */
+  format(price: number): string {
+    const known = this.known.get(price);
+    if (known !== undefined) return known;
+    if (this.known.size >= mostKnown) this.known.clear();
+    const text = this.write(price);
+    this.known.set(price, text);
+    return text;
+  }
+
+  private write(price: number): string {
+    const { oddsFormat, priceDecimals } = this.settings;
+    if (!(price > 0)) return "";
+    // Without a win there is nothing that the other formats could express.
+    if (price <= 1) return this.writeDecimal(price);
+    const win = price - 1;
+    switch (oddsFormat) {
+      case oddsFormats.fractional:
+        return this.writeFraction(price);
+      case oddsFormats.american:
+        return price >= 2 ? `+${(win * 100).toFixed(0)}` : (-100 / win).toFixed(0);
+      case oddsFormats.hongKong: {
+        const unit = 10 ** priceDecimals;
+        return (Math.round(win * unit) / unit).toFixed(2);
+      }
+      case oddsFormats.malay:
+        return (price > 2 ? -1 / win : win).toFixed(priceDecimals);
+      case oddsFormats.indonesian:
+        return (price < 2 ? -1 / win : win).toFixed(3);
+      default:
+        return this.writeDecimal(price);
+    }
+  }
+
+  /** Decimals beyond the partner's are cut, not rounded: no price may look better than it is. */
+  private writeDecimal(price: number): string {
+    const text = String(price);
+    const point = text.indexOf(".");
+    const decimals = point < 0 ? 0 : text.length - point - 1;
+    if (decimals < 2) return price.toFixed(2);
+    return text.slice(0, point + 1 + this.settings.priceDecimals);
+  }
+
+  /** The nearest fraction that promises no more than the price; the lowest for prices below all. */
+  private writeFraction(price: number): string {
+    if (this.ladder.length < 2) return this.writeDecimal(price);
+    const step = this.ladder.find(([stepPrice]) => stepPrice <= price) ?? this.ladder.at(-1);
+    return step?.[1] ?? "";
+  }
+}

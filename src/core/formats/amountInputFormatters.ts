@@ -1,0 +1,47 @@
+/** What stands in a field, and where its caret is. */
+export interface EditedText {
+  readonly text: string;
+  readonly caret: number;
+}
+
+/** Takes what the player just did to a field and says what the field shall hold. */
+export type InputFormatter = (before: EditedText, after: EditedText) => EditedText;
+
+const mostDigits = 13;
+
+/** Whole amounts above zero, without zeros in front. */
+export const wholeAmountInputFormatter: InputFormatter = (before, after) => {
+  if (after.text === "") return after;
+  if (/[.,]/.test(after.text) || isZerosBefore(before.text, after.text)) return before;
+  const digits = after.text.replace(/^0+/, "");
+  if (digits === "") return { text: "", caret: 0 };
+  const amount = Number(digits);
+  if (!(amount > 0)) return before;
+  // An amount may be pasted in scientific writing.
+  const text = Number.isInteger(amount) ? digits : String(Math.ceil(amount));
+  if (text === before.text && after.text.length >= text.length) return before;
+  const removed = after.text.length - digits.length;
+  return { text, caret: Math.min(Math.max(after.caret - removed, 0), text.length) };
+};
+
+const isZerosBefore = (before: string, after: string) =>
+  before !== "" &&
+  after.length > before.length &&
+  after.endsWith(before) &&
+  /^0+$/.test(after.slice(0, after.length - before.length));
+
+export const decimalCommaToPointFormatter: InputFormatter = (_, { text, caret }) => ({
+  text: text.replaceAll(",", "."),
+  caret,
+});
+
+/** Cuts what follows the second decimal. */
+export const twoDecimalsInputFormatter: InputFormatter = (_, after) => {
+  const point = after.text.indexOf(".");
+  if (point < 0 || after.text.length <= point + 3) return after;
+  const text = after.text.slice(0, point + 3);
+  return { text, caret: text.length };
+};
+
+export const maxDigitsInputFormatter: InputFormatter = (before, after) =>
+  after.text.replace(/\D/g, "").length > mostDigits ? before : after;

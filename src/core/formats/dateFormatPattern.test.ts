@@ -1,0 +1,42 @@
+import { expect, test } from "vitest";
+import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
+import type { DateFormat } from "./DateFormats";
+import {
+  dateFormatPattern,
+  formatDateOrEmpty,
+  formatDateRange,
+  formatEpochSeconds,
+} from "./dateFormatPattern";
+
+const date = new Date(2026, 2, 12, 9, 5, 30);
+
+test.each<[DateFormat, string]>([
+  ["basic", "12.03.2026, 09:05"],
+  ["fullSlash", "12.03 / 09:05"],
+  ["timeWithSeconds", "09:05:30"],
+  ["weekDay", "Thursday"],
+  ["dayMonthFullText", "12 Mar"],
+  ["hours12", "12.03.2026, 09:05 AM"],
+  ["yearMonthDay", "2026-03-12"],
+  ["dayMonthWeekday", "12.03 Thu"],
+])("as %s: %s", (format, text) => {
+  expect(dateFormatPattern(date, format)).toBe(text);
+  expect(formatEpochSeconds(date.getTime() / 1000, format)).toBe(text);
+});
+
+test.each([
+  ["de_DE", "Donnerstag 12 Mär 2026"],
+  ["fa_IR", "پنجشنبه 12 مارس 2026"],
+  ["xx_XX", "Thursday 12 Mar 2026"],
+])("names are those of the player's language: %s", (language, text) => {
+  setCurrentLanguageKey(language);
+  const parts = [dateFormatPattern(date, "weekDay"), dateFormatPattern(date, "dayMonthFullYear")];
+  expect(parts.join(" ")).toBe(text);
+});
+
+test("afternoons keep their 24-hour form; no date gives no text", () => {
+  expect(dateFormatPattern(new Date(2026, 0, 5, 21, 30), "hours12")).toBe("05.01.2026, 21:30 PM");
+  expect(formatDateRange({ start: date, end: date })).toBe("12.03.2026 - 12.03.2026");
+  expect([formatDateOrEmpty(undefined), formatDateRange(undefined)]).toEqual(["", ""]);
+  expect(formatEpochSeconds(Number.NaN)).toBe("");
+});

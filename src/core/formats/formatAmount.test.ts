@@ -1,0 +1,80 @@
+import { Decimal } from "decimal.js";
+import { beforeEach, expect, test } from "vitest";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { appendCurrencySymbol } from "./appendCurrencySymbol";
+import { currencySymbol } from "./currencySymbol";
+import { formatAmount } from "./formatAmount";
+import { formatAmountIfEnabled } from "./formatAmountIfEnabled";
+import { formatAmountWithCurrency } from "./formatAmountWithCurrency";
+
+const grouped = "torbelan_de";
+const symbolFirst = "rivolo_ca";
+
+// No-break blanks are written as "_".
+const plain = (text: string) => text.replaceAll("\u00a0", "_");
+
+beforeEach(() => {
+  setCurrentFlavor("rivolo");
+  setCurrentCurrency("EUR");
+});
+
+test.each<[text: string, ...call: Parameters<typeof formatAmount>]>([
+  ["1.00", 1],
+  ["2.99", 2.999],
+  ["3.00", "2.999", { truncate: false }],
+  ["-3", -2.5, { truncate: false, decimals: 0 }],
+  ["0.00", -0.004],
+  ["0.30", new Decimal("0.1").plus("0.2")],
+  ["12345678901234567890.12", "12345678901234567890.129"],
+  ["1_284.50", 1284.5, { isGrouped: true }],
+  ["-100_000", -100_000, { isGrouped: true, decimals: 0 }],
+  ["", undefined],
+  ["", Number.NaN],
+  ["", "abc"],
+])("the amount %j is made of %s %j", (text, ...call) => {
+  expect(plain(formatAmount(...call))).toBe(text);
+});
+
+test.each([
+  [1234.5, "1_234,50"],
+  [123, "123,00"],
+  [-1_234_567.891, "-1_234_567,89"],
+])("some brands write %d as %s", (amount, text) => {
+  setCurrentFlavor(grouped);
+  expect(plain(formatAmount(amount))).toBe(text);
+  expect(plain(appendCurrencySymbol(formatAmount(amount)))).toBe(`${text}_€`);
+});
+
+test("amounts with all their decimals", () => {
+  expect([1234.567, 10, undefined].map(formatAmountIfEnabled)).toEqual(["1234.567", "10", "---"]);
+  setCurrentFlavor(grouped);
+  expect(plain(formatAmountIfEnabled(1234.567))).toBe("1_234,57");
+});
+
+test.each([
+  ["12.50", {}, "12.50_€"],
+  ["abc", {}, "abc"],
+  ["1.23 M", { numericOnly: false }, "1.23 M_€"],
+  [undefined, {}, "---"],
+])("the amount text %j %j becomes %s", (amount, options, text) => {
+  expect(plain(appendCurrencySymbol(amount, options))).toBe(text);
+});
+
+test("the sign of the currency stands where the brand wants it", () => {
+  expect([10, 12.345, undefined].map(formatAmountWithCurrency).map(plain)).toEqual([
+    "10.0_€",
+    "12.345_€",
+    "---",
+  ]);
+  setCurrentFlavor(symbolFirst);
+  expect(plain(formatAmountWithCurrency(10))).toBe("€_10.0");
+});
+
+test("a currency without a sign shows its own code, never that of another", () => {
+  expect([currencySymbol(), currencySymbol("V01"), currencySymbol("CHF")]).toEqual([
+    "€",
+    "USDT",
+    "CHF",
+  ]);
+});

@@ -1,0 +1,9 @@
+/** Keeps the parts of an amount on one line. */
+export const noBreakBlank = "\u00a0";
+
+/** 1284.50 as 1 284.50, with another decimal mark where one is given. */
+export function groupThousands(amount: string, decimalMark = "."): string {
+  const [whole = "", fraction] = amount.split(".");
+  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, noBreakBlank);
+  return fraction === undefined ? grouped : grouped + decimalMark + fraction;
+}

@@ -1,0 +1,23 @@
+/** One request, ready to go out. */
+export interface HttpCall {
+  readonly method: "GET" | "POST";
+  readonly url: string;
+  readonly headers: Readonly<Record<string, string>>;
+  readonly body?: string;
+  readonly signal?: AbortSignal;
+  /** How much of it the network log may show. */
+  readonly log: "all" | "withoutAnswer" | "nothing";
+}
+
+export interface HttpAnswer {
+  readonly status: number;
+  /** Decoded JSON; a body that isn't JSON as text, an empty one as undefined. */
+  readonly data: unknown;
+  /** Where the answer came from, after any redirects. */
+  readonly url: string;
+}
+
+export type SendCall = (call: HttpCall) => Promise<HttpAnswer>;
+
+/** Sees every call on its way out and its answer on the way back. */
+export type HttpInterceptor = (call: HttpCall, next: SendCall) => Promise<HttpAnswer>;

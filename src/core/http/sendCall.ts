@@ -1,0 +1,53 @@
+import { after } from "@/core/time/timers";
+import { HttpError } from "./HttpError";
+import type { HttpAnswer, HttpCall } from "./HttpInterceptor";
+
+/** How long an answer may take, its body included, in milliseconds. */
+const longestWait = 30_000;
+
+/** Sends a call. It fails with an `HttpError`, or with an AbortError when it was cancelled. */
+export async function sendCall(call: HttpCall): Promise<HttpAnswer> {
+  const request = new AbortController();
+  const end = () => request.abort();
+  const stopWaiting = after(longestWait, end);
+  call.signal?.addEventListener("abort", end);
+  if (call.signal?.aborted) end();
+  try {
+    return await fetchAnswer(call, request.signal);
+  } catch (error) {
+    // Phones report a cancelled request like a broken one.
+    if (call.signal?.aborted) throw new DOMException("The request was cancelled.", "AbortError");
+    throw error;
+  } finally {
+    stopWaiting();
+    call.signal?.removeEventListener("abort", end);
+  }
+}
+
+async function fetchAnswer(call: HttpCall, signal: AbortSignal): Promise<HttpAnswer> {
+  const { method, url, headers, body } = call;
+  let response: Response;
+  let text: string;
+  try {
+    response = await fetch(url, { method, headers, body, signal });
+    text = await response.text();
+  } catch {
+    // The platform's own words may repeat the address, and with it what nobody should read.
+    throw new HttpError(
+      signal.aborted ? "The server took too long." : "The server wasn't reached.",
+    );
+  }
+  const data = decode(text);
+  const { ok, status } = response;
+  if (!ok) throw new HttpError(`The server answered ${status}.`, status, data);
+  return { status, data, url: response.url };
+}
+
+function decode(text: string): unknown {
+  if (text === "") return undefined;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}

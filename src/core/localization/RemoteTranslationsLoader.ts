@@ -1,0 +1,126 @@
+import { currentFlavor } from "@/core/brand/currentFlavor";
+import { siteConfig } from "@/core/config/siteConfig";
+import { log } from "@/core/diagnostics/log";
+import { dateFormatPattern } from "@/core/formats/dateFormatPattern";
+import type { HttpClient } from "@/core/http/HttpClient";
+import type { Preferences } from "@/core/platform/Preferences";
+import { runningPlatform } from "@/core/platform/runningPlatform";
+import type { TemporaryFiles } from "@/core/platform/temporaryFiles";
+import type { LanguageKey } from "./currentLanguageKey";
+import { loadExportKeys } from "./exportKeys";
+import { readTexts } from "./readTexts";
+import type { Texts } from "./translate";
+import { translationProjectLanguage } from "./translationProjectLanguage";
+
+/** The texts that come with the app. */
+export interface BuiltInTexts {
+  /** They fill whatever another document lacks. */
+  readonly english: Texts;
+  /** Other languages by their code, each loaded when it is chosen. */
+  readonly others: Readonly<Record<string, () => Promise<Texts>>>;
+}
+
+export interface TranslationSources {
+  readonly builtIn: BuiltInTexts;
+  readonly files: TemporaryFiles;
+  readonly httpPostJson: HttpClient["postJson"];
+  readonly preferences: Preferences;
+}
+
+const longestAge = 30 * 60 * 1000;
+
+/** The app's projects at the translation service. */
+const projects = [8, 6];
+
+/**
+ * Finds the texts of a language without waiting for the network. What the translation service has
+ * by now is fetched meanwhile, for the next time.
+ */
+export class RemoteTranslationsLoader {
+  constructor(private readonly sources: TranslationSources) {}
+
+  /** The documents of a language; where two hold the same key, the later one wins. */
+  async load(key: LanguageKey): Promise<readonly Texts[]> {
+    const language = translationProjectLanguage(key);
+    const [builtIn, cached] = await Promise.all([
+      this.loadBundledTranslations(language),
+      this.readTranslationCache(language),
+    ]);
+    // Not awaited: it is for the next time.
+    if (await this.isCacheOld(language)) this.refreshTranslationCache(language);
+    return cached ? [...builtIn, cached] : builtIn;
+  }
+
+  private async loadBundledTranslations(language: string): Promise<readonly Texts[]> {
+    const { english, others } = this.sources.builtIn;
+    const texts = Object.hasOwn(others, language) ? await others[language]?.() : undefined;
+    return texts ? [english, texts] : [english];
+  }
+
+  /** A broken copy is thrown away: it would break every start from now on. */
+  private async readTranslationCache(language: string): Promise<Texts | undefined> {
+    const { files } = this.sources;
+    const path = cachePath(language);
+    try {
+      const text = await files.read(path);
+      if (text === undefined) return undefined;
+      const texts = readTexts(JSON.parse(text));
+      if (texts) return texts;
+    } catch (error) {
+      logFailure(error);
+    }
+    await files.delete(path).catch(logFailure);
+    return undefined;
+  }
+
+  /** Without a copy there is none that is young enough. */
+  private async isCacheOld(language: string): Promise<boolean> {
+    const time = await this.sources.files.readWriteTime(cachePath(language)).catch(logFailure);
+    return Date.now() - (time ?? 0) > longestAge;
+  }
+
+  /** Whatever goes wrong, the last copy stays. */
+  private async refreshTranslationCache(language: string) {
+    try {
+      const texts = await this.fetchTranslationExport(language);
+      if (texts) await this.sources.files.write(cachePath(language), JSON.stringify(texts));
+    } catch (error) {
+      logFailure(error);
+    }
+  }
+
+  private async fetchTranslationExport(language: string): Promise<Texts | undefined> {
+    const { httpPostJson, preferences } = this.sources;
+    const { partner, translationTool } = siteConfig();
+    if (!translationTool.url) return undefined;
+    const project = `${translationTool.url}/api/private/v1/${language}/export/projects`;
+    const answer = await httpPostJson(
+      `${project}/${translationTool.accessToken}/partners/${partner.id}`,
+      buildTranslationExportBody(loadExportKeys(preferences)),
+      {
+        headers: {
+          "Content-Type": "application/json",
+          Accept: "*/*",
+          Referer: `nalvori_${runningPlatform}_${currentFlavor().name}`,
+          Connection: "keep-alive",
+        },
+      },
+    );
+    return readTexts(answer.data);
+  }
+}
+
+const cachePath = (language: string) => `translations/${language}.json`;
+
+const buildTranslationExportBody = (keys: readonly string[]) => ({
+  related_projects: projects.map((project) => ({ project, keys })),
+  last_export_date: exportTimestamp(new Date()),
+});
+
+/** "2026-03-07 09:05:00", by the phone's clock. */
+const exportTimestamp = (now: Date) =>
+  `${dateFormatPattern(now, "yearMonthDay")} ${dateFormatPattern(now, "timeWithSeconds")}`;
+
+function logFailure(error: unknown): undefined {
+  log("Translations", String(error));
+}

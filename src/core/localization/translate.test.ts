@@ -1,0 +1,55 @@
+import { beforeEach, expect, test } from "vitest";
+import { setCurrentLanguageKey } from "./currentLanguageKey";
+import { keepMissingKeys } from "./missingTranslationKeys";
+import { cleanText, setTexts, setTranslationsEnabled, translate } from "./translate";
+
+const english = {
+  SLIP: {
+    TITLE: "Your bets",
+    MIN: "At least {min_sum}, {player}",
+    RICH: " <b>Good</b>  luck,<br>\nfriend ",
+    EMPTY: "<p></p>",
+  },
+  Gold: "Golden",
+};
+
+beforeEach(() => setTexts(english, { SLIP: { TITLE: "Deine Wetten" } }));
+
+test.each<[text: string, ...call: Parameters<typeof translate>]>([
+  ["Deine Wetten", "SLIP.TITLE"],
+  ["At least 5.00\u00a0€, {player}", "SLIP.MIN", { min_sum: "5.00\u00a0€" }],
+  ["At least 5, Jo Do", "SLIP.MIN", { min_sum: "5", player: "<i>Jo</i>  Do " }],
+  ["Good luck, friend", "SLIP.RICH"],
+  [" <b>Good</b>  luck,<br>\nfriend ", "SLIP.RICH", {}, false],
+  ["", "SLIP.EMPTY"],
+  ["SLIP", "SLIP"],
+  ["toString", "toString"],
+  ["", ""],
+])("%j is the text of %s %j", (text, ...call) => {
+  expect(translate(...call)).toBe(text);
+});
+
+test("in a language read from right to left, arguments keep their own direction", () => {
+  setCurrentLanguageKey("ar_AE");
+  setTexts({ MIN: "على الأقل {sum}" });
+  expect(translate("MIN", { sum: "5.00\u00a0€" })).toBe("على الأقل \u20685.00\u00a0€\u2069");
+});
+
+test("keys without a text are kept together, once; texts of the backend are not", async () => {
+  const kept: string[][] = [];
+  const end = keepMissingKeys((keys) => kept.push([...keys]));
+  for (const key of ["SLIP.NEW", "SLIP.TITLE", "SLIP.NEW", "SLIP.OTHER", ""]) translate(key);
+  expect(cleanText("Your <b>bonus</b>")).toBe("Your bonus");
+  expect(cleanText("Gold")).toBe("Golden");
+  await Promise.resolve();
+  translate("SLIP.NEW");
+  await Promise.resolve();
+  expect(kept).toEqual([["SLIP.NEW", "SLIP.OTHER"]]);
+  end();
+});
+
+test("developers may see the keys in place of the texts", () => {
+  setTranslationsEnabled(false);
+  expect(translate("SLIP.RICH")).toBe("SLIP.RICH");
+  expect(cleanText("<b>Bonus</b>")).toBe("<b>Bonus</b>");
+});

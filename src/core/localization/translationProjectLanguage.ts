@@ -1,0 +1,10 @@
+import { brandValues } from "@/core/brand/brandValues";
+import type { LanguageKey } from "./currentLanguageKey";
+
+/** The code under which the texts of a language are kept. */
+export function translationProjectLanguage(key: LanguageKey): string {
+  if (key === "en_CA") return "en-ca";
+  if (key === "pt_BR") return "pt-br";
+  const [language = ""] = key.split("_", 1);
+  return language === "ro" ? brandValues.romanianCodes.short : language;
+}

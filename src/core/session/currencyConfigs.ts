@@ -1,0 +1,18 @@
+export interface CurrencyConfig {
+  readonly id: number;
+  readonly name: string;
+  /** Decimals of an amount. */
+  readonly rounding: number;
+  /** The currency's code, such as "EUR". */
+  readonly isoLong: string;
+  readonly rate: number;
+}
+
+let configs: readonly CurrencyConfig[] = [];
+
+/** The partner's currencies, in the backend's order; none until it has told them. */
+export const currencyConfigs = (): readonly CurrencyConfig[] => configs;
+
+export function setCurrencyConfigs(next: readonly CurrencyConfig[] = []) {
+  configs = next;
+}

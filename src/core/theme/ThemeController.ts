@@ -1,0 +1,49 @@
+import type { Preferences } from "@/core/platform/Preferences";
+import { setStatusBarIcons } from "@/core/platform/setStatusBarIcons";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { type AppTheme, defaultTheme, themeByCode } from "./allThemes";
+import type { AppColors } from "./computeColors";
+
+const preferenceKey = "theme_code";
+
+/** The theme in force. The player's choice lasts for as long as the brand offers it. */
+export class ThemeController extends ChangeNotifier {
+  /** What this brand offers, its own theme first. */
+  readonly availableThemes: ReadonlySet<AppTheme>;
+  themeCode: string;
+  themeData: AppColors;
+
+  constructor(
+    private readonly preferences: Preferences,
+    offeredCodes: readonly string[],
+  ) {
+    super();
+    const offered = offeredCodes.map(themeByCode).filter((theme) => theme !== undefined);
+    this.availableThemes = new Set(offered);
+    const stored = preferences.read(preferenceKey, defaultTheme.code);
+    const theme = offered.find(({ code }) => code === stored) ?? offered[0] ?? defaultTheme;
+    this.themeCode = theme.code;
+    this.themeData = theme.colors;
+  }
+
+  start() {
+    // Without an offer the default stands in, and the player's choice waits in the preferences.
+    if (this.availableThemes.size === 0) setStatusBarIcons("light");
+    else this.applyTheme(this.themeCode);
+  }
+
+  onThemeSelected(theme: AppTheme) {
+    this.applyTheme(theme.code);
+  }
+
+  /** An unknown code changes nothing. */
+  applyTheme(code: string) {
+    const theme = themeByCode(code);
+    if (!theme) return;
+    this.themeCode = code;
+    this.themeData = theme.colors;
+    setStatusBarIcons(theme.isLight ? "dark" : "light");
+    this.preferences.save(preferenceKey, code);
+    this.notify();
+  }
+}

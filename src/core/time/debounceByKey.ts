@@ -1,0 +1,26 @@
+import type { End } from "@/core/state/End";
+import { after } from "./timers";
+
+const waiting = new Map<string, End>();
+
+/**
+ * Runs the action after a pause, unless the same key is used again before: the last call counts.
+ * Keys are shared by the whole app. The result calls it off.
+ */
+export function debounceByKey(key: string, pause: number, action: () => void): End {
+  waiting.get(key)?.();
+  if (pause <= 0) {
+    action();
+    return () => undefined;
+  }
+  const stop = after(pause, () => {
+    end();
+    action();
+  });
+  const end = () => {
+    if (waiting.get(key) === end) waiting.delete(key);
+    stop();
+  };
+  waiting.set(key, end);
+  return end;
+}

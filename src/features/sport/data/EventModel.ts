@@ -1,0 +1,94 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import { readFlag, readList, readMap, readNumber, readOptional, readText } from "./readValue";
+
+export type EventTypeEnum = "fake" | "favourite" | "regular" | "startingPrice";
+
+/** Where a price went with the last push: up 1, down -1, else 0. */
+export type PriceMove = 1 | -1 | 0;
+
+export interface PriceHistoryEntry {
+  readonly isNonRunner: boolean;
+  readonly price: number;
+}
+
+/** One selection of a market: what a player bets on. */
+export interface EventModel {
+  readonly id: number;
+  readonly order: number;
+  readonly originalOrder: number;
+  readonly marketId: number;
+  readonly marketOrder: number;
+  readonly gameId: number;
+  readonly status: PriceMove;
+  readonly type: string;
+  readonly type1: string;
+  readonly typeId: number;
+  readonly name: string;
+  readonly price: number;
+  readonly base: number | undefined;
+  readonly homeValue: number | undefined;
+  readonly awayValue: number | undefined;
+  readonly displayColumn: number;
+  readonly isNonRunner: boolean;
+  readonly isStartingPriceEnabled: boolean;
+  readonly isEachWayAllowed: boolean;
+  readonly priceHistory: readonly PriceHistoryEntry[];
+  readonly eventType: EventTypeEnum;
+}
+
+/** The market and game around a selection. */
+export interface EventPlace {
+  readonly marketId: number;
+  readonly marketOrder: number;
+  readonly gameId: number;
+}
+
+const noHistory: readonly PriceHistoryEntry[] = [];
+
+export function readEventModel(map: JsonMap, place: EventPlace): EventModel {
+  const name = readText(map.name);
+  const price = readNumber(map.price);
+  const isStartingPriceEnabled = map.sp_enabled === 1;
+  return {
+    id: readNumber(map.id),
+    order: readNumber(map.order),
+    originalOrder: readNumber(map.original_order),
+    marketId: place.marketId,
+    marketOrder: place.marketOrder,
+    gameId: place.gameId,
+    status: readNumber(map.status) as PriceMove,
+    type: readText(map.type),
+    type1: readText(map.type_1),
+    typeId: readNumber(map.type_id),
+    name,
+    price,
+    base: readOptional(map.base, readNumber),
+    homeValue: readOptional(map.home_value, readNumber),
+    awayValue: readOptional(map.away_value, readNumber),
+    displayColumn: readNumber(map.display_column),
+    isNonRunner: map.nonrunner === 1,
+    isStartingPriceEnabled,
+    isEachWayAllowed: readFlag(map.ew_allowed),
+    priceHistory: map.extra_info ? readPriceHistory(readMap(map.extra_info)) : noHistory,
+    eventType: eventTypeFor(name, isStartingPriceEnabled, price),
+  };
+}
+
+export function eventTypeFor(
+  name: string,
+  isStartingPriceEnabled: boolean,
+  price: number,
+): EventTypeEnum {
+  if (/favourite/i.test(name)) return "favourite";
+  return isStartingPriceEnabled && price <= 0 ? "startingPrice" : "regular";
+}
+
+function readPriceHistory({ PriceHistory }: JsonMap): readonly PriceHistoryEntry[] {
+  return readList(PriceHistory).map((entry) => {
+    const { IsNonRunner, Price } = readMap(entry);
+    return { isNonRunner: readFlag(IsNonRunner), price: readNumber(Price) };
+  });
+}
+
+/** Fills a hole in a row of selections. */
+export const emptyEvent = readEventModel({}, { marketId: 0, marketOrder: 0, gameId: 0 });

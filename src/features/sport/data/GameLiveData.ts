@@ -1,0 +1,98 @@
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { readList, readMap, readNumber, readOptional } from "./readValue";
+
+/** How the scoreboard tells the score. */
+export type LiveGameViewType =
+  "standard" | "setsView" | "shotsView" | "shootingView" | "shootingTeamsView";
+
+/** One value for each team, as a text. */
+export interface StatPair {
+  readonly team1: string;
+  readonly team2: string;
+}
+
+export interface LiveAttempt {
+  readonly value: number;
+  readonly isScored: boolean;
+}
+
+export interface GameLiveData {
+  /** By set, half, quarter or period, first to last. */
+  readonly setScores: readonly StatPair[];
+  readonly periodsValues: JsonMap;
+  readonly passes: StatPair | undefined;
+  readonly periodPointsAway: readonly Json[] | undefined;
+  readonly periodPointsHome: readonly Json[] | undefined;
+  readonly attempts: readonly LiveAttempt[];
+  readonly viewType: LiveGameViewType;
+}
+
+const scoredType = "5";
+const nothing: GameLiveData = {
+  setScores: [],
+  periodsValues: {},
+  passes: undefined,
+  periodPointsAway: undefined,
+  periodPointsHome: undefined,
+  attempts: [],
+  viewType: "standard",
+};
+
+export function readGameLiveData(game: JsonMap): GameLiveData {
+  // Most games of a list haven't begun: they share one object.
+  if (!game.stats && !game.info) return nothing;
+  const stats = readMap(game.stats);
+  const info = readMap(game.info);
+  const setScores = readSetScores(stats);
+  const passes = readMap(stats.passes);
+  const periodsValues = readMap(info.periods_values);
+  const periodPointsAway = readOptional(info.period_points_away, readList);
+  const periodPointsHome = readOptional(info.period_points_home, readList);
+  const attempts = readAttempts(game.live_events, readNumber(info.total_attempts));
+
+  let viewType: LiveGameViewType = setScores.length > 0 ? "setsView" : "standard";
+  if (attempts.length > 0) viewType = "shotsView";
+  if (Object.keys(periodsValues).length > 0) viewType = "shootingView";
+  if (periodPointsAway && periodPointsHome) viewType = "shootingTeamsView";
+
+  return {
+    setScores,
+    periodsValues,
+    passes: "team1_value" in passes ? readStatPair(passes) : undefined,
+    periodPointsAway,
+    periodPointsHome,
+    attempts,
+    viewType,
+  };
+}
+
+function readSetScores(stats: JsonMap): readonly StatPair[] {
+  const scores: StatPair[] = [];
+  for (let found = stats.score_set1; found; found = stats[`score_set${scores.length + 1}`]) {
+    scores.push(readStatPair(readMap(found)));
+  }
+  return scores;
+}
+
+export const readStatPair = (map: JsonMap): StatPair => ({
+  team1: String(map.team1_value ?? 0),
+  team2: String(map.team2_value ?? 0),
+});
+
+/** The attempts made, earliest first, and those still to come. */
+function readAttempts(found: Json | undefined, total: number): readonly LiveAttempt[] {
+  if (total <= 0) return [];
+  const events = readList(found)
+    .map(readMap)
+    .sort((a, b) => readNumber(a.time) - readNumber(b.time));
+  return Array.from({ length: Math.min(total, mostAttempts) }, (_, index) => {
+    const event = events[index] ?? {};
+    return {
+      value: readNumber(event.event_value),
+      isScored: String(event.type_id) === scoredType,
+    };
+  });
+}
+
+/** No contest has more; a wrong number must not fill the memory. */
+const mostAttempts = 1000;

@@ -1,0 +1,92 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import type { EventModel } from "./EventModel";
+import { readFlag, readList, readMap, readNumber, readOptional, readText } from "./readValue";
+
+export interface ManualEachWayTerms {
+  readonly partnerId: number | undefined;
+  readonly place: number | undefined;
+  readonly factor: number | undefined;
+}
+
+/** How much of a racing bet pays when the runner is only placed. */
+export interface EachWayTerms {
+  readonly place: number | undefined;
+  readonly factor: number | undefined;
+  readonly manualTerms: readonly ManualEachWayTerms[] | undefined;
+}
+
+export interface MarketModel {
+  readonly id: number;
+  readonly gameId: number;
+  readonly name: string;
+  readonly type: string;
+  readonly marketType: string;
+  readonly order: number;
+  readonly groupId: number;
+  readonly groupName: string;
+  readonly groupOrder: number;
+  readonly colCount: number;
+  readonly cashout: number;
+  readonly expressId: number | undefined;
+  readonly displayKey: string;
+  readonly isNew: boolean;
+  readonly eachWayTerms: EachWayTerms;
+  readonly hasEarlyPayout: boolean;
+  readonly isAvailableForBetBuilder: boolean;
+  readonly base: number | undefined;
+  readonly sequence: number;
+  readonly pointSequence: number;
+  readonly additionalSequence: number;
+  /** In their order. */
+  readonly events: readonly EventModel[];
+  /** Rows and columns as the game page shows them; only merged markets have them. */
+  readonly eventRows: readonly (readonly EventModel[])[];
+}
+
+const noRows: MarketModel["eventRows"] = [];
+const noTerms: EachWayTerms = { place: undefined, factor: undefined, manualTerms: undefined };
+
+export function readMarketModel(map: JsonMap, events: readonly EventModel[]): MarketModel {
+  return {
+    id: readNumber(map.id),
+    gameId: readNumber(map.gameId),
+    name: readText(map.name),
+    type: readText(map.type),
+    marketType: readText(map.market_type),
+    order: readNumber(map.order),
+    groupId: readNumber(map.group_id),
+    groupName: readText(map.group_name, "SPORT.OTHER_GROUP"),
+    groupOrder: readNumber(map.group_order, 999_999_999),
+    colCount: readNumber(map.col_count),
+    cashout: readNumber(map.cashout),
+    expressId: readOptional(map.express_id, readNumber),
+    displayKey: readText(map.display_key),
+    isNew: readFlag(map.is_new),
+    eachWayTerms: map.extra_info ? readEachWayTerms(readMap(map.extra_info)) : noTerms,
+    hasEarlyPayout: readFlag(map.has_early_payout),
+    isAvailableForBetBuilder: readFlag(map.available_for_betbuilder),
+    base: readOptional(map.base, readNumber),
+    sequence: Math.trunc(readNumber(map.sequence)),
+    pointSequence: Math.trunc(readNumber(map.point_sequence)),
+    additionalSequence: Math.trunc(readNumber(map.additional_sequence)),
+    events,
+    eventRows: noRows,
+  };
+}
+
+function readEachWayTerms({ EachWayPlace, EachWayK, ManualTerms }: JsonMap): EachWayTerms {
+  return {
+    place: readOptional(EachWayPlace, readNumber),
+    factor: readOptional(EachWayK, readNumber),
+    manualTerms: readOptional(ManualTerms, (found) => readList(found).map(readManualTerms)),
+  };
+}
+
+function readManualTerms(found: Parameters<typeof readMap>[0]): ManualEachWayTerms {
+  const { PartnerId, ManualEachWayPlace, ManualEachWayK } = readMap(found);
+  return {
+    partnerId: readOptional(PartnerId, readNumber),
+    place: readOptional(ManualEachWayPlace, readNumber),
+    factor: readOptional(ManualEachWayK, readNumber),
+  };
+}

@@ -1,0 +1,17 @@
+import type { GameFields } from "./GameModel";
+
+/** Games of this type are listed by their start; the others stand before them as they came. */
+const listedByStart = 2;
+
+/** The order of every game list. It ends with the id, so two games never change places by chance. */
+export function compareGames(a: GameFields, b: GameFields): number {
+  return (
+    a.sport.order - b.sport.order ||
+    a.region.order - b.region.order ||
+    a.competition.order - b.competition.order ||
+    startOf(a) - startOf(b) ||
+    a.id - b.id
+  );
+}
+
+const startOf = ({ type, startTs }: GameFields) => (type === listedByStart ? startTs : 0);

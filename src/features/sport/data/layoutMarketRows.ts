@@ -1,0 +1,65 @@
+import { type EventModel, emptyEvent } from "./EventModel";
+import type { MarketModel } from "./MarketModel";
+
+type Events = readonly EventModel[];
+
+const listedByColumn = new Set(["HalfTimeFullTime", "1stHalf-2ndHalfBothToScore"]);
+
+/**
+ * Lays the selections of a merged market out in rows: home, draw and away side by side, over beside
+ * under, scores in columns by who wins. `lists` holds the selections of each market merged into it.
+ */
+export function layoutMarketRows(market: MarketModel, lists: readonly Events[]): MarketModel {
+  return { ...market, eventRows: arrange(market, lists) };
+}
+
+function arrange({ type, colCount }: MarketModel, lists: readonly Events[]): readonly Events[] {
+  const [first = []] = lists;
+  const width = colCount === 2 ? 2 : 3;
+  if (type === "SetCorrectScoreGroup") return cutRows(first, width);
+
+  const columnOf = listedByColumn.has(type) && first[0]?.displayColumn ? byDisplayColumn : inTurn;
+  if (lists.length === 1 && colCount < first.length) {
+    if (type.includes("CorrectScore")) return transpose(scoreColumns(first, colCount));
+    if (type === "Winner") return cutRows(first, width);
+    if (colCount > 0) return transpose(columnOf(first, colCount));
+  }
+  return first.length <= 3 ? lists : transpose(columnOf(lists.flat(), 2));
+}
+
+function cutRows(events: Events, width: number): readonly Events[] {
+  const sorted = [...events].sort((a, b) => a.order - b.order || a.id - b.id);
+  const rows: Events[] = [];
+  for (let start = 0; start < sorted.length; start += width) {
+    const row = sorted.slice(start, start + width);
+    rows.push([...row, ...Array<EventModel>(width - row.length).fill(emptyEvent)]);
+  }
+  return rows;
+}
+
+const byDisplayColumn = (events: Events, count: number): readonly Events[] =>
+  columns(count, (column) => events.filter(({ displayColumn }) => displayColumn === column + 1));
+
+const inTurn = (events: Events, count: number): readonly Events[] =>
+  columns(count, (column) => events.filter((_, index) => index % count === column));
+
+const columns = (count: number, pick: (column: number) => Events) =>
+  Array.from({ length: count }, (_, column) => pick(column));
+
+/** Home wins, away wins and, in the middle of three, draws. */
+function scoreColumns(events: Events, count: number): readonly Events[] {
+  if (count !== 2 && count !== 3) return [];
+  if (events[0]?.homeValue === undefined) return byDisplayColumn(events, count);
+  const lead = ({ homeValue = 0, awayValue = 0 }: EventModel) => homeValue - awayValue;
+  // Of two columns the first also takes "any other score", which has no values.
+  const home = events.filter((event) => lead(event) > 0 || (count === 2 && event.homeValue === -1));
+  const away = events.filter((event) => lead(event) < 0);
+  return count === 2 ? [home, away] : [home, events.filter((event) => lead(event) === 0), away];
+}
+
+function transpose(columns: readonly Events[]): readonly Events[] {
+  const height = Math.max(0, ...columns.map(({ length }) => length));
+  return Array.from({ length: height }, (_, row) =>
+    columns.map((column) => column[row] ?? emptyEvent),
+  );
+}

@@ -1,0 +1,62 @@
+import { layoutMarketRows } from "./layoutMarketRows";
+import type { MarketModel } from "./MarketModel";
+
+/** A tab of the game page: all markets, or one of the backend's groups. */
+export interface MarketGroupModel {
+  readonly id: number;
+  readonly name: string;
+  readonly order: number;
+  readonly key: string;
+}
+
+export const allMarkets: MarketGroupModel = { id: 0, name: "ALL_MARKETS", order: 0, key: "" };
+
+/** Its tab is filled by the market views, not from the markets. */
+export const rezeGroup: MarketGroupModel = {
+  id: 3942342385,
+  name: "Reze",
+  order: 0,
+  key: "Reze",
+};
+
+export function buildMarketGroups(markets: readonly MarketModel[]): readonly MarketGroupModel[] {
+  if (markets.length === 0) return [];
+  const groups = new Map([[allMarkets.id, allMarkets]]);
+  for (const { groupId: id, groupName: name, groupOrder: order, marketType: key } of markets) {
+    if (!groups.has(id)) groups.set(id, { id, name, order, key });
+  }
+  return [...groups.values()].sort((a, b) => a.order - b.order || a.id - b.id);
+}
+
+/** By the tab's name; of two tabs with one name the first counts. */
+export function groupMarkets(
+  markets: readonly MarketModel[],
+  groups: readonly MarketGroupModel[],
+): ReadonlyMap<string, readonly MarketModel[]> {
+  const byName = new Map<string, readonly MarketModel[]>();
+  for (const { id, name } of groups) {
+    if (id === rezeGroup.id || byName.has(name)) continue;
+    const pool = id === allMarkets.id ? markets : markets.filter(({ groupId }) => groupId === id);
+    byName.set(name, mergeMarkets(pool));
+  }
+  return byName;
+}
+
+/** Markets of one name and type are one block of rows: all totals, all handicaps. */
+function mergeMarkets(markets: readonly MarketModel[]): readonly MarketModel[] {
+  const kinds = new Map<string, MarketModel[]>();
+  for (const market of markets) {
+    const key = `${market.name}_${market.marketType}`;
+    const kind = kinds.get(key);
+    if (kind) kind.push(market);
+    else kinds.set(key, [market]);
+  }
+  return [...kinds.values()]
+    .map((kind) => {
+      const [first, ...rest] = kind.sort(compareMarkets) as [MarketModel, ...MarketModel[]];
+      return layoutMarketRows(first, [first.events, ...rest.map(({ events }) => events)]);
+    })
+    .sort(compareMarkets);
+}
+
+export const compareMarkets = (a: MarketModel, b: MarketModel) => a.order - b.order || a.id - b.id;

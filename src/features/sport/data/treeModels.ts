@@ -1,0 +1,55 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import { readFlag, readNumber, readText } from "./readValue";
+
+export interface SportModel {
+  readonly id: number;
+  readonly order: number;
+  readonly name: string;
+  /** In snake_case, as in "ice_hockey". */
+  readonly alias: string;
+  /** How many games it has. */
+  readonly count: number;
+}
+
+export interface RegionModel {
+  readonly id: number;
+  readonly order: number;
+  readonly name: string;
+  readonly alias: string;
+}
+
+export interface CompetitionModel {
+  readonly id: number;
+  readonly order: number;
+  readonly name: string;
+  /** Best odds guaranteed. */
+  readonly bog: boolean;
+  readonly isCloudAvailable: boolean;
+}
+
+export const readSportModel = (map: JsonMap): SportModel => ({
+  id: readNumber(map.id),
+  order: readNumber(map.order),
+  name: readText(map.name),
+  alias: snakeCaseAlias(readText(map.alias)),
+  count: readNumber(map.count),
+});
+
+export const readRegionModel = (map: JsonMap): RegionModel => ({
+  id: readNumber(map.id),
+  order: readNumber(map.order),
+  name: readText(map.name),
+  alias: readText(map.alias),
+});
+
+export const readCompetitionModel = (map: JsonMap): CompetitionModel => ({
+  id: readNumber(map.id),
+  order: readNumber(map.order),
+  name: readText(map.name),
+  bog: readFlag(map.bog),
+  isCloudAvailable: readFlag(map.cloud_available),
+});
+
+/** "IceHockey" becomes "ice_hockey", "Formula1" "formula_1". */
+export const snakeCaseAlias = (alias: string) =>
+  alias.replace(/(?!^)[^a-z_]/g, (sign) => `_${sign}`).toLowerCase();

@@ -1,0 +1,23 @@
+import { setPartnerConfig } from "@/core/backend/PartnerConfig";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { setAppHttpClient } from "@/core/http/appHttpClient";
+import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
+import { setTexts, setTranslationsEnabled } from "@/core/localization/translate";
+import { setCurrencyConfigs } from "@/core/session/currencyConfigs";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
+
+/** The few values that the whole app shares, as they are before start-up. */
+export function resetValues() {
+  setSiteConfigJson({});
+  setPartnerConfig();
+  setCurrentFlavor();
+  setAppHttpClient();
+  setTexts();
+  setTranslationsEnabled();
+  setCurrentLanguageKey();
+  setCurrentCurrency();
+  setCurrencyConfigs();
+  alertQueue.reset();
+}
