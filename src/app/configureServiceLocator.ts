@@ -19,6 +19,9 @@ import { Preferences } from "@/core/platform/Preferences";
 import { preferenceStore } from "@/core/platform/preferenceStore";
 import { temporaryFiles } from "@/core/platform/temporaryFiles";
 import { ThemeController } from "@/core/theme/ThemeController";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import { LiveSportsController } from "@/features/sport/lists/LiveSportsController";
+import { SportFilterController } from "@/features/sport/lists/SportFilterController";
 import { ServiceLocator } from "./ServiceLocator";
 import { builtInTexts } from "./texts/builtInTexts";
 
@@ -70,5 +73,18 @@ export function configureServiceLocator(): ServiceLocator {
     ThemeController,
     () => new ThemeController(preferences, siteConfig().partner.themes),
   );
+  registerSport(services);
   return services;
+}
+
+function registerSport(services: ServiceLocator) {
+  const socket = services.get(CorvexSocket);
+  const preferences = services.get(Preferences);
+  const filter = new SportFilterController();
+  services.registerInstance(SportFilterController, filter);
+  for (const mode of ["sport", "eSport"] as const) {
+    const create = () => new LiveSportsController(mode, socket, preferences, filter);
+    services.registerFactory(LiveSportsController, create, mode);
+  }
+  services.registerFactory(BetslipController, () => new BetslipController());
 }

@@ -4,5 +4,8 @@ import { en } from "./en";
 /** The texts that come with the app: English at once, others when they are chosen. */
 export const builtInTexts: BuiltInTexts = {
   english: en,
-  others: {},
+  others: {
+    de: async () => (await import("./de")).de,
+    ar: async () => (await import("./ar")).ar,
+  },
 };

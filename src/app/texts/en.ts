@@ -1,8 +1,21 @@
 import backend from "@/core/backend/texts/en.json";
+import feedback from "@/core/feedback/texts/en.json";
 import { mergeTexts } from "@/core/localization/mergeTexts";
+import sportCatalog from "@/features/sport/catalog/texts/en.json";
+import sportComponents from "@/features/sport/components/texts/en.json";
+import sport from "@/features/sport/texts/en.json";
 import captcha from "@/shell/captcha/texts/en.json";
 import shell from "@/shell/texts/en.json";
 import uiKit from "@/ui_kit/texts/en.json";
 
 /** The English texts of every feature. */
-export const en = mergeTexts(backend, captcha, shell, uiKit);
+export const en = mergeTexts(
+  backend,
+  feedback,
+  captcha,
+  shell,
+  sport,
+  sportCatalog,
+  sportComponents,
+  uiKit,
+);

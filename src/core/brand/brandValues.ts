@@ -16,4 +16,19 @@ export const brandValues = {
   get romanianCodes() {
     return pickForSkin({ short: "ro", long: "ron" }, { rivolo_ro: { short: "rv", long: "rov" } });
   },
+
+  /** Verified players must be known to the national identity service, too. */
+  get needsNationalIdentityCheck() {
+    return pickForSkin(false, { nalvori_am: true });
+  },
+
+  /** States of the identity check by video in which the player still has to act. */
+  get videoIdentityPendingStates(): readonly number[] {
+    return pickForSkin([5], { torbelan_de: [4, 5] });
+  },
+
+  /** Whether a login that waits for its second factor survives a break of the connection. */
+  get restoresTwoFactorStep() {
+    return pickForSkin(true, { orventesk_dk: false });
+  },
 };

@@ -18,7 +18,11 @@ export interface Pages {
   NetworkDebugPage: Page;
   NoConnectionPage: Page;
   PasscodePage: Page;
-  SelectPage: Page;
+  /** Gives back the position of the option that the player chose. */
+  SelectPage: Page<
+    { title: string; options: readonly string[]; selected?: number; isSearchable?: boolean },
+    number
+  >;
   SupportChatPage: Page;
   WhatsNewDetailsPage: Page;
   WhatsNewPage: Page;
@@ -91,9 +95,10 @@ export interface Pages {
   RemindUsernamePage: Page;
   ResetPasswordViaEmailPage: Page;
   ResetPasswordViaSmsPage: Page;
-  SmsConfirmPage: Page;
+  /** Gives back the code that the player typed. */
+  SmsConfirmPage: Page<{ actionType?: number; phone?: string; username?: string }, string>;
   SmsConfirmationPage: Page;
-  TwoFactorCodePage: Page;
+  TwoFactorCodePage: Page<{ qrCodeOrigin: string }>;
   UkCountryPickerPage: Page;
   UkDocumentCheckPage: Page;
 

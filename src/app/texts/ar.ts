@@ -1,0 +1,10 @@
+import backend from "@/core/backend/texts/ar.json";
+import feedback from "@/core/feedback/texts/ar.json";
+import { mergeTexts } from "@/core/localization/mergeTexts";
+import sportCatalog from "@/features/sport/catalog/texts/ar.json";
+import captcha from "@/shell/captcha/texts/ar.json";
+import shell from "@/shell/texts/ar.json";
+import uiKit from "@/ui_kit/texts/ar.json";
+
+/** The Arabic texts. What they lack is shown in English. */
+export const ar = mergeTexts(backend, feedback, captcha, shell, sportCatalog, uiKit);

@@ -1,0 +1,70 @@
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+
+export type ToastType = "success" | "error" | "informing" | "warning" | "push";
+
+/** A toast as it is drawn. Its texts are translated. */
+export interface ToastRequest {
+  readonly message: string;
+  readonly type: ToastType;
+  /** The usual title of its type when absent. */
+  readonly title?: string;
+  readonly position: "top" | "center" | "bottom";
+  /** Milliseconds on the screen. */
+  readonly duration: number;
+  readonly onTap?: () => void;
+}
+
+const isSame = (one: ToastRequest, other: ToastRequest) =>
+  one.message === other.message && one.title === other.title && one.type === other.type;
+
+/** The toasts that the player has yet to see, one after the other. The frame draws them. */
+export class ToastQueue extends ChangeNotifier {
+  /** The first one is on the screen. */
+  toasts: readonly ToastRequest[] = [];
+
+  private isDrawn = false;
+
+  /** What waits already isn't said twice; what is on the screen stays there for longer. */
+  show(toast: ToastRequest) {
+    const known = this.toasts.findIndex((open) => isSame(open, toast));
+    if (known < 0) this.change([...this.toasts, toast]);
+    else if (known === 0) this.startTime();
+  }
+
+  /** Takes the toast away at once. */
+  dismiss(toast: ToastRequest) {
+    this.change(this.toasts.filter((open) => open !== toast));
+  }
+
+  /** The frame says that it draws toasts, until the returned end. Time stands still without it. */
+  readonly attach = (): End => {
+    this.isDrawn = true;
+    this.startTime();
+    return () => {
+      this.isDrawn = false;
+      this.startTime();
+    };
+  };
+
+  /** As it was at the start. */
+  reset() {
+    this.change([]);
+  }
+
+  private change(toasts: readonly ToastRequest[]) {
+    const isNext = toasts[0] !== this.toasts[0];
+    this.toasts = toasts;
+    if (isNext) this.startTime();
+    this.notify();
+  }
+
+  private startTime() {
+    const [shown] = this.toasts;
+    const hasTime = shown !== undefined && this.isDrawn;
+    this.own(hasTime ? after(shown.duration, () => this.dismiss(shown)) : () => undefined, "time");
+  }
+}
+
+export const toastQueue = new ToastQueue();

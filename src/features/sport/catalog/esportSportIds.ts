@@ -1,0 +1,5 @@
+/** The sports that count as e-sports, in the order in which the backend is asked for them. */
+export const esportSportIds = [
+  71, 73, 74, 75, 269, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85, 139, 144, 156, 157, 158, 169, 215,
+  185, 240, 260, 120, 208,
+] as const;

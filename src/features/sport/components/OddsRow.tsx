@@ -1,0 +1,68 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppText } from "@/ui_kit/AppText";
+import type { MarketModel } from "../data/MarketModel";
+import { OutcomeButton } from "./OutcomeButton";
+import { outcomeLabel } from "./outcomeLabel";
+
+interface Props {
+  readonly market: MarketModel | undefined;
+  /** All markets of the game, this one included. */
+  readonly marketsCount: number;
+  readonly isLocked: boolean;
+  readonly isLoading?: boolean;
+}
+
+/** The prices of one market side by side, or a line that says why there are none. */
+export const OddsRow = memo(function OddsRow(props: Props) {
+  const { market, marketsCount, isLocked, isLoading } = props;
+  const colors = useAppTheme();
+  if (isLoading) {
+    return (
+      <View style={styles.row}>
+        {[1, 2, 3].map((cell) => (
+          <View
+            key={cell}
+            style={[styles.placeholder, { backgroundColor: colors.surfaceVariant }]}
+          />
+        ))}
+      </View>
+    );
+  }
+  if (!market || market.events.length === 0 || market.events.length > 3) {
+    const reason = marketsCount === 0 ? "SUSPENDED_BETS" : "MORE_BETS";
+    return (
+      <View style={styles.row}>
+        <AppText size="small" color="textSecondary" style={styles.reason}>
+          {translate(`SPORT.GAME_CARD.${reason}`)}
+        </AppText>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.row}>
+      {market.events.map((event, position) => (
+        <OutcomeButton
+          key={event.id}
+          event={event}
+          name={outcomeLabel(market, event, position)}
+          isLocked={isLocked}
+        />
+      ))}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    height: 40,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 4,
+    marginHorizontal: 8,
+  },
+  placeholder: { flex: 1, height: 40, borderRadius: 4 },
+  reason: { flex: 1, textAlign: "center" },
+});

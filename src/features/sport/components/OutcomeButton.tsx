@@ -1,0 +1,40 @@
+import { memo } from "react";
+import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
+import { useController } from "@/core/state/useController";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import { CardOddsButton } from "@/ui_kit/CardOddsButton";
+import { MarketOddsButton } from "@/ui_kit/MarketOddsButton";
+import type { EventModel } from "../data/EventModel";
+
+interface Props {
+  readonly event: EventModel;
+  readonly name: string;
+  readonly isLocked: boolean;
+  /** On a game card, or as a cell of a market. */
+  readonly place?: "card" | "market";
+}
+
+/** The price of an outcome. A tap picks it for the betslip, a second one takes it back. */
+export const OutcomeButton = memo(function OutcomeButton({
+  event,
+  name,
+  isLocked,
+  place = "card",
+}: Props) {
+  const odds = useOddsFormatter();
+  const betslip = useController(BetslipController);
+  const isSelected = useController(BetslipController, (betslip) => betslip.isSelected(event.id));
+  const { id: eventId, marketId, gameId, price, status } = event;
+  const Button = place === "card" ? CardOddsButton : MarketOddsButton;
+  return (
+    <Button
+      eventId={eventId}
+      name={name}
+      price={odds.format(price)}
+      move={status}
+      selection={isSelected ? "selected" : "unselected"}
+      isLocked={isLocked || eventId === 0}
+      onTap={() => betslip.toggleSelection({ eventId, marketId, gameId, price })}
+    />
+  );
+});

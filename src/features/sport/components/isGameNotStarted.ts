@@ -1,0 +1,11 @@
+import type { GameFields } from "../data/GameModel";
+
+const notStartedStates = new Set(["notstarted", "set0"]);
+
+/** Whether the backend says that the game has yet to begin. */
+export const isNotStartedSet = ({ info }: GameFields): boolean =>
+  notStartedStates.has(info.currentGameState);
+
+/** Whether a game has yet to begin, by what the backend says or by its start time. */
+export const isGameNotStarted = (game: GameFields): boolean =>
+  isNotStartedSet(game) || game.startTs * 1000 >= Date.now();

@@ -1,0 +1,54 @@
+import { log } from "@/core/diagnostics/log";
+import { isEmptyPicture } from "./picturePaths";
+
+const host = process.env.EXPO_PUBLIC_STATISTICS_IMAGE_HOST ?? "";
+
+/** In bytes; smaller pictures come quickly again. */
+const largestUnkept = 3200;
+const mostKept = 100;
+
+const kept = new Map<string, string>();
+const loading = new Map<string, Promise<string | undefined>>();
+
+/** Pictures of teams and competitions by their path, as data that an image shows. */
+export const statisticsPictures = {
+  /** One that is at hand. */
+  find: (path: string): string | undefined => kept.get(path),
+
+  /** Nothing when the service has none or isn't reached. */
+  load(path: string): Promise<string | undefined> {
+    const load = loading.get(path) ?? fetchPicture(path).finally(() => loading.delete(path));
+    loading.set(path, load);
+    return load;
+  },
+};
+
+async function fetchPicture(path: string): Promise<string | undefined> {
+  if (!host) return undefined;
+  try {
+    const response = await fetch(host + path);
+    if (!response.ok) throw new Error(`the server answered ${response.status}`);
+    const body = await response.blob();
+    if (isEmptyPicture(path, body.size)) return undefined;
+    const picture = await readAsDataUrl(body);
+    if (body.size > largestUnkept) keep(path, picture);
+    return picture;
+  } catch (error) {
+    log("Sport", `Failed to load image: ${error}`);
+    return undefined;
+  }
+}
+
+function keep(path: string, picture: string) {
+  const [oldest] = kept.keys();
+  if (kept.size >= mostKept && oldest !== undefined) kept.delete(oldest);
+  kept.set(path, picture);
+}
+
+const readAsDataUrl = (body: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(body);
+  });

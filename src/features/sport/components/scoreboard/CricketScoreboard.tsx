@@ -1,0 +1,25 @@
+import { StyleSheet, View } from "react-native";
+import type { GameFields } from "../../data/GameModel";
+import { GameTimeLine } from "./GameTimeLine";
+import { ScoreBox } from "./ScoreBox";
+import { SetColumn } from "./SetColumn";
+import { TeamRows } from "./TeamRows";
+
+/** The first innings beside the score. */
+export function CricketScoreboard({ game }: { readonly game: GameFields }) {
+  return (
+    <View style={styles.board}>
+      <View style={styles.teams}>
+        <GameTimeLine game={game} />
+        <TeamRows game={game} hasLogos />
+      </View>
+      <SetColumn game={game} index={0} />
+      <ScoreBox home={game.score1} away={game.score2} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  board: { flexDirection: "row", gap: 4, paddingStart: 16, paddingEnd: 8 },
+  teams: { flex: 1 },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppText } from "@/ui_kit/AppText";
+import { teamRowHeight } from "./TeamRows";
+
+interface Props {
+  readonly home: string;
+  readonly away?: string;
+}
+
+/** The score as it stands, the teams below each other. Without a score there is no box. */
+export function ScoreBox({ home, away }: Props) {
+  const colors = useAppTheme();
+  if (!home) return null;
+  return (
+    <View style={[styles.box, { backgroundColor: colors.scoreFill }]}>
+      <Score text={home} />
+      {away && <Score text={away} />}
+    </View>
+  );
+}
+
+const Score = ({ text }: { readonly text: string }) => (
+  <AppText
+    size="title"
+    weight={500}
+    color="scoreText"
+    numberOfLines={1}
+    maxFontSizeMultiplier={1.2}
+    style={styles.score}
+  >
+    {text}
+  </AppText>
+);
+
+const styles = StyleSheet.create({
+  box: { minWidth: 44, paddingHorizontal: 8, borderRadius: 5, alignSelf: "flex-end" },
+  score: { height: teamRowHeight, lineHeight: teamRowHeight, textAlign: "center" },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from "react-native";
+import { AppText } from "@/ui_kit/AppText";
+import type { StatPair } from "../../data/GameLiveData";
+import { teamRowHeight } from "./TeamRows";
+
+interface Props {
+  readonly title: string;
+  /** What screen readers call it, the score included. */
+  readonly label: string;
+  readonly scores: StatPair;
+  /** It is being played: nobody has won or lost it yet. */
+  readonly isCurrent: boolean;
+}
+
+/** The score of one set, quarter or inning under its number; who lost it steps back. */
+export function ScoreColumn({ title, label, scores, isCurrent }: Props) {
+  const home = Number(scores.team1);
+  const away = Number(scores.team2);
+  const isOpen = isCurrent || Number.isNaN(home) || Number.isNaN(away);
+  const cells = [
+    { key: "title", text: title, isStrong: isCurrent, style: styles.title },
+    { key: "home", text: scores.team1, isStrong: isOpen || home >= away, style: styles.score },
+    { key: "away", text: scores.team2, isStrong: isOpen || away >= home, style: styles.score },
+  ];
+  return (
+    <View accessible role="img" aria-label={label} style={styles.column}>
+      {cells.map(({ key, text, isStrong, style }) => (
+        <AppText
+          key={key}
+          size="small"
+          weight={600}
+          color={isStrong ? "textPrimary" : "textSecondary"}
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.2}
+          style={style}
+        >
+          {text}
+        </AppText>
+      ))}
+    </View>
+  );
+}
+
+export const scoreTitleHeight = 32;
+
+const styles = StyleSheet.create({
+  column: { minWidth: 28, paddingHorizontal: 5 },
+  title: { height: scoreTitleHeight, lineHeight: scoreTitleHeight, textAlign: "center" },
+  score: { height: teamRowHeight, lineHeight: teamRowHeight, textAlign: "center" },
+});

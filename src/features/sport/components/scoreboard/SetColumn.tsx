@@ -1,0 +1,24 @@
+import { translate } from "@/core/localization/translate";
+import type { GameFields } from "../../data/GameModel";
+import { gameTimeText } from "../gameTimeText";
+import { ScoreColumn } from "./ScoreColumn";
+
+interface Props {
+  readonly game: GameFields;
+  /** From 0. */
+  readonly index: number;
+}
+
+/** One set of a game, or whatever its sport has in place of sets. */
+export function SetColumn({ game: { sport, liveData }, index }: Props) {
+  const { team1, team2 } = liveData.setScores[index] ?? { team1: "0", team2: "0" };
+  const part = gameTimeText(sport.id, `set${index + 1}`);
+  return (
+    <ScoreColumn
+      title={`${index + 1}`}
+      label={translate("SPORT.SCOREBOARD.PART_SCORE", { part, team1, team2 })}
+      scores={{ team1, team2 }}
+      isCurrent={index + 1 === liveData.setScores.length}
+    />
+  );
+}

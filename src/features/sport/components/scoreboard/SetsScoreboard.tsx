@@ -1,0 +1,61 @@
+import { type ReactNode, useRef } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import type { GameFields } from "../../data/GameModel";
+import { ScoreBox } from "./ScoreBox";
+import { ScoreColumn, scoreTitleHeight } from "./ScoreColumn";
+import { SetColumn } from "./SetColumn";
+import { TeamRows } from "./TeamRows";
+
+interface Props {
+  readonly game: GameFields;
+  /** Stands above the names. */
+  readonly action?: ReactNode;
+}
+
+/** The score of each set, the points of the game being played, and the score as a whole. */
+export function SetsScoreboard({ game, action }: Props) {
+  const { setScores, passes } = game.liveData;
+  const strip = useRef<ScrollView>(null);
+  return (
+    <View style={styles.board}>
+      <View style={styles.teams}>
+        <View style={styles.action}>{action}</View>
+        <TeamRows game={game} />
+      </View>
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        // Of many sets the last one matters most.
+        onContentSizeChange={() => strip.current?.scrollToEnd({ animated: false })}
+        style={styles.strip}
+      >
+        {setScores.map((_, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a set is known by its number.
+          <SetColumn key={index} game={game} index={index} />
+        ))}
+        {passes && (
+          <ScoreColumn
+            title={translate("SPORT.SCOREBOARD.POINTS_SHORT")}
+            label={translate("SPORT.SCOREBOARD.PART_SCORE", {
+              part: translate("GAME_VIEW.POINTS"),
+              team1: passes.team1,
+              team2: passes.team2,
+            })}
+            scores={passes}
+            isCurrent
+          />
+        )}
+      </ScrollView>
+      <ScoreBox home={game.score1} away={game.score2} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  board: { flexDirection: "row", gap: 8, paddingStart: 16, paddingEnd: 8 },
+  teams: { flex: 1 },
+  action: { height: scoreTitleHeight, flexDirection: "row", alignItems: "center" },
+  strip: { flexGrow: 0, flexShrink: 0, maxWidth: 130 },
+});

@@ -1,0 +1,21 @@
+import { StyleSheet, View } from "react-native";
+import type { GameFields } from "../../data/GameModel";
+import { ScoreBox } from "./ScoreBox";
+import { TeamRows } from "./TeamRows";
+
+/** The teams and the score, once there is one. */
+export function StandardScoreboard({ game }: { readonly game: GameFields }) {
+  return (
+    <View style={styles.board}>
+      <View style={styles.teams}>
+        <TeamRows game={game} />
+      </View>
+      <ScoreBox home={game.score1} away={game.score2} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  board: { flexDirection: "row", gap: 8, paddingStart: 16, paddingEnd: 8 },
+  teams: { flex: 1 },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from "react-native";
+import { AppText } from "@/ui_kit/AppText";
+import type { GameFields } from "../../data/GameModel";
+import { TeamLogo } from "../TeamLogo";
+
+interface RowProps {
+  readonly teamId: number;
+  readonly name: string;
+  readonly teamNumber: 1 | 2;
+  readonly hasLogo?: boolean;
+}
+
+/** As tall as the rows of scores beside it. */
+export const teamRowHeight = 28;
+
+function TeamRow({ teamId, name, teamNumber, hasLogo = false }: RowProps) {
+  return (
+    <View style={styles.row}>
+      {hasLogo && <TeamLogo teamId={teamId} teamNumber={teamNumber} size={24} />}
+      <AppText numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.name}>
+        {name}
+      </AppText>
+    </View>
+  );
+}
+
+interface Props {
+  readonly game: GameFields;
+  readonly hasLogos?: boolean;
+}
+
+/** Who plays, below each other. A game may have one competitor only. */
+export function TeamRows({ game, hasLogos }: Props) {
+  const { team1Id, team1Name, team2Id, team2Name } = game;
+  return (
+    <>
+      <TeamRow teamId={team1Id} name={team1Name} teamNumber={1} hasLogo={hasLogos} />
+      {team2Id !== 0 && (
+        <TeamRow teamId={team2Id} name={team2Name} teamNumber={2} hasLogo={hasLogos} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: teamRowHeight, flexDirection: "row", alignItems: "center", gap: 8 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,28 @@
+import type { Preferences } from "@/core/platform/Preferences";
+
+/** The sports that the player put in front, in the order of pinning, kept under one preference. */
+export class PinnedSports {
+  ids: readonly number[];
+
+  constructor(
+    private readonly preferences: Preferences,
+    private readonly key: "PINNED_LIVE_SPORTS" | "PINNED_PREMATCH_SPORTS",
+  ) {
+    this.ids = preferences.read(key, []).map(Number).filter(Number.isInteger);
+  }
+
+  toggle(sportId: number) {
+    const rest = this.ids.filter((id) => id !== sportId);
+    this.ids = rest.length < this.ids.length ? rest : [...this.ids, sportId];
+    this.preferences.save(this.key, this.ids.map(String));
+  }
+
+  /** Sorts pinned sports before the others, which keep their order. */
+  readonly compare = (a: { readonly id: number }, b: { readonly id: number }): number =>
+    this.rank(a.id) - this.rank(b.id);
+
+  private rank(sportId: number) {
+    const position = this.ids.indexOf(sportId);
+    return position < 0 ? this.ids.length : position;
+  }
+}

@@ -1,0 +1,39 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import { siteConfig } from "@/core/config/siteConfig";
+
+/** What the player wants to see of the sport lists; each flag narrows them. */
+export interface SportFilterState {
+  readonly hasVideo: boolean;
+  readonly hasFastTv: boolean;
+  readonly isBoosted: boolean;
+  readonly hasBetBuilder: boolean;
+  readonly hasBetCloud: boolean;
+  readonly isWatched: boolean;
+}
+
+export type SportListKind = "live" | "prematch";
+
+export const noFilter: SportFilterState = {
+  hasVideo: false,
+  hasFastTv: false,
+  isBoosted: false,
+  hasBetBuilder: false,
+  hasBetCloud: false,
+  isWatched: false,
+};
+
+/** Whether a flag is set that this kind of list obeys. */
+export function hasActiveListFilter(state: SportFilterState, kind: SportListKind): boolean {
+  if (kind === "prematch") return Object.values(state).includes(true);
+  return (
+    state.hasBetCloud ||
+    state.hasVideo ||
+    state.hasFastTv ||
+    state.isBoosted ||
+    (state.isWatched && siteConfig().features.dudInsight.live.enabled)
+  );
+}
+
+/** The backend's part of the filter, for the competitions of a query. */
+export const cloudAvailableFilter = ({ hasBetCloud }: SportFilterState): JsonMap =>
+  hasBetCloud ? { cloud_available: true } : {};

@@ -1,0 +1,24 @@
+import type { GameModel } from "../data/GameModel";
+
+/** One tab of a sport list. */
+export interface SportTabItem {
+  readonly id: number;
+  readonly name: string;
+  readonly order: number;
+  readonly gamesCount: number;
+  readonly isPinned: boolean;
+}
+
+/** A tab for each sport, in the order in which the games first name it. */
+export function groupGamesBySport(
+  games: readonly GameModel[],
+  pinnedIds: readonly number[] = [],
+): readonly SportTabItem[] {
+  const tabs = new Map<number, SportTabItem>();
+  for (const { fields } of games) {
+    const { id, name, order } = fields.sport;
+    const gamesCount = (tabs.get(id)?.gamesCount ?? 0) + 1;
+    tabs.set(id, { id, name, order, gamesCount, isPinned: pinnedIds.includes(id) });
+  }
+  return [...tabs.values()];
+}

@@ -1,0 +1,5 @@
+import type { Routes } from "@/core/navigation/PageProps";
+
+export const sportRoutes: Routes = {
+  LivePage: async () => (await import("./screens/LivePage")).LivePage,
+};
