@@ -7,14 +7,17 @@ import { ControllerSourceProvider } from "@/core/state/ControllerSource";
 import { useNotifier } from "@/core/state/useNotifier";
 import { ThemeController } from "@/core/theme/ThemeController";
 import { AppThemeProvider } from "@/core/theme/useAppTheme";
+import { AlertHost } from "@/shell/AlertHost";
 import { CaptchaOverlayView } from "@/shell/captcha/CaptchaOverlayView";
+import { ToastHost } from "@/shell/ToastHost";
 import { fonts } from "./fonts";
 import { exposePreviewHook } from "./PreviewHook";
 import { RootControllers } from "./RootControllers";
 import { RootNavigator } from "./RootNavigator";
 import { rootTable } from "./rootTable";
 import type { ServiceLocator } from "./ServiceLocator";
-import { startApp } from "./startApp";
+import { startApp } from "./startup/startApp";
+import { ServicesProvider } from "./useService";
 
 interface Started {
   readonly services: ServiceLocator;
@@ -47,12 +50,16 @@ function RootView({ services, controllers }: Started) {
   const colors = useNotifier(controllers.find(ThemeController), ({ themeData }) => themeData);
   const revision = useNotifier(services.get(LanguageSystem), (language) => language.revision);
   return (
-    <ControllerSourceProvider value={controllers}>
-      <AppThemeProvider value={colors}>
-        <CaptchaOverlayView host={services.get(CaptchaChallengeHost)}>
-          <RootNavigator key={revision} firstPage="LivePage" />
-        </CaptchaOverlayView>
-      </AppThemeProvider>
-    </ControllerSourceProvider>
+    <ServicesProvider value={services}>
+      <ControllerSourceProvider value={controllers}>
+        <AppThemeProvider value={colors}>
+          <CaptchaOverlayView host={services.get(CaptchaChallengeHost)}>
+            <RootNavigator key={revision} firstPage="LoadPage" />
+            <ToastHost />
+            <AlertHost />
+          </CaptchaOverlayView>
+        </AppThemeProvider>
+      </ControllerSourceProvider>
+    </ServicesProvider>
   );
 }

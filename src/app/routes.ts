@@ -1,5 +1,11 @@
 import type { Routes } from "@/core/navigation/PageProps";
 import { sportRoutes } from "@/features/sport/routes";
+import { shellRoutes } from "@/shell/routes";
+import { LoadPage } from "./startup/LoadPage";
 
 /** Every page that a feature has built. */
-export const routes: Routes = { ...sportRoutes };
+export const routes: Routes = {
+  LoadPage: async () => LoadPage,
+  ...shellRoutes,
+  ...sportRoutes,
+};

@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from "react";
 import { reportError } from "@/core/diagnostics/reportError";
 import { translate } from "@/core/localization/translate";
-import { MessageView } from "@/ui_kit/MessageView";
+import { EmptyStateView } from "@/ui_kit/EmptyStateView";
 
 interface Props {
   readonly where: string;
@@ -24,7 +24,8 @@ export class BuildErrorPlaceholder extends Component<Props, { readonly failed: b
   override render() {
     if (!this.state.failed) return this.props.children;
     return (
-      <MessageView
+      <EmptyStateView
+        drawing="plug"
         title={translate("SHELL.PAGE_FAILED.TITLE")}
         text={translate("SHELL.PAGE_FAILED.TEXT")}
         action={{ text: translate("SHELL.PAGE_FAILED.BACK"), onTap: this.props.onClose }}

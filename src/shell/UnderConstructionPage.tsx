@@ -1,12 +1,13 @@
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import type { PageName } from "@/core/navigation/pages";
-import { MessageView } from "@/ui_kit/MessageView";
+import { EmptyStateView } from "@/ui_kit/EmptyStateView";
 
 /** Stands in for every page that no feature has built yet. */
 export function UnderConstructionPage({ close }: PageProps<PageName>) {
   return (
-    <MessageView
+    <EmptyStateView
+      drawing="cone"
       title={translate("SHELL.UNDER_CONSTRUCTION.TITLE")}
       text={translate("SHELL.UNDER_CONSTRUCTION.TEXT")}
       action={{ text: translate("SHELL.UNDER_CONSTRUCTION.BACK"), onTap: () => close() }}

@@ -6,7 +6,13 @@ import { setAppHttpClient } from "@/core/http/appHttpClient";
 import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { setTexts, setTranslationsEnabled } from "@/core/localization/translate";
 import { setCurrencyConfigs } from "@/core/session/currencyConfigs";
+import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { setCurrentJwe } from "@/core/session/currentJwe";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { setGeoData } from "@/core/session/geo";
+import { setIsChildSession } from "@/core/session/isChildSession";
+import { setParentCurrency } from "@/core/session/parentCurrency";
 
 /** The few values that the whole app shares, as they are before start-up. */
 export function resetValues() {
@@ -19,5 +25,11 @@ export function resetValues() {
   setCurrentLanguageKey();
   setCurrentCurrency();
   setCurrencyConfigs();
+  setCurrentUserId();
+  setCurrentAuthToken();
+  setCurrentJwe();
+  setIsChildSession();
+  setParentCurrency();
+  setGeoData();
   alertQueue.reset();
 }

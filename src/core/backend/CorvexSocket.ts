@@ -48,11 +48,12 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
 
   private channel: CorvexSocketChannel | undefined;
   private stopWaiting?: End;
+  private ready?: Promise<void>;
   private becomeReady?: () => void;
 
   constructor(
     private readonly openChannel: OpenChannel,
-    private readonly sessionUid: string,
+    readonly sessionUid: string,
     private readonly networkLog: NetworkLog,
   ) {
     super();
@@ -66,14 +67,18 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     return this.channel !== undefined;
   }
 
-  /** Connects. Resolves with the first session or the first failure, whichever comes first. */
+  /**
+   * Connects, the first time. Resolves with the first session or the first failure, whichever comes
+   * first.
+   */
   init(): Promise<void> {
-    this.own(this.answers.listen((answer) => this.onAnswer(answer)));
-    this.currencies.start();
-    return new Promise((resolve) => {
+    this.ready ??= new Promise((resolve) => {
       this.becomeReady = resolve;
+      this.own(this.answers.listen((answer) => this.onAnswer(answer)));
+      this.currencies.start();
       this.connect();
     });
+    return this.ready;
   }
 
   send(command: Command) {

@@ -8,6 +8,7 @@ export const buildSettings = {
   brand: process.env.EXPO_PUBLIC_BRAND ?? "",
   configServiceUrl: process.env.EXPO_PUBLIC_CONFIG_SERVICE_URL ?? "",
   defaultCmsHost: process.env.EXPO_PUBLIC_DEFAULT_CMS_HOST ?? "",
+  geoLookupUrl: process.env.EXPO_PUBLIC_GEO_LOOKUP_URL ?? "",
   recaptchaUrl: process.env.EXPO_PUBLIC_RECAPTCHA_URL ?? "",
 };
 

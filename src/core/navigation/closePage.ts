@@ -5,10 +5,10 @@ import type { PageName } from "./pages";
 /** Takes a page away, wherever it lies in the stack. The first page stays. */
 export function closePage(name: PageName) {
   if (!navigator.isReady()) return;
-  const state = navigator.getRootState();
-  const routes = state.routes.filter(
-    ({ params }, index) => index === 0 || (params as RouteParams | undefined)?.name !== name,
-  );
-  if (routes.length === state.routes.length) return;
-  navigator.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
+  navigator.dispatch((state) => {
+    const routes = state.routes.filter(
+      ({ params }, index) => index === 0 || (params as RouteParams | undefined)?.name !== name,
+    );
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+  });
 }

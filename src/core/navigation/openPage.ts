@@ -32,6 +32,11 @@ export function openSheet<Name extends PageName>(name: Name, ...[pageArguments]:
   return open("sheet", name, pageArguments);
 }
 
+/** Opens a page in place of all that is open: there is no way back from it. */
+export function openFirstPage<Name extends PageName>(name: Name) {
+  navigator.reset({ index: 0, routes: [{ name: "page", params: { name } }] });
+}
+
 function open<Name extends PageName>(as: Presentation, name: Name, pageArguments: unknown) {
   lastTicket += 1;
   const params: RouteParams = { name, arguments: pageArguments, ticket: lastTicket };

@@ -27,6 +27,10 @@ export class Preferences {
     }
   }
 
+  has(key: string): boolean {
+    return this.store.getString(key) !== undefined;
+  }
+
   save(key: string, value: Preference) {
     this.store.set(key, JSON.stringify(value));
   }

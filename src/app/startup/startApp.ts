@@ -1,4 +1,3 @@
-import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { currentFlavor } from "@/core/brand/currentFlavor";
 import { buildSettings } from "@/core/config/buildSettings";
 import { builtInConfig } from "@/core/config/builtInConfig";
@@ -12,18 +11,17 @@ import { appVersion } from "@/core/platform/appVersion";
 import { catchUncaughtErrors } from "@/core/platform/catchUncaughtErrors";
 import { remoteConfig } from "@/core/platform/remoteConfig";
 import { temporaryFiles } from "@/core/platform/temporaryFiles";
-import { configureServiceLocator } from "./configureServiceLocator";
-import type { ServiceLocator } from "./ServiceLocator";
+import { configureServiceLocator } from "../configureServiceLocator";
+import type { ServiceLocator } from "../ServiceLocator";
 
-/** Prepares all that the first page stands on: services, configuration, language and a session. */
+/** Prepares what the first page stands on: services, configuration, language and theme. */
 export async function startApp(): Promise<ServiceLocator> {
   catchUncaughtErrors((error) => reportError(error, "uncaught"));
   const log = new StartupLog();
   log.add("Start");
   log.add("Start prior initialization");
   log.add("Start service registration");
-  const services = configureServiceLocator();
-  services.registerInstance(StartupLog, log);
+  const services = configureServiceLocator(log);
 
   await new SiteConfigLoader({
     brand: currentFlavor().name,
@@ -36,7 +34,5 @@ export async function startApp(): Promise<ServiceLocator> {
   }).loadSiteConfig();
   log.add("Start Firebase.init & LanguageSystem.init & ThemeHelper.init");
   await services.get(LanguageSystem).init(startLanguage());
-  log.add("Start CorvexSocket.init");
-  await services.get(CorvexSocket).init();
   return services;
 }

@@ -1,0 +1,42 @@
+import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { CaptchaChallengeHost } from "@/core/backend/captcha/CaptchaChallengeHost";
+import { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
+import { resolveCaptchaOrigin } from "@/core/backend/captcha/resolveCaptchaOrigin";
+import { apiFeed, dudInsightsFeed, jackpotFeed } from "@/core/backend/feeds";
+import { loadOrCreateSessionUid } from "@/core/backend/loadOrCreateSessionUid";
+import { NetworkLog } from "@/core/backend/NetworkLog";
+import { openWebSocketChannel } from "@/core/backend/openWebSocketChannel";
+import { siteConfig } from "@/core/config/siteConfig";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { Preferences } from "@/core/platform/Preferences";
+import type { ServiceLocator } from "../ServiceLocator";
+
+/** The connection to the backend, the gate that its commands pass, and the feeds beside it. */
+export function registerBackend(services: ServiceLocator) {
+  const sessionUid = loadOrCreateSessionUid(services.get(Preferences));
+  const socket = new CorvexSocket(openWebSocketChannel, sessionUid, services.get(NetworkLog));
+  const challengeHost = new CaptchaChallengeHost();
+  const gate = new CaptchaGate({
+    answers: socket.answers,
+    send: (command, sid) => socket.queue.sendLogged(command, sid),
+    currentSession: () => socket.session,
+    challengeHost,
+    originProvider: () => resolveCaptchaOrigin(siteConfig().partner.baseUrl),
+    languageProvider: () => languageCodeFor("short"),
+    isEnabled: () => !siteConfig().partner.useRecaptchaKey.enabled,
+  });
+  socket.queue.gate = gate;
+  socket.watcher = gate;
+  services.registerInstance(CaptchaChallengeHost, challengeHost);
+  services.registerInstance(CaptchaGate, gate);
+  services.registerInstance(CorvexSocket, socket);
+
+  for (const [name, feed] of Object.entries({ apiFeed, jackpotFeed, dudInsightsFeed })) {
+    services.registerInstance(
+      AuxiliarySocket,
+      new AuxiliarySocket(feed, openWebSocketChannel),
+      name,
+    );
+  }
+}

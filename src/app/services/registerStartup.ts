@@ -1,0 +1,27 @@
+import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
+import { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { CustomCssService } from "@/core/content/CustomCssService";
+import { StartupLog } from "@/core/diagnostics/StartupLog";
+import { HttpClient } from "@/core/http/HttpClient";
+import { MainTabsService } from "@/core/navigation/MainTabsService";
+import type { ServiceLocator } from "../ServiceLocator";
+import { StartSequence } from "../startup/StartSequence";
+
+export function registerStartup(services: ServiceLocator) {
+  const create = () =>
+    new StartSequence({
+      log: services.get(StartupLog),
+      http: services.get(HttpClient),
+      socket: services.get(CorvexSocket),
+      gate: services.get(CaptchaGate),
+      cmsSettings: services.get(CmsSettingsService),
+      customCss: services.get(CustomCssService),
+      mainTabs: services.get(MainTabsService),
+      feeds: ["apiFeed", "jackpotFeed", "dudInsightsFeed"].map((name) =>
+        services.get(AuxiliarySocket, name),
+      ),
+    });
+  services.registerLazy(StartSequence, create);
+}

@@ -1,0 +1,88 @@
+import { useEffect, useState } from "react";
+import { Animated, Easing, StyleSheet, View } from "react-native";
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
+import { reportError } from "@/core/diagnostics/reportError";
+import { openFirstPage } from "@/core/navigation/openPage";
+import { Preferences } from "@/core/platform/Preferences";
+import { useReducedMotion } from "@/core/platform/useReducedMotion";
+import { after } from "@/core/time/timers";
+import { BrandLogo } from "@/ui_kit/BrandLogo";
+import { useService } from "../useService";
+import { askForGdprConsent } from "./askForGdprConsent";
+import { StartSequence } from "./StartSequence";
+import { announceMainNavigation, showStartAlert } from "./startOutcomes";
+
+const splashTime = 1500;
+const gdprDelay = 5000;
+
+/** The splash: what start-up still needs is fetched beneath it. */
+export function LoadPage() {
+  const sequence = useService(StartSequence);
+  const gate = useService(CaptchaGate);
+  const socket = useService(CorvexSocket);
+  const preferences = useService(Preferences);
+
+  useEffect(() => {
+    let leave = () => {};
+    const left = new Promise<void>((resolve) => {
+      leave = resolve;
+    });
+    let isShown = true;
+
+    const start = async () => {
+      const outcome = await sequence.run(left);
+      if (!isShown) return;
+      if (outcome === "ready") {
+        openFirstPage("MainNavigationPage");
+        announceMainNavigation(socket.answers);
+        after(gdprDelay, () => askForGdprConsent(preferences));
+      } else if (outcome === "no connection") {
+        openFirstPage("NoConnectionPage");
+      } else {
+        showStartAlert(outcome, () => {
+          gate.resetAfterStartupFailure();
+          run();
+        });
+      }
+    };
+    const run = () => start().catch((error) => reportError(error, "start-up"));
+    run();
+    return () => {
+      isShown = false;
+      leave();
+    };
+  }, [sequence, gate, socket, preferences]);
+
+  return <Splash />;
+}
+
+function Splash() {
+  const [shown] = useState(() => new Animated.Value(0));
+  const isReduced = useReducedMotion();
+
+  useEffect(() => {
+    const easing = Easing.bezier(0, 0, 0.2, 1);
+    const fade = Animated.timing(shown, {
+      toValue: 1,
+      duration: splashTime,
+      easing,
+      useNativeDriver: true,
+    });
+    fade.start();
+    return () => fade.stop();
+  }, [shown]);
+
+  const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [isReduced ? 1 : 0.92, 1] });
+  return (
+    <View style={styles.page}>
+      <Animated.View style={{ transform: [{ scale }] }}>
+        <BrandLogo size={40} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: "center", justifyContent: "center" },
+});

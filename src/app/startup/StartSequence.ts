@@ -1,0 +1,109 @@
+import type { CorvexSocket } from "@/core/backend/CorvexSocket";
+import type { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
+import { setSiteConfig, siteConfig, withBaseHost } from "@/core/config/siteConfig";
+import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import type { CustomCssService } from "@/core/content/CustomCssService";
+import type { StartupLog } from "@/core/diagnostics/StartupLog";
+import type { HttpClient } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
+import type { MainTabsService } from "@/core/navigation/MainTabsService";
+import { deviceDescription } from "@/core/platform/deviceDescription";
+import { findFinalHost } from "@/core/platform/findFinalHost";
+import { geoData } from "@/core/session/geo";
+import { loadGeoData } from "./loadGeoData";
+
+/** Where start-up ends: on the main pages, or with something that the player must know first. */
+export type StartOutcome =
+  "ready" | "no connection" | "not verified" | "maintenance" | "country blocked";
+
+interface Services {
+  readonly log: StartupLog;
+  readonly http: HttpClient;
+  readonly socket: CorvexSocket;
+  readonly gate: CaptchaGate;
+  readonly cmsSettings: CmsSettingsService;
+  readonly customCss: CustomCssService;
+  readonly mainTabs: MainTabsService;
+  /** Live data beside the backend's, each switched on by the site. */
+  readonly feeds: readonly { start(): void }[];
+}
+
+/**
+ * What happens under the splash. Everything that needs an answer is asked at once, so start-up takes
+ * as long as the slowest answer, not as long as all of them.
+ */
+export class StartSequence {
+  private initialized?: Promise<boolean>;
+
+  constructor(private readonly services: Services) {}
+
+  /** Can be called again after a failed proof: then only that is repeated. */
+  async run(cancelled: Promise<unknown>): Promise<StartOutcome> {
+    const { gate, socket } = this.services;
+    this.initialized ??= this.initialize();
+    if (!(await this.initialized)) {
+      this.initialized = undefined;
+      return "no connection";
+    }
+
+    gate.markStartupReady();
+    if (!(await gate.startupValidation(cancelled))) return "not verified";
+    gate.markStartupFinished();
+    if (siteConfig().maintenanceMode.enabled) return "maintenance";
+    socket.send(this.buildIdentification());
+    return geoData().isCountryBlocked ? "country blocked" : "ready";
+  }
+
+  private async initialize(): Promise<boolean> {
+    const { log, http, socket, cmsSettings, customCss, mainTabs, feeds } = this.services;
+    // A document that failed to load has the site disabled, like any default.
+    if (!siteConfig().enabled) return false;
+    log.add("Start CorvexSocket.init");
+    const answers = Promise.all([
+      socket.init(),
+      cmsSettings.load(),
+      customCss.load(),
+      loadGeoData(http),
+    ]);
+    log.add("Checking internet connectivity & getting baseHost");
+    if (!(await this.checkConnectivityAndBaseHost())) return false;
+    log.add("Loading CMS, Geo data, Firebase A/B & PackageInfo in parallel");
+    await answers;
+    log.add("MainTabsService.instance.initPages()");
+    mainTabs.initPages();
+    for (const feed of feeds) feed.start();
+    log.add("Return true for runApp");
+    return true;
+  }
+
+  /** The site may have moved: links and pages are built on the host that answers now. */
+  private async checkConnectivityAndBaseHost(): Promise<boolean> {
+    const { log } = this.services;
+    try {
+      const host = await findFinalHost(siteConfig().partner.baseUrl);
+      log.add(`baseHost ${host}`);
+      setSiteConfig(withBaseHost(host));
+    } catch (error) {
+      if (error instanceof HttpError && error.status === undefined) {
+        log.add("No internet connection detected");
+        return false;
+      }
+      log.add(`Error getting baseHost: ${error}, using original`);
+    }
+    return true;
+  }
+
+  private buildIdentification() {
+    return {
+      command: "store_user_identification_token",
+      params: {
+        identification_info: {
+          userIdentifier: this.services.socket.sessionUid,
+          userGeoData: geoData().details,
+          collectedInfo: deviceDescription(),
+        },
+      },
+      rid: "STORE_USER_IDENTIFICATION_TOKEN",
+    };
+  }
+}

@@ -1,0 +1,29 @@
+import { isMap } from "@/core/backend/isMap";
+import { buildSettings } from "@/core/config/buildSettings";
+import { siteConfig } from "@/core/config/siteConfig";
+import { log } from "@/core/diagnostics/log";
+import type { HttpClient } from "@/core/http/HttpClient";
+import { setGeoData } from "@/core/session/geo";
+
+const euCountries =
+  "at be bg hr cy cz dk ee fi fr de gr hu ie it lv lt lu mt nl pl pt ro sk si es se".split(" ");
+
+/** Finds out in which country the player is. Nobody is kept out because that failed. */
+export async function loadGeoData(http: HttpClient) {
+  setGeoData();
+  if (!buildSettings.geoLookupUrl) return;
+  try {
+    const { data } = await http.getJson(`${buildSettings.geoLookupUrl}?type=json`);
+    if (!isMap(data) || typeof data.countryCode !== "string") return;
+    const countryCode = data.countryCode.toLowerCase();
+    const allowed = siteConfig().partner.workCountryList.map((code) => code.toLowerCase());
+    setGeoData({
+      countryCode,
+      isUserFromEu: euCountries.includes(countryCode),
+      isCountryBlocked: allowed.length > 0 && !allowed.includes(countryCode),
+      details: data,
+    });
+  } catch (error) {
+    log("geo", `No country found: ${error}`);
+  }
+}

@@ -1,0 +1,53 @@
+import type { AnswerStream } from "@/core/backend/AnswerStream";
+import { siteConfig } from "@/core/config/siteConfig";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { exitApp } from "@/core/platform/exitApp";
+import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import type { StartOutcome } from "./StartSequence";
+
+/** Tells the controllers that the player has reached the main pages. */
+export function announceMainNavigation(answers: AnswerStream) {
+  const nothing = { data: {}, errorText: "", errorCode: "", errorAnalytics: "" };
+  answers.add({ ...nothing, rid: "MAIN_NAVIGATION", error: false, isFromClient: true });
+}
+
+type Obstacle = Exclude<StartOutcome, "ready" | "no connection">;
+
+/** Says why the app goes no further, and what can be done about it. */
+export function showStartAlert(obstacle: Obstacle, retry: () => void) {
+  switch (obstacle) {
+    case "not verified":
+      return showAlert(translate("USER.USER_ALERTS.ERROR_TITLE"), {
+        subtitle: translate("CORVEX_CODES_ERRORS.RECAPTCHA_HAS_NOT_VERIFIED"),
+        primaryAction: {
+          label: translate("APP_UPDATE_SYSTEM.RETRY_BUTTON"),
+          style: "destructive",
+          onPressed: retry,
+        },
+      });
+    case "maintenance": {
+      const { link } = siteConfig().maintenanceMode;
+      const button = link ? "CONFIRM_BUTTON_LINK" : "CONFIRM_BUTTON";
+      return showAlert(translate("MAINTENANCE_MODE.TITLE"), {
+        subtitle: translate("MAINTENANCE_MODE.SUBTITLE"),
+        style: "warning",
+        primaryAction: {
+          label: translate(`MAINTENANCE_MODE.${button}`),
+          style: "ok",
+          closesDialog: false,
+          onPressed: () => (link ? openExternalUrl(link) : exitApp()),
+        },
+      });
+    }
+    case "country blocked":
+      return showAlert(translate("COUNTY_BLOCK_ALERT.TITLE"), {
+        subtitle: translate("COUNTY_BLOCK_ALERT.SUBTITLE"),
+        primaryAction: {
+          label: translate("COUNTY_BLOCK_ALERT.CONFIRM_BUTTON"),
+          style: "ok",
+          onPressed: exitApp,
+        },
+      });
+  }
+}

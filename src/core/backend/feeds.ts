@@ -1,0 +1,40 @@
+import { buildSettings } from "@/core/config/buildSettings";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { Feed } from "./AuxiliarySocket";
+import { pruneNullParams } from "./pruneNullParams";
+
+/** Which games the players of other sites bet on. */
+export const dudInsightsFeed: Feed = {
+  name: "bet insights",
+  readUrl: () => {
+    const { dudInsight } = siteConfig().features;
+    return dudInsight.enabled && dudInsight.live.enabled ? dudInsight.live.url : undefined;
+  },
+  reconnectMarker: { reconnect: true },
+  failsAtOnce: true,
+  failureOf: (command) => ({
+    error:
+      "Spirex Dud Live socket disable. Can't send the data to the socket. Please, check the connection to the socket",
+    message: command,
+  }),
+};
+
+export const jackpotFeed: Feed = {
+  name: "jackpots",
+  readUrl: () => (siteConfig().jackpot.enabled ? siteConfig().jackpot.url : undefined),
+  reconnectMarker: { Status: 0, RequestId: "RECONNECT" },
+  prepare: pruneNullParams,
+  failureOf: ({ RequestId }) => (RequestId ? { Status: 0, RequestId } : undefined),
+};
+
+/** Achievements and what else the gamification service tells. */
+export const apiFeed: Feed = {
+  name: "gamification",
+  readUrl: () => {
+    const { enabled, devUrl, stageUrl, prodUrl } = siteConfig().backendApi;
+    const urls = { dev: devUrl, stage: stageUrl, prod: prodUrl };
+    return enabled ? urls[buildSettings.environment] : undefined;
+  },
+  reconnectMarker: { ok: true, rid: "RECONNECT" },
+  failureOf: ({ rid }) => (rid ? { ok: false, rid } : undefined),
+};

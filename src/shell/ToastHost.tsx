@@ -1,0 +1,88 @@
+import { useEffect, useState } from "react";
+import { Animated, StyleSheet } from "react-native";
+import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context";
+import { type ToastRequest, toastQueue } from "@/core/feedback/ToastQueue";
+import { announce } from "@/core/platform/announce";
+import { useReducedMotion } from "@/core/platform/useReducedMotion";
+import { WindowOverlay } from "@/core/platform/WindowOverlay";
+import { watchKeyboard } from "@/core/platform/watchKeyboard";
+import { useNotifier } from "@/core/state/useNotifier";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomToast } from "@/ui_kit/CustomToast";
+import { Presence } from "@/ui_kit/motion/Presence";
+
+/** The toast of the moment, over everything else. It belongs at the end of the app. */
+export function ToastHost() {
+  const toasts = useNotifier(toastQueue, (queue) => queue.toasts);
+  const [isTyping, setTyping] = useState(false);
+  useEffect(toastQueue.attach, []);
+  useEffect(
+    () => watchKeyboard({ onShown: () => setTyping(true), onHidden: () => setTyping(false) }),
+    [],
+  );
+  return (
+    <Presence items={toasts.slice(0, 1)} arrival={350}>
+      {(toast, presence, isLeaving) => (
+        <ToastLayer
+          toast={toast}
+          position={toast.position === "bottom" && isTyping ? "center" : toast.position}
+          presence={presence}
+          isLeaving={isLeaving}
+        />
+      )}
+    </Presence>
+  );
+}
+
+interface LayerProps {
+  readonly toast: ToastRequest;
+  readonly position: ToastRequest["position"];
+  readonly presence: Animated.Value;
+  readonly isLeaving: boolean;
+}
+
+function ToastLayer({ toast, position, presence, isLeaving }: LayerProps) {
+  const { message, type, title, onTap } = toast;
+  const isReduced = useReducedMotion();
+
+  useEffect(() => announce([title, message].filter(Boolean).join(". ")), [title, message]);
+
+  const tap = () => {
+    onTap?.();
+    toastQueue.dismiss(toast);
+  };
+
+  const distance = isReduced ? 0 : { top: -40, center: 0, bottom: 40 }[position];
+  const way = presence.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
+  return (
+    <WindowOverlay>
+      <SafeAreaProvider pointerEvents="box-none" style={styles.layer}>
+        <SafeAreaView pointerEvents="box-none" style={[styles.screen, styles[position]]}>
+          <Animated.View
+            role="alert"
+            style={[
+              styles.toast,
+              { opacity: presence, transform: [{ translateY: way }] },
+              isLeaving && styles.leaving,
+            ]}
+          >
+            <CustomTapArea dimsOnPress={false} onTap={tap}>
+              <CustomToast message={message} type={type} title={title} />
+            </CustomTapArea>
+          </Animated.View>
+        </SafeAreaView>
+      </SafeAreaProvider>
+    </WindowOverlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: StyleSheet.absoluteFill,
+  screen: { flex: 1, alignItems: "center", paddingHorizontal: 8 },
+  top: { justifyContent: "flex-start", paddingTop: 8 },
+  center: { justifyContent: "center" },
+  // Over the bar of the main tabs.
+  bottom: { justifyContent: "flex-end", paddingBottom: 64 },
+  toast: { width: "100%", maxWidth: 480 },
+  leaving: { pointerEvents: "none" },
+});

@@ -1,0 +1,6 @@
+import type { Routes } from "@/core/navigation/PageProps";
+
+export const shellRoutes: Routes = {
+  NoConnectionPage: async () => (await import("./screens/NoConnectionPage")).NoConnectionPage,
+  SelectPage: async () => (await import("./screens/SelectPage")).SelectPage,
+};

@@ -1,0 +1,44 @@
+import { StyleSheet, Text, View } from "react-native";
+import Svg, { Path } from "react-native-svg";
+import { currentFlavor } from "@/core/brand/currentFlavor";
+import { fontFamily } from "@/core/theme/typography";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+
+interface Props {
+  /** Of the name beside the mark, in points. */
+  readonly size?: number;
+}
+
+/** The brand's mark and name. */
+export function BrandLogo({ size = 22 }: Props) {
+  const colors = useAppTheme();
+  const [name = ""] = currentFlavor().name.split("_");
+  return (
+    <View role="img" aria-label={name} style={[styles.row, { gap: size / 3 }]}>
+      <Svg width={size * 0.9} height={size * 0.59} viewBox="0 0 19.6 12.7" fill="none">
+        <Path
+          d="M1.8 10.8C5.6 10.8 6 1.9 9.8 1.9S14 10.8 17.8 10.8"
+          stroke={colors.accent}
+          strokeWidth={3.4}
+          strokeLinecap="round"
+        />
+      </Svg>
+      <Text
+        aria-hidden
+        allowFontScaling={false}
+        style={{
+          fontFamily: fontFamily(700),
+          fontSize: size,
+          lineHeight: size * 1.2,
+          color: colors.textPrimary,
+        }}
+      >
+        {name}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center" },
+});
