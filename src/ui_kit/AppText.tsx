@@ -2,6 +2,7 @@ import { type StyleProp, Text, type TextProps, type TextStyle } from "react-nati
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { type FontWeight, type TextSize, textStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { textStart } from "./textStart";
 
 interface Props extends Omit<TextProps, "style"> {
   readonly size?: TextSize;
@@ -13,5 +14,7 @@ interface Props extends Omit<TextProps, "style"> {
 /** Every text of the app: a size of the type scale, a weight and a colour by its role. */
 export function AppText({ size = "body", weight, color = "textPrimary", style, ...rest }: Props) {
   const colors = useAppTheme();
-  return <Text {...rest} style={[textStyle(size, weight), { color: colors[color] }, style]} />;
+  return (
+    <Text {...rest} style={[textStart, textStyle(size, weight), { color: colors[color] }, style]} />
+  );
 }

@@ -1,16 +1,36 @@
-import { ActivityIndicator, StyleSheet } from "react-native";
+import type { ReactNode } from "react";
+import { Animated, StyleSheet } from "react-native";
 import type { ColorRole } from "@/core/theme/colorRoles";
+import { textStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppText } from "./AppText";
 import { CustomTapArea } from "./CustomTapArea";
+import { colorFade, useFadingColor } from "./motion/useFadingColor";
+import { Spinner } from "./Spinner";
 
-const looks = {
-  primary: { fill: "positive", text: "onPositive" },
+interface Look {
+  /** None: the ground shows through. */
+  readonly fill?: ColorRole;
+  readonly text: ColorRole;
+  readonly border?: ColorRole;
+  readonly loader?: ColorRole;
+}
+
+/** The looks of a button by what it is for. */
+export const buttonLooks = {
+  primary: { fill: "positive", text: "onPositive", loader: "primaryButtonLoader" },
   secondary: { fill: "accent", text: "onAccent" },
   grey: { fill: "greyButtonFill", text: "greyButtonText" },
-} satisfies Record<string, { fill: ColorRole; text: ColorRole }>;
+  selected: { fill: "selectedButtonFill", text: "selectedButtonText", border: "positive" },
+  outline: { text: "accentText", border: "accent" },
+  outlineGreen: { text: "positive", border: "positive" },
+  transparent: { text: "textPrimary" },
+  filter: { fill: "filterButtonFill", text: "filterButtonText" },
+  filterDisabled: { fill: "filterDisabledButtonFill", text: "filterDisabledButtonText" },
+  dudSlipActivated: { fill: "dudSlipActivatedFill", text: "dudSlipActivatedText" },
+  cashout: { fill: "cashoutFill", text: "cashoutText" },
+} satisfies Record<string, Look>;
 
-export type CustomButtonStyle = keyof typeof looks;
+export type CustomButtonStyle = keyof typeof buttonLooks;
 
 interface Props {
   readonly text: string;
@@ -18,32 +38,50 @@ interface Props {
   readonly isEnabled?: boolean;
   readonly isLoading?: boolean;
   readonly onTap?: () => void;
+  /** Stands before the text, 20 in size. */
+  readonly icon?: ReactNode;
 }
 
+const transparent = "#00000000";
+
 /** The one push button. A disabled or loading one ignores taps. */
-export function CustomButton({ text, style, isEnabled = true, isLoading = false, onTap }: Props) {
+export function CustomButton(props: Props) {
+  const { text, style, isEnabled = true, isLoading = false, onTap, icon } = props;
   const colors = useAppTheme();
-  const look = looks[style];
+  const look: Look = buttonLooks[style];
+  // Outlined, it stays hollow when it is disabled.
+  const isHollow = style === "outline";
+  const fill = isEnabled || isHollow ? look.fill : "disabledFill";
+  const border = isHollow && !isEnabled ? "disabledFill" : look.border;
+  const fillColor = useFadingColor(fill ? colors[fill] : transparent);
+  const borderColor = useFadingColor(border ? colors[border] : transparent);
+  const color = useFadingColor(colors[isEnabled ? look.text : "disabledText"]);
+
   return (
     <CustomTapArea
       label={text}
-      disabled={!isEnabled || isLoading}
+      isEnabled={isEnabled && !isLoading}
+      aria-busy={isLoading || undefined}
       onTap={onTap}
       hitSlop={2}
-      style={[styles.body, { backgroundColor: colors[isEnabled ? look.fill : "disabledFill"] }]}
     >
-      {isLoading ? (
-        <ActivityIndicator size={16} color={colors[look.text]} />
-      ) : (
-        <AppText
-          size="title"
-          weight={600}
-          color={isEnabled ? look.text : "disabledText"}
-          numberOfLines={1}
-        >
-          {text}
-        </AppText>
-      )}
+      <Animated.View style={[styles.body, colorFade, { backgroundColor: fillColor, borderColor }]}>
+        {isLoading ? (
+          <Spinner size={16} color={look.loader ?? look.text} />
+        ) : (
+          <>
+            {icon}
+            <Animated.Text
+              testID={`CustomButton_${text}_(isEnabled=${isEnabled})`}
+              numberOfLines={1}
+              maxFontSizeMultiplier={1.2}
+              style={[styles.text, colorFade, { color }]}
+            >
+              {text}
+            </Animated.Text>
+          </>
+        )}
+      </Animated.View>
     </CustomTapArea>
   );
 }
@@ -51,9 +89,13 @@ export function CustomButton({ text, style, isEnabled = true, isLoading = false,
 const styles = StyleSheet.create({
   body: {
     height: 40,
-    paddingHorizontal: 16,
-    borderRadius: 5,
+    flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
+    gap: 8,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 5,
   },
+  text: { ...textStyle("title", 600), flexShrink: 1 },
 });

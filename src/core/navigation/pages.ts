@@ -27,6 +27,9 @@ export interface Pages {
   WhatsNewDetailsPage: Page;
   WhatsNewPage: Page;
 
+  // For whoever develops the app
+  ComponentsPage: Page<{ group: string }>;
+
   // Sport
   CompetitionResultsPage: Page;
   EmptyRecommendedSportPage: Page;

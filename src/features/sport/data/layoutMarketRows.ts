@@ -20,7 +20,10 @@ function arrange({ type, colCount }: MarketModel, lists: readonly Events[]): rea
 
   const columnOf = listedByColumn.has(type) && first[0]?.displayColumn ? byDisplayColumn : inTurn;
   if (lists.length === 1 && colCount < first.length) {
-    if (type.includes("CorrectScore")) return transpose(scoreColumns(first, colCount));
+    // Of another number of columns nobody knows whose wins they hold: such scores stand in turn.
+    if (type.includes("CorrectScore") && (colCount === 2 || colCount === 3)) {
+      return transpose(scoreColumns(first, colCount));
+    }
     if (type === "Winner") return cutRows(first, width);
     if (colCount > 0) return transpose(columnOf(first, colCount));
   }
@@ -47,13 +50,12 @@ const columns = (count: number, pick: (column: number) => Events) =>
   Array.from({ length: count }, (_, column) => pick(column));
 
 /** Home wins, away wins and, in the middle of three, draws. */
-function scoreColumns(events: Events, count: number): readonly Events[] {
-  if (count !== 2 && count !== 3) return [];
+function scoreColumns(events: Events, count: 2 | 3): readonly Events[] {
   if (events[0]?.homeValue === undefined) return byDisplayColumn(events, count);
   const lead = ({ homeValue = 0, awayValue = 0 }: EventModel) => homeValue - awayValue;
   // Of two columns the first also takes "any other score", which has no values.
   const home = events.filter((event) => lead(event) > 0 || (count === 2 && event.homeValue === -1));
-  const away = events.filter((event) => lead(event) < 0);
+  const away = events.filter((event) => lead(event) < 0 && !home.includes(event));
   return count === 2 ? [home, away] : [home, events.filter((event) => lead(event) === 0), away];
 }
 

@@ -51,12 +51,28 @@ function mergeMarkets(markets: readonly MarketModel[]): readonly MarketModel[] {
     if (kind) kind.push(market);
     else kinds.set(key, [market]);
   }
-  return [...kinds.values()]
-    .map((kind) => {
-      const [first, ...rest] = kind.sort(compareMarkets) as [MarketModel, ...MarketModel[]];
-      return layoutMarketRows(first, [first.events, ...rest.map(({ events }) => events)]);
-    })
-    .sort(compareMarkets);
+  return Array.from(kinds.values(), mergeKind).sort(compareMarkets);
+}
+
+interface MergedKind {
+  readonly parts: readonly MarketModel[];
+  readonly block: MarketModel;
+}
+
+/** By the first market of each. A push changes few markets: the blocks of all others stay. */
+const mergedKinds = new WeakMap<MarketModel, MergedKind>();
+
+function mergeKind(markets: MarketModel[]): MarketModel {
+  const parts = markets.sort(compareMarkets);
+  const first = parts[0] as MarketModel;
+  const known = mergedKinds.get(first);
+  const isKnown =
+    known?.parts.length === parts.length && known.parts.every((part, i) => part === parts[i]);
+  if (isKnown) return known.block;
+  const lists = parts.map(({ events }) => events);
+  const block = layoutMarketRows(first, lists);
+  mergedKinds.set(first, { parts, block });
+  return block;
 }
 
 export const compareMarkets = (a: MarketModel, b: MarketModel) => a.order - b.order || a.id - b.id;

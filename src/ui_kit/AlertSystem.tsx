@@ -1,0 +1,120 @@
+import { useEffect, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { AlertRequest, AlertSystemActionStyle } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { every } from "@/core/time/timers";
+import { AppText } from "./AppText";
+import { CustomTapArea } from "./CustomTapArea";
+import { useFloatingShadow } from "./useFloatingShadow";
+
+const titleColors = {
+  constructive: "successText",
+  destructive: "errorText",
+  warning: "warning",
+} as const;
+
+const labelColors: Readonly<Record<AlertSystemActionStyle, ColorRole>> = {
+  cancel: "disabledText",
+  constructive: "alertConstructiveText",
+  destructive: "errorText",
+  ok: "alertOkText",
+};
+
+interface Props {
+  readonly alert: AlertRequest;
+  readonly onClose: () => void;
+}
+
+/** The card of an alert: what it is about, and one button under the other. */
+export function AlertSystem({ alert, onClose }: Props) {
+  const { testID, title, subtitle, actions, style, countdownTextKey, content } = alert;
+  const colors = useAppTheme();
+  const shadow = useFloatingShadow();
+  const seconds = useCountdown(alert.countdownSeconds, onClose);
+  return (
+    <View
+      role="alertdialog"
+      aria-modal
+      aria-label={title}
+      testID={testID}
+      style={[styles.card, shadow, { backgroundColor: colors.dialogFill }]}
+    >
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
+        <AppText
+          size="title"
+          weight={600}
+          color={style ? titleColors[style] : "textPrimary"}
+          style={styles.centred}
+          testID={`AlertSystem_Title_${title}`}
+        >
+          {title}
+        </AppText>
+        {Boolean(subtitle) && (
+          <AppText
+            size="small"
+            color="textSecondary"
+            style={styles.centred}
+            testID={`AlertSystem_SubTitle_${subtitle}`}
+          >
+            {subtitle}
+          </AppText>
+        )}
+        {countdownTextKey !== undefined && (
+          <AppText style={styles.centred}>
+            {translate(countdownTextKey, { seconds: String(seconds) })}
+          </AppText>
+        )}
+        {content}
+      </ScrollView>
+      {actions.map(({ label, style: look, onPressed, closesDialog = true }) => (
+        <CustomTapArea
+          key={label}
+          onTap={() => {
+            if (closesDialog) onClose();
+            onPressed?.();
+          }}
+          style={[styles.button, { borderColor: colors.divider }]}
+        >
+          <AppText
+            size="title"
+            weight={600}
+            color={labelColors[look]}
+            numberOfLines={1}
+            testID={`AlertSystem_Button_${label}`}
+          >
+            {label}
+          </AppText>
+        </CustomTapArea>
+      ))}
+    </View>
+  );
+}
+
+/** Counts down to 0 and ends a second later. */
+function useCountdown(from: number | undefined, onEnd: () => void): number {
+  const [seconds, setSeconds] = useState(from ?? 0);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each count starts a second of its own.
+  useEffect(() => {
+    if (from === undefined) return;
+    return every(1000, () => (seconds > 0 ? setSeconds(seconds - 1) : onEnd()));
+  }, [from, seconds]);
+
+  return seconds;
+}
+
+const styles = StyleSheet.create({
+  card: { width: 310, maxWidth: "100%", maxHeight: "100%", borderRadius: 14 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  texts: { alignItems: "center", gap: 4, paddingHorizontal: 16, paddingVertical: 24 },
+  centred: { textAlign: "center" },
+  button: {
+    minHeight: 48,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: 8,
+    borderTopWidth: 1,
+  },
+});

@@ -1,0 +1,54 @@
+import { fireEvent, render, screen } from "@testing-library/react";
+import { useState } from "react";
+import { expect, test } from "vitest";
+import { AmountLimitField } from "./AmountLimitField";
+
+interface Props {
+  readonly allowsZero?: boolean;
+  readonly maximum?: number;
+}
+
+function Field({ allowsZero = false, maximum = 1000 }: Props) {
+  const [value, setValue] = useState("");
+  return (
+    <AmountLimitField
+      limit={{ kind: "deposit", period: "monthly", balance: "sport" }}
+      value={value}
+      onTextChanged={setValue}
+      minimum={allowsZero ? 0 : 10}
+      partnerMinimum={20}
+      maximum={maximum}
+      allowsZero={allowsZero}
+    />
+  );
+}
+
+const type = (value: string) =>
+  fireEvent.change(screen.getByRole("textbox"), { target: { value } });
+
+const key = "USER.USER_PAGE.LIMITS.TAB_DEPOSIT.FIELD_MONTHLY.BALANCE_SPORT.ERROR.";
+const shownError = () => screen.queryByText(new RegExp(key))?.textContent?.slice(key.length);
+const tooLow = "MIN_PARTNER_LIMIT";
+const outside = "EXCEED_REMAINING";
+
+test.each([
+  [false, "5", outside],
+  [false, "15", tooLow],
+  [false, "500", undefined],
+  [false, "1001", outside],
+  [true, "0", undefined],
+  [true, "0.05", outside],
+])("zero allowed: %s; a limit of %s has the error %s", (allowsZero, amount, error) => {
+  render(<Field allowsZero={allowsZero} />);
+  type(amount);
+  expect(shownError()).toBe(error);
+});
+
+test("an emptied field and a lowered maximum are noticed", () => {
+  const view = render(<Field />);
+  type("500");
+  view.rerender(<Field maximum={400} />);
+  expect(shownError()).toBe(outside);
+  type("");
+  expect(shownError()).toBe(tooLow);
+});

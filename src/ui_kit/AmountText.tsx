@@ -1,0 +1,86 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { brandValues } from "@/core/brand/brandValues";
+import { groupThousands, noBreakBlank } from "@/core/formats/groupThousands";
+import { type Amount, readAmount } from "@/core/formats/readAmount";
+import { useReducedMotion } from "@/core/platform/useReducedMotion";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import type { FontWeight, TextSize } from "@/core/theme/typography";
+import { AppText } from "./AppText";
+import { RollingDigits } from "./RollingDigits";
+import { useLeftToRight } from "./useLeftToRight";
+
+interface Props {
+  readonly value: Amount | null | undefined;
+  /** Its sign or code. */
+  readonly currency?: string;
+  readonly decimals?: number;
+  /** The decimals count, but aren't shown. */
+  readonly integerOnly?: boolean;
+  readonly minIntegerDigits?: number;
+  readonly separator?: string;
+  /** Milliseconds of a roll. */
+  readonly duration?: number;
+  readonly size?: TextSize;
+  readonly weight?: FontWeight;
+  readonly color?: ColorRole;
+  readonly testID?: string;
+}
+
+/** An amount whose digits roll to their new values when it changes. */
+export function AmountText(props: Props) {
+  const { value, currency, decimals = 2, integerOnly = false, minIntegerDigits = 1 } = props;
+  const { separator = ".", duration = 300, testID, size, weight, color } = props;
+  const isReduced = useReducedMotion();
+  const leftToRight = useLeftToRight();
+  const amount = readAmount(value);
+  const [wholeText = "", fraction] = amount?.abs().toFixed(decimals).split(".") ?? [];
+  const whole = wholeText.padStart(minIntegerDigits, "0");
+  const digits = whole + (integerOnly ? "" : (fraction ?? ""));
+
+  const [last, setLast] = useState<{ digits: string; former?: string }>({ digits });
+  if (last.digits !== digits) {
+    const canRoll = last.digits !== "" && digits !== "" && !isReduced;
+    setLast({ digits, former: canRoll ? last.digits : undefined });
+  }
+
+  const isNegative = amount?.isNegative() && /[1-9]/.test(digits);
+  const decimalPart = fraction === undefined || integerOnly ? "" : separator + fraction;
+  const number = amount ? (isNegative ? "-" : "") + groupThousands(whole) + decimalPart : "---";
+  const isCurrencyFirst = brandValues.currencySymbolFirst;
+  const before = currency && isCurrencyFirst ? currency + noBreakBlank : "";
+  const after = currency && !isCurrencyFirst ? noBreakBlank + currency : "";
+  const { former } = last;
+  return (
+    <View>
+      <AppText
+        size={size}
+        weight={weight}
+        color={color}
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        testID={testID}
+        style={former !== undefined && styles.hidden}
+      >
+        {leftToRight(before + number + after)}
+      </AppText>
+      {former !== undefined && (
+        <RollingDigits
+          key={digits}
+          size={size}
+          weight={weight}
+          color={color}
+          before={before}
+          number={number}
+          after={after}
+          from={former}
+          to={digits}
+          duration={duration}
+          onEnd={() => setLast({ digits })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ hidden: { opacity: 0 } });

@@ -1,0 +1,91 @@
+import { memo } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { textStyle } from "@/core/theme/typography";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppIcon } from "./AppIcon";
+import { CrossedOutOdds } from "./CrossedOutOdds";
+import { CustomTapArea } from "./CustomTapArea";
+import type { OddsButtonProps } from "./OddsButtonProps";
+import { PickedGround } from "./PickedGround";
+import { PriceArrow } from "./PriceArrow";
+import { useLeftToRight } from "./useLeftToRight";
+
+interface Props extends OddsButtonProps {
+  /** On a picture it has grounds and colours that read there. */
+  readonly isOnBanner?: boolean;
+}
+
+/** A price on a game card: the outcome at the start, the price at the end. */
+export const CardOddsButton = memo(function CardOddsButton(props: Props) {
+  const { eventId, name, price, move = 0, selection = "unselected", onTap } = props;
+  const { isLocked = false, isBoosted = false, formerPrice, isOnBanner = false } = props;
+  const colors = useAppTheme();
+  const leftToRight = useLeftToRight();
+  const textColor = colors[isOnBanner ? "bannerOddsText" : "gameCardText"];
+  const nameColor = colors[isOnBanner ? "bannerOddsText" : "gameCardSecondaryText"];
+  const fill = colors[isOnBanner ? "bannerOddsFill" : "gameCardOddsFill"];
+  return (
+    <CustomTapArea
+      label={isLocked ? translate("ODDS.LOCKED", { name: name ?? "" }) : undefined}
+      aria-selected={selection === "selected"}
+      aria-busy={selection === "loading" || undefined}
+      isEnabled={!isLocked}
+      hitSlop={2}
+      onTap={onTap && (() => onTap(eventId))}
+      style={[styles.button, { backgroundColor: fill }]}
+    >
+      {isLocked ? (
+        <AppIcon name="lock" size={20} color="iconSecondary" />
+      ) : (
+        <>
+          <PickedGround selection={selection} radius={4} />
+          {name !== undefined && (
+            <Text
+              testID={`EventCoefficientView_buildEventName_${name}`}
+              numberOfLines={1}
+              maxFontSizeMultiplier={1.2}
+              style={[price ? styles.name : styles.loneName, { color: nameColor }]}
+            >
+              {name}
+            </Text>
+          )}
+          {price !== "" && (
+            <Text
+              testID="EventCoefficientView_OddText"
+              numberOfLines={1}
+              maxFontSizeMultiplier={1.2}
+              style={[styles.price, { color: textColor }]}
+            >
+              {leftToRight(price)}
+            </Text>
+          )}
+          {isBoosted && price !== "" && (
+            <View style={styles.boost}>
+              <AppIcon name="boost" size={16} color="positiveIcon" />
+              {formerPrice !== undefined && <CrossedOutOdds price={formerPrice} />}
+            </View>
+          )}
+          <PriceArrow eventId={eventId} price={price} move={move} />
+        </>
+      )}
+    </CustomTapArea>
+  );
+});
+
+const styles = StyleSheet.create({
+  button: {
+    flex: 1,
+    height: 40,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 4,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+  },
+  name: { ...textStyle("small", 600), flex: 1 },
+  loneName: { ...textStyle("small", 600), flexShrink: 1 },
+  price: textStyle("body", 600),
+  boost: { flexDirection: "row", alignItems: "center" },
+});

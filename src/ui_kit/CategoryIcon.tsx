@@ -1,0 +1,34 @@
+import { Image } from "expo-image";
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppIcon, type IconName } from "./AppIcon";
+
+interface Props {
+  /** The address of the icon that the casino chose. */
+  readonly source?: string;
+  /** Our own drawing, where there is no address or nothing behind it. */
+  readonly fallback?: IconName;
+  readonly color: ColorRole;
+}
+
+/** The icon before the name of a group of casino games. */
+export function CategoryIcon({ source, fallback, color }: Props) {
+  const colors = useAppTheme();
+  const [failed, setFailed] = useState<string>();
+  if (source && source !== failed) {
+    return (
+      <Image
+        source={source}
+        tintColor={colors[color]}
+        contentFit="contain"
+        onError={() => setFailed(source)}
+        style={styles.icon}
+      />
+    );
+  }
+  return fallback ? <AppIcon name={fallback} size={18} color={color} /> : null;
+}
+
+const styles = StyleSheet.create({ icon: { width: 18, height: 18 } });

@@ -1,0 +1,62 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { every } from "@/core/time/timers";
+import { AmountText } from "./AmountText";
+import { AppText } from "./AppText";
+
+interface Props {
+  /** Milliseconds since 1970. */
+  readonly until: number;
+}
+
+const units = [
+  { label: "COUNTDOWN_DAYS", read: (seconds: number) => seconds / 86_400 },
+  { label: "COUNTDOWN_HOURS", read: (seconds: number) => (seconds / 3600) % 24 },
+  { label: "COUNTDOWN_MINUTES", read: (seconds: number) => (seconds / 60) % 60 },
+  { label: "COUNTDOWN_SECONDS", read: (seconds: number) => seconds % 60 },
+];
+
+/** The time left to an event. Once it has begun, nothing is shown. */
+export function CountdownView({ until }: Props) {
+  const [now, setNow] = useState(Date.now);
+  const isOver = !(until > now);
+
+  useEffect(() => {
+    if (isOver) return;
+    const tick = () => setNow(Date.now());
+    tick();
+    return every(1000, tick);
+  }, [isOver]);
+
+  if (isOver) return null;
+  const seconds = Math.ceil((until - now) / 1000);
+  return (
+    <View role="timer" style={styles.row}>
+      {units.map(({ label, read }, index) => (
+        <View key={label} style={styles.row}>
+          {index > 0 && <AppText style={styles.colon}>:</AppText>}
+          <View style={styles.unit}>
+            <AmountText
+              value={Math.floor(read(seconds))}
+              decimals={0}
+              minIntegerDigits={2}
+              duration={400}
+              size="headline"
+              weight={700}
+            />
+            <AppText size="micro" color="textSecondary" numberOfLines={1}>
+              {translate(label)}
+            </AppText>
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row" },
+  unit: { minWidth: 29, alignItems: "center" },
+  colon: { fontSize: 18, lineHeight: 24 },
+});

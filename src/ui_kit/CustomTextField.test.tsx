@@ -1,0 +1,53 @@
+import { fireEvent, render, screen } from "@testing-library/react";
+import { useState } from "react";
+import { expect, test } from "vitest";
+import { CustomTextField, type CustomTextFieldProps } from "./CustomTextField";
+import { stakeInputFormatter } from "./stakeInputFormatter";
+
+function Field({ start = "", ...field }: Partial<CustomTextFieldProps> & { start?: string }) {
+  const [value, setValue] = useState(start);
+  return <CustomTextField {...field} value={value} onChanged={setValue} />;
+}
+
+const input = () => screen.getByRole<HTMLInputElement>("textbox");
+
+test.each([
+  [false, "Too short", true],
+  [false, undefined, false],
+  [true, "Too short", false],
+])("valid: %s, error text: %s, so the error is shown: %s", (isValid, errorText, isShown) => {
+  render(<Field label="Name" isValid={isValid} errorText={errorText} />);
+  expect(screen.queryByText("Too short") !== null).toBe(isShown);
+});
+
+test("the eye shows a password and hides it again", () => {
+  render(<Field label="Password" isPassword start="secret" />);
+  const field = screen.getByLabelText<HTMLInputElement>("Password");
+  const types = [field.type];
+  for (const eye of ["FIELDS.SHOW_PASSWORD", "FIELDS.HIDE_PASSWORD"]) {
+    fireEvent.click(screen.getByRole("button", { name: eye }));
+    types.push(field.type);
+  }
+  expect(types).toEqual(["password", "text", "password"]);
+});
+
+test("the hint makes room as soon as someone wants to type", () => {
+  render(<Field label="Name" hint="Anna" />);
+  expect(input().placeholder).toBe("Anna");
+  fireEvent.focus(input());
+  expect(input().placeholder).toBe("");
+  fireEvent.blur(input());
+  expect(input().placeholder).toBe("Anna");
+});
+
+test.each([
+  ["decimal", "007", "0"],
+  ["decimal", "12.345", "12.34"],
+  ["decimal", "12.", "12."],
+  ["decimal", "x", ""],
+  ["whole", "12.5", "12"],
+] as const)("a %s stake typed as %s becomes %s", (kind, typed, shown) => {
+  render(<Field label="Stake" formatters={[stakeInputFormatter(kind)]} />);
+  fireEvent.change(input(), { target: { value: typed } });
+  expect(input().value).toBe(shown);
+});

@@ -1,0 +1,105 @@
+import { type ReactNode, useRef } from "react";
+import { Pressable, StyleSheet, type TextInput, View } from "react-native";
+import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatters";
+import { currencySymbol } from "@/core/formats/currencySymbol";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import { AppText } from "./AppText";
+import { CustomTextField } from "./CustomTextField";
+import { PredefinedStakeTextField } from "./PredefinedStakeTextField";
+import { stakeInputFormatter } from "./stakeInputFormatter";
+
+export type StakeInputKind = "dudAmountInput" | "quickDudAmountInput" | "counterOfferInput";
+
+interface Props {
+  readonly kind: StakeInputKind;
+  readonly value: string;
+  readonly onChanged: (text: string) => void;
+  readonly label: string;
+  readonly hint?: string;
+  readonly isValid?: boolean;
+  readonly errorText?: string;
+  /** How many bets the stake counts for. */
+  readonly multiplier?: number;
+  readonly wholeAmountsOnly?: boolean;
+  readonly symbolFirst?: boolean;
+  /** The player's usual stakes, for the time that the field is used. */
+  readonly predefinedStakes?: ReactNode;
+  /** Beside the box: the greatest stake, the same stake for all bets. */
+  readonly buttons?: ReactNode;
+}
+
+const formatters = {
+  whole: [decimalCommaToPointFormatter, stakeInputFormatter("whole")],
+  decimal: [decimalCommaToPointFormatter, stakeInputFormatter("decimal")],
+};
+
+/** The amount of a bet, with its currency. A tap anywhere in the box starts typing. */
+export function DudInputFieldWidget(props: Props) {
+  const { kind, label, hint, multiplier = 1, wholeAmountsOnly, symbolFirst, buttons } = props;
+  const input = useRef<TextInput>(null);
+  const symbol = <Mark text={currencySymbol()} color="textSecondary" />;
+  const factor = multiplier > 1 && <Mark text={`x${multiplier}`} color="inputText" />;
+  const blank = <View style={styles.mark} />;
+  const field = {
+    ref: input,
+    value: props.value,
+    onChanged: props.onChanged,
+    isValid: props.isValid,
+    errorText: props.errorText,
+    hint,
+    name: label,
+    maxLength: 15,
+    inputMode: wholeAmountsOnly ? "numeric" : "decimal",
+    formatters: formatters[wholeAmountsOnly ? "whole" : "decimal"],
+  } as const;
+
+  return (
+    <View style={styles.row}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={() => input.current?.focus()}
+        style={styles.field}
+      >
+        {kind === "counterOfferInput" ? (
+          <CustomTextField
+            {...field}
+            isCentred
+            weight={600}
+            testID={`DudInputFieldWidget_CustomTextField_${hint}`}
+          />
+        ) : (
+          <PredefinedStakeTextField
+            {...field}
+            testID="DudInputFieldWidget_CustomTextFieldPredefine"
+            predefinedStakes={props.predefinedStakes}
+            prefix={symbolFirst ? symbol : blank}
+            suffix={
+              <>
+                {factor}
+                {symbolFirst ? !factor && blank : symbol}
+              </>
+            }
+          />
+        )}
+      </Pressable>
+      {buttons}
+    </View>
+  );
+}
+
+function Mark({ text, color }: { readonly text: string; readonly color: ColorRole }) {
+  return (
+    <View style={styles.mark}>
+      <AppText size="title" weight={600} color={color} numberOfLines={1}>
+        {text}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: 8 },
+  field: { flex: 1 },
+  mark: { width: 40, alignItems: "center" },
+});

@@ -1,0 +1,126 @@
+import { type ReactElement, type ReactNode, useEffect, useRef, useState } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { debounceByKey } from "@/core/time/debounceByKey";
+import { AppIcon } from "./AppIcon";
+import { AppText } from "./AppText";
+import { CustomTapArea } from "./CustomTapArea";
+import { SearchTextField } from "./SearchTextField";
+import type { Selection } from "./useSelection";
+
+interface Props<Item> {
+  readonly selection: Selection<Item>;
+  readonly titleOf?: (item: Item) => string;
+  /** Draws a row in place of the usual one. */
+  readonly renderItem?: (item: Item, isSelected: boolean) => ReactElement;
+  readonly onItemTap?: (item: Item) => void;
+  readonly isEnabled?: boolean;
+  /** The text that is searched; without it there is no search field. */
+  readonly searchTextOf?: (item: Item) => string;
+  readonly searchPause?: number;
+  /** Above the list, below the search field. */
+  readonly header?: ReactNode;
+  /** Part of another page: as high as its rows, and scrolled with that page. */
+  readonly isEmbedded?: boolean;
+}
+
+/** A list to choose from, with the chosen items marked. */
+export function SelectList<Item>(props: Props<Item>) {
+  const { selection, titleOf = String, renderItem, onItemTap, isEnabled = true } = props;
+  const { searchTextOf, searchPause = 300, header, isEmbedded = false } = props;
+  const [typed, setTyped] = useState("");
+  const [wanted, setWanted] = useState("");
+  const stopSearch = useRef<() => void>(undefined);
+  useEffect(() => () => stopSearch.current?.(), []);
+
+  const search = (text: string) => {
+    const show = () => setWanted(text.toLowerCase());
+    stopSearch.current = debounceByKey("SELECTED_PAGE_SEARCH", searchPause, show);
+  };
+  const items = searchTextOf
+    ? selection.items.filter((item) => searchTextOf(item).toLowerCase().includes(wanted))
+    : selection.items;
+
+  const drawRow = (item: Item) => {
+    const isSelected = selection.isSelected(item);
+    return (
+      <CustomTapArea
+        role={selection.isMultiple ? "checkbox" : "radio"}
+        aria-checked={isSelected}
+        isEnabled={isEnabled}
+        onTap={() => {
+          selection.select(item);
+          onItemTap?.(item);
+        }}
+      >
+        {renderItem?.(item, isSelected) ?? (
+          <SelectRow title={titleOf(item)} isSelected={isSelected} />
+        )}
+      </CustomTapArea>
+    );
+  };
+  const keyOf = (item: Item, index: number) => `${titleOf(item)} ${index}`;
+
+  return (
+    <View style={!isEmbedded && styles.page}>
+      {searchTextOf && (
+        <View style={styles.search}>
+          <SearchTextField value={typed} onChanged={setTyped} onSearch={search} />
+        </View>
+      )}
+      {header !== undefined && <View style={styles.header}>{header}</View>}
+      {isEmbedded ? (
+        items.map((item, index) => <View key={keyOf(item, index)}>{drawRow(item)}</View>)
+      ) : (
+        <FlatList
+          data={items}
+          extraData={selection}
+          keyExtractor={keyOf}
+          renderItem={({ item }) => drawRow(item)}
+          keyboardShouldPersistTaps="handled"
+          style={styles.page}
+        />
+      )}
+    </View>
+  );
+}
+
+function SelectRow({
+  title,
+  isSelected,
+}: {
+  readonly title: string;
+  readonly isSelected: boolean;
+}) {
+  const colors = useAppTheme();
+  return (
+    <View style={[styles.row, { borderColor: colors.divider }]}>
+      <AppText
+        size="title"
+        color={isSelected ? "accentText" : "textPrimary"}
+        style={styles.title}
+        testID={`SelectPage_buildTitle_${title}_(isSelected=${isSelected})`}
+      >
+        {title}
+      </AppText>
+      {isSelected && <AppIcon name="check" size={12} color="accentIcon" />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  search: { padding: 8 },
+  header: { padding: 16 },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    minHeight: 48,
+    marginHorizontal: 8,
+    paddingHorizontal: 8,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+  },
+  title: { flex: 1 },
+});

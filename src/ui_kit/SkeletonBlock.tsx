@@ -1,0 +1,17 @@
+import type { DimensionValue, StyleProp, ViewStyle } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { ShimmerGroup } from "./ShimmerGroup";
+
+interface Props {
+  /** As wide as it may be, unless told otherwise. */
+  readonly width?: DimensionValue;
+  readonly height?: DimensionValue;
+  readonly radius?: number;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** Holds the place of something that is on its way. */
+export function SkeletonBlock({ width, height, radius = 0, style }: Props) {
+  const { surfaceVariant: backgroundColor } = useAppTheme();
+  return <ShimmerGroup style={[{ width, height, borderRadius: radius, backgroundColor }, style]} />;
+}

@@ -1,0 +1,71 @@
+import { Image } from "expo-image";
+import { useState } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppIcon } from "./AppIcon";
+
+interface Props {
+  /** An address, or a picture that comes with the app. */
+  readonly source: string | number | undefined;
+  readonly fit?: "contain" | "cover" | "fill";
+  /** As large as its place, unless told otherwise. */
+  readonly width?: number;
+  readonly height?: number;
+  /** What it shows, where that matters to those who can't see it. */
+  readonly label?: string;
+  readonly onLoaded?: () => void;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly testID?: string;
+}
+
+type Status = "loading" | "loaded" | "failed";
+
+/** Smaller pictures fail without a sign: there is no room for one. */
+const roomForSign = 40;
+
+/** A picture from the content service, the site's settings or the app itself. */
+export function SmartImageWidget(props: Props) {
+  const { source, fit = "contain", width, height = width, label, onLoaded, style, testID } = props;
+  const colors = useAppTheme();
+  const side = useIsRightToLeft() ? "right" : "left";
+  const [{ of, status }, setStatus] = useState<{ of: typeof source; status: Status }>({
+    of: source,
+    status: source ? "loading" : "failed",
+  });
+  if (of !== source) setStatus({ of: source, status: source ? "loading" : "failed" });
+
+  // Drawings are logos: nothing stands in for them.
+  const isDrawing = typeof source === "string" && /\.svg$/i.test(source);
+  return (
+    <View testID={testID} style={[{ width: width ?? "100%", height: height ?? "100%" }, style]}>
+      {status !== "loaded" && !isDrawing && (
+        <View style={[styles.placeholder, { backgroundColor: colors.gameCardPlaceholderFill }]}>
+          {status === "failed" && (height ?? roomForSign) >= roomForSign && (
+            <AppIcon name="image" color="mutedBorder" />
+          )}
+        </View>
+      )}
+      {status !== "failed" && (
+        <Image
+          source={source}
+          contentFit={fit}
+          contentPosition={{ [side]: 0, top: "50%" }}
+          transition={300}
+          accessibilityLabel={label}
+          aria-hidden={label === undefined}
+          onLoad={() => {
+            setStatus({ of: source, status: "loaded" });
+            onLoaded?.();
+          }}
+          onError={() => setStatus({ of: source, status: "failed" })}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  placeholder: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
+});

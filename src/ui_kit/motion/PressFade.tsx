@@ -1,0 +1,54 @@
+import { useState } from "react";
+import {
+  Animated,
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from "react-native";
+import { curves } from "./curves";
+
+export interface PressFadeProps extends Omit<PressableProps, "style"> {
+  /** Whether the content fades while the finger is down. */
+  readonly dims: boolean;
+  /** A ground for the time of the press. */
+  readonly highlight?: string;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+const fade = { toValue: 0.7, duration: 100, easing: curves.linear, useNativeDriver: true };
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+
+/** A pressable that fades to 70 % under the finger and is back at once when released. */
+export function PressFade(props: PressFadeProps) {
+  const { dims, highlight, style, onPressIn, onPressOut, ...rest } = props;
+  // Made by the first press: of hundreds that stand in a list, few are ever pressed.
+  const [opacity, setOpacity] = useState<Animated.Value>();
+  const [isHighlighted, setHighlighted] = useState(false);
+
+  const press = (event: GestureResponderEvent) => {
+    if (highlight) setHighlighted(true);
+    if (dims) {
+      const value = opacity ?? new Animated.Value(1);
+      setOpacity(value);
+      Animated.timing(value, fade).start();
+    }
+    onPressIn?.(event);
+  };
+
+  const release = (event: GestureResponderEvent) => {
+    setHighlighted(false);
+    opacity?.setValue(1);
+    onPressOut?.(event);
+  };
+
+  return (
+    <AnimatedPressable
+      {...rest}
+      onPressIn={press}
+      onPressOut={release}
+      style={[style, isHighlighted && { backgroundColor: highlight }, opacity && { opacity }]}
+    />
+  );
+}

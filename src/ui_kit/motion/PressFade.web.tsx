@@ -1,0 +1,19 @@
+import { Pressable } from "react-native";
+import { cssTransition } from "./cssTransition";
+import type { PressFadeProps } from "./PressFade";
+
+const pressedFade = [cssTransition("opacity", 100), { opacity: 0.7 }];
+
+/** A pressable that fades to 70 % under the finger and is back at once when released. */
+export function PressFade({ dims, highlight, style, ...rest }: PressFadeProps) {
+  return (
+    <Pressable
+      {...rest}
+      style={({ pressed }) => [
+        style,
+        pressed && highlight !== undefined && { backgroundColor: highlight },
+        pressed && dims && pressedFade,
+      ]}
+    />
+  );
+}

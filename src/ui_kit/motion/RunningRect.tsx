@@ -1,0 +1,32 @@
+import { useEffect, useState } from "react";
+import { Animated } from "react-native";
+import { Rect, type RectProps } from "react-native-svg";
+import { curves } from "./curves";
+
+export interface RunningRectProps extends RectProps {
+  /** Of the whole outline. */
+  readonly outline: number;
+}
+
+const AnimatedRect = Animated.createAnimatedComponent(Rect);
+const lap = { toValue: 1, duration: 1000, easing: curves.linear, useNativeDriver: true };
+
+/** Half of a rectangle's outline, running round it once a second. */
+export function RunningRect({ outline, ...rest }: RunningRectProps) {
+  const [progress] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const motion = Animated.loop(Animated.timing(progress, lap));
+    motion.start();
+    return () => motion.stop();
+  }, [progress]);
+
+  const offset = progress.interpolate({ inputRange: [0, 1], outputRange: [outline, 0] });
+  return (
+    <AnimatedRect
+      {...rest}
+      strokeDasharray={[outline / 2, outline / 2]}
+      strokeDashoffset={offset}
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View, type ViewStyle } from "react-native";
+import { useReducedMotion } from "@/core/platform/useReducedMotion";
+
+interface Props {
+  readonly children: ReactNode;
+}
+
+/** Turns its content round and round. Where motion is reduced, the content breathes instead. */
+export function Turning({ children }: Props) {
+  const isReduced = useReducedMotion();
+  return <View style={isReduced ? styles.breathing : styles.turning}>{children}</View>;
+}
+
+// The browser's own animation; React Native's types don't know of it.
+const loop = (frames: object) =>
+  ({
+    animationKeyframes: [frames],
+    animationDuration: "1s",
+    animationIterationCount: "infinite",
+    animationTimingFunction: "linear",
+  }) as ViewStyle;
+
+const styles = StyleSheet.create({
+  turning: loop({ from: { transform: "rotate(0deg)" }, to: { transform: "rotate(360deg)" } }),
+  breathing: loop({ "0%": { opacity: 1 }, "50%": { opacity: 0.4 }, "100%": { opacity: 1 } }),
+});

@@ -1,0 +1,32 @@
+import { useEffect, useState } from "react";
+import { Animated, type TextStyle, type ViewStyle } from "react-native";
+import { changeTime, curves } from "./curves";
+
+/** What an element needs besides the colour itself to fade on this platform. */
+export const colorFade: ViewStyle & TextStyle = {};
+
+interface Fade {
+  readonly from: string;
+  readonly to: string;
+  readonly progress?: Animated.Value;
+}
+
+/** The colour, on its way from the former one for a moment after each change. */
+export function useFadingColor(color: string): string | Animated.AnimatedInterpolation<string> {
+  const [{ from, to, progress }, setFade] = useState<Fade>({ from: color, to: color });
+  if (to !== color) setFade({ from: to, to: color, progress: new Animated.Value(0) });
+
+  useEffect(() => {
+    if (!progress) return;
+    const motion = Animated.timing(progress, {
+      toValue: 1,
+      duration: changeTime,
+      easing: curves.change,
+      useNativeDriver: true,
+    });
+    motion.start();
+    return () => motion.stop();
+  }, [progress]);
+
+  return progress?.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) ?? color;
+}

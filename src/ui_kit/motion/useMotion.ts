@@ -1,0 +1,32 @@
+import { useEffect, useRef, useState } from "react";
+import { Animated, type EasingFunction } from "react-native";
+import { useReducedMotion } from "@/core/platform/useReducedMotion";
+import { changeTime, curves } from "./curves";
+
+interface Options {
+  readonly duration?: number;
+  readonly curve?: EasingFunction;
+  /** Sizes can't be moved by the phone's own animator; all else can. */
+  readonly useNativeDriver?: boolean;
+}
+
+/** A value that goes to its target whenever that changes, and jumps where motion is reduced. */
+export function useMotion(target: number, options: Options = {}): Animated.Value {
+  const { duration = changeTime, curve = curves.change, useNativeDriver = true } = options;
+  const [value] = useState(() => new Animated.Value(target));
+  const reached = useRef(target);
+  const isReduced = useReducedMotion();
+
+  useEffect(() => {
+    if (reached.current === target) return;
+    reached.current = target;
+    if (isReduced) {
+      value.setValue(target);
+      return;
+    }
+    Animated.timing(value, { toValue: target, duration, easing: curve, useNativeDriver }).start();
+  }, [value, target, duration, curve, useNativeDriver, isReduced]);
+
+  useEffect(() => () => value.stopAnimation(), [value]);
+  return value;
+}

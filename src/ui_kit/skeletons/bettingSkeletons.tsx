@@ -1,0 +1,173 @@
+import { StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { HairlineDivider } from "../HairlineDivider";
+import { ShimmerGroup } from "../ShimmerGroup";
+import { SkeletonBlock } from "../SkeletonBlock";
+import { Row, repeat, SkeletonPage, Spread } from "./skeletonParts";
+
+/** A game of a list: time, two teams, prices. */
+export function GameRowSkeleton() {
+  const { gameCardDivider: borderColor } = useAppTheme();
+  return (
+    <ShimmerGroup style={[styles.game, { borderColor }]}>
+      <Spread style={styles.gameInfo}>
+        <SkeletonBlock width={96} height={12} radius={4} />
+        <SkeletonBlock width={40} height={12} radius={4} />
+      </Spread>
+      <Team nameWidth={168} />
+      <Team nameWidth={132} />
+      <Row style={styles.prices}>
+        {repeat(3, () => (
+          <SkeletonBlock height={40} radius={4} style={styles.share} />
+        ))}
+      </Row>
+    </ShimmerGroup>
+  );
+}
+
+function Team({ nameWidth }: { readonly nameWidth: number }) {
+  return (
+    <Row style={styles.team}>
+      <SkeletonBlock width={20} height={20} radius={10} />
+      <SkeletonBlock width={nameWidth} height={14} radius={4} />
+      <SkeletonBlock width={14} height={14} radius={4} style={styles.atEnd} />
+    </Row>
+  );
+}
+
+export function EventDetailsSkeleton() {
+  return <SkeletonBlock height={48} radius={5} style={styles.details} />;
+}
+
+export function MultiplesOfTheDaySkeleton() {
+  return (
+    <SkeletonPage style={styles.multiples}>
+      {repeat(4, () => (
+        <View style={styles.multiple}>
+          <SkeletonBlock height={32} />
+          <Spread style={styles.inset}>
+            <SkeletonBlock width={130} height={16} radius={3} />
+            <SkeletonBlock width={50} height={16} radius={3} />
+          </Spread>
+          <SkeletonBlock width={184} height={16} radius={3} style={styles.besideEdges} />
+          <SkeletonBlock width={271} height={16} radius={3} style={styles.besideEdges} />
+        </View>
+      ))}
+    </SkeletonPage>
+  );
+}
+
+export function ResultsListSkeleton() {
+  return (
+    <SkeletonPage style={styles.tight}>
+      {repeat(10, () => (
+        <>
+          <ResultLine width={200} />
+          <ResultLine width={160} />
+          <ResultLine width={220} />
+        </>
+      ))}
+    </SkeletonPage>
+  );
+}
+
+function ResultLine({ width }: { readonly width: number }) {
+  return (
+    <>
+      <Spread style={styles.padded}>
+        <SkeletonBlock width={width} height={30} radius={4} />
+        <SkeletonBlock width={40} height={30} radius={4} />
+      </Spread>
+      <HairlineDivider />
+    </>
+  );
+}
+
+export function ResultDetailsSkeleton() {
+  return (
+    <SkeletonPage style={styles.tight}>
+      <SkeletonBlock width={200} height={20} radius={4} style={styles.heading} />
+      <HairlineDivider />
+      <View style={[styles.padded, styles.close]}>
+        <SkeletonBlock width={100} height={20} radius={4} />
+        <SkeletonBlock width={60} height={20} radius={4} />
+        <ResultTeam nameWidth={80} />
+        <ResultTeam nameWidth={130} />
+      </View>
+      <HairlineDivider />
+      {repeat(3, () => (
+        <ResultLine width={220} />
+      ))}
+    </SkeletonPage>
+  );
+}
+
+function ResultTeam({ nameWidth }: { readonly nameWidth: number }) {
+  return (
+    <Row>
+      <SkeletonBlock width={30} height={30} radius={4} />
+      <SkeletonBlock width={nameWidth} height={30} radius={4} />
+      <SkeletonBlock width={30} height={30} radius={4} style={styles.atEnd} />
+    </Row>
+  );
+}
+
+export function AutoCashoutSkeleton() {
+  return (
+    <ShimmerGroup style={styles.cashout}>
+      <SkeletonBlock width={272} height={16} radius={3} />
+      <SkeletonBlock width={224} height={16} radius={3} />
+      <SkeletonBlock height={40} radius={3} />
+    </ShimmerGroup>
+  );
+}
+
+export function BetslipLinesSkeleton() {
+  return (
+    <ShimmerGroup style={styles.lines}>
+      <SkeletonBlock width={272} height={15} radius={3} style={styles.firstLine} />
+      <SkeletonBlock width={184} height={13} radius={3} />
+      <SkeletonBlock width={184} height={13} radius={3} />
+    </ShimmerGroup>
+  );
+}
+
+export function BetslipSkeleton() {
+  return (
+    <ShimmerGroup style={styles.betslip}>
+      <SkeletonBlock height={32} />
+      <SkeletonBlock width={271} height={16} radius={3} style={styles.besideEdges} />
+      <View style={styles.inset}>
+        {repeat(3, () => (
+          <BetslipLinesSkeleton />
+        ))}
+      </View>
+    </ShimmerGroup>
+  );
+}
+
+export function MyBetsSkeleton() {
+  return <SkeletonBlock width={300} height={24} />;
+}
+
+const styles = StyleSheet.create({
+  share: { flex: 1 },
+  inset: { paddingHorizontal: 8 },
+  besideEdges: { marginHorizontal: 8 },
+  padded: { padding: 8 },
+  close: { gap: 4 },
+  tight: { gap: 0 },
+  atEnd: { marginStart: "auto" },
+  game: { height: 127, paddingVertical: 8, borderBottomWidth: 1 },
+  gameInfo: { height: 20, paddingHorizontal: 16 },
+  team: { height: 22, paddingHorizontal: 16 },
+  prices: { gap: 4, marginTop: 6, paddingHorizontal: 8 },
+  details: { marginHorizontal: 12 },
+  multiples: { gap: 36, paddingTop: 36 },
+  multiple: { gap: 24 },
+  heading: { marginHorizontal: 8, marginBottom: 4 },
+  cashout: { gap: 32, paddingHorizontal: 8, paddingVertical: 16 },
+  lines: { gap: 4, paddingBottom: 16 },
+  firstLine: { marginBottom: 8 },
+  betslip: { gap: 24 },
+});
