@@ -2,6 +2,7 @@ import { StartupLog } from "@/core/diagnostics/StartupLog";
 import { ServiceLocator } from "./ServiceLocator";
 import { registerBackend } from "./services/registerBackend";
 import { registerCore } from "./services/registerCore";
+import { registerPlayer } from "./services/registerPlayer";
 import { registerSport } from "./services/registerSport";
 import { registerStartup } from "./services/registerStartup";
 
@@ -12,6 +13,7 @@ export function configureServiceLocator(startupLog: StartupLog): ServiceLocator 
   registerCore(services);
   registerBackend(services);
   registerStartup(services);
+  registerPlayer(services);
   registerSport(services);
   return services;
 }

@@ -12,6 +12,10 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { Preferences } from "@/core/platform/Preferences";
 import type { ServiceLocator } from "../ServiceLocator";
 
+const feeds = { apiFeed, jackpotFeed, dudInsightsFeed };
+
+export const feedNames = Object.keys(feeds);
+
 /** The connection to the backend, the gate that its commands pass, and the feeds beside it. */
 export function registerBackend(services: ServiceLocator) {
   const sessionUid = loadOrCreateSessionUid(services.get(Preferences));
@@ -32,7 +36,7 @@ export function registerBackend(services: ServiceLocator) {
   services.registerInstance(CaptchaGate, gate);
   services.registerInstance(CorvexSocket, socket);
 
-  for (const [name, feed] of Object.entries({ apiFeed, jackpotFeed, dudInsightsFeed })) {
+  for (const [name, feed] of Object.entries(feeds)) {
     services.registerInstance(
       AuxiliarySocket,
       new AuxiliarySocket(feed, openWebSocketChannel),

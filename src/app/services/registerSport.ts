@@ -1,7 +1,12 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { Preferences } from "@/core/platform/Preferences";
 import { BetslipController } from "@/features/betslip/BetslipController";
+import { fetchRaceInfoFrom } from "@/features/sport/event/fetchRaceInfo";
+import { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import { PinnedMarketsState } from "@/features/sport/event/PinnedMarketsState";
 import { LiveSportsController } from "@/features/sport/lists/LiveSportsController";
+import { PrematchGamesController } from "@/features/sport/lists/PrematchGamesController";
+import { PrematchSportsController } from "@/features/sport/lists/PrematchSportsController";
 import { SportFilterController } from "@/features/sport/lists/SportFilterController";
 import type { ServiceLocator } from "../ServiceLocator";
 
@@ -13,6 +18,16 @@ export function registerSport(services: ServiceLocator) {
   for (const mode of ["sport", "eSport"] as const) {
     const create = () => new LiveSportsController(mode, socket, preferences, filter);
     services.registerFactory(LiveSportsController, create, mode);
+    const createMenu = () => new PrematchSportsController(mode, socket, preferences, filter);
+    services.registerFactory(PrematchSportsController, createMenu, mode);
+    const createGames = () => new PrematchGamesController(mode, socket, filter);
+    services.registerFactory(PrematchGamesController, createGames, mode);
   }
+  const pinned = new PinnedMarketsState(preferences);
+  const fetchRaceInfo = fetchRaceInfoFrom("");
+  services.registerFactory(
+    GameSubscriptionController,
+    () => new GameSubscriptionController(socket, preferences, pinned, fetchRaceInfo),
+  );
   services.registerFactory(BetslipController, () => new BetslipController());
 }

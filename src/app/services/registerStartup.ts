@@ -8,6 +8,7 @@ import { HttpClient } from "@/core/http/HttpClient";
 import { MainTabsService } from "@/core/navigation/MainTabsService";
 import type { ServiceLocator } from "../ServiceLocator";
 import { StartSequence } from "../startup/StartSequence";
+import { feedNames } from "./registerBackend";
 
 export function registerStartup(services: ServiceLocator) {
   const create = () =>
@@ -19,9 +20,7 @@ export function registerStartup(services: ServiceLocator) {
       cmsSettings: services.get(CmsSettingsService),
       customCss: services.get(CustomCssService),
       mainTabs: services.get(MainTabsService),
-      feeds: ["apiFeed", "jackpotFeed", "dudInsightsFeed"].map((name) =>
-        services.get(AuxiliarySocket, name),
-      ),
+      feeds: feedNames.map((name) => services.get(AuxiliarySocket, name)),
     });
   services.registerLazy(StartSequence, create);
 }

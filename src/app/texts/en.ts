@@ -5,6 +5,7 @@ import { mergeTexts } from "@/core/localization/mergeTexts";
 import auth from "@/features/auth/texts/en.json";
 import sportCatalog from "@/features/sport/catalog/texts/en.json";
 import sportComponents from "@/features/sport/components/texts/en.json";
+import sportEvent from "@/features/sport/event/texts/en.json";
 import sport from "@/features/sport/texts/en.json";
 import captcha from "@/shell/captcha/texts/en.json";
 import shell from "@/shell/texts/en.json";
@@ -19,6 +20,7 @@ export const en = mergeTexts(
   sportCatalog,
   sportComponents,
   sport,
+  sportEvent,
   captcha,
   shell,
   uiKit,

@@ -9,6 +9,7 @@ export const buildSettings = {
   configServiceUrl: process.env.EXPO_PUBLIC_CONFIG_SERVICE_URL ?? "",
   defaultCmsHost: process.env.EXPO_PUBLIC_DEFAULT_CMS_HOST ?? "",
   geoLookupUrl: process.env.EXPO_PUBLIC_GEO_LOOKUP_URL ?? "",
+  racingFeedUrl: process.env.EXPO_PUBLIC_RACING_FEED_URL ?? "",
   recaptchaUrl: process.env.EXPO_PUBLIC_RECAPTCHA_URL ?? "",
 };
 

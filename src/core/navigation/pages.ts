@@ -31,6 +31,18 @@ export interface Pages {
   ComponentsPage: Page<{ group: string }>;
 
   // Sport
+  /** The games of a competition; 0 for all of the region. */
+  CompetitionPage: Page<{
+    competitionId: number;
+    regionId?: number;
+    sportId?: number;
+    /** Shown until the games are there. */
+    sportName?: string;
+    regionName?: string;
+    isEsport?: boolean;
+    /** Only upcoming games that start within so many seconds, 0 for all. Without it, live ones too. */
+    startsWithin?: number;
+  }>;
   CompetitionResultsPage: Page;
   EmptyRecommendedSportPage: Page;
   EventResultsPage: Page;
@@ -45,6 +57,9 @@ export interface Pages {
   RacingLandingPage: Page;
   RegionCompetitionsPage: Page;
   ResultsMatchesPage: Page;
+  SportPage: Page;
+  ESportPage: Page;
+  PrematchPage: Page;
   SportFilterPage: Page;
   VideoPage: Page;
 

@@ -1,0 +1,71 @@
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+
+/** What can be selected from anywhere in the app. The main tabs have a service of their own. */
+export type NavigationValueNotifierType =
+  | "betslipIndex"
+  | "bonusRequestScreenIndex"
+  | "casinoIndex"
+  | "casinoLiveTabBarIndex"
+  | "casinoSlotsTabBarIndex"
+  | "eLiveIndex"
+  | "ePrematchIndex"
+  | "eSportIndex"
+  | "eTodayIndex"
+  | "extendedLoyaltyIndex"
+  | "favoriteIndex"
+  | "freeSpinsScreenIndex"
+  | "investBookCountryIndex"
+  | "lastBigWinIndex"
+  | "lastBigWinPeriodIndex"
+  | "liveCalendarIndex"
+  | "liveIndex"
+  | "nftRewardsIndex"
+  | "prematchIndex"
+  | "promotionsScreenIndex"
+  | "racingIndex"
+  | "rica"
+  | "searchSportIndex"
+  | "sportIndex"
+  | "stakeAndEarnScreenIndex"
+  | "tournamentsScreenIndex"
+  | "tvGamesIndex"
+  | "walletIndex";
+
+/** Which tab: by its place, by the id of what it shows, or by a name from a link. */
+export interface NavigationValue {
+  readonly index?: number;
+  readonly id?: number | string;
+  readonly key?: string;
+}
+
+const nothing: NavigationValue = {};
+
+/** Which tabs the pages show. To switch a tab of another page, set its value here. */
+export class NavigationValues extends ChangeNotifier {
+  private readonly values = new Map<NavigationValueNotifierType, NavigationValue>();
+
+  /** The same object until the value changes. */
+  read(type: NavigationValueNotifierType): NavigationValue {
+    return this.values.get(type) ?? nothing;
+  }
+
+  /** Tells the listeners only when the value is another one. */
+  setValue(type: NavigationValueNotifierType, value: NavigationValue = nothing) {
+    const { index, id, key } = this.read(type);
+    if (index === value.index && id === value.id && key === value.key) return;
+    this.values.set(type, value);
+    this.notify();
+  }
+
+  selectCasinoLiveTab(index: number) {
+    this.setValue("casinoLiveTabBarIndex", { index });
+  }
+
+  /** As it was at the start. */
+  reset() {
+    this.values.clear();
+    this.notify();
+  }
+}
+
+export const navigationValues = new NavigationValues();

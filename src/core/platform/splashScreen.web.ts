@@ -1,0 +1,5 @@
+// A browser shows the page as soon as there is one.
+
+export const keepSplashScreen = () => {};
+
+export const hideSplashScreen = () => {};

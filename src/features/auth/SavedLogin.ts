@@ -1,0 +1,84 @@
+import { reportError } from "@/core/diagnostics/reportError";
+import type { Preferences } from "@/core/platform/Preferences";
+import type { PlayerSession } from "./PlayerSession";
+
+/** The phone's keystore, or a Map in a test. */
+export type SecretStore = typeof import("@/core/platform/secureStore");
+
+export interface Credentials {
+  readonly username: string;
+  readonly password: string;
+}
+
+/**
+ * The login that the phone remembers for the next start. Its steps run one after another, so that
+ * what is forgotten right after it was saved is gone. A keystore that fails remembers nothing.
+ */
+export class SavedLogin {
+  private last: Promise<unknown> = Promise.resolve();
+
+  constructor(
+    private readonly secrets: SecretStore,
+    private readonly preferences: Preferences,
+  ) {}
+
+  /** The main account's currency, when the login belongs to an account in a further one. */
+  get parentCurrency(): string {
+    return this.preferences.read("PARENT_CURRENCY", "");
+  }
+
+  readSession(): Promise<PlayerSession | undefined> {
+    return this.next(async () => {
+      const authToken = await this.readToken();
+      const userId = this.preferences.read("user_id", "");
+      return authToken && userId ? { userId, authToken } : undefined;
+    });
+  }
+
+  /** Name and password, to fill in a login form or to log in again. */
+  readCredentials(): Promise<Credentials | undefined> {
+    return this.next(async () => {
+      const username = await this.secrets.readSecret("username");
+      const password = await this.secrets.readSecret("password");
+      return username && password ? { username, password } : undefined;
+    });
+  }
+
+  /** Without credentials, those saved before stay. */
+  save({ userId, authToken }: PlayerSession, credentials?: Credentials) {
+    this.preferences.save("user_id", userId);
+    this.next(async () => {
+      await this.secrets.saveSecret("user_token", authToken);
+      if (!credentials) return;
+      await this.secrets.saveSecret("username", credentials.username);
+      await this.secrets.saveSecret("password", credentials.password);
+    });
+  }
+
+  forget() {
+    // Without the id the rest restores nothing, should the app end before the secrets are gone.
+    for (const key of ["user_id", "user_token", "PARENT_CURRENCY"]) this.preferences.remove(key);
+    for (const key of ["user_token", "username", "password"]) {
+      this.next(() => this.secrets.deleteSecret(key));
+    }
+  }
+
+  private async readToken(): Promise<string | null> {
+    const token = await this.secrets.readSecret("user_token");
+    const oldToken = this.preferences.read("user_token", "");
+    if (token || !oldToken) return token;
+    // Earlier versions kept it among the preferences.
+    await this.secrets.saveSecret("user_token", oldToken);
+    this.preferences.remove("user_token");
+    return oldToken;
+  }
+
+  private next<Result>(step: () => Promise<Result>): Promise<Result | undefined> {
+    const result = this.last.then(step).catch((error) => {
+      reportError(error, "saved login");
+      return undefined;
+    });
+    this.last = result;
+    return result;
+  }
+}

@@ -1,0 +1,67 @@
+import { expect, test } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { applyProfileUpdate } from "./applyProfileUpdate";
+import { readUserProfile } from "./UserProfile";
+
+const profile = readUserProfile({
+  id: 7,
+  owner_id: "12",
+  balance: 10.1,
+  bonus_balance: 3,
+  loyalty_point: 5,
+  active_step: 27,
+  active_step_state: 5,
+});
+
+test("a profile has a value for everything; one of the wrong kind makes it unreadable", () => {
+  const { personal, loyalty, verification, balance } = profile;
+  expect([personal.id, personal.ownerId, personal.name]).toEqual(["7", 12, ""]);
+  expect([loyalty.levelName, verification.depositCount, balance.isBonusAllowed]).toEqual([
+    "1",
+    -1,
+    true,
+  ]);
+  expect(() => readUserProfile({ balance: {} })).toThrow("balance");
+});
+
+test("a push changes what it names and leaves every other part as it was", () => {
+  const after = applyProfileUpdate(profile, { balance: 0.2, active_step: 0, city: "Rome" });
+  expect([after.balance.balance.toString(), after.balance.bonusBalance.toString()]).toEqual([
+    "0.2",
+    "3",
+  ]);
+  expect([after.personal, after.loyalty, after.session, after.verification]).toEqual([
+    profile.personal,
+    profile.loyalty,
+    profile.session,
+    profile.verification,
+  ]);
+  expect(after.loyalty).toBe(profile.loyalty);
+});
+
+test.each<[state: JsonMap, brand: string, pending: string[]]>([
+  [{ active_step: 27, active_step_state: 5 }, "rivolo", ["identityDocumentsRequested"]],
+  [{ active_step: 27, active_step_state: 4 }, "rivolo", []],
+  [{ active_step: 46, active_step_state: 4 }, "rivolo", []],
+  [{ active_step: 46, active_step_state: 4 }, "torbelan_de", ["isVideoIdentityPending"]],
+  [{ active_step: 3, active_step_state: 7 }, "rivolo", ["verificationStepFlag"]],
+  [{ active_step: 3, active_step_state: 7, is_verified: true }, "rivolo", []],
+  [
+    { active_step: 3, active_step_state: 7, is_verified: true },
+    "nalvori_am",
+    ["verificationStepFlag"],
+  ],
+])("with %j a player of %s has to act on %j", (state, brand, pending) => {
+  setSiteConfigJson({ features: { kyc_verification_codes: { active_step: 3 } } });
+  setCurrentFlavor(brand);
+  const { verification } = applyProfileUpdate(readUserProfile({}), state);
+  const flags = [
+    "identityDocumentsRequested",
+    "isFirstDepositTermsPending",
+    "isVideoIdentityPending",
+    "verificationStepFlag",
+  ] as const;
+  expect(flags.filter((flag) => verification[flag])).toEqual(pending);
+});

@@ -1,0 +1,116 @@
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import {
+  at,
+  decimal,
+  each,
+  flag,
+  group,
+  integer,
+  type Kind,
+  list,
+  text,
+  type ValueOf,
+} from "@/core/config/kinds";
+import {
+  readVerificationFields,
+  type UserVerificationInfo,
+  withPendingSteps,
+} from "./UserVerificationInfo";
+
+/** An id may come as a number or as a text. */
+const idText: Kind<string> = (found) => String(found ?? "");
+
+/** Undefined for whatever isn't a number: here the backend doesn't say what it sends. */
+const anyNumber: Kind<number | undefined> = (found) => {
+  const value = typeof found === "string" && found !== "" ? Number(found) : found;
+  return typeof value === "number" && Number.isFinite(value) ? value : undefined;
+};
+
+const personal = {
+  id: idText,
+  ...each(text(), "name", "username", "firstName", "middleName", "lastName", "birthDate"),
+  ...each(text(), "birthRegion", "birthCity", "gender", "email", "phone", "docNumber"),
+  ...each(text(), "personalId", "iban", "swiftCode"),
+  ...each(text(), "countryCode", "province", "city", "zipCode", "address"),
+  ownerId: anyNumber, // the main account of one in a further currency
+  ...each(anyNumber, "status", "clientPepStatus", "depositCount"),
+  ...each(anyNumber, "partnerClientCategoryId", "sportsbookProfileId"),
+};
+
+const loyalty = {
+  levelId: at("loyalty_level_id", integer()),
+  levelName: at("loyalty_level_name", text("1")),
+  points: at("loyalty_point", decimal()),
+  earnedPoints: at("loyalty_earned_points", decimal()),
+  lastEarnedPoints: at("loyalty_last_earned_points", decimal()),
+  exchangedPoints: at("loyalty_exchanged_points", decimal()),
+  minExchangePoint: at("loyalty_min_exchange_point", integer()),
+  maxExchangePoint: at("loyalty_max_exchange_point", integer()),
+  pointUsagePeriod: at("loyalty_point_usage_period", integer()),
+};
+
+const balance = {
+  currency: text(),
+  ...each(decimal(), "balance", "frozenBalance", "sportBonus"),
+  ...each(decimal(), "bonusBalance", "bonusMoney", "bonusWinBalance"),
+  ...each(decimal(), "casinoBalance", "casinoBonus", "casinoBonusWin"),
+  isBonusAllowed: flag(true),
+  isSuperDudAvailable: flag(),
+  isTaxApplicable: flag(),
+};
+
+const session = {
+  activeTimeInCasino: integer(), // in seconds
+  sessionDuration: anyNumber, // in minutes
+  regDate: text(),
+  lastLoginDate: integer(),
+  lastDepositTime: anyNumber,
+  termsAcceptanceDate: at("terms_and_conditions_acceptance_date", text()),
+  termsVersion: at("terms_and_conditions_version", text()),
+};
+
+const wallet = {
+  clientId: at("ClientId", integer()),
+  currencyId: at("CurrencyId", text()),
+  balance: at("Balance", decimal()),
+};
+
+export type UserPersonalInfo = ValueOf<typeof personal>;
+export type UserLoyaltyInfo = ValueOf<typeof loyalty>;
+export type UserSessionInfo = ValueOf<typeof session>;
+
+/** The balance of the player's account in a further currency. */
+export type UserWalletModel = ValueOf<typeof wallet>;
+
+export interface UserBalance extends ValueOf<typeof balance> {
+  readonly wallets: readonly UserWalletModel[];
+}
+
+/** All that the app knows of the player who is logged in. */
+export interface UserProfile {
+  readonly personal: UserPersonalInfo;
+  readonly loyalty: UserLoyaltyInfo;
+  readonly balance: UserBalance;
+  readonly session: UserSessionInfo;
+  readonly verification: UserVerificationInfo;
+}
+
+const parts = {
+  personal: group(personal),
+  loyalty: group(loyalty),
+  balance: group(balance),
+  session: group(session),
+};
+
+/** Fails where one value is of the wrong kind; what is missing has its default. */
+export const readUserProfile = (found: JsonMap): UserProfile => ({
+  personal: parts.personal(found, "profile"),
+  loyalty: parts.loyalty(found, "profile"),
+  balance: { ...parts.balance(found, "profile"), wallets: [] },
+  session: parts.session(found, "profile"),
+  verification: withPendingSteps(readVerificationFields(found, "profile")),
+});
+
+const readWalletList = list(wallet);
+
+export const readWallets = (found: Json | undefined) => readWalletList(found, "wallets");

@@ -1,0 +1,345 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { navigator, type RouteParams, settlePage } from "@/core/navigation/openPage";
+import { currentAuthToken } from "@/core/session/currentAuthToken";
+import { currentCurrency } from "@/core/session/currentCurrency";
+import { currentJwe } from "@/core/session/currentJwe";
+import { currentUserId } from "@/core/session/currentUserId";
+import type { End } from "@/core/state/End";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { UserSessionController } from "./UserSessionController";
+
+let backend: FakeBackend;
+let session: UserSessionController;
+let phone: FakePhone;
+let opened: RouteParams[];
+let heard: string[];
+let stopHearing: End;
+
+const settle = () => vi.advanceTimersByTimeAsync(0);
+const sent = () => backend.takeSent().map(({ command, rid }) => rid ?? command);
+const alerts = () => alertQueue.alerts.map(({ title, subtitle }) => [title, subtitle].join(": "));
+
+const answers = {
+  login: { auth_token: "token", user_id: 7 },
+  profile: { subid: "1", data: { profile: { 7: { id: 7, balance: 10.5, currency: "USD" } } } },
+} satisfies Record<string, JsonMap>;
+
+async function start() {
+  session.start();
+  await settle();
+  backend.takeSent();
+}
+
+async function logIn(rememberMe = false) {
+  await start();
+  session.setRememberMe(rememberMe);
+  session.loginWithCredentials("ann", "secret");
+  backend.answer("LOGIN", answers.login);
+  backend.answer("GETUSERINFO", answers.profile);
+  await settle();
+  backend.takeSent();
+}
+
+beforeEach(() => {
+  backend = new FakeBackend();
+  phone = new FakePhone();
+  session = new UserSessionController(backend, phone.preferences, phone.secureStore);
+  opened = [];
+  vi.spyOn(navigator, "isReady").mockReturnValue(true);
+  vi.spyOn(navigator, "canGoBack").mockReturnValue(false);
+  vi.spyOn(navigator, "dispatch").mockImplementation((action) => {
+    if (typeof action === "object") opened.push((action.payload as { params: RouteParams }).params);
+  });
+  heard = [];
+  stopHearing = backend.answers.listen(({ rid }) => heard.push(rid));
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  session.dispose();
+  stopHearing();
+});
+
+test("a login makes the player known to the whole app and loads what belongs to them", async () => {
+  await start();
+  session.loginWithCredentials("ann", "secret", { loginType: 3 });
+  expect([session.isLoading, backend.takeSent()[0]?.params]).toEqual([
+    true,
+    expect.objectContaining({ username: "ann", password: "secret", login_type: 3 }),
+  ]);
+  backend.answer("LOGIN", answers.login);
+  expect([session.isLoading, session.isLoggedIn, session.isProfileLoaded]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  expect(sent()).toEqual(["GET_JWE_INFO", "GETUSERINFO", "GET_CLIENT_INFO", "GET_RATES"]);
+
+  backend.answer("GET_JWE_INFO", { details: { jwe: "chat" } });
+  backend.answer("GETUSERINFO", answers.profile);
+  expect(sent()).toEqual(["GET_CHILDREN_BALANCES", "SUBSCRIBE_USER_NOTIFICATIONS"]);
+  backend.push("1", { profile: { 7: { balance: 99.9 } } });
+  expect([currentUserId(), currentAuthToken(), currentJwe(), currentCurrency()]).toEqual([
+    "7",
+    "token",
+    "chat",
+    "USD",
+  ]);
+  expect([session.isProfileLoaded, String(session.profile.balance.balance)]).toEqual([
+    true,
+    "99.9",
+  ]);
+});
+
+test.each<[why: string, errorCode: string, config: JsonMap, alert: string]>([
+  ["any reason", "1002", {}, "USER.USER_ALERTS.ERROR_TITLE: refused"],
+  ["a blocked account", "3122", {}, "USER.USER_ALERTS.ERROR_TITLE: LOGIN.ACCOUNT_BLOCKED"],
+  [
+    "a blocked account that can be unblocked",
+    "3122",
+    { features: { unlock_account_by_error: { enabled: true } } },
+    "ACCOUNT_BLOCKED.ERROR_DIALOG.TITLE: ACCOUNT_BLOCKED.ERROR_DIALOG.SUB_TITLE",
+  ],
+])("a login refused for %s is explained", async (_, errorCode, config, alert) => {
+  setSiteConfigJson(config);
+  await start();
+  session.loginWithCredentials("ann", "wrong");
+  backend.refuse("LOGIN", errorCode);
+  expect([session.isLoading, session.isLoggedIn, alerts()]).toEqual([false, false, [alert]]);
+});
+
+test("a login that needs a code from the phone goes on with the code, or not at all", async () => {
+  await start();
+  session.loginWithCredentials("491701234567", "secret", { loginType: 3 });
+  for (const code of [undefined, "1234"]) {
+    backend.takeSent();
+    backend.refuse("LOGIN", "2472");
+    expect([sent(), alerts()]).toEqual([["SEND_VERIFICATION_CODE_WITH_USERNAME"], []]);
+    expect([session.isLoading, opened.at(-1)?.name]).toEqual([false, "SmsConfirmPage"]);
+    settlePage(opened.at(-1)?.ticket, code);
+    await settle();
+  }
+  const retries = backend.takeSent().map(({ params }) => params);
+  expect(retries).toEqual([expect.objectContaining({ login_type: 3, confirmation_code: "1234" })]);
+});
+
+test("the second factor completes a login, also after a break of the connection", async () => {
+  await start();
+  session.loginWithCredentials("ann", "secret");
+  backend.answer("LOGIN", { ...answers.login, authentication_status: 4, qr_code_origin: "qr" });
+  expect(opened).toEqual([
+    expect.objectContaining({ name: "TwoFactorCodePage", arguments: { qrCodeOrigin: "qr" } }),
+  ]);
+  expect([session.isLoading, session.isLoggedIn]).toEqual([true, false]);
+  backend.takeSent();
+  backend.reconnect();
+  expect(sent()).toEqual(["RESTORE_TEMPORARY_SESSION"]);
+  backend.refuse("APPLY_TWO_FACTOR_AUTHENTICATION_CODE");
+  expect([alerts(), session.isLoggedIn]).toEqual([["refused: "], false]);
+  backend.answer("APPLY_TWO_FACTOR_AUTHENTICATION_CODE");
+  expect([session.isLoggedIn, currentAuthToken()]).toEqual([true, "token"]);
+});
+
+test("only who wants to be remembered is, and the secrets lie in the keystore alone", async () => {
+  await logIn(true);
+  expect([...phone.secrets]).toEqual([
+    ["user_token", "token"],
+    ["username", "ann"],
+    ["password", "secret"],
+  ]);
+  expect([...phone.stored]).toEqual([["user_id", '"7"']]);
+  session.setRememberMe(false);
+  session.loginWithCredentials("ann", "secret");
+  backend.answer("LOGIN", answers.login);
+  await settle();
+  expect([phone.secrets.size, phone.stored.size]).toEqual([0, 0]);
+});
+
+test.each<[what: string, secret: string, preferences: JsonMap, sent: string[]]>([
+  ["a saved login", "old", { user_id: "7" }, ["RESTORE_LOGIN"]],
+  ["a token from an earlier version", "", { user_id: "7", user_token: "old" }, ["RESTORE_LOGIN"]],
+  ["no token", "", { user_id: "7" }, []],
+])("the app starts with %s", async (_, secret, preferences, expected) => {
+  if (secret) phone.secrets.set("user_token", secret);
+  for (const [key, value] of Object.entries(preferences))
+    phone.stored.set(key, JSON.stringify(value));
+  session.start();
+  await settle();
+  expect([sent(), session.isLoading]).toEqual([expected, expected.length > 0]);
+  if (expected.length === 0) return;
+  backend.answer("RESTORE_LOGIN", { user_id: 7 });
+  await settle();
+  expect([session.isLoggedIn, session.rememberMe, currentAuthToken()]).toEqual([true, true, "old"]);
+  expect([phone.secrets.get("user_token"), phone.stored.has("user_token")]).toEqual(["old", false]);
+});
+
+test("after a break the login is restored without being saved; a failure to ask ends nothing", async () => {
+  await logIn();
+  backend.reconnect();
+  expect(backend.takeSent()).toContainEqual({
+    command: "restore_login",
+    params: { auth_token: "token", user_id: "7" },
+    rid: "RESTORE_LOGIN",
+  });
+  backend.fail("RESTORE_LOGIN");
+  expect([session.isLoggedIn, session.profile.personal.id, session.isLoading]).toEqual([
+    true,
+    "7",
+    false,
+  ]);
+  backend.reconnect();
+  backend.answer("RESTORE_LOGIN", { ...answers.login, auth_token: "next" });
+  await settle();
+  expect([currentAuthToken(), phone.secrets.size, heard.includes("LOGOUT")]).toEqual([
+    "next",
+    0,
+    false,
+  ]);
+});
+
+test("a login that the backend no longer restores is over for everyone", async () => {
+  await logIn(true);
+  backend.reconnect();
+  backend.refuse("RESTORE_LOGIN");
+  await settle();
+  expect([session.isLoggedIn, session.profile.personal.id, session.isLoading]).toEqual([
+    false,
+    "",
+    false,
+  ]);
+  expect(heard.at(-1)).toBe("LOGOUT");
+  expect(alerts()).toEqual(["ALERT_AUTO_LOGOUT.TITLE: ALERT_AUTO_LOGOUT.SUB_TITLE"]);
+  expect(await session.readStayLoggedInCredentials()).toEqual({
+    username: "ann",
+    password: "secret",
+  });
+});
+
+test("where the site wants it, the saved password takes the place of a refused token", async () => {
+  setSiteConfigJson({ login: { auto_login: { enabled: true } } });
+  await logIn(true);
+  for (const outcome of ["in", "out"]) {
+    backend.reconnect();
+    backend.takeSent();
+    backend.refuse("RESTORE_LOGIN");
+    await settle();
+    backend.refuse("DO_DUD", "1002");
+    expect(sent()).toEqual(["LOGIN_AFTER_RESTORE"]);
+    if (outcome === "in") backend.answer("LOGIN_AFTER_RESTORE", answers.login);
+    else backend.refuse("LOGIN_AFTER_RESTORE");
+    expect(session.isLoggedIn).toBe(outcome === "in");
+  }
+  expect(heard.filter((rid) => rid === "LOGOUT")).toHaveLength(1);
+});
+
+test.each<[how: string, end: () => void, alert: string[], announcements: number]>([
+  ["the backend agrees", () => backend.answer("LOGOUT"), [], 1],
+  [
+    "the backend refuses",
+    () => backend.refuse("LOGOUT"),
+    ["USER.USER_ALERTS.ERROR_TITLE: USER.USER_ALERTS.SIGN_OUT_ERROR"],
+    1,
+  ],
+  ["there is no connection", () => backend.fail("LOGOUT"), [], 2],
+  ["the connection breaks", () => backend.reconnect(), [], 1],
+  ["no answer comes", () => vi.advanceTimersByTime(10_000), [], 1],
+])("who logs out is logged out when %s", async (_, end, alert, announcements) => {
+  await logIn(true);
+  session.logout();
+  await settle();
+  expect([sent(), phone.secrets.size, phone.stored.size]).toEqual([["LOGOUT"], 0, 0]);
+  // An answer that was under way brings nobody back.
+  backend.answer("RESTORE_LOGIN", answers.login);
+  end();
+  await settle();
+  expect([session.isLoggedIn, session.isLoading, session.isLoggingOut]).toEqual([
+    false,
+    false,
+    false,
+  ]);
+  expect([currentAuthToken(), phone.secrets.size, session.isProfileLoaded]).toEqual(["", 0, false]);
+  expect(heard.filter((rid) => rid === "LOGOUT")).toHaveLength(announcements);
+  expect(alerts()).toEqual(alert);
+  expect(sent()).not.toContain("RESTORE_LOGIN");
+});
+
+const sharedAccounts = { features: { unique_gaming_account: { enabled: true } } };
+const push = (delta: JsonMap) => () => backend.push("1", { profile: { 7: delta } });
+const auto = "ALERT_AUTO_LOGOUT.TITLE: ALERT_AUTO_LOGOUT.SUB_TITLE";
+
+test.each<[why: string, config: JsonMap, cause: () => void, command: string[], alert: string[]]>([
+  [
+    "a token that has expired",
+    {},
+    () => backend.refuse("DO_DUD", "1002"),
+    ["LOGOUT"],
+    ["USER.USER_TOKEN_ERROR.TITLE: USER.USER_TOKEN_ERROR.DESCRIPTION"],
+  ],
+  ["a push", {}, push({ logout: true, logout_source: 5 }), ["LOGOUT"], [auto]],
+  [
+    "another device, where accounts are shared",
+    sharedAccounts,
+    push({ logout: true, logout_source: "5" }),
+    [],
+    [auto],
+  ],
+  [
+    "another reason there",
+    sharedAccounts,
+    push({ logout: true, logout_source: 10 }),
+    ["LOGOUT"],
+    [auto],
+  ],
+  [
+    "a time limit",
+    {},
+    () =>
+      backend.answer("GET_USER_REMAINING_SESSION_DURATION", {
+        details: { RemainingDailyDuration: null, RemainingWeeklyDuration: 0 },
+      }),
+    ["LOGOUT"],
+    ["USER.USER_ALERTS.END_TIME_LIMIT.TITLE: USER.USER_ALERTS.END_TIME_LIMIT.WEEKLY_SUBTITLE"],
+  ],
+  ["a new password", {}, () => backend.answer("CHANGE_PASSWORD"), ["LOGOUT"], []],
+])("%s ends the login once", async (_, config, cause, command, alert) => {
+  await logIn();
+  setSiteConfigJson(config);
+  cause();
+  cause();
+  expect(sent().filter((name) => name !== "unsubscribe")).toEqual(command);
+  if (command.length > 0) backend.refuse("LOGOUT");
+  expect([session.isLoggedIn, alerts()]).toEqual([false, alert]);
+  expect(heard.filter((rid) => rid === "LOGOUT")).toHaveLength(1);
+});
+
+test("where accounts are shared, only the latest login's answer counts", async () => {
+  setSiteConfigJson(sharedAccounts);
+  await start();
+  session.loginWithCredentials("ann", "first");
+  session.loginWithCredentials("ann", "second");
+  const [first = "", second = ""] = sent();
+  expect(Number(second.split("_").at(-1)) - Number(first.split("_").at(-1))).toBe(1);
+  backend.answer(first, answers.login);
+  expect([heard, session.isLoggedIn]).toEqual([[first], false]);
+  backend.answer(second, answers.login);
+  expect([heard.at(-1), session.isLoggedIn]).toEqual(["LOGIN", true]);
+});
+
+test("a restricted player stays so until the backend takes it back", async () => {
+  await logIn();
+  session.checkClientRestriction();
+  backend.push("1", { profile: { 7: { is_client_restricted: true } } });
+  expect([session.isClientRestricted, sent()]).toEqual([false, []]);
+  setSiteConfigJson(sharedAccounts);
+  backend.push("1", { profile: { 7: { is_client_restricted: true } } });
+  session.checkClientRestriction();
+  const [check = ""] = sent();
+  backend.push("1", { profile: { 7: { is_client_restricted: "no" } } });
+  expect(session.isClientRestricted).toBe(true);
+  backend.answer(check, { data: { profile: { 7: { is_client_restricted: false } } } });
+  expect(session.isClientRestricted).toBe(false);
+});

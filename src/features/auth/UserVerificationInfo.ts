@@ -1,0 +1,47 @@
+import { brandValues } from "@/core/brand/brandValues";
+import { at, flag, group, integer, type ValueOf } from "@/core/config/kinds";
+import { siteConfig } from "@/core/config/siteConfig";
+
+const fields = {
+  isResident: flag(),
+  isVerified: flag(),
+  activeStep: integer(),
+  activeStepState: integer(),
+  depositCount: integer(-1),
+  isEkengVerified: flag(), // by the national identity service
+  isTwoFactorEnabled: at("is_two_factor_authentication_enabled", flag()),
+  isEmailVerified: flag(),
+  isPhoneVerified: flag(),
+};
+
+export const readVerificationFields = group(fields);
+
+type Fields = ValueOf<typeof fields>;
+
+/** How far the player's identity is proved, and which step of it waits for the player. */
+export interface UserVerificationInfo extends Fields {
+  readonly identityDocumentsRequested: boolean;
+  readonly isFirstDepositTermsPending: boolean;
+  readonly isVideoIdentityPending: boolean;
+  /** The step that this site has for its players, whichever that is. */
+  readonly verificationStepFlag: boolean;
+}
+
+/** States in which the site's own step isn't done yet. */
+const openStates = [0, 3, 5, 7];
+
+/** Works out which step waits. To be asked again whenever one of the fields changes. */
+export function withPendingSteps(info: Fields): UserVerificationInfo {
+  const { activeStep, activeStepState, isVerified, isEkengVerified } = info;
+  const isDone = isVerified && (isEkengVerified || !brandValues.needsNationalIdentityCheck);
+  const siteStep = siteConfig().features.kycVerificationCodes.activeStep;
+  return {
+    ...info,
+    identityDocumentsRequested: activeStep === 27 && activeStepState === 5,
+    isFirstDepositTermsPending: activeStep === 21 && activeStepState === 5,
+    isVideoIdentityPending:
+      activeStep === 46 && brandValues.videoIdentityPendingStates.includes(activeStepState),
+    verificationStepFlag:
+      activeStep === siteStep && !isDone && openStates.includes(activeStepState),
+  };
+}

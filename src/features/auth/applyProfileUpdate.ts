@@ -1,0 +1,55 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import { at, decimal, each, flag, group, integer, optional, text } from "@/core/config/kinds";
+import type { UserProfile } from "./UserProfile";
+import { withPendingSteps } from "./UserVerificationInfo";
+
+const amount = optional(decimal());
+
+/** What may change while the player is logged in. */
+const readUpdate = group({
+  personal: at("", each(optional(text()), "email", "personalId")),
+  loyalty: at("", {
+    levelId: at("loyalty_level_id", optional(integer())),
+    levelName: at("loyalty_level_name", optional(text())),
+    points: at("loyalty_point", amount),
+  }),
+  balance: at("", {
+    ...each(amount, "balance", "frozenBalance", "sportBonus"),
+    ...each(amount, "bonusBalance", "bonusMoney", "bonusWinBalance"),
+    ...each(amount, "casinoBalance", "casinoBonus", "casinoBonusWin"),
+  }),
+  session: at("", {
+    activeTimeInCasino: optional(integer()),
+    termsVersion: at("terms_and_conditions_version", optional(text())),
+  }),
+  verification: at("", {
+    ...each(optional(flag()), "isVerified", "isEkengVerified"),
+    isTwoFactorEnabled: at("is_two_factor_authentication_enabled", optional(flag())),
+    ...each(optional(integer()), "activeStep", "activeStepState"),
+  }),
+});
+
+/** The profile after a push. Parts of which the push says nothing stay the very same objects. */
+export function applyProfileUpdate(profile: UserProfile, delta: JsonMap): UserProfile {
+  const update = readUpdate(delta, "profile update");
+  const { activeStep, activeStepState } = update.verification;
+  const verification = merge(profile.verification, {
+    ...update.verification,
+    // A push says 0 where nothing is new.
+    activeStep: activeStep || undefined,
+    activeStepState: activeStepState || undefined,
+  });
+  return {
+    personal: merge(profile.personal, update.personal),
+    loyalty: merge(profile.loyalty, update.loyalty),
+    balance: merge(profile.balance, update.balance),
+    session: merge(profile.session, update.session),
+    verification:
+      verification === profile.verification ? verification : withPendingSteps(verification),
+  };
+}
+
+function merge<Part extends object>(part: Part, update: Partial<Part>): Part {
+  const changes = Object.entries(update).filter(([, value]) => value !== undefined);
+  return changes.length === 0 ? part : { ...part, ...Object.fromEntries(changes) };
+}

@@ -1,0 +1,132 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { NetworkLog } from "@/core/backend/NetworkLog";
+import { parseSiteConfig, setSiteConfig } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { currentUserId } from "@/core/session/currentUserId";
+import { channelTo } from "~tests/channelTo";
+import { FakePhone } from "~tests/FakePhone";
+import { connectClient } from "../../../sandbox/connectClient";
+import { World } from "../../../sandbox/World";
+import { clearSessionValues } from "./sessionValues";
+import { UserSessionController } from "./UserSessionController";
+
+// The app and the whole backend in one process: what a player lives through when the connection
+// breaks at the worst moment.
+
+let world: World;
+let phone: FakePhone;
+let socket: CorvexSocket;
+let session: UserSessionController;
+let money = 0;
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const breakConnection = () => world.faults.add({ kind: "break" });
+const alerts = () => alertQueue.alerts.map(({ title }) => title);
+
+/** Who is logged in by the app's own account, and whether news of their money still arrives. */
+async function look() {
+  money += 1;
+  for (const { player } of world.connections) {
+    player?.store.change(player.profile, { balance: money });
+  }
+  world.push();
+  await pass(10);
+  const { personal, balance } = session.profile;
+  return [currentUserId(), personal.username, balance.balance.eq(money)];
+}
+
+const demo = ["1001", "demo", true];
+const nobody = ["", "", false];
+
+async function startApp() {
+  socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
+  socket.init();
+  await pass(10);
+  session = new UserSessionController(socket, phone.preferences, phone.secureStore);
+  session.start();
+  await pass(10);
+}
+
+function closeApp() {
+  session.dispose();
+  socket.dispose();
+  clearSessionValues();
+}
+
+async function restartApp() {
+  closeApp();
+  await startApp();
+}
+
+async function logIn(rememberMe = true) {
+  session.setRememberMe(rememberMe);
+  session.loginWithCredentials("demo", "demo");
+  await pass(20);
+  expect(await look()).toEqual(demo);
+}
+
+async function logInElsewhere() {
+  const client = connectClient(world);
+  const asked = client
+    .openSession()
+    .then(() => client.ask("login", { username: "demo", password: "demo" }));
+  await pass(10);
+  await asked;
+  client.connection.close();
+}
+
+beforeEach(async () => {
+  setSiteConfig(parseSiteConfig({ partner: { id: 4 } }));
+  world = new World();
+  phone = new FakePhone();
+  await startApp();
+});
+
+afterEach(() => {
+  closeApp();
+  vi.runOnlyPendingTimers();
+});
+
+test.each([
+  { rememberMe: true, after: demo },
+  { rememberMe: false, after: nobody },
+])(
+  "a login outlives every break; a restart, if the player is remembered: $rememberMe",
+  async ({ rememberMe, after }) => {
+    await logIn(rememberMe);
+    for (let breaks = 0; breaks < 3; breaks += 1) {
+      breakConnection();
+      await pass(3100);
+      expect(await look()).toEqual(demo);
+    }
+    await restartApp();
+    expect(await look()).toEqual(after);
+    expect(alerts()).toEqual([]);
+  },
+);
+
+test.each(["before", "after"])(
+  "who logs out right %s the connection breaks stays out",
+  async (when) => {
+    await logIn();
+    if (when === "after") breakConnection();
+    session.logout();
+    if (when === "before") breakConnection();
+    await pass(3100);
+    expect([await look(), session.isLoading]).toEqual([nobody, false]);
+    await restartApp();
+    expect([await look(), alerts()]).toEqual([nobody, []]);
+  },
+);
+
+test.each(["at once", "after a break"])(
+  "who logs in elsewhere is told so here, %s",
+  async (when) => {
+    await logIn();
+    if (when === "after a break") breakConnection();
+    await logInElsewhere();
+    await pass(3100);
+    expect([await look(), alerts()]).toEqual([nobody, ["ALERT_AUTO_LOGOUT.TITLE"]]);
+  },
+);

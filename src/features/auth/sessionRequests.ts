@@ -1,0 +1,96 @@
+import type { Command } from "@/core/backend/protocol";
+import type { PlayerSession } from "./PlayerSession";
+
+/** What a login may need beside name and password. */
+export interface LoginExtras {
+  /** What the name is: 1 a username, 2 an e-mail address, 3 a phone number. */
+  readonly loginType?: number;
+  readonly locationToken?: string;
+  readonly confirmationCode?: string;
+  readonly encryptedToken?: string;
+  readonly mappingVerificationCode?: string;
+}
+
+export const buildLoginRequest = (
+  username: string,
+  password: string,
+  extras: LoginExtras = {},
+  rid = "LOGIN",
+): Command => ({
+  command: "login",
+  params: {
+    username,
+    password,
+    login_type: extras.loginType,
+    location_token: extras.locationToken,
+    confirmation_code: extras.confirmationCode,
+    encrypted_token: extras.encryptedToken,
+    mapping_verification_code: extras.mappingVerificationCode,
+  },
+  rid,
+});
+
+/** Tells a fresh connection who the player is. */
+export const buildRestoreLoginRequest = (
+  { authToken, userId }: PlayerSession,
+  rid = "RESTORE_LOGIN",
+): Command => ({
+  command: "restore_login",
+  params: { auth_token: authToken, user_id: userId },
+  rid,
+});
+
+/** The same for a login that still waits for its second factor. */
+export const buildRestoreTemporarySessionRequest = (session: PlayerSession): Command =>
+  buildRestoreLoginRequest(session, "RESTORE_TEMPORARY_SESSION");
+
+export const buildLogoutRequest = (): Command => ({ command: "logout", params: {}, rid: "LOGOUT" });
+
+/** Has a code sent to the phone that belongs to the account. */
+export const buildSendCodeWithUsernameRequest = (username: string): Command => ({
+  command: "send_verification_code_with_username",
+  params: { action_type: 4, channel_type: 2, login: username },
+  rid: "SEND_VERIFICATION_CODE_WITH_USERNAME",
+});
+
+export const buildJweInfoRequest = (): Command => ({
+  command: "get_jwe_info",
+  params: { token_type: "JWT", alg: "HS256" },
+  rid: "GET_JWE_INFO",
+});
+
+export const buildGetUserProfileRequest = (subscribe = true, rid = "GETUSERINFO"): Command => ({
+  command: "get",
+  params: { source: "user", what: { profile: [] }, subscribe },
+  rid,
+});
+
+export const buildSubscribeUserNotificationsRequest = (): Command => ({
+  command: "get",
+  params: { source: "notifications", what: { user: [] }, subscribe: true },
+  rid: "SUBSCRIBE_USER_NOTIFICATIONS",
+});
+
+export const buildGetRatesRequest = (currencies: readonly string[]): Command => ({
+  command: "get_rates",
+  params: { currency_name_list: currencies },
+  rid: "GET_RATES",
+});
+
+export const buildGetClientInfoRequest = (): Command => ({
+  command: "get_client_info",
+  params: {},
+  rid: "GET_CLIENT_INFO",
+});
+
+export const buildGetChildrenBalancesRequest = (): Command => ({
+  command: "get_children_balances",
+  params: {},
+  rid: "GET_CHILDREN_BALANCES",
+});
+
+export const buildGetRemainingSessionDurationRequest = (): Command => ({
+  command: "get_remaining_session_duration",
+  params: {},
+  rid: "GET_USER_REMAINING_SESSION_DURATION",
+});
