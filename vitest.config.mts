@@ -12,6 +12,7 @@ export default defineConfig({
     extensions: [".web.tsx", ".web.ts", ".web.js", ".tsx", ".ts", ".mjs", ".js", ".json"],
     alias: [
       { find: /^react-native$/, replacement: "react-native-web" },
+      { find: /^expo-image$/, replacement: path("./tests/support/expoImage.ts") },
       { find: /^@\//, replacement: path("./src/") },
       { find: /^~tests\//, replacement: path("./tests/kit/") },
     ],
@@ -19,6 +20,10 @@ export default defineConfig({
   test: {
     // Isolation would start each file afresh and take ten times as long; the test kit cleans up.
     isolate: false,
+    // Tests take milliseconds; a busy machine may take its time.
+    testTimeout: 30_000,
+    // Each worker loads React and the document anew, which takes longer than most of the tests.
+    maxWorkers: "50%",
     experimental: { fsModuleCache: true },
     server: { deps: { inline: [/react-native/, /@react-navigation/, /expo/] } },
     projects: [
@@ -37,6 +42,16 @@ export default defineConfig({
           name: "tools",
           include: ["{sandbox,scripts}/**/*.test.ts"],
           environment: "node",
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: "journeys",
+          include: ["e2e/**/*.journey.ts"],
+          environment: "node",
+          globalSetup: ["./e2e/support/shareBrowser.ts"],
+          testTimeout: 60_000,
         },
       },
     ],

@@ -10,6 +10,10 @@ export const buildSettings = {
   defaultCmsHost: process.env.EXPO_PUBLIC_DEFAULT_CMS_HOST ?? "",
   geoLookupUrl: process.env.EXPO_PUBLIC_GEO_LOOKUP_URL ?? "",
   racingFeedUrl: process.env.EXPO_PUBLIC_RACING_FEED_URL ?? "",
+  /** Read when it is needed, so that a test can set it. */
+  get statisticsImageHost() {
+    return process.env.EXPO_PUBLIC_STATISTICS_IMAGE_HOST ?? "";
+  },
   recaptchaUrl: process.env.EXPO_PUBLIC_RECAPTCHA_URL ?? "",
 };
 

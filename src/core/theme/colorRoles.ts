@@ -150,8 +150,20 @@ export const colorRoles = {
   barrier: ["modalBarrier"],
 } as const;
 
+/** The same in every theme. They colour the icons of sports, never text. */
+export const sportColors = {
+  sportColorFootball: "#3C953F",
+  sportColorIceHockey: "#70B9E4",
+  sportColorBasketball: "#FF922D",
+  sportColorTennis: "#9DB82A",
+  sportColorAmericanFootball: "#B5724A",
+  sportColorBaseball: "#E0605A",
+  sportColorDarts: "#D9A032",
+  sportColorRugby: "#8A78E8",
+} as const;
+
 type RolesByColor = typeof colorRoles;
 
 export type ColorName = keyof RolesByColor;
 
-export type ColorRole = RolesByColor[ColorName][number];
+export type ColorRole = RolesByColor[ColorName][number] | keyof typeof sportColors;

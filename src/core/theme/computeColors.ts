@@ -1,4 +1,4 @@
-import { type ColorName, type ColorRole, colorRoles } from "./colorRoles";
+import { type ColorName, type ColorRole, colorRoles, sportColors } from "./colorRoles";
 import { type Color, contrast, hsl, legible, mix, moveUntil, readsOn } from "./mixColors";
 
 const white = "#FFFFFF";
@@ -128,7 +128,7 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
 }
 
 export function computeColors(seeds: ThemeSeeds): AppColors {
-  const colors: Partial<Record<ColorRole, Color>> = {};
+  const colors: Partial<Record<ColorRole, Color>> = { ...sportColors };
   const values = computeValues(seeds);
   for (const name of Object.keys(colorRoles) as ColorName[]) {
     for (const role of colorRoles[name]) colors[role] = values[name];

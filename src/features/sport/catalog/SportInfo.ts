@@ -20,6 +20,4 @@ export interface SportInfo {
   readonly swipeCardImage: string | undefined;
   /** How many numbered variants of the swipe card's picture there are. */
   readonly swipeCardVariants: number;
-  /** Its accent colour, where it was asked for with the theme's colours. */
-  readonly color?: string;
 }

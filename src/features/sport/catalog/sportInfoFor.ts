@@ -1,7 +1,5 @@
-import type { AppColors } from "@/core/theme/computeColors";
 import type { SportInfo } from "./SportInfo";
 import { sportCatalog } from "./sportCatalog";
-import { sportColor } from "./sportColor";
 
 const unknownSport: SportInfo = {
   id: undefined,
@@ -17,9 +15,5 @@ const unknownSport: SportInfo = {
 
 const sportsById = new Map(sportCatalog.map((sport) => [sport.id, sport]));
 
-/** A sport by its id, with its accent colour when the theme's colours are given. */
-export function sportInfoFor(sportId: number, colors?: AppColors): SportInfo {
-  const sport = sportsById.get(sportId);
-  if (!sport) return unknownSport;
-  return colors ? { ...sport, color: sportColor(colors, sportId) } : sport;
-}
+/** A sport by its id; the general one for an id that the catalogue doesn't know. */
+export const sportInfoFor = (sportId: number): SportInfo => sportsById.get(sportId) ?? unknownSport;

@@ -1,31 +1,51 @@
 import { memo } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { SportIcon } from "./SportIcon";
 
 interface Props {
   readonly competitionId: number;
+  readonly sportId: number;
   readonly name: string;
   readonly regionName: string;
   readonly gamesCount: number;
+  /** Nothing where the games below it can't be folded away. */
+  readonly isOpen?: boolean;
+  readonly onTap?: (competitionId: number) => void;
 }
 
 /** Where the games below it are played. */
 export const CompetitionRow = memo(function CompetitionRow(props: Props) {
-  const { name, regionName, gamesCount } = props;
+  const { competitionId, sportId, name, regionName, gamesCount, isOpen, onTap } = props;
   const colors = useAppTheme();
   return (
-    <View style={[styles.row, { backgroundColor: colors.surface }]} accessibilityRole="header">
-      <AppText size="small" color="textSecondary" numberOfLines={1}>
+    <CustomTapArea
+      role={onTap ? "button" : "heading"}
+      aria-expanded={isOpen}
+      hitSlop={{ top: 6, bottom: 6 }}
+      onTap={onTap && (() => onTap(competitionId))}
+      style={[styles.row, { backgroundColor: colors.surface }]}
+    >
+      <SportIcon sportId={sportId} size={20} />
+      <AppText
+        size="small"
+        color="textSecondary"
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        style={styles.name}
+      >
         {regionName}
+        {"  "}
+        <AppText size="small" weight={600}>
+          {name}
+        </AppText>
       </AppText>
-      <AppText size="small" weight={600} numberOfLines={1} style={styles.name}>
-        {name}
-      </AppText>
-      <AppText size="small" weight={600} color="textSecondary">
+      <AppText size="small" weight={600} color="textSecondary" maxFontSizeMultiplier={1.2}>
         {gamesCount}
       </AppText>
-    </View>
+    </CustomTapArea>
   );
 });
 

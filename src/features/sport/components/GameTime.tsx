@@ -4,7 +4,7 @@ import type { DateFormat } from "@/core/formats/DateFormats";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import type { ColorRole } from "@/core/theme/colorRoles";
-import type { TextSize } from "@/core/theme/typography";
+import type { FontWeight, TextSize } from "@/core/theme/typography";
 import { AppText } from "@/ui_kit/AppText";
 import { useLeftToRight } from "@/ui_kit/useLeftToRight";
 import type { GameFields } from "../data/GameModel";
@@ -44,50 +44,45 @@ interface LabelProps extends Omit<Props, "game" | "format"> {
   readonly isRunning?: boolean;
 }
 
-// Date and time are one unit in two colours, in this order wherever people read from.
-const leftToRightStart = "\u2066";
-const leftToRightEnd = "\u2069";
-
-/** It takes plain texts: a new score or price of the game doesn't draw it again. */
+/** It takes plain texts: a new score of the game doesn't draw it again. */
 const TimeLabel = memo(function TimeLabel(props: LabelProps) {
   const { first, second, isRunning, isVertical, size = "caption", color, isHidden } = props;
   const isRightToLeft = useIsRightToLeft();
-  const firstColor = color ?? (isRunning ? "errorText" : "textPrimary");
-  const common = { size, numberOfLines: 1, maxFontSizeMultiplier: 1.2 };
-  const shown = (text: string) => (isHidden ? "-" : text);
+  const partOf = (text: string, weight: FontWeight, ownColor: ColorRole) => (
+    <AppText
+      testID={`GameTime_buildLabel_Text_${text}`}
+      size={size}
+      weight={weight}
+      color={color ?? ownColor}
+      numberOfLines={1}
+      maxFontSizeMultiplier={1.2}
+      style={styles.label}
+    >
+      {isHidden ? "-" : text}
+    </AppText>
+  );
 
-  if (second === undefined) {
-    return (
-      <AppText {...common} weight={600} color={firstColor} style={styles.label}>
-        {shown(first)}
-      </AppText>
-    );
-  }
-  const secondColor = color ?? "textSecondary";
+  if (isRunning) return partOf(first, 600, "errorText");
+  if (second === undefined) return partOf(first, 600, "textPrimary");
   if (isVertical) {
     return (
       <View>
-        <AppText {...common} weight={600} color={firstColor} style={styles.label}>
-          {shown(first)}
-        </AppText>
-        <AppText {...common} color={secondColor} style={styles.label}>
-          {shown(second)}
-        </AppText>
+        {partOf(first, 600, "textPrimary")}
+        {partOf(second, 400, "textSecondary")}
       </View>
     );
   }
+  // The date stands at the left in every language.
   return (
-    <AppText {...common} weight={600} color={firstColor} style={styles.label}>
-      {isRightToLeft && leftToRightStart}
-      {`${shown(first)} `}
-      <AppText size={size} color={secondColor}>
-        {shown(`/ ${second}`)}
-      </AppText>
-      {isRightToLeft && leftToRightEnd}
-    </AppText>
+    <View style={[styles.row, isRightToLeft && styles.turnedBack]}>
+      {partOf(first, 600, "textPrimary")}
+      {partOf(`/ ${second}`, 400, "textSecondary")}
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
   label: { textAlign: "center" },
+  row: { flexDirection: "row", gap: 3 },
+  turnedBack: { flexDirection: "row-reverse" },
 });

@@ -1,64 +1,94 @@
-import { FlashList } from "@shopify/flash-list";
-import { useMemo } from "react";
-import { translate } from "@/core/localization/translate";
+import { useCallback, useMemo } from "react";
 import { useController } from "@/core/state/useController";
-import { MessageView } from "@/ui_kit/MessageView";
+import { isRacingSport } from "../catalog/isRacingSport";
+import type { SportTabItem } from "../lists/groupGamesBySport";
 import { LiveSportsController } from "../lists/LiveSportsController";
 import type { SportListMode } from "../lists/liveRequests";
-import { CompetitionRow } from "./CompetitionRow";
-import { GameCard } from "./GameCard";
-import { type GameListRow, toGameListRows } from "./gameListRows";
+import { CompetitionsExpandToggle } from "./CompetitionsExpandToggle";
+import { EmptyGamesList } from "./EmptyGamesList";
+import { GameList } from "./GameList";
+import { GameListError } from "./GameListError";
+import { GameListHeaderBar } from "./GameListHeaderBar";
+import { GameListSkeleton } from "./GameListSkeleton";
+import { groupByCompetition } from "./gameListRows";
+import { HeadMarketFilterSelector } from "./HeadMarketFilterSelector";
+import { NavigationTabs } from "./NavigationTabs";
 
-/** The live games of the selected sport, by competition. */
-export function LiveGamesList({ mode }: { readonly mode: SportListMode }) {
+interface Props {
+  readonly mode: SportListMode;
+}
+
+/** The live games of all sports, a tab for each. */
+export function LiveGamesList({ mode }: Props) {
   const live = useController(LiveSportsController, mode);
-  const status = useController(LiveSportsController, ({ status }) => status, mode);
-  const marketsStatus = useController(LiveSportsController, (live) => live.marketsStatus, mode);
-  const games = useController(LiveSportsController, ({ games }) => games, mode);
-  const filter = useController(LiveSportsController, (live) => live.headMarketFilter, mode);
-  const rows = useMemo(() => toGameListRows(games), [games]);
-
-  if (status === "error") {
-    return (
-      <MessageView
-        title={translate("SPORT.LIST_ERROR.TITLE")}
-        text={translate("SPORT.LIST_ERROR.TEXT")}
-        action={{ text: translate("SPORT.LIST_ERROR.RETRY"), onTap: () => live.resubscribe() }}
-      />
-    );
-  }
-  if (status === "loaded" && games.length === 0) {
-    return (
-      <MessageView
-        title={translate("SPORT.EMPTY_LIST_GAME.TITLE")}
-        text={translate("SPORT.EMPTY_LIST_GAME.SUBTITLE")}
-      />
-    );
-  }
+  const status = useController(LiveSportsController, (live) => live.status, mode);
+  const sports = useController(LiveSportsController, (live) => live.sports, mode);
+  const selected = useController(LiveSportsController, (live) => live.selectedSportId, mode);
+  const renderPage = useCallback(
+    (sport: SportTabItem) => <LiveSportPage mode={mode} sportId={sport.id} />,
+    [mode],
+  );
+  if (status === "error") return <GameListError onRetry={() => live.resubscribe()} />;
+  if (status === "gameNotFound") return <EmptyGamesList />;
+  if (sports.length === 0) return <GameListSkeleton />;
   return (
-    <FlashList
-      data={rows}
-      keyExtractor={keyOf}
-      getItemType={typeOf}
-      renderItem={({ item }) =>
-        item.type === "game" ? (
-          <GameCard
-            game={item.game}
-            headMarketFilter={filter}
-            isLoading={marketsStatus === "loading" && item.game.markets.length === 0}
-          />
-        ) : (
-          <CompetitionRow
-            competitionId={item.competition.id}
-            name={item.competition.name}
-            regionName={item.region.name}
-            gamesCount={item.gamesCount}
-          />
-        )
-      }
+    <NavigationTabs
+      sports={sports}
+      selectedSportId={selected}
+      onSelected={live.selectSport}
+      onPinTap={live.togglePinnedSport}
+      underStrip={<LiveHeaderBar mode={mode} />}
+      renderPage={renderPage}
     />
   );
 }
 
-const keyOf = (row: GameListRow) => row.key;
-const typeOf = (row: GameListRow) => row.type;
+function LiveHeaderBar({ mode }: Props) {
+  const live = useController(LiveSportsController, mode);
+  const selected = useController(LiveSportsController, (live) => live.selectedSportId, mode);
+  const filter = useController(LiveSportsController, (live) => live.headMarketFilter, mode);
+  const folding = useController(LiveSportsController, (live) => live.openCompetitions, mode);
+  const hasMainMarkets = selected !== undefined && !isRacingSport(selected);
+  return (
+    <GameListHeaderBar>
+      {hasMainMarkets && (
+        <HeadMarketFilterSelector
+          filter={filter}
+          onChanged={(filter) => live.setHeadMarketFilter(filter)}
+        />
+      )}
+      <CompetitionsExpandToggle
+        isOpen={folding.isAllOpen}
+        onTap={() => live.toggleAllCompetitions()}
+      />
+    </GameListHeaderBar>
+  );
+}
+
+interface PageProps extends Props {
+  readonly sportId: number;
+}
+
+const noGames = [] as const;
+
+function LiveSportPage({ mode, sportId }: PageProps) {
+  const live = useController(LiveSportsController, mode);
+  const games = useController(LiveSportsController, (live) => live.gamesBySport.get(sportId), mode);
+  const filter = useController(LiveSportsController, (live) => live.headMarketFilter, mode);
+  const folding = useController(LiveSportsController, (live) => live.openCompetitions, mode);
+  const isLoading = useController(
+    LiveSportsController,
+    (live) => live.isSportMarketsLoading(sportId),
+    mode,
+  );
+  const rows = useMemo(() => groupByCompetition(games ?? noGames, folding), [games, folding]);
+  return (
+    <GameList
+      name={`live_${mode}_${sportId}`}
+      rows={rows}
+      headMarketFilter={filter}
+      arePricesLoading={isLoading}
+      onCompetitionTap={live.toggleCompetition}
+    />
+  );
+}

@@ -12,6 +12,8 @@ interface Props {
   readonly isLocked: boolean;
   /** On a game card, or as a cell of a market. */
   readonly place?: "card" | "market";
+  /** The last one of a market's row. */
+  readonly isLast?: boolean;
 }
 
 /** The price of an outcome. A tap picks it for the betslip, a second one takes it back. */
@@ -20,21 +22,21 @@ export const OutcomeButton = memo(function OutcomeButton({
   name,
   isLocked,
   place = "card",
+  isLast,
 }: Props) {
   const odds = useOddsFormatter();
   const betslip = useController(BetslipController);
   const isSelected = useController(BetslipController, (betslip) => betslip.isSelected(event.id));
   const { id: eventId, marketId, gameId, price, status } = event;
-  const Button = place === "card" ? CardOddsButton : MarketOddsButton;
-  return (
-    <Button
-      eventId={eventId}
-      name={name}
-      price={odds.format(price)}
-      move={status}
-      selection={isSelected ? "selected" : "unselected"}
-      isLocked={isLocked || eventId === 0}
-      onTap={() => betslip.toggleSelection({ eventId, marketId, gameId, price })}
-    />
-  );
+  const common = {
+    eventId,
+    name,
+    price: odds.format(price),
+    move: status,
+    selection: isSelected ? "selected" : "unselected",
+    isLocked: isLocked || eventId === 0,
+    onTap: () => betslip.toggleSelection({ eventId, marketId, gameId, price }),
+  } as const;
+  if (place === "card") return <CardOddsButton {...common} />;
+  return <MarketOddsButton {...common} isLast={isLast} />;
 });

@@ -1,5 +1,5 @@
-import { Image } from "expo-image";
 import { memo } from "react";
+import { Image } from "react-native";
 import Svg, { Path } from "react-native-svg";
 import { crestOf } from "./logos/crests";
 import { teamPicturePath } from "./logos/picturePaths";
@@ -20,8 +20,8 @@ export const TeamLogo = memo(function TeamLogo({ teamId, teamNumber = 1, size = 
   return (
     <Image
       testID={`TeamLogo_${teamId}`}
-      source={picture}
-      contentFit="cover"
+      source={{ uri: picture }}
+      resizeMode="cover"
       style={{ width, height: width, margin: 1, borderRadius: size / 2 }}
     />
   );

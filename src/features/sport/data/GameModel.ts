@@ -14,6 +14,8 @@ export interface GameInfoModel {
   readonly score1: string;
   readonly score2: string;
   readonly addInfo: string;
+  /** The side that serves: 1 or 2; 0 where nobody does. */
+  readonly serving: number;
   /** The race's own state; only races have one. */
   readonly raceStatus: string | undefined;
 }
@@ -134,6 +136,7 @@ function readGameInfo(map: JsonMap): GameInfoModel {
     score1: readText(map.score1),
     score2: readText(map.score2),
     addInfo: readText(map.add_info),
+    serving: readNumber(map.serving),
     raceStatus: readOptional(map.horse_xml, (found) => readText(readMap(found).Status)),
   };
 }

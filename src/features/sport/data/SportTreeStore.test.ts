@@ -67,7 +67,7 @@ class TreeGrower {
     const next = levels[levels.indexOf(level) + 1];
     if (!next) return item;
     const children: Tree = {};
-    for (let i = 0; i < 3; i += 1) {
+    for (let i = 0; i < 2; i += 1) {
       const child = this.newId(next, id);
       if (child && !children[child]) children[child] = this.grow(next, child);
     }

@@ -26,7 +26,7 @@ export function sortMarketOutcomes(
   isRace: boolean,
   withFavourites = true,
 ): Outcomes {
-  const sorted = outcomes.toSorted(byOrder);
+  const sorted = [...outcomes].sort(byOrder);
   if (!isRace) return sorted;
   const named = sorted.filter((outcome) => !isFavouriteOutcome(outcome));
   const favourites = sorted.filter(
@@ -57,7 +57,7 @@ export function marketOutcomesSorted(
   const sorted = sortMarketOutcomes(events, isRace, withFavourites);
   if (sorted.some(({ price }) => price === 0)) return sorted.slice(0, count);
   const priced = dropUnpriced ? sorted.filter(({ price }) => price > 0) : sorted;
-  return priced.toSorted(byPrice).slice(0, count);
+  return [...priced].sort(byPrice).slice(0, count);
 }
 
 /** When a selection's price is raised. */

@@ -1,7 +1,6 @@
+import { buildSettings } from "@/core/config/buildSettings";
 import { log } from "@/core/diagnostics/log";
 import { isEmptyPicture } from "./picturePaths";
-
-const host = process.env.EXPO_PUBLIC_STATISTICS_IMAGE_HOST ?? "";
 
 /** In bytes; smaller pictures come quickly again. */
 const largestUnkept = 3200;
@@ -24,6 +23,7 @@ export const statisticsPictures = {
 };
 
 async function fetchPicture(path: string): Promise<string | undefined> {
+  const host = buildSettings.statisticsImageHost;
   if (!host) return undefined;
   try {
     const response = await fetch(host + path);

@@ -6,28 +6,30 @@ import { teamRowHeight } from "./TeamRows";
 interface Props {
   readonly home: string;
   readonly away?: string;
+  /** Of what stands beside each score. */
+  readonly rowHeight?: number;
 }
 
 /** The score as it stands, the teams below each other. Without a score there is no box. */
-export function ScoreBox({ home, away }: Props) {
+export function ScoreBox({ home, away, rowHeight = teamRowHeight }: Props) {
   const colors = useAppTheme();
   if (!home) return null;
   return (
     <View style={[styles.box, { backgroundColor: colors.scoreFill }]}>
-      <Score text={home} />
-      {away && <Score text={away} />}
+      <Score text={home} height={rowHeight} />
+      {away ? <Score text={away} height={rowHeight} /> : null}
     </View>
   );
 }
 
-const Score = ({ text }: { readonly text: string }) => (
+const Score = ({ text, height }: { readonly text: string; readonly height: number }) => (
   <AppText
     size="title"
     weight={500}
     color="scoreText"
     numberOfLines={1}
     maxFontSizeMultiplier={1.2}
-    style={styles.score}
+    style={[styles.score, { lineHeight: height }]}
   >
     {text}
   </AppText>
@@ -35,5 +37,5 @@ const Score = ({ text }: { readonly text: string }) => (
 
 const styles = StyleSheet.create({
   box: { minWidth: 44, paddingHorizontal: 8, borderRadius: 5, alignSelf: "flex-end" },
-  score: { height: teamRowHeight, lineHeight: teamRowHeight, textAlign: "center" },
+  score: { textAlign: "center" },
 });

@@ -42,9 +42,10 @@ export function ScoreColumn({ title, label, scores, isCurrent }: Props) {
 }
 
 export const scoreTitleHeight = 32;
+export const scoreColumnWidth = 28;
 
 const styles = StyleSheet.create({
-  column: { minWidth: 28, paddingHorizontal: 5 },
-  title: { height: scoreTitleHeight, lineHeight: scoreTitleHeight, textAlign: "center" },
-  score: { height: teamRowHeight, lineHeight: teamRowHeight, textAlign: "center" },
+  column: { minWidth: scoreColumnWidth, paddingHorizontal: 5 },
+  title: { lineHeight: scoreTitleHeight, textAlign: "center" },
+  score: { lineHeight: teamRowHeight, textAlign: "center" },
 });

@@ -1,9 +1,10 @@
 import { type ReactNode, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import type { GameFields } from "../../data/GameModel";
 import { ScoreBox } from "./ScoreBox";
-import { ScoreColumn, scoreTitleHeight } from "./ScoreColumn";
+import { ScoreColumn, scoreColumnWidth, scoreTitleHeight } from "./ScoreColumn";
 import { SetColumn } from "./SetColumn";
 import { TeamRows } from "./TeamRows";
 
@@ -17,6 +18,7 @@ interface Props {
 export function SetsScoreboard({ game, action }: Props) {
   const { setScores, passes } = game.liveData;
   const strip = useRef<ScrollView>(null);
+  const farEnd = useIsRightToLeft() ? -10_000 : 10_000;
   return (
     <View style={styles.board}>
       <View style={styles.teams}>
@@ -28,7 +30,7 @@ export function SetsScoreboard({ game, action }: Props) {
         horizontal
         showsHorizontalScrollIndicator={false}
         // Of many sets the last one matters most.
-        onContentSizeChange={() => strip.current?.scrollToEnd({ animated: false })}
+        onContentSizeChange={() => strip.current?.scrollTo({ x: farEnd, animated: false })}
         style={styles.strip}
       >
         {setScores.map((_, index) => (
@@ -57,5 +59,6 @@ const styles = StyleSheet.create({
   board: { flexDirection: "row", gap: 8, paddingStart: 16, paddingEnd: 8 },
   teams: { flex: 1 },
   action: { height: scoreTitleHeight, flexDirection: "row", alignItems: "center" },
-  strip: { flexGrow: 0, flexShrink: 0, maxWidth: 130 },
+  // Five columns: a number cut in half would be another number.
+  strip: { flexGrow: 0, flexShrink: 0, maxWidth: 5 * scoreColumnWidth },
 });

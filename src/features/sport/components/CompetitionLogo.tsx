@@ -1,0 +1,31 @@
+import { memo } from "react";
+import { Image, StyleSheet, View } from "react-native";
+import { competitionPicturePath } from "./logos/picturePaths";
+import { useStatisticsPicture } from "./logos/useStatisticsPicture";
+import { RegionMark } from "./RegionMark";
+
+interface Props {
+  readonly competitionId: number;
+  readonly regionAlias: string;
+  readonly size?: number;
+  readonly testID?: string;
+}
+
+/** A competition's logo where the brand shows them, else the mark of its region. */
+export const CompetitionLogo = memo(function CompetitionLogo(props: Props) {
+  const { competitionId, regionAlias, size = 20 } = props;
+  const { testID = `CompetitionLogo_${competitionId}` } = props;
+  const picture = useStatisticsPicture(competitionPicturePath(competitionId));
+  const frame = { width: size, height: size };
+  if (picture)
+    return <Image testID={testID} source={{ uri: picture }} resizeMode="contain" style={frame} />;
+  return (
+    <View testID={testID} style={[styles.mark, frame]}>
+      <RegionMark alias={regionAlias} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  mark: { alignItems: "center", justifyContent: "center" },
+});

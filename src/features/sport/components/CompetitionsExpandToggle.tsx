@@ -1,0 +1,37 @@
+import { StyleSheet } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { RotatingChevron } from "@/ui_kit/RotatingChevron";
+
+interface Props {
+  readonly isOpen: boolean;
+  readonly onTap: () => void;
+}
+
+/** Folds the games of all competitions away, and back. */
+export function CompetitionsExpandToggle({ isOpen, onTap }: Props) {
+  return (
+    <CustomTapArea
+      aria-expanded={isOpen}
+      hitSlop={{ top: 2, bottom: 2 }}
+      onTap={onTap}
+      style={styles.button}
+    >
+      <AppText weight={500} color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+        {translate("SPORT.COMPETITIONS.EXPAND.TITLE")}
+      </AppText>
+      <RotatingChevron isOpen={isOpen} />
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    height: 40,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    marginStart: "auto",
+  },
+});

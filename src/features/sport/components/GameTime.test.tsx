@@ -1,0 +1,40 @@
+import { render } from "@testing-library/react";
+import { beforeEach, expect, test } from "vitest";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { setTexts } from "@/core/localization/translate";
+import { GameTime } from "./GameTime";
+import { type SampleGame, sampleGame } from "./sampleGame";
+import en from "./texts/en.json";
+
+beforeEach(() => setTexts(en));
+
+const shown = (sample: Partial<SampleGame>, look = {}) => {
+  const game = sampleGame({ sportId: 1, teams: ["Kestrel Vale", "Velmora United"], ...sample });
+  const { container, unmount } = render(<GameTime game={game} {...look} />);
+  const text = container.textContent;
+  unmount();
+  return text;
+};
+
+test.each([
+  [{ state: "set2", time: "67" }, "2 half 67'"],
+  [{ state: "set1" }, "1 half"],
+  [{ state: "set3", sportId: 3, time: "27" }, "3 quarter 27'"],
+  [{ state: "set2", sportId: 240 }, "2 game"],
+  [{ state: "set2", sportId: 241 }, "2 set"],
+  [{ state: "Half Time", sportId: 4 }, "Half-time"],
+  [{ state: "timeout" }, "Time-out"],
+  [{ state: "finished", time: "90" }, ""],
+])("a running game: %o", (sample, text) => {
+  expect(shown(sample)).toBe(text);
+});
+
+test("a game that hasn't begun shows when it will, whatever the clock says", () => {
+  const soon = Math.floor(Date.now() / 1000) + 60;
+  const start = formatEpochSeconds(soon, "fullSlash");
+  expect(shown({ startTs: soon, state: "set1" })).toBe(start.replace(" /", "/"));
+  expect(shown({ startTs: soon }, { isVertical: true })).toBe(start.replace(" / ", ""));
+  expect(shown({ startTs: soon }, { isHidden: true })).toBe("--");
+  const past = soon - 3600;
+  expect(shown({ startTs: past, state: "set0" })).toMatch(/^14.03/);
+});

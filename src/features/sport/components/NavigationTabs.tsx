@@ -1,0 +1,86 @@
+import { type ReactNode, useCallback } from "react";
+import { translate } from "@/core/localization/translate";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { CustomSportTabView } from "@/ui_kit/CustomSportTabView";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { SportTab } from "@/ui_kit/SportTab";
+import { sportInfoFor } from "../catalog/sportInfoFor";
+import type { SportTabItem } from "../lists/groupGamesBySport";
+import { SportIcon } from "./SportIcon";
+
+interface Props<Sport> {
+  readonly sports: readonly Sport[];
+  readonly selectedSportId: number | undefined;
+  readonly onSelected: (sportId: number) => void;
+  /** Without it, sports can't be pinned. */
+  readonly onPinTap?: (sportId: number) => void;
+  readonly renderPage: (sport: Sport) => ReactNode;
+  readonly underStrip?: ReactNode;
+}
+
+/** A tab and a page for each sport. */
+export function NavigationTabs<Sport extends SportTabItem>(props: Props<Sport>) {
+  const { sports, selectedSportId, onSelected, onPinTap, renderPage, underStrip } = props;
+  const renderTab = useCallback(
+    (sport: Sport, isSelected: boolean) => (
+      <SportTab
+        title={sportTitle(sport)}
+        count={sport.gamesCount}
+        isSelected={isSelected}
+        icon={
+          <SportIcon
+            sportId={sport.id}
+            color={isSelected ? undefined : "iconSecondary"}
+            isActive={isSelected}
+          />
+        }
+        corner={
+          onPinTap && (isSelected || sport.isPinned) ? (
+            <PinMark sport={sport} onTap={() => onPinTap(sport.id)} />
+          ) : undefined
+        }
+      />
+    ),
+    [onPinTap],
+  );
+  return (
+    <CustomSportTabView
+      tabs={sports}
+      selectedId={selectedSportId}
+      onSelected={onSelected}
+      renderTab={renderTab}
+      renderPage={renderPage}
+      underStrip={underStrip}
+    />
+  );
+}
+
+export function sportTitle({ id, name }: Pick<SportTabItem, "id" | "name">): string {
+  const known = sportInfoFor(id).name;
+  return known ? translate(known) : name;
+}
+
+interface PinProps {
+  readonly sport: SportTabItem;
+  readonly onTap: () => void;
+}
+
+/** Puts a sport before the others, or back among them. */
+function PinMark({ sport, onTap }: PinProps) {
+  const { isPinned } = sport;
+  return (
+    <CustomTapArea
+      label={translate(isPinned ? "SPORT.UNPIN" : "SPORT.PIN", { sport: sportTitle(sport) })}
+      aria-pressed={isPinned}
+      onTap={onTap}
+      hitSlop={12}
+    >
+      <AppIcon
+        name="pin"
+        size={16}
+        color={isPinned ? "textPrimary" : "iconSecondary"}
+        isActive={isPinned}
+      />
+    </CustomTapArea>
+  );
+}

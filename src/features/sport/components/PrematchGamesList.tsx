@@ -1,0 +1,75 @@
+import { useCallback, useEffect } from "react";
+import { View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { ChoiceChipStrip } from "@/ui_kit/ChoiceChipStrip";
+import type { SportListMode } from "../lists/liveRequests";
+import { type PrematchSport, PrematchSportsController } from "../lists/PrematchSportsController";
+import type { PrematchTimeFilter } from "../lists/PrematchTimeFilter";
+import { prematchTimeFilters } from "../lists/PrematchTimeFilter";
+import { EmptyGamesList } from "./EmptyGamesList";
+import { GameListError } from "./GameListError";
+import { NavigationTabs } from "./NavigationTabs";
+import { RegionList } from "./RegionList";
+import { RegionListSkeleton } from "./RegionListSkeleton";
+
+interface Props {
+  readonly mode: SportListMode;
+}
+
+/** Where there are upcoming games: a tab for each sport with its regions and competitions. */
+export function PrematchGamesList({ mode }: Props) {
+  const prematch = useController(PrematchSportsController, mode);
+
+  // Nobody watched when the menu was asked for at start-up. Whoever opens it wants it now.
+  useEffect(() => {
+    if (prematch.status === "error") prematch.reload();
+  }, [prematch]);
+
+  return (
+    <View style={{ flex: 1 }}>
+      <PreMatchFilterWidget mode={mode} />
+      <PrematchSports mode={mode} />
+    </View>
+  );
+}
+
+const titleOf = ({ titleKey }: PrematchTimeFilter) => translate(titleKey);
+
+function PreMatchFilterWidget({ mode }: Props) {
+  const prematch = useController(PrematchSportsController, mode);
+  const selected = useController(PrematchSportsController, (menu) => menu.selectedFilter, mode);
+  return (
+    <ChoiceChipStrip
+      items={prematchTimeFilters}
+      current={selected}
+      labelOf={titleOf}
+      onSelect={prematch.selectTimeFilter}
+    />
+  );
+}
+
+function PrematchSports({ mode }: Props) {
+  const prematch = useController(PrematchSportsController, mode);
+  const status = useController(PrematchSportsController, (menu) => menu.status, mode);
+  const sports = useController(PrematchSportsController, (menu) => menu.sports, mode);
+  const selected = useController(PrematchSportsController, (menu) => menu.selectedSportId, mode);
+  const renderPage = useCallback(
+    (sport: PrematchSport) => <RegionList mode={mode} sport={sport} />,
+    [mode],
+  );
+  if (status === "error") return <GameListError onRetry={() => prematch.reload()} />;
+  if (status === "gameNotFound") {
+    return <EmptyGamesList text={translate("SPORT.PRE_MATCH.EMPTY_TEXT")} />;
+  }
+  if (sports.length === 0) return <RegionListSkeleton />;
+  return (
+    <NavigationTabs
+      sports={sports}
+      selectedSportId={selected}
+      onSelected={prematch.selectSport}
+      onPinTap={prematch.togglePinnedSport}
+      renderPage={renderPage}
+    />
+  );
+}

@@ -1,0 +1,145 @@
+import { FlashList } from "@shopify/flash-list";
+import { memo, useCallback } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { ExpandCollapse } from "@/ui_kit/ExpandCollapse";
+import { RotatingChevron } from "@/ui_kit/RotatingChevron";
+import type { CountedCompetition, RegionCompetitionsEntry } from "../lists/CompetitionsData";
+import { isOpen } from "../lists/Folding";
+import type { SportListMode } from "../lists/liveRequests";
+import {
+  type PrematchSport,
+  PrematchSportsController,
+  regionKey,
+} from "../lists/PrematchSportsController";
+import { secondsAhead } from "../lists/PrematchTimeFilter";
+import { sportTitle } from "./NavigationTabs";
+import { RegionMark } from "./RegionMark";
+import { useKeptPlace } from "./useKeptPlace";
+
+interface Props {
+  readonly mode: SportListMode;
+  readonly sport: PrematchSport;
+}
+
+/** The regions of a sport. Each opens to its competitions, each competition to its games. */
+export function RegionList({ mode, sport }: Props) {
+  const prematch = useController(PrematchSportsController, mode);
+  const place = useKeptPlace(`prematch_${mode}_${sport.id}`, sport.regions, idOf);
+
+  const toggle = useCallback(
+    (regionId: number) => prematch.toggleRegion(sport.id, regionId),
+    [prematch, sport.id],
+  );
+  const openCompetition = useCallback(
+    (region: RegionCompetitionsEntry, competition: CountedCompetition) =>
+      openPage("CompetitionPage", {
+        competitionId: competition.id,
+        regionId: region.id,
+        sportId: sport.id,
+        sportName: sportTitle(sport),
+        regionName: region.name,
+        isEsport: mode === "eSport",
+        startsWithin: secondsAhead(prematch.selectedFilter),
+      }),
+    [prematch, mode, sport],
+  );
+  const renderItem = useCallback(
+    ({ item }: { readonly item: RegionCompetitionsEntry }) => (
+      <RegionItem
+        mode={mode}
+        sportId={sport.id}
+        region={item}
+        onTap={toggle}
+        onCompetitionTap={openCompetition}
+      />
+    ),
+    [mode, sport.id, toggle, openCompetition],
+  );
+  return <FlashList {...place} data={sport.regions} keyExtractor={idOf} renderItem={renderItem} />;
+}
+
+const idOf = ({ id }: RegionCompetitionsEntry) => String(id);
+
+interface RegionProps {
+  readonly mode: SportListMode;
+  readonly sportId: number;
+  readonly region: RegionCompetitionsEntry;
+  readonly onTap: (regionId: number) => void;
+  readonly onCompetitionTap: (
+    region: RegionCompetitionsEntry,
+    competition: CountedCompetition,
+  ) => void;
+}
+
+const RegionItem = memo(function RegionItem(props: RegionProps) {
+  const { mode, sportId, region, onTap, onCompetitionTap } = props;
+  const { divider } = useAppTheme();
+  const isRegionOpen = useController(
+    PrematchSportsController,
+    ({ openRegions }) => isOpen(openRegions, regionKey(sportId, region.id)),
+    mode,
+  );
+  return (
+    <View style={[styles.item, { borderColor: divider }]}>
+      <CustomTapArea
+        aria-expanded={isRegionOpen}
+        onTap={() => onTap(region.id)}
+        style={styles.region}
+      >
+        <RegionMark alias={region.alias} />
+        <AppText weight={500} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.name}>
+          {region.name}
+        </AppText>
+        {!isRegionOpen && (
+          <AppText
+            testID="RegionList_CountOfMatchesInRegion"
+            size="small"
+            color="sectionHeaderText"
+            maxFontSizeMultiplier={1.2}
+          >
+            {region.count}
+          </AppText>
+        )}
+        <RotatingChevron isOpen={isRegionOpen} />
+      </CustomTapArea>
+      {/* A recycled row shows another region: that one doesn't open, it is open. */}
+      <ExpandCollapse key={region.id} isOpen={isRegionOpen}>
+        {region.competitions.map((competition) => (
+          <CustomTapArea
+            key={competition.id}
+            onTap={() => onCompetitionTap(region, competition)}
+            style={styles.competition}
+          >
+            <AppText numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.name}>
+              {competition.name || translate("SPORT.PRE_MATCH.LEAGUE.ALL_COUNTRY")}
+            </AppText>
+            <AppText size="small" color="textSecondary" maxFontSizeMultiplier={1.2}>
+              {competition.gamesCount}
+            </AppText>
+          </CustomTapArea>
+        ))}
+      </ExpandCollapse>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  item: { borderBottomWidth: 1 },
+  region: { height: 48, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
+  competition: {
+    height: 44,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingStart: 44,
+    // Below the numbers of the regions.
+    paddingEnd: 36,
+  },
+  name: { flex: 1 },
+});

@@ -1,0 +1,20 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppText } from "@/ui_kit/AppText";
+
+/** Tells regions apart at a glance, by their initials. */
+export const RegionMark = memo(function RegionMark({ alias }: { readonly alias: string }) {
+  const { disabledFill } = useAppTheme();
+  return (
+    <View aria-hidden style={[styles.mark, { backgroundColor: disabledFill }]}>
+      <AppText size="micro" weight={600} color="disabledText" allowFontScaling={false}>
+        {alias.slice(0, 1).toUpperCase()}
+      </AppText>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  mark: { width: 20, height: 20, alignItems: "center", justifyContent: "center", borderRadius: 10 },
+});

@@ -1,0 +1,13 @@
+import { translate } from "@/core/localization/translate";
+import { AppText } from "@/ui_kit/AppText";
+import type { GameFields } from "../../data/GameModel";
+import { GameTimeLine } from "./GameTimeLine";
+
+/** The time, and what the numbers at the end of the lines below are. */
+export const TotalLine = ({ game }: { readonly game: GameFields }) => (
+  <GameTimeLine game={game}>
+    <AppText size="small" weight={600} color="textSecondary">
+      {translate("GAME_VIEW.TOTAL")}
+    </AppText>
+  </GameTimeLine>
+);

@@ -1,0 +1,49 @@
+import type { ReactNode } from "react";
+import type { GameFields } from "../../data/GameModel";
+import { CricketScoreboard } from "./CricketScoreboard";
+import { ParticipantsScoreboard } from "./ParticipantsScoreboard";
+import { SetsScoreboard } from "./SetsScoreboard";
+import { ShootingScoreboard } from "./ShootingScoreboard";
+import { ShotsScoreboard } from "./ShotsScoreboard";
+import { StandardScoreboard } from "./StandardScoreboard";
+import { TeamShootingScoreboard } from "./TeamShootingScoreboard";
+
+interface Props {
+  readonly game: GameFields;
+  /** Stands above the names, where the scoreboard has a free line there. */
+  readonly action?: ReactNode;
+}
+
+export type Scoreboard = (props: Props) => ReactNode;
+
+const scoreboards = {
+  standard: StandardScoreboard,
+  setsView: SetsScoreboard,
+  shotsView: ShotsScoreboard,
+  shootingView: ShootingScoreboard,
+  shootingTeamsView: TeamShootingScoreboard,
+};
+
+/** How a game tells its score: by its sport, else by what the backend knows of it. */
+export function scoreboardFor(game: GameFields): Scoreboard | undefined {
+  const { sport, liveData, score1, score2 } = game;
+  const { viewType } = liveData;
+  switch (sport.id) {
+    case 17: // boxing
+    case 44: // mixed martial arts
+      return undefined;
+    case 19:
+      return CricketScoreboard;
+    case 25: // Formula 1
+    case 89: // politics
+      return ParticipantsScoreboard;
+    case 38:
+    case 124:
+    case 210:
+    case 219:
+      return viewType === "shootingTeamsView" ? TeamShootingScoreboard : ShootingScoreboard;
+  }
+  const score = score1 + score2;
+  if (viewType === "standard" && (score === "" || score === "00")) return undefined;
+  return scoreboards[viewType];
+}

@@ -1,0 +1,153 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { isMap } from "@/core/backend/isMap";
+import type { Command, JsonMap } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { buildUnsubscribeRequest, isSubscriptionUpdate } from "@/core/backend/subscriptions";
+import { reportError } from "@/core/diagnostics/reportError";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+import type { LoadStatus } from "./LoadStatus";
+
+/** What the first answer fills and each push changes. It throws when they make no sense. */
+export interface SubscribedTree {
+  replaceAll(tree: JsonMap): void;
+  applyUpdate(delta: JsonMap): void;
+}
+
+/** A first answer that takes longer never comes. */
+const longestWait = 15_000;
+
+/**
+ * Data that are wanted, and kept current until they no longer are: through lost answers, breaks of
+ * the connection and pushes that make no sense. They stay as they are while they are asked for anew.
+ */
+export class TreeSubscription extends ChangeNotifier {
+  status: LoadStatus = "init";
+  private build: (() => Command) | undefined;
+  private request: Command | undefined;
+  private subid: string | undefined;
+  /** Names of requests that nobody wants any more. Their answers come first, and must be ended. */
+  private abandoned: (string | undefined)[] = [];
+  private stopWaiting?: End;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly tree: SubscribedTree,
+  ) {
+    super();
+    this.own(() => this.close());
+  }
+
+  /**
+   * Asks for other data than before, or for the first. The request's name is this one's alone. One
+   * that depends on the time comes as a function: after a break it is built anew.
+   */
+  open(request: Command | (() => Command)) {
+    this.own(
+      this.backend.answers.listen((answer) => this.onAnswer(answer)),
+      "answers",
+    );
+    this.end();
+    this.build = typeof request === "function" ? request : () => request;
+    this.tree.replaceAll({});
+    this.ask();
+  }
+
+  /** Asks again after an error. */
+  retry() {
+    this.end();
+    this.ask();
+  }
+
+  close() {
+    this.end();
+    this.build = undefined;
+    this.request = undefined;
+  }
+
+  private ask() {
+    const request = this.build?.();
+    if (!request) return;
+    this.request = request;
+    this.stopWaiting = this.own(after(longestWait, () => this.fail()));
+    this.setStatus("loading");
+    this.backend.send({ ...request, params: { ...request.params, subscribe: true } });
+  }
+
+  /** Ends the subscription, or the wait for its first answer. */
+  private end() {
+    if (this.subid) this.backend.send(buildUnsubscribeRequest(this.subid));
+    else if (this.status === "loading") this.abandoned.push(this.request?.rid);
+    this.subid = undefined;
+    this.stopWaiting?.();
+  }
+
+  private fail() {
+    this.setStatus("error");
+    this.end();
+  }
+
+  private onAnswer(answer: CustomCorvexAnswer) {
+    if (answer.rid === "RECONNECT") this.onReconnect();
+    else if (this.abandoned.includes(answer.rid)) this.onAbandonedAnswer(answer);
+    else if (answer.rid === this.request?.rid) this.onFirstAnswer(answer);
+    else if (isSubscriptionUpdate(this.subid, answer)) this.onPush(answer);
+  }
+
+  /** The backend has forgotten every subscription. */
+  private onReconnect() {
+    if (!this.build) return;
+    this.end();
+    this.abandoned = [];
+    this.ask();
+  }
+
+  private onAbandonedAnswer(answer: CustomCorvexAnswer) {
+    this.abandoned.splice(this.abandoned.indexOf(answer.rid), 1);
+    this.refuse(answer);
+  }
+
+  private refuse(answer: CustomCorvexAnswer) {
+    const subid = readJsonPath(answer, ["subid"], "text");
+    if (subid && subid !== this.subid) this.backend.send(buildUnsubscribeRequest(subid));
+  }
+
+  private onFirstAnswer(answer: CustomCorvexAnswer) {
+    // After the wait was given up, or twice.
+    if (this.status !== "loading") return this.refuse(answer);
+    // Not sent for want of a session: the next one asks again, and if none comes the wait ends.
+    if (answer.isFromClient && !answer.errorCode) return;
+    this.stopWaiting?.();
+    if (answer.error) {
+      this.setStatus("error");
+      return;
+    }
+    this.subid = readJsonPath(answer, ["subid"], "text");
+    this.change(() => this.tree.replaceAll(readJsonPath(answer, ["data"], "map") ?? {}));
+  }
+
+  private onPush({ data }: CustomCorvexAnswer) {
+    const delta = data[this.subid ?? ""];
+    this.change(() => this.tree.applyUpdate(isMap(delta) ? delta : {}));
+  }
+
+  /** Data that make no sense are asked for anew; twice in a row is an error. */
+  private change(apply: () => void) {
+    const wasLoaded = this.status === "loaded";
+    try {
+      apply();
+      this.setStatus("loaded");
+    } catch (error) {
+      reportError(error, `sport data of ${this.request?.rid}`);
+      if (wasLoaded) this.retry();
+      else this.fail();
+    }
+  }
+
+  private setStatus(status: LoadStatus) {
+    this.status = status;
+    this.notify();
+  }
+}
