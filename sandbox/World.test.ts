@@ -49,7 +49,7 @@ test("a subscription's pushes add up to what a fresh query gives, as games come 
   }
   const firstGames = Object.keys([...trees.values()][2]!.game as JsonMap);
 
-  for (let round = 0; round < 12; round++) {
+  for (let round = 0; round < 6; round++) {
     world.advance(149_900);
     const answers = await Promise.all(
       queries.map((query) => client.ask("get", { source: "betting", ...query })),

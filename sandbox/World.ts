@@ -5,6 +5,7 @@ import { allFeatures } from "./features/allFeatures";
 import type { ItemStore } from "./ItemStore";
 import { Random } from "./Random";
 import { type HttpHandler, Routes } from "./Routes";
+import { Programme } from "./sport/Programme";
 import { WorldConnection } from "./WorldConnection";
 
 /** Carries a command out and returns the answer's data. It throws a `Refusal` to say no. */
@@ -23,6 +24,8 @@ export interface WorldOptions {
   readonly seed?: number;
   /** Where the world's time begins, in milliseconds since the epoch; now when left out. */
   readonly startsAt?: number;
+  /** Small when left out: some games of a few sports. A busy evening has 1800 of thirty. */
+  readonly size?: "small" | "busy";
 }
 
 /** The whole backend in one object. The same seed and start make the same world. */
@@ -33,15 +36,18 @@ export class World {
   readonly sources = new Map<string, Source>();
   readonly routes = new Routes();
   readonly connections = new Set<WorldConnection>();
+  /** What can be bet on. To move it by hand: `sport.find(1, "live").setPrices("P1XP2", 2, 3.4, 4)`. */
+  readonly sport: Programme;
   private readonly seed: number;
   private timer: ReturnType<typeof setInterval> | undefined;
 
-  constructor({ seed = 1, startsAt = Date.now() }: WorldOptions = {}) {
+  constructor({ seed = 1, startsAt = Date.now(), size = "small" }: WorldOptions = {}) {
     this.seed = seed;
     this.clock = new Clock(startsAt);
     this.faults = new Faults(this.clock, this.random("faults"), () => {
       for (const connection of [...this.connections]) connection.close();
     });
+    this.sport = new Programme(this.clock, this.random("sport"), size);
     for (const addFeature of allFeatures) addFeature(this);
     this.clock.every(beat, () => this.push());
   }

@@ -5,6 +5,7 @@ import { join } from "node:path";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { WebSocket } from "ws";
 import { type Sandbox, serveSandbox } from "./serve";
+import { World } from "./World";
 
 let base: string;
 let sandbox: Sandbox;
@@ -16,7 +17,7 @@ beforeAll(async () => {
   await writeFile(join(base, "site", "index.html"), "home");
   await writeFile(join(base, "site", "app.js"), "code");
   await symlink(join(base, "secret.txt"), join(base, "site", "link.txt"));
-  sandbox = await serveSandbox({ folder: join(base, "site") });
+  sandbox = await serveSandbox({ folder: join(base, "site"), world: new World() });
 });
 
 afterAll(async () => {
@@ -81,5 +82,5 @@ test("the site's configuration leads to the socket, and faults reach it", async 
 });
 
 test("a busy port is an ordinary error", async () => {
-  await expect(serveSandbox({ port: sandbox.port })).rejects.toMatchObject({ code: "EADDRINUSE" });
+  await expect(serveSandbox(sandbox)).rejects.toMatchObject({ code: "EADDRINUSE" });
 });

@@ -26,7 +26,7 @@ const largestBody = 10_000_000;
 
 /** Opens the world's doors: the socket at /socket, and HTTP for everything else. */
 export async function serveSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
-  const world = options.world ?? new World({ seed: options.seed });
+  const world = options.world ?? new World({ seed: options.seed, size: "busy" });
   const sockets = new WebSocketServer({ noServer: true });
   const server = createServer((request, response) => {
     respond(world, options.folder, request, response).catch((error) => {
@@ -85,6 +85,13 @@ async function respond(
   }
   const body = await readBody(request);
   const answer = world.routes.answer({ method, url, host: headers.host ?? "localhost", body });
+  if (typeof answer?.body === "string") {
+    // A text is a page or a script; everything else is data.
+    const type = /\.js(?:\?|$)/.test(url) ? "text/javascript" : "text/html";
+    response.writeHead(answer.status, { "content-type": `${type}; charset=utf-8` });
+    response.end(answer.body);
+    return;
+  }
   if (answer) return sendJson(response, answer.status, answer.body);
   const file = folder && !url.startsWith("/api/") ? await readStaticFile(folder, url) : undefined;
   if (!file) return sendJson(response, 404, { message: "Not found" });

@@ -3,6 +3,7 @@ import { currencies } from "./currencies";
 import { faultSwitch } from "./faultSwitch";
 import { players } from "./players";
 import { queries } from "./queries";
+import { recaptcha } from "./recaptcha";
 import { session } from "./session";
 import { siteContent } from "./siteContent";
 import { sport } from "./sport";
@@ -17,5 +18,6 @@ export const allFeatures: readonly Feature[] = [
   sport,
   players,
   siteContent,
+  recaptcha,
   faultSwitch,
 ];

@@ -12,11 +12,13 @@ export class Query {
   private readonly isTimed: boolean;
   private tree: JsonMap = {};
   private unwatch: (() => void) | undefined;
+  /** The second in which time was last looked at. */
+  private second = 0;
 
   constructor(
     readonly store: ItemStore,
     params: JsonMap,
-    seconds: () => number,
+    private readonly seconds: () => number,
   ) {
     this.isTimed = dependsOnTime(params.where);
     this.selections = parseQuery(params, store.levels).map(
@@ -35,11 +37,13 @@ export class Query {
 
   /** What differs from the last tree that was read, if anything does. */
   changes(): JsonMap | undefined {
-    if (!this.isTimed && this.changed.size === 0) return undefined;
+    const isLater = this.isTimed && this.second !== this.seconds();
+    if (!isLater && this.changed.size === 0) return undefined;
+    this.second = this.seconds();
     let isStale = false;
     for (const selection of this.selections) {
       for (const item of this.changed) isStale = selection.refresh(item) || isStale;
-      if (this.isTimed) isStale = selection.refreshByTime() || isStale;
+      if (isLater) isStale = selection.refreshByTime() || isStale;
     }
     this.changed.clear();
     if (!isStale) return undefined;
@@ -52,12 +56,18 @@ export class Query {
   }
 }
 
+/** What a tree was joined with last, so that the same two make the very same object again. */
+const joins = new WeakMap<JsonMap, { readonly other: JsonMap; readonly joined: JsonMap }>();
+
 /** Both trees in one, leaving each as it was. */
 function join(one: JsonMap, other: JsonMap): JsonMap {
+  const last = joins.get(one);
+  if (last?.other === other) return last.joined;
   const joined = { ...one };
   for (const [key, value] of Object.entries(other)) {
     const present = joined[key];
     joined[key] = isMap(present) && isMap(value) ? join(present, value) : value;
   }
+  joins.set(one, { other, joined });
   return joined;
 }

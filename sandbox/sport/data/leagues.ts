@@ -1,16 +1,17 @@
 interface League {
-  readonly name: string;
+  readonly sport: number;
   readonly region: string;
-  readonly alias: string;
+  readonly name: string;
+  /** The first to play in it; others join from the region. */
   readonly teams: readonly string[];
 }
 
-/** Where the sandbox's football is played. All of it is made up. */
+/** Competitions with names of their own. The others get theirs from `nameCompetition`. */
 export const leagues: readonly League[] = [
   {
+    sport: 1,
+    region: "NorthernIsles",
     name: "Coastal League",
-    region: "Northern Isles",
-    alias: "NorthernIsles",
     teams: [
       "Northgate Rovers",
       "Lindholm Athletic",
@@ -25,9 +26,9 @@ export const leagues: readonly League[] = [
     ],
   },
   {
+    sport: 1,
+    region: "NorthernIsles",
     name: "Lantern Cup",
-    region: "Northern Isles",
-    alias: "NorthernIsles",
     teams: [
       "Dunmere Town",
       "Wyndhaven City",
@@ -40,9 +41,9 @@ export const leagues: readonly League[] = [
     ],
   },
   {
-    name: "Orchard Division",
+    sport: 1,
     region: "Southmark",
-    alias: "Southmark",
+    name: "Orchard Division",
     teams: [
       "Cidergate City",
       "Pellaro Nova",
@@ -53,5 +54,17 @@ export const leagues: readonly League[] = [
       "Torre Amberina",
       "Deportivo Lunaria",
     ],
+  },
+  {
+    sport: 3,
+    region: "NorthernIsles",
+    name: "Meridian League",
+    teams: ["Harbour City Kites", "Northgate Ironworks"],
+  },
+  {
+    sport: 4,
+    region: "NorthernIsles",
+    name: "Lanternport Open",
+    teams: ["Oduvale, M.", "Kestrin, T."],
   },
 ];

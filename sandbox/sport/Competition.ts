@@ -1,0 +1,81 @@
+import type { JsonMap } from "../../src/core/backend/protocol";
+import type { Item } from "../ItemStore";
+import type { Random } from "../Random";
+import type { Sport } from "./data/sports";
+import { Game, type Ground, type Team } from "./Game";
+import type { MarketBook } from "./markets/MarketBook";
+
+/** Games start on the full five minutes. */
+const slot = 300_000;
+
+/** A league or a tournament, whose teams play again and again. */
+export class Competition {
+  readonly teams: Team[] = [];
+  private readonly idle: Team[] = [];
+
+  /** `nextName` names one more team; they come as they are needed. */
+  constructor(
+    private readonly ground: Ground,
+    private readonly games: Set<Game>,
+    readonly sport: Sport,
+    private readonly book: MarketBook,
+    readonly item: Item,
+    private readonly nextName: () => string,
+  ) {}
+
+  /** Sets a game up that starts so many lengths of a game from now, or did when below 0. */
+  schedule(lead: number) {
+    const kickOff = this.ground.clock.now + lead * this.sport.rules.hours * 3_600_000;
+    this.announce(Math.round(kickOff / slot) * slot);
+  }
+
+  /** Sets a game up. After its end another one follows. */
+  announce(kickOff: number): Game {
+    const { ground, sport, games } = this;
+    const teams = [this.drawTeam(), this.drawTeam()] as const;
+    const game = new Game(ground, sport, this.book, this.item, teams, kickOff, this.drawExtras());
+    game.onEnd = () => {
+      games.delete(game);
+      this.idle.push(...teams);
+      this.schedule(drawLead(ground.random));
+    };
+    games.add(game);
+    game.start();
+    return game;
+  }
+
+  private drawTeam(): Team {
+    const { random, nextId } = this.ground;
+    // With some to choose from, the same two don't meet again at once.
+    while (this.idle.length < 4) {
+      const team = { id: nextId(), name: this.nextName(), strength: random.between(-1, 1) };
+      this.teams.push(team);
+      this.idle.push(team);
+    }
+    return this.idle.splice(Math.floor(random.next() * this.idle.length), 1)[0]!;
+  }
+
+  private drawExtras(): JsonMap {
+    const { random, nextId } = this.ground;
+    return {
+      promoted: this.item.fields.favorite === true && random.next() < 0.5,
+      is_stat_available: random.next() < 0.5,
+      ...(random.next() < 0.3 && { video_provider: random.pick([1, 46]) }),
+      // A bet builder for some football.
+      sportcast_id: this.sport.id === 1 && random.next() < 0.4 ? nextId() : 0,
+    };
+  }
+}
+
+/**
+ * How long before its start a game is announced, in lengths of a game. Most are shortly before, some
+ * days ahead: so a good quarter of all games is being played at any time.
+ */
+function drawLead(random: Random): number {
+  return random.next() < 0.9 ? random.between(0.1, 1.1) : random.between(6, 36);
+}
+
+/** What is left of this time when one comes upon a game that isn't played yet. */
+export function drawRestOfLead(random: Random): number {
+  return random.next() * (random.next() < 0.2 ? random.between(0.4, 1.1) : random.between(12, 36));
+}

@@ -1,0 +1,198 @@
+import type { JsonMap } from "../../src/core/backend/protocol";
+import type { Clock } from "../Clock";
+import type { Item, ItemStore } from "../ItemStore";
+import type { Random } from "../Random";
+import type { Sport } from "./data/sports";
+import { GameMarkets, type Market } from "./markets/GameMarkets";
+import { Lines } from "./markets/Lines";
+import type { MarketBook } from "./markets/MarketBook";
+import { offerMarkets } from "./markets/offerMarkets";
+import type { Play, Score } from "./play/Play";
+import { startPlay } from "./play/startPlay";
+import { hasFewPoints } from "./play/TimedPlay";
+import { showScore } from "./showScore";
+
+/** What games need of the world around them. */
+export interface Ground {
+  readonly clock: Clock;
+  readonly random: Random;
+  readonly store: ItemStore;
+  readonly nextId: () => number;
+}
+
+export interface Team {
+  readonly id: number;
+  readonly name: string;
+  /** From -1 to 1. */
+  readonly strength: number;
+}
+
+const minute = 60_000;
+
+/**
+ * One game from its announcement to its end. It plays and sets its prices by itself. What is set by
+ * hand stands until it is resumed, and reaches the clients with the world's next push.
+ */
+export class Game {
+  readonly item: Item;
+  isOver = false;
+  onEnd?: () => void;
+  private readonly play: Play;
+  private readonly markets: GameMarkets;
+  private readonly lines = new Lines();
+  /** How much more than usual bettors expect of each side. It wanders, and prices follow. */
+  private opinion: Score = { home: 1, away: 1 };
+  /** When the play goes on. */
+  private due: number;
+  private isSuspended = false;
+
+  constructor(
+    private readonly ground: Ground,
+    readonly sport: Sport,
+    private readonly book: MarketBook,
+    competition: Item,
+    readonly teams: readonly [Team, Team],
+    readonly kickOff: number,
+    fields: JsonMap = {},
+  ) {
+    const { store, random, nextId } = ground;
+    const [home, away] = teams;
+    this.item = store.add(
+      {
+        id: nextId(),
+        team1_id: home.id,
+        team1_name: home.name,
+        team2_id: away.id,
+        team2_name: away.name,
+        start_ts: Math.floor(kickOff / 1000),
+        type: 2,
+        is_live: 0,
+        is_blocked: 0,
+        visible_in_prematch: 1,
+        show_type: "",
+        sport_alias: sport.alias,
+        text_info: "",
+        info: {},
+        stats: {},
+        ...fields,
+      },
+      competition,
+    );
+    this.due = kickOff;
+    this.play = startPlay(sport.rules, home.strength - away.strength, random);
+    this.markets = new GameMarkets(store, this.item, nextId);
+  }
+
+  get isLive(): boolean {
+    return this.kickOff <= this.ground.clock.now && !this.play.isOver;
+  }
+
+  /** Plays what should have been played by now, and goes on from there. */
+  start() {
+    while (this.isDue) this.playOn();
+    if (this.play.isOver) this.end();
+    else this.update();
+  }
+
+  /** A market by its type; of several lines the one in the middle. */
+  market(type: string): Market {
+    return this.markets.find(type)[0]!;
+  }
+
+  /** One price for each outcome of a market. */
+  setPrices(type: string, ...prices: number[]) {
+    this.markets.post(this.market(type), prices);
+    this.markets.held.add(type);
+  }
+
+  /** Takes no more bets on one type of market, or on the whole game. */
+  suspend(type?: string) {
+    if (type === undefined) return this.block(true);
+    for (const market of this.markets.find(type)) this.markets.post(market, []);
+    this.markets.held.add(type);
+  }
+
+  /** Lets the game go on by itself after `suspend` or `setPrices`. */
+  resume(type?: string) {
+    if (type === undefined) return this.block(false);
+    this.markets.held.delete(type);
+    this.updateMarkets();
+  }
+
+  end() {
+    if (this.isOver) return;
+    this.isOver = true;
+    this.ground.store.remove(this.item);
+    this.onEnd?.();
+  }
+
+  private get isDue(): boolean {
+    return this.due <= this.ground.clock.now && !this.play.isOver;
+  }
+
+  private playOn() {
+    this.due += this.play.step() * 1000;
+  }
+
+  private block(isSuspended: boolean) {
+    this.isSuspended = isSuspended;
+    this.ground.store.change(this.item, { is_blocked: isSuspended ? 1 : 0 });
+  }
+
+  private move() {
+    if (this.isOver) return;
+    const { score } = this.play;
+    if (this.isDue) this.playOn();
+    const { rules } = this.sport;
+    if (this.play.score !== score && "minutes" in rules && hasFewPoints(rules)) this.pause();
+    if (this.isLive && this.ground.random.next() < 0.01) this.pauseMarket();
+    this.update();
+  }
+
+  /** Nobody can bet for a moment after a goal. */
+  private pause() {
+    const { clock, random, store } = this.ground;
+    store.change(this.item, { is_blocked: 1 });
+    clock.after(random.between(8000, 20_000), () => {
+      if (!this.isSuspended) store.change(this.item, { is_blocked: 0 });
+    });
+  }
+
+  /** Now and then a bookmaker has second thoughts about one market. */
+  private pauseMarket() {
+    const { clock, random } = this.ground;
+    const type = random.pick(this.markets.types);
+    this.markets.paused.add(type);
+    clock.after(random.between(10_000, 40_000), () => {
+      this.markets.paused.delete(type);
+      if (!this.isOver) this.updateMarkets();
+    });
+  }
+
+  /** Shows how things stand, and comes back when something happens. */
+  private update() {
+    const { clock, random, store } = this.ground;
+    if (this.kickOff <= clock.now) {
+      store.change(this.item, { type: 1, is_live: 1, ...showScore(this.play) });
+    }
+    if (this.play.isOver) {
+      this.suspend();
+      clock.after(random.between(0.3, 1) * minute, () => this.end());
+      return;
+    }
+    const { home, away } = this.opinion;
+    this.opinion = { home: this.wander(home), away: this.wander(away) };
+    this.updateMarkets();
+    const rest = this.isLive ? random.between(1, 2) : random.between(5, 15);
+    clock.after(Math.min(rest * minute, this.due - clock.now), () => this.move());
+  }
+
+  private wander(opinion: number): number {
+    return 1 + (opinion - 1) * 0.97 + this.ground.random.between(-0.01, 0.01);
+  }
+
+  private updateMarkets() {
+    const { rules } = this.sport;
+    this.markets.update(offerMarkets(rules, this.play, this.opinion, this.book, this.lines));
+  }
+}

@@ -1,0 +1,23 @@
+/** What the bookmaker keeps. */
+const margin = 1.06;
+
+const highestPrice = 500;
+
+/** Up to each price, the steps in which prices are written. */
+const steps = [
+  [2, 0.01],
+  [3, 0.02],
+  [5, 0.05],
+  [10, 0.1],
+  [20, 0.5],
+  [50, 1],
+  [highestPrice, 10],
+] as const;
+
+/** 0, which nobody can bet on, for what can't happen. */
+export function priceOf(chance: number): number {
+  if (chance <= 0) return 0;
+  const price = Math.min(Math.max(1 / (chance * margin), 1.01), highestPrice);
+  const step = steps.find(([highest]) => price <= highest)![1];
+  return Math.round(Math.round(price / step) * step * 100) / 100;
+}
