@@ -96,17 +96,22 @@ export function AlertSystem({ alert, onClose }: Props) {
 function useCountdown(from: number | undefined, onEnd: () => void): number {
   const [seconds, setSeconds] = useState(from ?? 0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each count starts a second of its own.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one count for each alert.
   useEffect(() => {
     if (from === undefined) return;
-    return every(1000, () => (seconds > 0 ? setSeconds(seconds - 1) : onEnd()));
-  }, [from, seconds]);
+    let left = from;
+    return every(1000, () => {
+      if (left === 0) return onEnd();
+      left -= 1;
+      setSeconds(left);
+    });
+  }, [from]);
 
   return seconds;
 }
 
 const styles = StyleSheet.create({
-  card: { width: 310, maxWidth: "100%", maxHeight: "100%", borderRadius: 14 },
+  card: { width: 310, maxWidth: "100%", flexShrink: 1, borderRadius: 14 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   texts: { alignItems: "center", gap: 4, paddingHorizontal: 16, paddingVertical: 24 },
   centred: { textAlign: "center" },

@@ -25,6 +25,17 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
   const textColor = colors[isOnBanner ? "bannerOddsText" : "gameCardText"];
   const nameColor = colors[isOnBanner ? "bannerOddsText" : "gameCardSecondaryText"];
   const fill = colors[isOnBanner ? "bannerOddsFill" : "gameCardOddsFill"];
+  const place = name !== undefined && styles.atEnd;
+  const priceText = (
+    <Text
+      testID="EventCoefficientView_OddText"
+      numberOfLines={1}
+      maxFontSizeMultiplier={1.2}
+      style={[styles.price, !isBoosted && place, { color: textColor }]}
+    >
+      {leftToRight(price)}
+    </Text>
+  );
   return (
     <CustomTapArea
       label={isLocked ? translate("ODDS.LOCKED", { name: name ?? "" }) : undefined}
@@ -39,31 +50,27 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
         <AppIcon name="lock" size={20} color="iconSecondary" />
       ) : (
         <>
-          <PickedGround selection={selection} radius={4} />
+          {selection !== "unselected" && (
+            <PickedGround isOnItsWay={selection === "loading"} radius={4} />
+          )}
           {name !== undefined && (
             <Text
               testID={`EventCoefficientView_buildEventName_${name}`}
               numberOfLines={1}
               maxFontSizeMultiplier={1.2}
-              style={[price ? styles.name : styles.loneName, { color: nameColor }]}
+              style={[styles.name, { color: nameColor }]}
             >
               {name}
             </Text>
           )}
-          {price !== "" && (
-            <Text
-              testID="EventCoefficientView_OddText"
-              numberOfLines={1}
-              maxFontSizeMultiplier={1.2}
-              style={[styles.price, { color: textColor }]}
-            >
-              {leftToRight(price)}
-            </Text>
-          )}
-          {isBoosted && price !== "" && (
-            <View style={styles.boost}>
+          {price !== "" && !isBoosted && priceText}
+          {price !== "" && isBoosted && (
+            <View style={[styles.boosted, place]}>
+              <View style={styles.prices}>
+                {priceText}
+                {formerPrice !== undefined && <CrossedOutOdds price={formerPrice} />}
+              </View>
               <AppIcon name="boost" size={16} color="positiveIcon" />
-              {formerPrice !== undefined && <CrossedOutOdds price={formerPrice} />}
             </View>
           )}
           <PriceArrow eventId={eventId} price={price} move={move} />
@@ -84,8 +91,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderRadius: 4,
   },
-  name: { ...textStyle("small", 600), flex: 1 },
-  loneName: { ...textStyle("small", 600), flexShrink: 1 },
-  price: textStyle("body", 600),
-  boost: { flexDirection: "row", alignItems: "center" },
+  name: { ...textStyle("small", 600), flexShrink: 1 },
+  // The name gives way, never the price.
+  price: { ...textStyle("body", 600), flexShrink: 0 },
+  atEnd: { marginStart: "auto" },
+  boosted: { flexShrink: 0, flexDirection: "row", alignItems: "center", gap: 4 },
+  prices: { alignItems: "flex-end" },
 });

@@ -12,6 +12,8 @@ import { PriceArrow } from "./PriceArrow";
 import { useLeftToRight } from "./useLeftToRight";
 
 interface Props extends OddsButtonProps {
+  /** What tells this outcome from others of the same name, "(2.5)". Never cut, as the name may be. */
+  readonly line?: string;
   /** It can't be combined with what is already picked: only the lock is shown. */
   readonly isBlocked?: boolean;
   /** Between two prices of a row stands a line. */
@@ -21,10 +23,12 @@ interface Props extends OddsButtonProps {
 /** A price in a market: the outcome above its price. */
 export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
   const { eventId, name = "", price, move = 0, selection = "unselected", onTap } = props;
-  const { isLocked = false, isBoosted = false, formerPrice, isBlocked, isLast } = props;
+  const { isLocked = false, isBoosted = false, formerPrice, isBlocked, isLast, line } = props;
   const colors = useAppTheme();
   const leftToRight = useLeftToRight();
   const lock = <AppIcon name="lock" size={20} color="iconSecondary" />;
+  const fullName = line === undefined ? name : `${name} ${line}`;
+  const nameStyle = [styles.name, { color: colors.textSecondary }];
   const priceText = (
     <Text
       numberOfLines={1}
@@ -36,7 +40,7 @@ export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
   );
   return (
     <CustomTapArea
-      label={isLocked || isBlocked ? translate("ODDS.LOCKED", { name }) : undefined}
+      label={isLocked || isBlocked ? translate("ODDS.LOCKED", { name: fullName }) : undefined}
       aria-selected={selection === "selected"}
       aria-busy={selection === "loading" || undefined}
       isEnabled={!isLocked && !isBlocked}
@@ -47,14 +51,19 @@ export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
         lock
       ) : (
         <>
-          <PickedGround selection={selection} radius={0} />
-          <Text
-            numberOfLines={1}
-            maxFontSizeMultiplier={1.2}
-            style={[styles.name, { color: colors.textSecondary }]}
-          >
-            {name}
-          </Text>
+          {selection !== "unselected" && (
+            <PickedGround isOnItsWay={selection === "loading"} radius={0} />
+          )}
+          <View style={styles.names}>
+            <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={nameStyle}>
+              {name}
+            </Text>
+            {line !== undefined && (
+              <Text maxFontSizeMultiplier={1.2} style={[nameStyle, styles.whole]}>
+                {leftToRight(line)}
+              </Text>
+            )}
+          </View>
           {isLocked && <View style={styles.line}>{lock}</View>}
           {!isLocked && !isBoosted && priceText}
           {!isLocked && isBoosted && (
@@ -74,7 +83,9 @@ export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
 const styles = StyleSheet.create({
   cell: { flex: 1, height: 56, alignItems: "center", justifyContent: "center" },
   divided: { borderEndWidth: 1 },
-  name: { ...textStyle("small"), paddingHorizontal: 4 },
+  names: { maxWidth: "100%", flexDirection: "row", gap: 4, paddingHorizontal: 4 },
+  name: { ...textStyle("small"), flexShrink: 1 },
+  whole: { flexShrink: 0 },
   line: { height: 24, flexDirection: "row", alignItems: "center", gap: 6 },
   price: textStyle("price", 600),
 });

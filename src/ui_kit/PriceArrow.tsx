@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { Animated, StyleSheet } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { after } from "@/core/time/timers";
 import { curves } from "./motion/curves";
 
 /** Where a price went: up 1, down -1, else 0. */
@@ -34,13 +35,8 @@ interface ArrowProps {
   readonly onGone: () => void;
 }
 
-const fading = {
-  toValue: 0,
-  delay: 5000,
-  duration: 300,
-  easing: curves.linear,
-  useNativeDriver: true,
-};
+const stay = 5000;
+const fading = { toValue: 0, duration: 300, easing: curves.linear, useNativeDriver: true };
 
 function Arrow({ isUp, isLarge, onGone }: ArrowProps) {
   const colors = useAppTheme();
@@ -49,8 +45,11 @@ function Arrow({ isUp, isLarge, onGone }: ArrowProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each arrow fades once.
   useEffect(() => {
     const fade = Animated.timing(opacity, fading);
-    fade.start(({ finished }) => finished && onGone());
-    return () => fade.stop();
+    const end = after(stay, () => fade.start(({ finished }) => finished && onGone()));
+    return () => {
+      end();
+      fade.stop();
+    };
   }, [opacity]);
 
   return (

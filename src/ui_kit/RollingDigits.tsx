@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { Animated, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { type FontWeight, type TextSize, textSizes, textStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -28,6 +29,8 @@ export function RollingDigits(props: Props) {
   const { size = "body", weight, color = "textPrimary", before, number, after } = props;
   const { from, to, duration, onEnd } = props;
   const colors = useAppTheme();
+  // Amounts run from left to right everywhere.
+  const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
   const scale = Math.min(useWindowDimensions().fontScale, 1.2);
   const [progress] = useState(() => new Animated.Value(0));
 
@@ -64,7 +67,7 @@ export function RollingDigits(props: Props) {
     );
   });
   return (
-    <View aria-hidden style={styles.row}>
+    <View aria-hidden style={[styles.row, { flexDirection }]}>
       {text("before", before)}
       {characters}
       {text("after", after)}
@@ -77,7 +80,6 @@ const wheelAt = (digits: string, place: number): number =>
   Number(digits.slice(0, Math.max(0, digits.length - place)).slice(-9));
 
 const styles = StyleSheet.create({
-  // It ends where the amount ends, and amounts run from left to right everywhere.
-  row: { position: "absolute", top: 0, end: 0, direction: "ltr", flexDirection: "row" },
+  row: { position: "absolute", top: 0, end: 0 },
   window: { overflow: "hidden" },
 });

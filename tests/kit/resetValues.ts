@@ -2,9 +2,11 @@ import { setPartnerConfig } from "@/core/backend/PartnerConfig";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setAppHttpClient } from "@/core/http/appHttpClient";
 import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { setTexts, setTranslationsEnabled } from "@/core/localization/translate";
+import { navigationValues } from "@/core/navigation/navigationValues";
 import { setCurrencyConfigs } from "@/core/session/currencyConfigs";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
@@ -32,4 +34,6 @@ export function resetValues() {
   setParentCurrency();
   setGeoData();
   alertQueue.reset();
+  toastQueue.reset();
+  navigationValues.reset();
 }

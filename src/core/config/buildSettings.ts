@@ -14,6 +14,7 @@ export const buildSettings = {
   get statisticsImageHost() {
     return process.env.EXPO_PUBLIC_STATISTICS_IMAGE_HOST ?? "";
   },
+  realMoneyGamingEnabled: process.env.EXPO_PUBLIC_REAL_MONEY_GAMING !== "false",
   recaptchaUrl: process.env.EXPO_PUBLIC_RECAPTCHA_URL ?? "",
 };
 

@@ -1,11 +1,16 @@
-import { StyleSheet, View } from "react-native";
-import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
+import { BetslipSkeleton, GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
+import { HomeGamesSectionSkeleton } from "@/ui_kit/skeletons/casinoSkeletons";
+import { WalletListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { GallerySection } from "./GallerySection";
 
+/** Some of the shapes that stand for what is on its way. */
 export function SkeletonsGallery() {
   return (
-    <GallerySection title="Loading">
+    <GallerySection title="Loading: games, betslip, casino, wallet">
       <GameRowSkeleton />
+      <BetslipSkeleton />
+      <HomeGamesSectionSkeleton />
+      <WalletListSkeleton count={1} />
     </GallerySection>
   );
 }

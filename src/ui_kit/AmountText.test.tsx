@@ -1,0 +1,18 @@
+import { render } from "@testing-library/react";
+import type { ComponentProps } from "react";
+import { expect, test } from "vitest";
+import { AmountText } from "./AmountText";
+
+test.each<[string, ComponentProps<typeof AmountText>]>([
+  ["0.00", { value: 0 }],
+  ["1 234 567", { value: 1234567, decimals: 0 }],
+  ["-0.50 €", { value: "-0.5", currency: "€" }],
+  ["12", { value: 12.34, integerOnly: true }],
+  ["90071992547409931.25", { value: "90071992547409931.25" }],
+  ["---", { value: Number.NaN }],
+])("writes %j", (written, props) => {
+  const view = render(<AmountText {...props} />);
+  expect(view.container.textContent?.replaceAll("\u00a0", " ").replaceAll(" ", "")).toBe(
+    written.replaceAll(" ", ""),
+  );
+});

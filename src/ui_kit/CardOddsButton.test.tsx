@@ -1,0 +1,63 @@
+import { act, fireEvent, render } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { defaultTheme } from "@/core/theme/allThemes";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import { AppThemeProvider } from "@/core/theme/useAppTheme";
+import { CardOddsButton } from "./CardOddsButton";
+
+const doNothing = () => undefined;
+
+test("nothing redraws but the price that changed", () => {
+  let draws = 0;
+  const colors = new Proxy(defaultTheme.colors, {
+    get: (theme, role: ColorRole) => {
+      if (role === "gameCardOddsFill") draws += 1;
+      return theme[role];
+    },
+  });
+  const list = (prices: readonly string[]) => (
+    <AppThemeProvider value={colors}>
+      {prices.map((price, index) => (
+        <CardOddsButton key={price[0]} eventId={index} name="1" price={price} onTap={doNothing} />
+      ))}
+    </AppThemeProvider>
+  );
+  const view = render(list(["1.50", "2.15", "3.30"]));
+  expect(draws).toBe(3);
+  view.rerender(list(["1.50", "2.20", "3.30"]));
+  expect(draws).toBe(4);
+});
+
+test("an arrow outlasts its push, stays 5 seconds and makes way for the next one", () => {
+  const button = (price: string, move: 1 | -1 | 0, eventId = 1) => (
+    <CardOddsButton eventId={eventId} name="X" price={price} move={move} />
+  );
+  const view = render(button("2.00", 0));
+  const arrow = () => view.queryByTestId(/^PriceArrow/)?.dataset.testid ?? "none";
+  expect(arrow()).toBe("none");
+
+  view.rerender(button("2.10", 1));
+  view.rerender(button("2.10", 0));
+  act(() => vi.advanceTimersByTime(4900));
+  expect(arrow()).toBe("PriceArrow_up");
+  view.rerender(button("2.05", -1));
+  act(() => vi.advanceTimersByTime(4900));
+  expect(arrow()).toBe("PriceArrow_down");
+  act(() => vi.advanceTimersByTime(500));
+  expect(arrow()).toBe("none");
+
+  view.rerender(button("2.20", 1));
+  view.rerender(button("7.00", 0, 2));
+  expect(arrow()).toBe("none");
+});
+
+test("a tap tells which price it was; a locked one can't be tapped and shows no price", () => {
+  const onTap = vi.fn();
+  const view = render(<CardOddsButton eventId={7} name="1" price="2.15" onTap={onTap} />);
+  fireEvent.click(view.getByRole("button"));
+  expect(onTap.mock.calls).toEqual([[7]]);
+  view.rerender(<CardOddsButton eventId={7} name="1" price="2.15" isLocked onTap={onTap} />);
+  fireEvent.click(view.getByRole("button"));
+  expect(onTap).toHaveBeenCalledTimes(1);
+  expect(view.container.textContent).toBe("");
+});

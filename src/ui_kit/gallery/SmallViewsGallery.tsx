@@ -1,0 +1,75 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { AmountText } from "@/ui_kit/AmountText";
+import { AnimatedOutlineBox } from "@/ui_kit/AnimatedOutlineBox";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { AttributeRow } from "@/ui_kit/AttributeRow";
+import { CountdownView } from "@/ui_kit/CountdownView";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { LinkedText } from "@/ui_kit/LinkedText";
+import { RegionList } from "@/ui_kit/RegionList";
+import { SmartImageWidget } from "@/ui_kit/SmartImageWidget";
+import { GallerySection } from "./GallerySection";
+
+const regions = [
+  { id: 1, name: "Northern Isles", matchCount: 24 },
+  { id: 2, name: "Velmora", matchCount: 7 },
+];
+
+/** Amounts, lines of details, links, pictures, regions. */
+export function SmallViewsGallery() {
+  const [balance, setBalance] = useState(1284.5);
+  const [start] = useState(() => Date.now() + 93_784_000);
+  return (
+    <>
+      <GallerySection title="Amounts">
+        <View style={styles.line}>
+          <AmountText value={balance} currency="€" size="title" weight={600} />
+          <AmountText value={-0.5} currency="€" color="errorText" />
+          <AmountText value="no number" />
+          <CountdownView until={start} />
+        </View>
+        <CustomButton style="grey" text="Win 25" onTap={() => setBalance(balance + 25)} />
+      </GallerySection>
+      <GallerySection title="Details">
+        <View style={styles.padded}>
+          <AttributeRow label="Stake" value="25.00 €" />
+          <AttributeRow label="Possible win" value="197.75 €" isLoading />
+          <AttributeRow label="Total odds" value="7.91" showDivider />
+          <LinkedText
+            size="caption"
+            color="textSecondary"
+            text="The offer may change while you confirm. [Change settings]{settings}"
+            onLink={() => undefined}
+          />
+        </View>
+      </GallerySection>
+      <GallerySection title="Pictures: missing, none, on its way to the betslip">
+        <View style={styles.line}>
+          <SmartImageWidget source="missing.png" width={87} height={76} />
+          <SmartImageWidget source={undefined} width={20} />
+          <AnimatedOutlineBox isLoading>
+            <AppText style={styles.box}>Free bet</AppText>
+          </AnimatedOutlineBox>
+          <AnimatedOutlineBox isFilled>
+            <AppText style={styles.box}>Free bet</AppText>
+          </AnimatedOutlineBox>
+        </View>
+      </GallerySection>
+      <GallerySection title="Regions">
+        <RegionList
+          regions={regions}
+          renderFlag={() => <AppIcon name="globe" size={20} color="iconSecondary" />}
+          renderCompetitions={({ name }) => <AppText style={styles.box}>{name} League</AppText>}
+        />
+      </GallerySection>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", gap: 16, padding: 8 },
+  padded: { gap: 4, padding: 8 },
+  box: { padding: 8 },
+});
