@@ -126,6 +126,8 @@ export function CustomTextField({
         {prefix}
         <TextInput
           {...rest}
+          // What browsers know of submitBehavior.
+          blurOnSubmit={rest.submitBehavior !== "submit"}
           testID={testID}
           aria-label={name}
           value={value}

@@ -3,7 +3,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { log } from "@/core/diagnostics/log";
 import { reportError } from "@/core/diagnostics/reportError";
 import type { HttpClient } from "@/core/http/HttpClient";
-import type { RemoteConfig } from "@/core/platform/remoteConfig";
+import type { RemoteConfig } from "@/core/platform/RemoteConfig";
 import type { TemporaryFiles } from "@/core/platform/temporaryFiles";
 import { after } from "@/core/time/timers";
 import { flag } from "./kinds";

@@ -4,20 +4,31 @@ export interface Page<Arguments = undefined, Result = undefined> {
   readonly result: Result;
 }
 
+/** Whose favourites. */
+export type FavoritesKind = "sport" | "casino" | "eSport";
+
 /** Every page of the app. One that no feature has built yet opens as under construction. */
 export interface Pages {
   // Shell
   AppStatusPage: Page;
   AppUpdatePage: Page;
-  AppWebPage: Page;
+  /** A web page inside the app. */
+  AppWebPage: Page<{ title: string; url: string }>;
+  DeveloperSettingsPage: Page;
   LoadPage: Page;
+  /** What lies behind the main tabs, with the menu beside it. */
   MainNavigationPage: Page;
   MessageDetailsPage: Page;
   MessagesFilterPage: Page;
   MessagesPage: Page;
   NetworkDebugPage: Page;
   NoConnectionPage: Page;
-  PasscodePage: Page;
+  /** Unlocks the app, sets up a passcode, or takes it away. */
+  PasscodePage: Page<{
+    flow: "unlock" | "setUp" | "remove";
+    /** Once the passcode is set up, face or finger may stand in for it. */
+    withBiometrics?: boolean;
+  }>;
   /** Gives back the position of the option that the player chose. */
   SelectPage: Page<
     { title: string; options: readonly string[]; selected?: number; isSearchable?: boolean },
@@ -46,9 +57,12 @@ export interface Pages {
   CompetitionResultsPage: Page;
   EmptyRecommendedSportPage: Page;
   EventResultsPage: Page;
+  FavoritesPage: Page<{ kind: FavoritesKind }>;
   FilterSportPage: Page;
   GamePage: Page<{ gameId: number; asModalSheet?: boolean }>;
   GamesListPage: Page;
+  HomePage: Page;
+  LiveCalendarPage: Page;
   LivePage: Page;
   MyTeamsEditPage: Page;
   MyTeamsGamesPage: Page;
@@ -60,6 +74,7 @@ export interface Pages {
   SportPage: Page;
   ESportPage: Page;
   PrematchPage: Page;
+  SearchPage: Page<{ section: "sport" | "casino" }>;
   SportFilterPage: Page;
   VideoPage: Page;
 
@@ -78,8 +93,12 @@ export interface Pages {
   CasinoGameFramePage: Page;
   CasinoGamePage: Page;
   CasinoGamesPage: Page;
+  CasinoPage: Page;
   CasinoProvidersPage: Page;
+  GamesPage: Page;
+  LiveCasinoPage: Page;
   PokerPage: Page;
+  SlotsPage: Page;
   TournamentDetailsPage: Page;
   TournamentFiltersPage: Page;
   TournamentPage: Page;
@@ -93,6 +112,8 @@ export interface Pages {
   BankAccountFormPage: Page;
   BankAccountsPage: Page;
   BankLinkPage: Page;
+  /** Which balance the money is for. */
+  DepositPage: Page<{ balance: "sport" | "casino" }>;
   InvestBookBetslipPage: Page;
   InvestBookPage: Page;
   InvestBrandPage: Page;
@@ -100,16 +121,22 @@ export interface Pages {
   MultiWalletPage: Page;
   NetDepositRequestPage: Page;
   PaymentWebPage: Page;
+  StakingPage: Page;
   WalletPage: Page;
   WinLossFilterPage: Page;
   WinLossPage: Page;
   WithdrawalPage: Page;
 
   // Login and registration
-  ConfirmPasswordPage: Page;
+  /** Gives back the password that the player typed; it isn't checked yet. */
+  ConfirmPasswordPage: Page<undefined, string>;
   ExternalLoginPage: Page;
   ForgotPasswordPage: Page;
-  LoginPage: Page;
+  /** Nothing comes back from a player who didn't log in. */
+  LoginPage: Page<undefined, "loggedIn">;
+  /** The bank at which new players of some brands identify themselves. */
+  RegistrationLinkPage: Page<{ token: string }>;
+  RegistrationPage: Page<{ prefilled: Readonly<Record<string, string>> }>;
   RemindUsernamePage: Page;
   ResetPasswordViaEmailPage: Page;
   ResetPasswordViaSmsPage: Page;
@@ -127,9 +154,12 @@ export interface Pages {
   AvailabilityPeriodPage: Page;
   BettingBlockPage: Page;
   DepositLimitHelpCentrePage: Page;
+  DocumentsPage: Page;
   GamStopPage: Page;
   GeolocationVerificationPage: Page;
+  IdentityDocumentsPage: Page;
   IdNowVerificationPage: Page;
+  LanguagePage: Page;
   LimitsPage: Page;
   NatureOfWorkPage: Page;
   NotificationPreferencesPage: Page;
@@ -138,6 +168,7 @@ export interface Pages {
   SaferGamblingPage: Page;
   SecuritySettingsPage: Page;
   SelfExclusionPage: Page;
+  SettingsPage: Page;
   SessionDurationPage: Page;
   SessionInfoPage: Page;
   SessionLimitsPage: Page;
@@ -153,6 +184,7 @@ export interface Pages {
   AchievementsWebPage: Page;
   BonusDetailsPage: Page;
   BonusHistoryFilterPage: Page;
+  BonusesPage: Page;
   BonusJourneyPage: Page;
   BonusRequestPage: Page;
   ExchangeShopFilterPage: Page;
@@ -160,7 +192,8 @@ export interface Pages {
   LoyaltyExchangePointsPage: Page;
   LoyaltyExchangeShopPage: Page;
   LoyaltyMarketplacePage: Page;
-  LoyaltyProgramPage: Page;
+  LoyaltyProgramPage: Page<{ place: string }>;
+  LoyaltyV2Page: Page<{ place: string }>;
   LvlUpInfoPage: Page;
   NftRewardsPage: Page;
   NftWithdrawalPage: Page;

@@ -1,3 +1,6 @@
+import { isMap } from "@/core/backend/isMap";
+import type { JsonMap } from "@/core/backend/protocol";
+
 /** Where preferences are kept: the phone's own store, or a Map in a test. */
 export interface TextStore {
   getString(key: string): string | undefined;
@@ -25,6 +28,20 @@ export class Preferences {
     } catch {
       return fallback;
     }
+  }
+
+  /** The map that `saveMap` stored; empty when there is none. */
+  readMap(key: string): JsonMap {
+    try {
+      const value: unknown = JSON.parse(this.read(key, "{}"));
+      return isMap(value) ? value : {};
+    } catch {
+      return {};
+    }
+  }
+
+  saveMap(key: string, value: JsonMap) {
+    this.save(key, JSON.stringify(value));
   }
 
   has(key: string): boolean {

@@ -2,22 +2,15 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { AmountText } from "@/ui_kit/AmountText";
 import { AnimatedOutlineBox } from "@/ui_kit/AnimatedOutlineBox";
-import { AppIcon } from "@/ui_kit/AppIcon";
 import { AppText } from "@/ui_kit/AppText";
 import { AttributeRow } from "@/ui_kit/AttributeRow";
 import { CountdownView } from "@/ui_kit/CountdownView";
 import { CustomButton } from "@/ui_kit/CustomButton";
 import { LinkedText } from "@/ui_kit/LinkedText";
-import { RegionList } from "@/ui_kit/RegionList";
 import { SmartImageWidget } from "@/ui_kit/SmartImageWidget";
 import { GallerySection } from "./GallerySection";
 
-const regions = [
-  { id: 1, name: "Northern Isles", matchCount: 24 },
-  { id: 2, name: "Velmora", matchCount: 7 },
-];
-
-/** Amounts, lines of details, links, pictures, regions. */
+/** Amounts, lines of details, links, pictures. */
 export function SmallViewsGallery() {
   const [balance, setBalance] = useState(1284.5);
   const [start] = useState(() => Date.now() + 93_784_000);
@@ -56,13 +49,6 @@ export function SmallViewsGallery() {
             <AppText style={styles.box}>Free bet</AppText>
           </AnimatedOutlineBox>
         </View>
-      </GallerySection>
-      <GallerySection title="Regions">
-        <RegionList
-          regions={regions}
-          renderFlag={() => <AppIcon name="globe" size={20} color="iconSecondary" />}
-          renderCompetitions={({ name }) => <AppText style={styles.box}>{name} League</AppText>}
-        />
       </GallerySection>
     </>
   );
