@@ -1,0 +1,85 @@
+import type { Browser, Page } from "playwright-core";
+import { serveSandbox } from "../../sandbox/serve";
+import type { World } from "../../sandbox/World";
+import type { PageArguments, PageName } from "../../src/core/navigation/pages";
+
+export interface OpenApp {
+  readonly page: Page;
+  readonly world: World;
+  /** What the page threw or logged as an error. */
+  readonly errors: string[];
+  /** Opens a page by its name, without the way there. */
+  openPage<Name extends PageName>(
+    name: Name,
+    ...rest: undefined extends PageArguments<Name> ? [] : [PageArguments<Name>]
+  ): Promise<void>;
+  close(): Promise<void>;
+}
+
+interface Options {
+  readonly world: World;
+  /** Stops the app's clock at the world's present, for a world whose time stands still. */
+  readonly isStill?: boolean;
+  readonly theme?: string;
+  /** Pixels of the picture for each of the page's. */
+  readonly density?: number;
+}
+
+/** The browser's own remarks on failed requests: whether one is an error is for the app to say. */
+const networkNote = /^(?:Failed to load resource|WebSocket connection)/;
+
+/** Opens the app as on a phone, with a browser profile and a sandbox of its own. */
+export async function openApp(
+  browser: Browser,
+  webFolder: string,
+  { world, isStill, theme, density }: Options,
+): Promise<OpenApp> {
+  const sandbox = await serveSandbox({ folder: webFolder, world });
+  const context = await browser.newContext({
+    baseURL: `http://localhost:${sandbox.port}`,
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: density,
+    hasTouch: true,
+    isMobile: true,
+    reducedMotion: "reduce",
+  });
+  context.setDefaultTimeout(15_000);
+  // A build with the developers' tools looks for the server that would reload it.
+  await context.routeWebSocket(/\/(hot|message)$/, () => {});
+  const page = await context.newPage();
+  const errors: string[] = [];
+  page.on("pageerror", (error) => errors.push(error.stack ?? error.message));
+  page.on("console", (message) => {
+    if (message.type() !== "error" || networkNote.test(message.text())) return;
+    errors.push(`${message.text()} ${message.location().url}`);
+  });
+  async function close() {
+    await context.close();
+    await sandbox.close();
+  }
+  try {
+    if (isStill) await page.clock.setFixedTime(world.clock.now);
+    await page.goto("/");
+    if (theme) {
+      await page.waitForFunction(() => window.rivolo);
+      await page.evaluate((code) => window.rivolo?.preferences.save("theme_code", code), theme);
+      await page.reload();
+    }
+  } catch (error) {
+    await close();
+    throw error;
+  }
+  return {
+    page,
+    world,
+    errors,
+    async openPage(name, ...[values]) {
+      await page.waitForFunction(() => window.rivolo);
+      await page.evaluate(
+        ([name, values]) => void window.rivolo?.openPage(name as never, values as never),
+        [name, values] as const,
+      );
+    },
+    close,
+  };
+}

@@ -1,0 +1,58 @@
+import { createInterface } from "node:readline";
+import { setTimeout } from "node:timers/promises";
+import { stripVTControlCharacters } from "node:util";
+import { startScript } from "../processes";
+import { expo, quietExpo } from "./expo";
+
+/** Serves the app with hot reload. It resolves when a browser would see the app. */
+export async function startAppServer(port: number, settings: Record<string, string>) {
+  const server = startScript(expo, ["start", "--port", `${port}`], { ...quietExpo, ...settings });
+  const lines: string[] = [];
+  const isError = createErrorFilter();
+  let isReady = false;
+  for (const stream of [server.stdout, server.stderr]) {
+    createInterface(stream).on("line", (line) => {
+      if (!isReady) lines.push(line);
+      else if (isError(line)) console.log(line);
+    });
+  }
+  const end = new Promise<never>((_, reject) => {
+    server.once("exit", (code) => {
+      if (!isReady) console.error(lines.join("\n"));
+      reject(new Error(`The app's server has ended with code ${code}.`));
+    });
+  });
+  await Promise.race([end, answer(port)]);
+  isReady = true;
+  return { end };
+}
+
+/** The first bundle takes seconds; it is made here, not under the eyes of who opens the page. */
+async function answer(port: number) {
+  while (!(await loadApp(`http://localhost:${port}`).catch(() => false))) await setTimeout(100);
+}
+
+async function loadApp(address: string) {
+  const page = await (await fetch(address)).text();
+  const script = /<script src="([^"]+)"/.exec(page)?.[1];
+  if (!script) return false;
+  const bundle = await fetch(new URL(script.replaceAll("&amp;", "&"), address));
+  if (!bundle.ok) console.error((await bundle.json()).message);
+  return true;
+}
+
+const start = /^\s*(?:(?:Web|iOS|Android)\s+)?(LOG|INFO|WARN|DEBUG|ERROR|Bundled|Bundling failed)/;
+
+/** Tells which lines belong to an error: one starts it, and it lasts until something else starts. */
+function createErrorFilter() {
+  let isError = true;
+  return (line: string) => {
+    const text = stripVTControlCharacters(line);
+    const kind = start.exec(text)?.[1];
+    if (kind) isError = kind === "ERROR" || kind === "Bundling failed";
+    // The tools' own part of a stack trace helps nobody.
+    return (
+      isError && text.trim() !== "" && !/^\s+at .*(?:node_modules|<anonymous>|node:)/.test(text)
+    );
+  };
+}

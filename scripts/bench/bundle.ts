@@ -1,0 +1,24 @@
+import { transformAsync } from "@babel/core";
+import { build } from "esbuild";
+
+/** A benchmark with all that it imports, as one plain script. */
+export async function bundle(path: string): Promise<string> {
+  const { outputFiles } = await build({
+    entryPoints: [path],
+    bundle: true,
+    write: false,
+    format: "iife",
+    mainFields: ["react-native", "module", "main"],
+    define: { __DEV__: "false", "process.env": "{}" },
+  });
+  return outputFiles[0]?.text ?? "";
+}
+
+/** The same script for an engine without classes, async functions and a console. */
+export async function lowerForHermes(script: string): Promise<string> {
+  const lowered = await transformAsync(script, {
+    configFile: false,
+    presets: ["babel-preset-expo/build/configs/hermes-v0"],
+  });
+  return `var console = { log: print, warn: print, error: print };\n${lowered?.code}`;
+}

@@ -1,0 +1,54 @@
+import { type ChildProcess, spawn, spawnSync } from "node:child_process";
+import { setTimeout } from "node:timers/promises";
+
+const running = new Set<ChildProcess>();
+
+// Whatever ends this process, an error included, ends what it started.
+process.on("exit", () => {
+  for (const child of running) killGroup(child);
+});
+
+/** Makes Ctrl-C and its like an ordinary end of this process. */
+export function exitOnSignals(code: number) {
+  for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) {
+    process.on(signal, () => process.exit(code));
+  }
+  exitWithParent(code);
+}
+
+/** When npm is told to end, it tells only the shell between us, which leaves us without a parent. */
+async function exitWithParent(code: number) {
+  const parent = process.ppid;
+  while (process.ppid === parent) await setTimeout(300, undefined, { ref: false });
+  process.exit(code);
+}
+
+/** Starts a script in a process of its own, with its output piped and without input. */
+export function startScript(path: string, options: readonly string[], settings = {}) {
+  const child = spawn(process.execPath, [path, ...options], {
+    env: { ...process.env, ...settings },
+    stdio: ["ignore", "pipe", "pipe"],
+    // A group of its own, so that what it starts in turn can be ended with it.
+    detached: process.platform !== "win32",
+    windowsHide: true,
+  });
+  running.add(child);
+  child.once("exit", () => {
+    running.delete(child);
+    killGroup(child);
+  });
+  return child;
+}
+
+export function killGroup({ pid }: ChildProcess) {
+  if (pid === undefined) return;
+  if (process.platform === "win32") {
+    spawnSync("taskkill", ["/pid", `${pid}`, "/t", "/f"]);
+    return;
+  }
+  try {
+    process.kill(-pid, "SIGKILL");
+  } catch {
+    // Nothing is left of it.
+  }
+}

@@ -1,0 +1,20 @@
+/**
+ * Whether a Node.js version is in the range that package.json names under "engines": from a lowest
+ * version of each supported line on, and everything newer than the last line.
+ */
+export function isSupportedNode(version, range) {
+  const [major, minor, patch] = numbersOf(version);
+  const lowest = lowestVersions(range).map(numbersOf);
+  const line = lowest.find((one) => one[0] === major);
+  if (!line) return major > lowest[lowest.length - 1][0];
+  return minor > line[1] || (minor === line[1] && patch >= line[2]);
+}
+
+/** "^20.19.4 || >=24.3.0" becomes ["20.19.4", "24.3.0"]. */
+export function lowestVersions(range) {
+  return range.match(/\d+\.\d+\.\d+/g);
+}
+
+function numbersOf(version) {
+  return version.split(".").map((part) => Number.parseInt(part, 10));
+}

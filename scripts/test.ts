@@ -1,0 +1,47 @@
+import { mkdirSync, rmSync } from "node:fs";
+import { expo, quietExpo } from "./app/expo";
+import type { Check } from "./checks/Check";
+import { runChecks } from "./checks/runChecks";
+import { exitOnSignals } from "./processes";
+
+const folder = `build/test-${process.pid}`;
+
+function tests(name: string, ...projects: string[]): Check {
+  const report = `${folder}/${name}.json`;
+  const selection = projects.flatMap((project) => ["--project", project]);
+  const reporters = ["--reporter=dot", "--reporter=json", `--outputFile.json=${report}`];
+  return {
+    name,
+    script: "node_modules/vitest/vitest.mjs",
+    options: ["run", ...selection, ...reporters],
+    report,
+  };
+}
+
+// The slowest come first, so that no core waits for them at the end.
+const checks: readonly Check[] = [
+  {
+    name: "phone bundles",
+    script: expo,
+    options: [
+      ...["export", "--platform", "android", "--platform", "ios"],
+      ...["--no-bytecode", "--no-minify", "--output-dir", `${folder}/phones`],
+    ],
+    settings: { ...quietExpo, CI: "1" },
+  },
+  tests("journeys", "journeys"),
+  tests("tests", "app", "tools"),
+  { name: "types", script: "node_modules/typescript/bin/tsc", options: ["--noEmit"] },
+  {
+    name: "format and lint",
+    script: "node_modules/@biomejs/biome/bin/biome",
+    options: ["check", "--error-on-warnings"],
+  },
+];
+
+exitOnSignals(1);
+mkdirSync(folder, { recursive: true });
+process.on("exit", () => rmSync(folder, { recursive: true, force: true }));
+runChecks(checks).then((failed) => {
+  process.exitCode = failed === 0 ? 0 : 1;
+});
