@@ -1,17 +1,51 @@
 import { execFile } from "node:child_process";
-import { rmSync } from "node:fs";
+import { mkdirSync, rmSync, writeFileSync } from "node:fs";
+import { resolve } from "node:path";
 import { promisify } from "node:util";
 import { expo, quietExpo } from "./expo";
+
+interface ExportOptions {
+  /** As players get it: small, fast, without the developers' checks. */
+  readonly isRelease?: boolean;
+}
 
 /**
  * Builds the browser's app, which finds its backend where it was loaded from, and returns the folder.
  * Each process has a folder of its own while it runs, so that two runs don't disturb each other.
  */
-export async function exportWebApp(): Promise<string> {
+export async function exportWebApp({ isRelease = false }: ExportOptions = {}): Promise<string> {
   const folder = `build/web-${process.pid}`;
   process.on("exit", () => rmSync(folder, { recursive: true, force: true }));
-  const options = ["export", "--platform", "web", "--dev", "--output-dir", folder];
-  await promisify(execFile)(process.execPath, [expo, ...options], {
+  await exportProject(".", folder, isRelease ? [] : ["--dev"]);
+  return folder;
+}
+
+/** Builds a page of the same framework that only says "Ready": what every page costs at least. */
+export async function exportBarePage(): Promise<string> {
+  const folder = `build/bare-${process.pid}`;
+  process.on("exit", () => rmSync(folder, { recursive: true, force: true }));
+  mkdirSync(folder, { recursive: true });
+  for (const [name, text] of Object.entries(bareProject)) writeFileSync(`${folder}/${name}`, text);
+  await exportProject(folder, `${folder}/web`);
+  return `${folder}/web`;
+}
+
+const bareProject = {
+  "package.json": '{ "name": "bare", "version": "1.0.0", "main": "index.js" }',
+  "app.json": '{ "expo": { "name": "bare", "slug": "bare", "web": { "output": "single" } } }',
+  "index.js": `
+    import { registerRootComponent } from "expo";
+    import { Text } from "react-native";
+    registerRootComponent(() => <Text>Ready</Text>);
+  `,
+};
+
+async function exportProject(project: string, folder: string, options: readonly string[] = []) {
+  const script = resolve(expo);
+  const output = resolve(folder);
+  const all = ["export", "--platform", "web", "--output-dir", output, ...options];
+  await promisify(execFile)(process.execPath, [script, ...all], {
+    cwd: project,
     env: {
       ...process.env,
       ...quietExpo,
@@ -23,5 +57,4 @@ export async function exportWebApp(): Promise<string> {
   }).catch(({ stdout, stderr }) => {
     throw new Error(`The app can't be built:\n${stdout}${stderr}`);
   });
-  return folder;
 }

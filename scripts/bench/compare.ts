@@ -19,10 +19,14 @@ export function compare(name: string, measured: () => unknown, reference: () => 
     });
   }
   const [time = 0, referenceTime = 0] = results.map(median);
-  const ratio = Number((time / referenceTime).toPrecision(3));
   const engine = "HermesInternal" in globalThis ? "hermes" : "node";
-  console.log(`${name}: ${ratio} × (${show(time)} to ${show(referenceTime)}, ${engine})`);
+  const times = `${showTime(time)} to ${showTime(referenceTime)}`;
+  console.log(`${name}: ${showRatio(time / referenceTime)} (${times}, ${engine})`);
 }
+
+/** As "1.24 ×", or as "1 in 250" where the digits would hide what was won. */
+export const showRatio = (ratio: number): string =>
+  ratio < 0.05 ? `1 in ${Math.round(1 / ratio)}` : `${Number(ratio.toPrecision(3))} ×`;
 
 /** How many runs fill a batch. Finding out warms the engine up. */
 function findBatch(run: () => unknown) {
@@ -37,11 +41,11 @@ function measure(run: () => unknown, times: number) {
   return Date.now() - start;
 }
 
-function median(times: readonly number[]) {
+export function median(times: readonly number[]) {
   return [...times].sort((one, other) => one - other)[times.length >> 1] ?? 0;
 }
 
-function show(milliseconds: number) {
+export function showTime(milliseconds: number) {
   return milliseconds < 1
     ? `${(milliseconds * 1000).toPrecision(3)} µs`
     : `${milliseconds.toPrecision(3)} ms`;

@@ -1,3 +1,4 @@
+import { setAnalyticsUser } from "@/core/analytics/analyticsUser";
 import { setPartnerConfig } from "@/core/backend/PartnerConfig";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
@@ -7,6 +8,7 @@ import { setAppHttpClient } from "@/core/http/appHttpClient";
 import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { setTexts, setTranslationsEnabled } from "@/core/localization/translate";
 import { navigationValues } from "@/core/navigation/navigationValues";
+import { connectOutsideServices } from "@/core/platform/outsideServices";
 import { setCurrencyConfigs } from "@/core/session/currencyConfigs";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
@@ -33,6 +35,8 @@ export function resetValues() {
   setIsChildSession();
   setParentCurrency();
   setGeoData();
+  setAnalyticsUser();
+  connectOutsideServices();
   alertQueue.reset();
   toastQueue.reset();
   navigationValues.reset();

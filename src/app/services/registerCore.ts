@@ -1,3 +1,4 @@
+import { AnalyticsTracker, analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { NetworkLog } from "@/core/backend/NetworkLog";
 import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
@@ -9,7 +10,7 @@ import { HttpClient } from "@/core/http/HttpClient";
 import { logCalls } from "@/core/http/logCalls";
 import { LanguageSystem } from "@/core/localization/LanguageSystem";
 import { RemoteTranslationsLoader } from "@/core/localization/RemoteTranslationsLoader";
-import { MainTabsService } from "@/core/navigation/MainTabsService";
+import { MainTabsService, mainTabs } from "@/core/navigation/MainTabsService";
 import { Preferences } from "@/core/platform/Preferences";
 import { preferenceStore } from "@/core/platform/preferenceStore";
 import { temporaryFiles } from "@/core/platform/temporaryFiles";
@@ -36,7 +37,8 @@ export function registerCore(services: ServiceLocator) {
   services.registerInstance(CmsClient, new CmsClient(http, buildSettings.defaultCmsHost));
   services.registerInstance(CmsSettingsService, new CmsSettingsService(http));
   services.registerInstance(CustomCssService, new CustomCssService(http));
-  services.registerInstance(MainTabsService, new MainTabsService());
+  services.registerInstance(MainTabsService, mainTabs);
+  services.registerInstance(AnalyticsTracker, analyticsTracker);
   services.registerLazy(
     ThemeController,
     () => new ThemeController(preferences, siteConfig().partner.themes),

@@ -1,19 +1,49 @@
 import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { loadOrCreateSessionUid } from "@/core/backend/loadOrCreateSessionUid";
+import * as biometrics from "@/core/platform/biometrics";
 import { watchConnectivity } from "@/core/platform/connectivity";
+import { openAppSettings } from "@/core/platform/openAppSettings";
 import { Preferences } from "@/core/platform/Preferences";
 import * as secureStore from "@/core/platform/secureStore";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
+import { SmsController } from "@/features/auth/codes/SmsController";
+import { TwoFactorController } from "@/features/auth/codes/TwoFactorController";
+import { LocalAuthService } from "@/features/auth/passcode/LocalAuthService";
+import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
+import { SavedPasscode } from "@/features/auth/passcode/SavedPasscode";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { UserSettingsController } from "@/features/settings/UserSettingsController";
 import type { ServiceLocator } from "../ServiceLocator";
 import { feedNames } from "./registerBackend";
 
 /** Who the player is, and whether the phone has a connection. */
 export function registerPlayer(services: ServiceLocator) {
   const socket = services.get(CorvexSocket);
+  const preferences = services.get(Preferences);
   services.registerLazy(
     UserSessionController,
-    () => new UserSessionController(socket, services.get(Preferences), secureStore),
+    () => new UserSessionController(socket, preferences, secureStore),
+  );
+  services.registerLazy(
+    PasscodeController,
+    () =>
+      new PasscodeController(
+        socket,
+        preferences,
+        new SavedPasscode(secureStore),
+        new LocalAuthService(biometrics, openAppSettings, preferences),
+        services.get(UserSessionController),
+      ),
+  );
+  services.registerLazy(SmsController, () => new SmsController(socket));
+  services.registerLazy(
+    TwoFactorController,
+    () => new TwoFactorController(socket, loadOrCreateSessionUid(preferences)),
+  );
+  services.registerLazy(
+    UserSettingsController,
+    () => new UserSettingsController(preferences, () => socket.resetSession()),
   );
   const reconnect = () => {
     socket.resetSession();

@@ -1,4 +1,5 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { buildSettings } from "@/core/config/buildSettings";
 import { Preferences } from "@/core/platform/Preferences";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { fetchRaceInfoFrom } from "@/features/sport/event/fetchRaceInfo";
@@ -24,7 +25,7 @@ export function registerSport(services: ServiceLocator) {
     services.registerFactory(PrematchGamesController, createGames, mode);
   }
   const pinned = new PinnedMarketsState(preferences);
-  const fetchRaceInfo = fetchRaceInfoFrom("");
+  const fetchRaceInfo = fetchRaceInfoFrom(buildSettings.racingFeedUrl);
   services.registerFactory(
     GameSubscriptionController,
     () => new GameSubscriptionController(socket, preferences, pinned, fetchRaceInfo),

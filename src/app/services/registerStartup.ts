@@ -6,6 +6,7 @@ import { CustomCssService } from "@/core/content/CustomCssService";
 import { StartupLog } from "@/core/diagnostics/StartupLog";
 import { HttpClient } from "@/core/http/HttpClient";
 import { MainTabsService } from "@/core/navigation/MainTabsService";
+import { Preferences } from "@/core/platform/Preferences";
 import type { ServiceLocator } from "../ServiceLocator";
 import { StartSequence } from "../startup/StartSequence";
 import { feedNames } from "./registerBackend";
@@ -15,6 +16,7 @@ export function registerStartup(services: ServiceLocator) {
     new StartSequence({
       log: services.get(StartupLog),
       http: services.get(HttpClient),
+      preferences: services.get(Preferences),
       socket: services.get(CorvexSocket),
       gate: services.get(CaptchaGate),
       cmsSettings: services.get(CmsSettingsService),

@@ -5,12 +5,14 @@ import { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
 import { reportError } from "@/core/diagnostics/reportError";
 import { openFirstPage } from "@/core/navigation/openPage";
 import { Preferences } from "@/core/platform/Preferences";
+import { hideSplashScreen } from "@/core/platform/splashScreen";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { after } from "@/core/time/timers";
 import { BrandLogo } from "@/ui_kit/BrandLogo";
 import { useService } from "../useService";
 import { askForGdprConsent } from "./askForGdprConsent";
 import { StartSequence } from "./StartSequence";
+import { showCookieAlertOnce } from "./showCookieAlertOnce";
 import { announceMainNavigation, showStartAlert } from "./startOutcomes";
 
 const splashTime = 1500;
@@ -36,6 +38,7 @@ export function LoadPage() {
       if (outcome === "ready") {
         openFirstPage("MainNavigationPage");
         announceMainNavigation(socket.answers);
+        showCookieAlertOnce(preferences);
         after(gdprDelay, () => askForGdprConsent(preferences));
       } else if (outcome === "no connection") {
         openFirstPage("NoConnectionPage");
@@ -60,6 +63,9 @@ export function LoadPage() {
 function Splash() {
   const [shown] = useState(() => new Animated.Value(0));
   const isReduced = useReducedMotion();
+
+  // The phone's own splash has lain over everything until now.
+  useEffect(hideSplashScreen, []);
 
   useEffect(() => {
     const easing = Easing.bezier(0, 0, 0.2, 1);

@@ -3,14 +3,18 @@ import type { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
 import { setSiteConfig, siteConfig, withBaseHost } from "@/core/config/siteConfig";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import type { CustomCssService } from "@/core/content/CustomCssService";
+import { reportError } from "@/core/diagnostics/reportError";
 import type { StartupLog } from "@/core/diagnostics/StartupLog";
 import type { HttpClient } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
 import type { MainTabsService } from "@/core/navigation/MainTabsService";
 import { deviceDescription } from "@/core/platform/deviceDescription";
 import { findFinalHost } from "@/core/platform/findFinalHost";
+import type { Preferences } from "@/core/platform/Preferences";
+import { lockPortrait } from "@/core/platform/screenOrientation";
 import { geoData } from "@/core/session/geo";
 import { loadGeoData } from "./loadGeoData";
+import { runConsentSteps } from "./runConsentSteps";
 
 /** Where start-up ends: on the main pages, or with something that the player must know first. */
 export type StartOutcome =
@@ -19,6 +23,7 @@ export type StartOutcome =
 interface Services {
   readonly log: StartupLog;
   readonly http: HttpClient;
+  readonly preferences: Preferences;
   readonly socket: CorvexSocket;
   readonly gate: CaptchaGate;
   readonly cmsSettings: CmsSettingsService;
@@ -30,9 +35,13 @@ interface Services {
 
 /**
  * What happens under the splash. Everything that needs an answer is asked at once, so start-up takes
- * as long as the slowest answer, not as long as all of them.
+ * as long as the slowest answer, not as long as all of them. Only the session's proof has to wait
+ * for the session.
  */
 export class StartSequence {
+  /** Whether the player has reached the main pages since the app began. */
+  isFinished = false;
+
   private initialized?: Promise<boolean>;
 
   constructor(private readonly services: Services) {}
@@ -41,23 +50,26 @@ export class StartSequence {
   async run(cancelled: Promise<unknown>): Promise<StartOutcome> {
     const { gate, socket } = this.services;
     this.initialized ??= this.initialize();
+    const isProved = gate.startupValidation(cancelled);
     if (!(await this.initialized)) {
       this.initialized = undefined;
       return "no connection";
     }
-
-    gate.markStartupReady();
-    if (!(await gate.startupValidation(cancelled))) return "not verified";
+    if (!(await isProved)) return "not verified";
     gate.markStartupFinished();
     if (siteConfig().maintenanceMode.enabled) return "maintenance";
     socket.send(this.buildIdentification());
-    return geoData().isCountryBlocked ? "country blocked" : "ready";
+    if (geoData().isCountryBlocked) return "country blocked";
+    this.isFinished = true;
+    return "ready";
   }
 
   private async initialize(): Promise<boolean> {
-    const { log, http, socket, cmsSettings, customCss, mainTabs, feeds } = this.services;
+    const { log, http, preferences, socket, gate, cmsSettings, customCss, mainTabs, feeds } =
+      this.services;
     // A document that failed to load has the site disabled, like any default.
     if (!siteConfig().enabled) return false;
+    lockPortrait().catch((error) => reportError(error, "screen orientation"));
     log.add("Start CorvexSocket.init");
     const answers = Promise.all([
       socket.init(),
@@ -67,12 +79,16 @@ export class StartSequence {
     ]);
     log.add("Checking internet connectivity & getting baseHost");
     if (!(await this.checkConnectivityAndBaseHost())) return false;
+    // The page that proves the session belongs to that host.
+    gate.markStartupReady();
     log.add("Loading CMS, Geo data, Firebase A/B & PackageInfo in parallel");
     await answers;
     log.add("MainTabsService.instance.initPages()");
     mainTabs.initPages();
     for (const feed of feeds) feed.start();
     log.add("Return true for runApp");
+    // Not awaited: the phone's questions may stay open for as long as the player likes.
+    runConsentSteps(preferences);
     return true;
   }
 

@@ -14,13 +14,13 @@ export async function loadGeoData(http: HttpClient) {
   if (!buildSettings.geoLookupUrl) return;
   try {
     const { data } = await http.getJson(`${buildSettings.geoLookupUrl}?type=json`);
-    if (!isMap(data) || typeof data.countryCode !== "string") return;
-    const countryCode = data.countryCode.toLowerCase();
+    if (!isMap(data)) return;
+    const countryCode = typeof data.countryCode === "string" ? data.countryCode.toLowerCase() : "";
     const allowed = siteConfig().partner.workCountryList.map((code) => code.toLowerCase());
     setGeoData({
       countryCode,
       isUserFromEu: euCountries.includes(countryCode),
-      isCountryBlocked: allowed.length > 0 && !allowed.includes(countryCode),
+      isCountryBlocked: countryCode !== "" && allowed.length > 0 && !allowed.includes(countryCode),
       details: data,
     });
   } catch (error) {

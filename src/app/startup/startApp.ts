@@ -1,15 +1,17 @@
+import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { currentFlavor } from "@/core/brand/currentFlavor";
 import { buildSettings } from "@/core/config/buildSettings";
 import { builtInConfig } from "@/core/config/builtInConfig";
 import { SiteConfigLoader } from "@/core/config/SiteConfigLoader";
 import { reportError } from "@/core/diagnostics/reportError";
-import { StartupLog } from "@/core/diagnostics/StartupLog";
+import { startupLog as log } from "@/core/diagnostics/StartupLog";
 import { HttpClient } from "@/core/http/HttpClient";
 import { LanguageSystem } from "@/core/localization/LanguageSystem";
 import { startLanguage } from "@/core/localization/startLanguage";
 import { appVersion } from "@/core/platform/appVersion";
 import { catchUncaughtErrors } from "@/core/platform/catchUncaughtErrors";
-import { remoteConfig } from "@/core/platform/remoteConfig";
+import { Preferences } from "@/core/platform/Preferences";
+import { remoteConfig } from "@/core/platform/RemoteConfig";
 import { temporaryFiles } from "@/core/platform/temporaryFiles";
 import { configureServiceLocator } from "../configureServiceLocator";
 import type { ServiceLocator } from "../ServiceLocator";
@@ -17,12 +19,13 @@ import type { ServiceLocator } from "../ServiceLocator";
 /** Prepares what the first page stands on: services, configuration, language and theme. */
 export async function startApp(): Promise<ServiceLocator> {
   catchUncaughtErrors((error) => reportError(error, "uncaught"));
-  const log = new StartupLog();
   log.add("Start");
   log.add("Start prior initialization");
   log.add("Start service registration");
   const services = configureServiceLocator(log);
 
+  // Not awaited: what the last start fetched is in force already.
+  remoteConfig.fetchAndActivate().catch((error) => reportError(error, "remote configuration"));
   await new SiteConfigLoader({
     brand: currentFlavor().name,
     appVersion,
@@ -33,6 +36,7 @@ export async function startApp(): Promise<ServiceLocator> {
     builtIn: builtInConfig,
   }).loadSiteConfig();
   log.add("Start Firebase.init & LanguageSystem.init & ThemeHelper.init");
+  analyticsTracker.trackAppOpen(services.get(Preferences));
   await services.get(LanguageSystem).init(startLanguage());
   return services;
 }

@@ -1,8 +1,11 @@
 import { log } from "@/core/diagnostics/log";
+import { type EventParameters, outsideServices } from "@/core/platform/outsideServices";
+import { analyticsUserId } from "./analyticsUser";
 
-export type AnalyticsParameters = Readonly<Record<string, string | number | boolean>>;
-
-/** Tells the analytics services what the player did; nothing secret, nothing personal. */
-export function logAnalyticsEvent(name: string, parameters: AnalyticsParameters = {}) {
-  log("analytics", `${name} ${JSON.stringify(parameters)}`);
+/** Tells the analytics service what the player did; nothing secret, nothing personal but their id. */
+export function logAnalyticsEvent(name: string, parameters: EventParameters = {}) {
+  const userId = analyticsUserId();
+  const all = userId ? { ...parameters, user_id: userId } : parameters;
+  log("analytics", `${name} ${JSON.stringify(all)}`);
+  outsideServices().analytics.logEvent(name, all);
 }

@@ -8,3 +8,6 @@ export class StartupLog {
     this.lines.push(`[${formatLogTime(new Date())}] ${message}`);
   }
 }
+
+/** The log of this run. */
+export const startupLog = new StartupLog();

@@ -1,15 +1,20 @@
+import { outsideServices } from "@/core/platform/outsideServices";
+
 type ErrorReporter = (error: unknown, where: string) => void;
 
-const toConsole: ErrorReporter = (error, where) => console.error(`[${where}]`, error);
+const usual: ErrorReporter = (error, where) => {
+  console.error(`[${where}]`, error);
+  outsideServices().crashReports.record(error, where);
+};
 
-let reporter = toConsole;
+let reporter = usual;
 
 /** The one door to crash reports, for everything that isn't a refusal by the backend. */
 export function reportError(error: unknown, where: string) {
   reporter(error, where);
 }
 
-/** Start-up and the test kit say where reports go; without an argument, to the console. */
-export function setErrorReporter(next: ErrorReporter = toConsole) {
+/** The test kit says where reports go; without an argument, where they always do. */
+export function setErrorReporter(next: ErrorReporter = usual) {
   reporter = next;
 }

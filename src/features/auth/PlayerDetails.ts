@@ -1,3 +1,4 @@
+import { setAnalyticsUser } from "@/core/analytics/analyticsUser";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
@@ -135,8 +136,14 @@ export class PlayerDetails extends ChangeNotifier {
       return;
     }
     this.isProfileLoaded = true;
-    setCurrentCurrency(this.profile.balance.currency);
-    setIsChildSession(this.profile.personal.ownerId !== undefined);
+    const { personal, balance } = this.profile;
+    setAnalyticsUser({
+      userId: currentUserId(),
+      currency: balance.currency,
+      gender: personal.gender,
+    });
+    setCurrentCurrency(balance.currency);
+    setIsChildSession(personal.ownerId !== undefined);
     this.notify();
   }
 

@@ -1,3 +1,4 @@
+import { setAnalyticsUser } from "@/core/analytics/analyticsUser";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
@@ -15,6 +16,7 @@ export function setSessionValues({ userId, authToken }: PlayerSession) {
 
 /** Tells the whole app that nobody is. */
 export function clearSessionValues() {
+  setAnalyticsUser();
   setCurrentUserId();
   setCurrentAuthToken();
   setCurrentJwe();

@@ -1,0 +1,27 @@
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { StartupLog } from "@/core/diagnostics/StartupLog";
+import { detectInstallerStore } from "@/core/platform/detectInstallerStore";
+import { Preferences } from "@/core/platform/Preferences";
+import { LiteModeController } from "@/shell/drawer/LiteModeController";
+import { SocialLinksController } from "@/shell/drawer/SocialLinksController";
+import { IncognitoController } from "@/shell/IncognitoController";
+import { PostInitialization } from "@/shell/startup/PostInitialization";
+import type { ServiceLocator } from "../ServiceLocator";
+
+/** What the frame around the pages remembers. */
+export function registerShell(services: ServiceLocator) {
+  const preferences = services.get(Preferences);
+  services.registerLazy(LiteModeController, () => new LiteModeController(preferences));
+  services.registerLazy(SocialLinksController, () => new SocialLinksController());
+  services.registerLazy(IncognitoController, () => new IncognitoController());
+  services.registerLazy(
+    PostInitialization,
+    () =>
+      new PostInitialization(
+        services.get(CorvexSocket),
+        preferences,
+        services.get(StartupLog),
+        detectInstallerStore,
+      ),
+  );
+}

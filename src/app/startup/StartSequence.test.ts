@@ -1,0 +1,165 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { CaptchaChallengeHost } from "@/core/backend/captcha/CaptchaChallengeHost";
+import { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
+import { NetworkLog } from "@/core/backend/NetworkLog";
+import type { JsonMap } from "@/core/backend/protocol";
+import { buildSettings } from "@/core/config/buildSettings";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { CustomCssService } from "@/core/content/CustomCssService";
+import { StartupLog } from "@/core/diagnostics/StartupLog";
+import { HttpClient } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
+import { MainTabsService } from "@/core/navigation/MainTabsService";
+import * as hosts from "@/core/platform/findFinalHost";
+import * as notifications from "@/core/platform/notificationPermission";
+import { channelTo } from "~tests/channelTo";
+import { FakePhone } from "~tests/FakePhone";
+import { World } from "../../../sandbox/World";
+import { StartSequence } from "./StartSequence";
+
+/** What every answer takes. */
+const delay = 200;
+
+let world: World;
+let socket: CorvexSocket;
+let gate: CaptchaGate;
+let mainTabs: MainTabsService;
+let sequence: StartSequence;
+let geoAnswer: JsonMap;
+let leave: () => void;
+let left: Promise<void>;
+
+const site = (more: JsonMap = {}): JsonMap => ({
+  enabled: { android: true },
+  partner: { id: 4, base_url: { android: "rivolo.example" }, work_country_list: ["AM", "ge"] },
+  ...more,
+});
+
+const later = () => new Promise((resolve) => setTimeout(resolve, delay));
+
+/** Has the backend ask for a proof of each session. */
+function askForProofs() {
+  const open = world.commands.get("request_session")!;
+  world.command("request_session", (params, connection) => ({
+    ...(open(params, connection) as JsonMap),
+    recaptcha_enabled: true,
+    site_key: "key",
+  }));
+}
+
+beforeEach(() => {
+  setSiteConfigJson(site());
+  geoAnswer = { countryCode: "AM" };
+  vi.spyOn(buildSettings, "geoLookupUrl", "get").mockReturnValue("https://geo.example");
+  vi.spyOn(hosts, "findFinalHost").mockImplementation(async (host) => {
+    await later();
+    return host;
+  });
+  vi.stubGlobal("fetch", async (url: string) => {
+    await later();
+    return new Response(JSON.stringify(url.startsWith("https://geo") ? geoAnswer : {}));
+  });
+
+  world = new World();
+  world.faults.add({ kind: "delay", way: "out", ms: delay });
+  socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
+  const challenges = new CaptchaChallengeHost();
+  gate = new CaptchaGate({
+    answers: socket.answers,
+    send: (command, sid) => socket.queue.sendLogged(command, sid),
+    currentSession: () => socket.session,
+    challengeHost: challenges,
+    originProvider: () => new URL("https://rivolo.example/"),
+    languageProvider: () => "en",
+    isEnabled: () => true,
+  });
+  socket.watcher = gate;
+  socket.queue.gate = gate;
+  challenges.attach();
+  challenges.addListener(() => {
+    if (!challenges.currentRequest) return;
+    const { id: requestId, nonce, action } = challenges.currentRequest;
+    const event = { requestId, nonce, action, type: "token", token: "a person, says v3" };
+    queueMicrotask(() => challenges.handlePageEvent(event));
+  });
+
+  mainTabs = new MainTabsService();
+  const http = new HttpClient();
+  sequence = new StartSequence({
+    log: new StartupLog(),
+    http,
+    preferences: new FakePhone().preferences,
+    socket,
+    gate,
+    cmsSettings: new CmsSettingsService(http),
+    customCss: new CustomCssService(http),
+    mainTabs,
+    feeds: [],
+  });
+  left = new Promise((resolve) => {
+    leave = resolve;
+  });
+});
+
+afterEach(async () => {
+  leave();
+  gate.dispose();
+  socket.dispose();
+  await vi.runOnlyPendingTimersAsync();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+/** Where start-up ends, and for how many answers it waited one after another. */
+async function run() {
+  const begin = Date.now();
+  const end = sequence.run(left).then((outcome) => [outcome, (Date.now() - begin) / delay]);
+  await vi.advanceTimersByTimeAsync(20 * delay);
+  return end;
+}
+
+test("start-up takes as long as one answer, even while the phone asks its owner something", async () => {
+  vi.spyOn(notifications, "askForNotifications").mockReturnValue(new Promise(() => {}));
+  expect(await run()).toEqual(["ready", 1]);
+  expect(sequence.isFinished).toBe(true);
+});
+
+test("a session that must be proved takes a second answer; nothing else waits for another", async () => {
+  askForProofs();
+  expect(await run()).toEqual(["ready", 2]);
+});
+
+test("a refused proof can be given again, and nothing else is repeated", async () => {
+  askForProofs();
+  world.faults.add({ kind: "refuse", command: "validate_recaptcha", code: 29, frames: 1 });
+  expect(await run()).toEqual(["not verified", 2]);
+  gate.resetAfterStartupFailure();
+  expect(await run()).toEqual(["ready", 1]);
+});
+
+test("without a connection start-up ends, and begins afresh the next time", async () => {
+  vi.mocked(hosts.findFinalHost).mockRejectedValueOnce(new HttpError("not reached"));
+  expect(await run()).toEqual(["no connection", 0]);
+  expect((await run())[0]).toBe("ready");
+});
+
+test.each<[string, JsonMap, JsonMap]>([
+  ["no connection", {}, { enabled: {} }],
+  ["maintenance", {}, { maintenance_mode: { android: { enabled: true } } }],
+  ["country blocked", { countryCode: "FR" }, {}],
+  ["ready", { countryCode: "GE" }, {}],
+  ["ready", { city: "Yerevan" }, {}],
+  ["ready", { countryCode: "" }, {}],
+])("start-up ends with %j for a player from %j on a site with %j", async (outcome, geo, more) => {
+  geoAnswer = geo;
+  setSiteConfigJson(site(more));
+  expect((await run())[0]).toBe(outcome);
+});
+
+test("a site without a tab that it can have shows the home page", async () => {
+  setSiteConfigJson(site({ options: { main_tabs: ["casino"] }, casino: { enabled: false } }));
+  await run();
+  expect([mainTabs.tabs, mainTabs.current]).toEqual([["top"], "top"]);
+});

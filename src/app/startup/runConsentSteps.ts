@@ -1,0 +1,32 @@
+import { appsFlyerAnalytic } from "@/core/analytics/AppsFlyerAnalytic";
+import { reportError } from "@/core/diagnostics/reportError";
+import { askForNotifications } from "@/core/platform/notificationPermission";
+import { outsideServices } from "@/core/platform/outsideServices";
+import type { Preferences } from "@/core/platform/Preferences";
+import { askForTracking } from "@/core/platform/trackingAuthorization";
+import { geoData } from "@/core/session/geo";
+import { gdprConsentKey } from "./askForGdprConsent";
+
+/**
+ * Asks for what the phone's owner has to allow, and starts what depends on it. It takes as long as
+ * the owner thinks about it, and whatever they say, the app goes on: nobody waits for this.
+ */
+export async function runConsentSteps(preferences: Preferences) {
+  const step = (name: string, action: () => unknown) =>
+    Promise.resolve()
+      .then(action)
+      .catch((error) => reportError(error, name));
+
+  await Promise.all([
+    step("crash reports", () => outsideServices().crashReports.startCollecting()),
+    step("notifications", askForNotifications),
+    step("tracking authorization", askForTracking),
+  ]);
+  await appsFlyerAnalytic.initialize(readAttributionConsent(preferences));
+}
+
+function readAttributionConsent(preferences: Preferences) {
+  if (!geoData().isUserFromEu) return { isSubjectToGdpr: false };
+  const isGiven = preferences.read(gdprConsentKey, false);
+  return { isSubjectToGdpr: true, forDataUsage: isGiven, forAdsPersonalization: isGiven };
+}

@@ -1,0 +1,27 @@
+import { afterEach, expect, test, vi } from "vitest";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import * as exits from "@/core/platform/exitApp";
+import * as links from "@/core/platform/openExternalUrl";
+import { showStartAlert } from "./startOutcomes";
+
+afterEach(() => void vi.restoreAllMocks());
+
+test.each([
+  ["maintenance", "https://status.example", "open https://status.example", true],
+  ["maintenance", "", "exit", true],
+  ["country blocked", "", "exit", false],
+  ["not verified", "", "retry", false],
+] as const)(
+  "%s with the link %j: the button does %j, the alert stays: %j",
+  (obstacle, link, deed, stays) => {
+    setSiteConfigJson({ maintenance_mode: { android: { enabled: true, link } } });
+    const deeds: string[] = [];
+    vi.spyOn(exits, "exitApp").mockImplementation(() => deeds.push("exit"));
+    vi.spyOn(links, "openExternalUrl").mockImplementation((url) => deeds.push(`open ${url}`));
+    showStartAlert(obstacle, () => deeds.push("retry"));
+    const [button, another] = alertQueue.alerts[0]?.actions ?? [];
+    button?.onPressed?.();
+    expect([deeds, button?.closesDialog === false, another]).toEqual([[deed], stays, undefined]);
+  },
+);

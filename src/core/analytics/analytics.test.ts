@@ -1,0 +1,143 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { connectOutsideServices, type EventParameters } from "@/core/platform/outsideServices";
+import { FakePhone } from "~tests/FakePhone";
+import { takeErrors } from "~tests/reportedErrors";
+import { AnalyticsTracker } from "./AnalyticsTracker";
+import { AppsFlyerAnalytic } from "./AppsFlyerAnalytic";
+import { setAnalyticsUser } from "./analyticsUser";
+import { logAnalyticsEvent } from "./logAnalyticsEvent";
+
+interface Sent {
+  readonly url: string;
+  readonly event: string;
+  // biome-ignore lint/suspicious/noExplicitAny: what a test looks at lies deep within.
+  readonly data: any;
+  readonly contexts: unknown;
+}
+
+const ann = { userId: "7", currency: "EUR", gender: "F" };
+
+let sent: Sent[];
+
+/** What a collector makes of a batch. */
+function receive(url: string, { body }: { body: string }) {
+  for (const entry of JSON.parse(body).data) {
+    const { schema, data } = JSON.parse(entry.ue_pr).data;
+    const contexts = entry.co && JSON.parse(entry.co).data;
+    sent.push({ url, event: schema, data, contexts });
+  }
+  return Promise.resolve(new Response());
+}
+
+beforeEach(() => {
+  sent = [];
+  vi.stubGlobal("fetch", receive);
+  setSiteConfigJson({
+    analitics: {
+      snowplow: { enabled: true, prod_url: { android: "collector.example/" } },
+      appsflyer: { enabled: true, key: "key" },
+    },
+  });
+});
+
+afterEach(async () => {
+  await vi.advanceTimersByTimeAsync(0);
+  vi.unstubAllGlobals();
+});
+
+test("named events bear the id of whoever is logged in, whatever the caller says", () => {
+  const logged: [string, EventParameters][] = [];
+  const logEvent = (name: string, parameters: EventParameters) => logged.push([name, parameters]);
+  connectOutsideServices({ analytics: { logEvent, setUser() {} } });
+  logAnalyticsEvent("before", { place: "top" });
+  setAnalyticsUser(ann);
+  logAnalyticsEvent("during", { user_id: "8" });
+  setAnalyticsUser();
+  logAnalyticsEvent("after");
+  expect(logged).toEqual([
+    ["before", { place: "top" }],
+    ["during", { user_id: "7" }],
+    ["after", {}],
+  ]);
+});
+
+test("screens follow each other, and a tap names the one that it happened on", () => {
+  const tracker = new AnalyticsTracker();
+  const click = { id: "a", name: "A", type: "Button" };
+  tracker.trackClick(click);
+  const home = tracker.trackScreenView("home");
+  setAnalyticsUser(ann);
+  const betslip = tracker.trackScreenView("betslip");
+  tracker.trackClick(click);
+
+  expect(
+    sent.map(({ event, data: { screen }, contexts }) => [
+      event.split("/")[1],
+      screen.screen_id,
+      screen.screen_name,
+      screen.refr_screen_id,
+      contexts,
+    ]),
+  ).toEqual([
+    ["click", "unknown", "unknown", null, undefined],
+    ["screen_view", home, "home", null, undefined],
+    ["screen_view", betslip, "betslip", home, [userContext]],
+    ["click", betslip, "betslip", null, [userContext]],
+  ]);
+  expect(sent[0]?.url).toBe("https://collector.example/com.snowplowanalytics.snowplow/tp2");
+});
+
+const userContext = {
+  schema: "iglu:com.rivolo.analytics/contexts_user/jsonschema/1-0-0",
+  data: { user_id: "7" },
+};
+
+test("a bet says which of its selections were swiped", () => {
+  const bet = [
+    { selectionId: 1, gameId: 5, marketId: 3, sportId: 9 },
+    { selectionId: 2, gameId: 5 },
+  ];
+  new AnalyticsTracker().trackDudPlaced(bet, ["2"]);
+  expect(sent[0]?.data.event_details).toEqual([
+    { market_id: "3", match_id: "5", sport_id: "9", selection_id: "1", is_tinder: false },
+    { market_id: "", match_id: "5", sport_id: "", selection_id: "2", is_tinder: true },
+  ]);
+});
+
+test("only the first opening of the app counts as the first", () => {
+  const { preferences } = new FakePhone();
+  new AnalyticsTracker().trackAppOpen(preferences);
+  new AnalyticsTracker().trackAppOpen(preferences);
+  expect(sent.map(({ data }) => data.is_first)).toEqual([true, false]);
+});
+
+test("a site that tracks nothing hears nothing", () => {
+  setSiteConfigJson({});
+  expect(new AnalyticsTracker().trackScreenView("home")).toBe("");
+  expect(sent).toEqual([]);
+});
+
+test("attribution gets what happened before it was ready, in order, even after a failed start", async () => {
+  const logged: string[] = [];
+  let isUp = false;
+  connectOutsideServices({
+    attribution: {
+      async start() {
+        if (!isUp) throw new Error("down");
+      },
+      async logEvent(name) {
+        logged.push(name);
+      },
+    },
+  });
+  const attribution = new AppsFlyerAnalytic();
+  attribution.logEvent("one");
+  await attribution.initialize({ isSubjectToGdpr: false });
+  expect(takeErrors()).toHaveLength(1);
+  attribution.logEvent("two");
+  isUp = true;
+  await attribution.initialize({ isSubjectToGdpr: false });
+  await attribution.logEvent("three");
+  expect(logged).toEqual(["one", "two", "three"]);
+});

@@ -1,0 +1,35 @@
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { outsideServices } from "@/core/platform/outsideServices";
+
+/** What the statistics know of a player. */
+export interface AnalyticsUser {
+  readonly userId: string;
+  readonly currency: string;
+  readonly gender: string;
+}
+
+let userId = "";
+
+/** Empty until the profile of whoever logs in has arrived, and after the logout. */
+export const analyticsUserId = (): string => userId;
+
+/** From now on every event bears this player's id; without an argument, nobody's. */
+export function setAnalyticsUser(user?: AnalyticsUser) {
+  userId = user?.userId ?? "";
+  const { analytics } = outsideServices();
+  if (!user) return analytics.setUser(undefined, {});
+  analytics.setUser(userId, {
+    userid: userId,
+    currency: user.currency,
+    gender: user.gender,
+    locale: languageCodeFor("short"),
+    timezone: describeOffset(-new Date().getTimezoneOffset()),
+  });
+}
+
+/** Minutes east of Greenwich as in "+05:30". */
+function describeOffset(minutes: number) {
+  const distance = Math.abs(minutes);
+  const parts = [Math.floor(distance / 60), distance % 60];
+  return (minutes < 0 ? "-" : "+") + parts.map((part) => String(part).padStart(2, "0")).join(":");
+}

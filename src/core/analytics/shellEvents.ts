@@ -1,0 +1,29 @@
+import { currentUserId } from "@/core/session/currentUserId";
+import { logAnalyticsEvent } from "./logAnalyticsEvent";
+
+/** Somebody wants what may need a login. `source` says where that was. */
+export const trackLoginRequiredPopup = (source: string) =>
+  logAnalyticsEvent("pop_up_required_login", { user_id: currentUserId(), place: source });
+
+export const trackLoginPopupButton = () => logAnalyticsEvent("login_pop_up_button");
+
+interface StartedGame {
+  readonly category: string;
+  readonly gameId: string;
+  readonly place: string;
+  readonly provider: string;
+}
+
+/** A casino game starts for real money, from a link or a button of the home page. */
+export const trackCasinoPlayReal = ({ category, gameId, place, provider }: StartedGame) =>
+  logAnalyticsEvent("casino_play_real", {
+    casino_category: category,
+    provider_id: provider,
+    game_id: gameId,
+    place,
+    user_id: currentUserId(),
+  });
+
+/** How far the casino lobby is scrolled. */
+export const trackTopScrollNotification = (position: number) =>
+  logAnalyticsEvent("top_scroll_notification", { position, user_id: currentUserId() });

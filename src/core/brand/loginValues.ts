@@ -1,0 +1,42 @@
+import { pickForSkin } from "./pickForSkin";
+
+export interface LoginFormVariant {
+  /** What players log in with, the usual one first. */
+  readonly types: readonly ("email" | "username" | "phone")[];
+  /** Stands before every phone number. */
+  readonly countryCode: string;
+}
+
+/** Whatever brands differ in when players log in and protect their account. */
+export const loginValues = {
+  /** Nothing: the plain form for e-mail addresses. */
+  get loginFormVariant() {
+    return pickForSkin<LoginFormVariant | undefined>(undefined, {
+      rivolo_br: { types: ["email", "username", "phone"], countryCode: "55" },
+      pellavo_ci: { types: ["phone", "username"], countryCode: "225" },
+      plandoviro: { types: ["phone"], countryCode: "255" },
+    });
+  },
+
+  get showLoginLogo() {
+    return pickForSkin(false, { rivolo: true, rivolo_ca: true });
+  },
+
+  /** Only builds for real money invite to open an account. */
+  get joinNeedsRealMoney() {
+    return pickForSkin(false, { torbelan_de: true });
+  },
+
+  get showSaferGamblingNotice() {
+    return pickForSkin(false, { gildorvan_nl: true });
+  },
+
+  /** After a login, players are asked whether a passcode shall protect the app. */
+  get offersPasscode() {
+    return pickForSkin(false, { rivolo: true, rivolo_ca: true });
+  },
+
+  get hasHryvniaAccounts() {
+    return pickForSkin(true, { torbelan: false });
+  },
+};

@@ -1,0 +1,32 @@
+import { translate } from "@/core/localization/translate";
+import {
+  type AccessRight,
+  type AccessStatus,
+  accessRightStatus,
+  requestAccessRight,
+} from "@/core/platform/accessRights";
+import { openAppSettings } from "@/core/platform/openAppSettings";
+import { showAlert } from "./showAlert";
+
+const isAllowed = (status: AccessStatus) => status === "granted" || status === "limited";
+
+/**
+ * Whether the app may do this, once the phone's owner was asked. Those who refuse are shown the way
+ * to the phone's settings.
+ */
+export async function ensureAccessRight(right: AccessRight): Promise<boolean> {
+  if (isAllowed(await accessRightStatus(right))) return true;
+  if (isAllowed(await requestAccessRight(right))) return true;
+  showAlert(translate("COMPONENTS.FILE_PICKER.PERMISSION_ERROR.TITLE"), {
+    primaryAction: {
+      label: translate("COMPONENTS.FILE_PICKER.PERMISSION_ERROR.SETTINGS"),
+      style: "constructive",
+      onPressed: openAppSettings,
+    },
+    lastAction: {
+      label: translate("COMPONENTS.FILE_PICKER.PERMISSION_ERROR.DECLINE"),
+      style: "ok",
+    },
+  });
+  return false;
+}

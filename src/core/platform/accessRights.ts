@@ -1,0 +1,32 @@
+import {
+  getCameraPermissionsAsync,
+  getMediaLibraryPermissionsAsync,
+  type MediaLibraryPermissionResponse,
+  requestCameraPermissionsAsync,
+  requestMediaLibraryPermissionsAsync,
+} from "expo-image-picker";
+
+/** What the phone's owner has to allow. Phones of today keep pictures and files under one right. */
+export type AccessRight = "camera" | "mediaLibrary" | "storage";
+
+/** "limited": to some pictures only. */
+export type AccessStatus = "granted" | "limited" | "denied";
+
+type Answer = Pick<MediaLibraryPermissionResponse, "granted" | "accessPrivileges">;
+
+const read = ({ granted, accessPrivileges }: Answer): AccessStatus => {
+  if (accessPrivileges === "limited") return "limited";
+  return granted ? "granted" : "denied";
+};
+
+/** How things stand, without a question to the owner. */
+export const accessRightStatus = async (right: AccessRight): Promise<AccessStatus> =>
+  read(await (right === "camera" ? getCameraPermissionsAsync : getMediaLibraryPermissionsAsync)());
+
+/** Asks the owner, unless they have said no for good. */
+export const requestAccessRight = async (right: AccessRight): Promise<AccessStatus> =>
+  read(
+    await (right === "camera"
+      ? requestCameraPermissionsAsync
+      : requestMediaLibraryPermissionsAsync)(),
+  );

@@ -1,0 +1,2 @@
+/** The preview in the browser gets no messages. */
+export async function askForNotifications(): Promise<void> {}

@@ -1,0 +1,2 @@
+/** A browser has no such page. */
+export const openAppSettings = async (): Promise<void> => {};

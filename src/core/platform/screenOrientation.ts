@@ -1,0 +1,4 @@
+import { lockAsync, OrientationLock } from "expo-screen-orientation";
+
+/** Keeps the pages upright, however the phone is held. */
+export const lockPortrait = (): Promise<void> => lockAsync(OrientationLock.PORTRAIT_UP);

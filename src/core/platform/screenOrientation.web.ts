@@ -1,0 +1,2 @@
+/** A browser's window has the shape that it has. */
+export async function lockPortrait(): Promise<void> {}

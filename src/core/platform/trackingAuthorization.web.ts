@@ -1,0 +1,2 @@
+/** A browser has nothing to ask. */
+export async function askForTracking(): Promise<void> {}

@@ -1,0 +1,2 @@
+/** A browser shows no pictures of what it has left. */
+export const useIsInForeground = (): boolean => true;

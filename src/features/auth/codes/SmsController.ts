@@ -1,0 +1,72 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { showAlert } from "@/core/feedback/showAlert";
+import { closePage } from "@/core/navigation/closePage";
+import { openPage } from "@/core/navigation/openPage";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { buildSendCodeWithUsernameRequest } from "../sessionRequests";
+
+/** Where a code goes: to a phone number, or to the phone that belongs to a username. */
+export interface CodeReceiver {
+  readonly actionType?: number;
+  readonly phone?: string;
+  readonly username?: string;
+}
+
+/** Has the backend send codes by SMS. For a while after each, the player has to wait for the next. */
+export class SmsController extends ChangeNotifier {
+  /** When the next code may be sent: milliseconds since 1970. */
+  nextCodeAt = 0;
+
+  private lastPhone = "";
+  private hasFailed = false;
+
+  constructor(private readonly backend: Backend) {
+    super();
+  }
+
+  start() {
+    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
+  }
+
+  /** Asks for the code that comes to this phone. Nothing when the player gives up. */
+  async askForVerificationCode(phone: string, actionType: number): Promise<string | undefined> {
+    if (this.hasFailed || phone !== this.lastPhone) this.nextCodeAt = 0;
+    if (this.nextCodeAt <= Date.now()) this.sendCode({ phone, actionType });
+    return openPage("SmsConfirmPage", { phone, actionType });
+  }
+
+  sendCode({ actionType = 0, phone = "", username }: CodeReceiver) {
+    if (username) this.backend.send(buildSendCodeWithUsernameRequest(username));
+    else this.sendSmsToPhone(phone, actionType);
+    this.startCountdown();
+  }
+
+  /** Whoever opened the page has just had a code sent. */
+  startCountdown() {
+    if (this.nextCodeAt > Date.now()) return;
+    this.nextCodeAt = Date.now() + partnerConfig().smsCodeActivePeriod * 1000;
+    this.notify();
+  }
+
+  private sendSmsToPhone(phone: string, actionType: number) {
+    this.lastPhone = phone;
+    this.backend.send({
+      command: "send_sms_to_phone_number",
+      params: { action_type: actionType, phone_number: phone },
+      rid: "ASKING_FOR_SMS",
+    });
+  }
+
+  private onAnswer({ rid, error, errorText }: CustomCorvexAnswer) {
+    if (rid !== "ASKING_FOR_SMS") return;
+    this.hasFailed = error;
+    if (!error) return;
+    showAlert(errorText, {
+      style: "destructive",
+      isError: true,
+      primaryAction: { label: "OK", style: "ok", onPressed: () => closePage("SmsConfirmPage") },
+    });
+  }
+}

@@ -1,0 +1,105 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { LoginFormVariant } from "@/core/brand/loginValues";
+import { translate } from "@/core/localization/translate";
+import { CustomTextField } from "@/ui_kit/CustomTextField";
+import { SegmentedControl } from "@/ui_kit/SegmentedControl";
+import { LoginFormFrame } from "./LoginFormFrame";
+import { PhoneField } from "./PhoneField";
+import { useLoginForm, useSavedCredentials } from "./useLoginForm";
+
+/** `code` is how the backend knows the type. */
+const loginTypes = {
+  email: {
+    code: 2,
+    name: "LOGIN.TYPE.EMAIL",
+    label: "LOGIN.TYPE.EMAIL",
+    hint: "LOGIN.HINTS.EMAIL",
+  },
+  username: {
+    code: 1,
+    name: "LOGIN.TYPE.USERNAME",
+    label: "LOGIN.INPUTS.USERNAME",
+    hint: "LOGIN.HINTS.USERNAME",
+  },
+  phone: {
+    code: 3,
+    name: "LOGIN.TYPE.PHONE",
+    label: "LOGIN.INPUTS.PHONE",
+    hint: "LOGIN.HINTS.PHONE",
+  },
+};
+
+/** The login form of brands whose players may log in with a phone number of their country. */
+export function CountryCodeLoginWidget({ types, countryCode }: LoginFormVariant) {
+  const form = useLoginForm("_menu");
+  const [type, setType] = useState(types[0] ?? "phone");
+  const [lastPhone, setLastPhone] = useState("");
+  /** An e-mail address or a username. */
+  const [lastName, setLastName] = useState("");
+  const { code, label, hint } = loginTypes[type];
+  const field = form.bind("login");
+
+  useSavedCredentials(form, ({ username, password }) => {
+    if (types.length === 1) return;
+    setLastName(username);
+    if (type !== "phone") form.setText("login", username);
+    form.setText("password", password);
+  });
+
+  const changeType = (next: typeof type) => {
+    const text = next === "phone" ? lastPhone : lastName || form.login;
+    form.setText("login", text);
+    setType(next);
+  };
+  const submit = () => form.submit((type === "phone" ? countryCode : "") + form.login, code);
+
+  return (
+    <LoginFormFrame form={form} onSubmit={submit} name="LoginWidget">
+      {types.length > 1 && (
+        <View role="group" aria-label={translate("LOGIN.INPUTS.LOGIN_TYPE")} style={styles.types}>
+          <SegmentedControl
+            segments={types.map((value) => ({ value, label: translate(loginTypes[value].name) }))}
+            selected={type}
+            onChanged={changeType}
+          />
+        </View>
+      )}
+      {type === "phone" ? (
+        <PhoneField
+          ref={field.ref}
+          value={field.value}
+          label={translate(label)}
+          hint={translate(hint)}
+          countryCode={countryCode}
+          onPrefixTap={() => form.focus("login")}
+          onChanged={(phone) => {
+            setLastPhone(phone);
+            form.setText("login", phone);
+          }}
+          onSubmitted={() => form.focus("password")}
+        />
+      ) : (
+        <CustomTextField
+          {...field}
+          label={translate(label)}
+          hint={translate(hint)}
+          errorText={translate("LOGIN.EMAIL_ERRORS.REQUIRED")}
+          inputMode={type === "email" ? "email" : "text"}
+          autoComplete={type}
+          autoCapitalize="none"
+          autoCorrect={false}
+          returnKeyType="next"
+          submitBehavior="submit"
+          onChanged={(name) => {
+            if (name) setLastName(name);
+            field.onChanged(name);
+          }}
+          onSubmitted={() => form.focus("password")}
+        />
+      )}
+    </LoginFormFrame>
+  );
+}
+
+const styles = StyleSheet.create({ types: { marginBottom: 20 } });

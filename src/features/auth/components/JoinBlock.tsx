@@ -1,0 +1,68 @@
+import { StyleSheet, View } from "react-native";
+import { analyticsTracker, type Click } from "@/core/analytics/AnalyticsTracker";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { loginValues } from "@/core/brand/loginValues";
+import { buildSettings } from "@/core/config/buildSettings";
+import { translate } from "@/core/localization/translate";
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { openRegistrationPage } from "@/core/navigation/loginPages";
+import { selectableCurrencyCodes } from "@/core/session/selectableCurrencyCodes";
+import { AppText } from "@/ui_kit/AppText";
+import { SaferGamblingNotice } from "./SaferGamblingNotice";
+import { TextLink } from "./TextLink";
+
+interface Props {
+  readonly inDrawer?: boolean;
+}
+
+const pageClick: Click = {
+  id: "login_btn",
+  name: "Submit",
+  type: "Button",
+  screen: { name: "login" },
+};
+
+const menuClick: Click = {
+  id: "signup_menu_btn",
+  name: "Join Now",
+  type: "Button",
+  screen: { name: "burger_menu" },
+  group: "registration_start",
+};
+
+/** The way to an account for whoever has none. It belongs below a login form. */
+export function JoinBlock({ inDrawer = false }: Props) {
+  if (loginValues.joinNeedsRealMoney && !buildSettings.realMoneyGamingEnabled) return null;
+  const join = () => {
+    logAnalyticsEvent(inDrawer ? "signup_login_form_button_menu" : "signup_login_form_button");
+    analyticsTracker.trackClick(inDrawer ? menuClick : pageClick);
+    if (selectableCurrencyCodes().length === 0) return;
+    if (!inDrawer) closeDrawerAndPopToRoot();
+    openRegistrationPage();
+  };
+  return (
+    <View>
+      <View style={styles.row}>
+        <AppText color="textSecondary">{translate("LOGIN.JOIN_INFO")}</AppText>
+        <TextLink
+          text={translate("LOGIN.BUTTONS.JOIN")}
+          weight={600}
+          onTap={join}
+          testID="LoginPage_Text_JOIN"
+        />
+      </View>
+      {loginValues.showSaferGamblingNotice && <SaferGamblingNotice isCompact={inDrawer} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 44,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "center",
+    columnGap: 6,
+  },
+});

@@ -1,0 +1,14 @@
+import { loginValues } from "@/core/brand/loginValues";
+import { CountryCodeLoginWidget } from "./CountryCodeLoginWidget";
+import { LoginWidget } from "./LoginWidget";
+
+interface Props {
+  /** The menu shows it to whoever isn't logged in. */
+  readonly inDrawer?: boolean;
+}
+
+/** The login form of this brand. */
+export function LoginForm({ inDrawer = false }: Props) {
+  const variant = loginValues.loginFormVariant;
+  return variant ? <CountryCodeLoginWidget {...variant} /> : <LoginWidget inDrawer={inDrawer} />;
+}

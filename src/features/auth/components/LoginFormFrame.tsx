@@ -1,0 +1,97 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { CustomCheckBox } from "@/ui_kit/CustomCheckBox";
+import { CustomTextField } from "@/ui_kit/CustomTextField";
+import { UserSessionController } from "../UserSessionController";
+import { TextLink } from "./TextLink";
+import type { LoginFormState } from "./useLoginForm";
+
+interface Props {
+  readonly form: LoginFormState;
+  readonly onSubmit: () => void;
+  /** Where the player says who they are. */
+  readonly children: ReactNode;
+  /** What the tests call the form. */
+  readonly name: "LoginPage" | "LoginWidget";
+}
+
+/** What all login forms have below the name: password, "remember me" and the button. */
+export function LoginFormFrame({ form, onSubmit, children, name }: Props) {
+  const session = useController(UserSessionController);
+  const rememberMe = useController(UserSessionController, ({ rememberMe }) => rememberMe);
+  const isLoading = useController(UserSessionController, ({ isLoading }) => isLoading);
+  const { login, features } = siteConfig();
+  const { sms, email } = features.resetPassword;
+  const openForgotPassword = () => {
+    logAnalyticsEvent("login_restore_pass_form");
+    openPage("ForgotPasswordPage");
+  };
+
+  return (
+    <View>
+      {children}
+      <View style={styles.password}>
+        <CustomTextField
+          {...form.bind("password")}
+          isPassword
+          label={translate("LOGIN.INPUTS.PASSWORD")}
+          hint={translate("HINTS.PASSWORD")}
+          errorText={translate("LOGIN.PASSWORD_ERRORS.REQUIRED")}
+          autoComplete="current-password"
+          autoCapitalize="none"
+          autoCorrect={false}
+          returnKeyType="done"
+          submitBehavior="submit"
+          onSubmitted={onSubmit}
+          testID={`${name}_CustomTextField_PASSWORD`}
+        />
+      </View>
+      <View style={styles.row}>
+        <View style={styles.remember}>
+          {!login.rememberMe.hide && (
+            <CustomCheckBox
+              isSelected={rememberMe}
+              onChanged={(next) => session.setRememberMe(next)}
+              label={translate("LOGIN.BUTTONS.REMEMBER_ME")}
+            />
+          )}
+        </View>
+        {(sms || email) && (
+          <TextLink
+            text={translate("LOGIN.BUTTONS.FORGOT_PASSWORD")}
+            onTap={openForgotPassword}
+            testID={`${name}_Text_FORGOT_PASSWORD`}
+          />
+        )}
+      </View>
+      <View testID={`${name}_CustomButton_LOGIN_(isEnabled=${form.isComplete})`}>
+        <CustomButton
+          style="secondary"
+          text={translate("LOGIN.BUTTONS.LOGIN")}
+          isEnabled={form.isComplete}
+          isLoading={isLoading}
+          onTap={onSubmit}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  password: { marginTop: 20 },
+  row: {
+    minHeight: 44,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 16,
+    marginVertical: 8,
+    marginHorizontal: 8,
+  },
+  remember: { flex: 1, alignItems: "flex-start" },
+});

@@ -1,0 +1,71 @@
+import { useState } from "react";
+import { StyleSheet, TextInput, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppText } from "@/ui_kit/AppText";
+import { bareInput } from "@/ui_kit/bareInput";
+import { useDigitRow } from "./useDigitRow";
+
+interface Props {
+  readonly name: string;
+  readonly length: number;
+  readonly value: string;
+  readonly onChanged: (digits: string) => void;
+  readonly onSubmitted?: () => void;
+}
+
+const unseen = "transparent";
+
+/** A code of so many digits, each in a box of its own. The phone offers the code that it received. */
+export function OneTimeCodeInput({ name, length, value, onChanged, onSubmitted }: Props) {
+  const colors = useAppTheme();
+  const [isFocused, setFocused] = useState(false);
+  const flexDirection = useDigitRow();
+  const next = Math.min(value.length, length - 1);
+  return (
+    <View style={[styles.row, { flexDirection }]}>
+      {[...Array(length).keys()].map((place) => {
+        const borderColor = colors[isFocused && place === next ? "inputBorder" : "inputFill"];
+        return (
+          <View
+            key={place}
+            aria-hidden
+            style={[styles.box, { backgroundColor: colors.inputFill, borderColor }]}
+          >
+            <AppText size="headline" weight={600} maxFontSizeMultiplier={1.2}>
+              {value[place]}
+            </AppText>
+          </View>
+        );
+      })}
+      {/* One input lies over all boxes: pasting, filling in and deleting work as everywhere. */}
+      <TextInput
+        aria-label={name}
+        value={value}
+        onChangeText={(text) => onChanged(text.replace(/\D/g, "").slice(0, length))}
+        onSubmitEditing={onSubmitted}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        autoFocus
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        returnKeyType="done"
+        caretHidden
+        selectionColor={unseen}
+        style={[StyleSheet.absoluteFill, styles.input, bareInput(unseen)]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 8 },
+  box: {
+    flex: 1,
+    height: 48,
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 1,
+    borderRadius: 5,
+  },
+  input: { color: unseen, backgroundColor: unseen, fontSize: 16 },
+});

@@ -1,0 +1,113 @@
+import { useState } from "react";
+import { Animated, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useReducedMotion } from "@/core/platform/useReducedMotion";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppText } from "@/ui_kit/AppText";
+import { PasscodeKeyboard } from "./PasscodeKeyboard";
+import { TextLink } from "./TextLink";
+import { useDigitRow } from "./useDigitRow";
+
+interface Props {
+  readonly title: string;
+  readonly testID: string;
+  /** Gets the four digits. False shakes them off; else they stay. */
+  readonly onComplete: (passcode: string) => Promise<boolean>;
+  readonly onBiometrics?: () => void;
+  /** The delete key, when there is nothing to delete. */
+  readonly onCancel?: () => void;
+  readonly onForgot?: () => void;
+}
+
+const length = 4;
+const places = [...Array(length).keys()];
+
+/** Asks for a passcode. */
+export function PasscodeInputView(props: Props) {
+  const { title, testID, onComplete, onBiometrics, onCancel, onForgot } = props;
+  const [entry, setEntry] = useState("");
+  const [isWrong, setWrong] = useState(false);
+  const [shake] = useState(() => new Animated.Value(0));
+  const isReduced = useReducedMotion();
+  const flexDirection = useDigitRow();
+
+  const add = async (digit: string) => {
+    if (entry.length === length) return;
+    const next = entry + digit;
+    setEntry(next);
+    setWrong(false);
+    if (next.length < length || (await onComplete(next))) return;
+    setWrong(true);
+    const motion = { toValue: 1, duration: 500, useNativeDriver: true };
+    Animated.timing(shake, motion).start(() => {
+      shake.setValue(0);
+      setEntry("");
+    });
+  };
+  const remove = () => {
+    if (entry) setEntry(entry.slice(0, -1));
+    else onCancel?.();
+  };
+
+  const translateX = shake.interpolate({
+    inputRange: [0, 0.2, 0.4, 0.6, 0.8, 1],
+    outputRange: isReduced ? [0, 0, 0, 0, 0, 0] : [0, 10, -10, 6, -6, 0],
+  });
+  return (
+    <View style={styles.page}>
+      <View style={styles.top}>
+        <AppText size="headline" weight={600} role="heading" style={styles.text} testID={testID}>
+          {title}
+        </AppText>
+        <Animated.View
+          role="img"
+          aria-label={translate("SECURITY.PASSCODE_PAGE.ENTERED", { count: `${entry.length}` })}
+          style={[styles.dots, { flexDirection, transform: [{ translateX }] }]}
+        >
+          {places.map((place) => (
+            <Dot key={place} isFilled={place < entry.length} />
+          ))}
+        </Animated.View>
+        <View aria-live="polite" style={styles.error}>
+          {isWrong && (
+            <AppText size="small" color="errorText" style={styles.text}>
+              {translate("SECURITY.PASSCODE_PAGE.WRONG")}
+            </AppText>
+          )}
+        </View>
+      </View>
+      <PasscodeKeyboard
+        onDigit={add}
+        onDelete={remove}
+        canDelete={entry !== ""}
+        onBiometrics={onBiometrics}
+      />
+      <View style={styles.bottom}>
+        {onForgot && (
+          <TextLink
+            text={translate("SECURITY.PASSCODE_PAGE.FORGOT_PASSCODE_BUTTON")}
+            onTap={onForgot}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Dot({ isFilled }: { readonly isFilled: boolean }) {
+  const { textPrimary, mutedBorder } = useAppTheme();
+  const look = isFilled
+    ? { borderColor: textPrimary, backgroundColor: textPrimary }
+    : { borderColor: mutedBorder };
+  return <View style={[styles.dot, look]} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: "center" },
+  top: { flex: 1, alignItems: "center", justifyContent: "flex-end", paddingHorizontal: 16 },
+  text: { textAlign: "center" },
+  dots: { gap: 16, marginTop: 24 },
+  dot: { width: 20, height: 20, borderWidth: 1, borderRadius: 10 },
+  error: { minHeight: 16, marginTop: 12, marginBottom: 16 },
+  bottom: { minHeight: 44, justifyContent: "center", marginVertical: 16 },
+});

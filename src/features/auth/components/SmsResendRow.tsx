@@ -1,0 +1,62 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { every } from "@/core/time/timers";
+import { AppText } from "@/ui_kit/AppText";
+import { type CodeReceiver, SmsController } from "../codes/SmsController";
+import { TextLink } from "./TextLink";
+
+interface Props {
+  readonly receiver: CodeReceiver;
+  /** In place of an SMS, where the code comes by another road. */
+  readonly onResend?: () => void;
+}
+
+/** The way to another code, and how long the player has to wait for it. */
+export function SmsResendRow({ receiver, onResend }: Props) {
+  const sms = useController(SmsController);
+  const secondsLeft = useSecondsUntil(useController(SmsController, ({ nextCodeAt }) => nextCodeAt));
+  useEffect(() => sms.startCountdown(), [sms]);
+
+  const resend = () => {
+    logAnalyticsEvent("phone_verification_send_again");
+    if (onResend) onResend();
+    else sms.sendCode(receiver);
+    sms.startCountdown();
+  };
+  return (
+    <View style={styles.row}>
+      <AppText color="textSecondary">
+        {translate(secondsLeft > 0 ? "SMS.EXPIRE_TEXT" : "SMS.RECEIVE_TEXT")}
+      </AppText>
+      {secondsLeft > 0 ? (
+        <AppText weight={600}>
+          {translate("SMS.EXPIRE_TIME", { seconds: ` ${secondsLeft}` })}
+        </AppText>
+      ) : (
+        <TextLink text={translate("SMS.RESEND_TEXT")} weight={600} onTap={resend} />
+      )}
+    </View>
+  );
+}
+
+function useSecondsUntil(time: number): number {
+  const [now, setNow] = useState(Date.now);
+  const isOver = now >= time;
+  useEffect(() => (isOver ? undefined : every(1000, () => setNow(Date.now()))), [isOver]);
+  return Math.max(0, Math.ceil((time - now) / 1000));
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 44,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "center",
+    columnGap: 6,
+    marginTop: 8,
+  },
+});

@@ -1,0 +1,18 @@
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+
+interface Props {
+  readonly text: string;
+  readonly weight?: 500 | 600;
+  readonly onTap: () => void;
+  readonly testID?: string;
+}
+
+/** A text that leads to another page. */
+export const TextLink = ({ text, weight = 500, onTap, testID }: Props) => (
+  <CustomTapArea role="link" hitSlop={12} onTap={onTap}>
+    <AppText weight={weight} color="accentLink" testID={testID}>
+      {text}
+    </AppText>
+  </CustomTapArea>
+);

@@ -1,0 +1,68 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { CustomTextField } from "@/ui_kit/CustomTextField";
+
+interface Props {
+  readonly title: string;
+  readonly hint?: string;
+  readonly value: string;
+  readonly onChanged: (text: string) => void;
+  readonly onVerify: (code: string) => void;
+  /** "Verify", unless said otherwise. */
+  readonly buttonText?: string;
+  readonly isLoading?: boolean;
+  /** Some codes have letters, too. */
+  readonly isNumeric?: boolean;
+  /** Between the field and the button: a way to get another code. */
+  readonly children?: ReactNode;
+}
+
+/** Asks for a code that the player got by e-mail or SMS. */
+export function VerificationCodeField(props: Props) {
+  const { title, hint, value, onChanged, onVerify, isLoading, isNumeric = true, children } = props;
+  const { buttonText = translate("USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.ACTION_VERIFY") } =
+    props;
+  const code = value.trim();
+  const verify = () => {
+    if (code && !isLoading) onVerify(code);
+  };
+  return (
+    <View style={styles.column}>
+      <AppText size="title" weight={600} style={styles.title}>
+        {title}
+      </AppText>
+      <CustomTextField
+        name={title}
+        hint={hint}
+        value={value}
+        onChanged={onChanged}
+        onSubmitted={verify}
+        maxLength={50}
+        isCentred
+        weight={600}
+        autoFocus
+        inputMode={isNumeric ? "numeric" : "text"}
+        autoComplete="one-time-code"
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="done"
+      />
+      {children}
+      <CustomButton
+        style="secondary"
+        text={buttonText}
+        isEnabled={code !== ""}
+        isLoading={isLoading}
+        onTap={verify}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 16 },
+  title: { paddingHorizontal: 8 },
+});

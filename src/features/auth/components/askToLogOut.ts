@@ -1,0 +1,30 @@
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import type { PasscodeController } from "../passcode/PasscodeController";
+
+const cancelAction = () =>
+  ({
+    label: translate("SETTINGS.SECURITY.BIOMETRIC_SETUP_ALERT_CANCEL"),
+    style: "cancel",
+  }) as const;
+
+/** Offers the password to whoever has forgotten the passcode. */
+export function askAfterForgottenPasscode(passcode: PasscodeController) {
+  showAlert(translate("ENTER_PASSCODE_PAGE.ALERT.FORGOT_PASSWORD_TITLE"), {
+    subtitle: translate("ENTER_PASSCODE_PAGE.ALERT_THREE_TIMES_SUBTITLE"),
+    primaryAction: { label: "OK", style: "ok", onPressed: () => passcode.logOut() },
+    lastAction: cancelAction(),
+  });
+}
+
+/** Asks whether a player who doesn't want to enter the passcode means to log out. */
+export function askToLogOut(passcode: PasscodeController) {
+  showAlert(translate("ENTER_PASSCODE_PAGE.CANCEL_ALERT_TITLE"), {
+    primaryAction: {
+      label: translate("ENTER_PASSCODE_PAGE.CANCEL_ALERT_BUTTON"),
+      style: "destructive",
+      onPressed: () => passcode.logOut(),
+    },
+    lastAction: cancelAction(),
+  });
+}

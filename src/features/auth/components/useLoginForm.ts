@@ -1,0 +1,77 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { Keyboard, type TextInput } from "react-native";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { useController } from "@/core/state/useController";
+import { debounceByKey } from "@/core/time/debounceByKey";
+import type { Credentials } from "../SavedLogin";
+import { UserSessionController } from "../UserSessionController";
+
+const fields = ["login", "password"] as const;
+
+type LoginField = (typeof fields)[number];
+
+/** What the statistics call the forms: that of the login page, and all others. */
+type LoginEventSuffix = "" | "_menu";
+
+const longestText = 50;
+
+/** What all login forms do: they keep what is typed, find what is missing and log the player in. */
+export function useLoginForm(suffix: LoginEventSuffix) {
+  const session = useController(UserSessionController);
+  const [typed, setTyped] = useState({ login: "", password: "" });
+  const [missing, setMissing] = useState<readonly LoginField[]>([]);
+  const inputs = { login: useRef<TextInput>(null), password: useRef<TextInput>(null) };
+
+  const setText = (field: LoginField, text: string) => {
+    setTyped((now) => ({ ...now, [field]: text }));
+    setMissing((now) => now.filter((one) => one !== field));
+  };
+
+  return {
+    ...typed,
+    isComplete: fields.every((field) => typed[field] !== ""),
+    setText,
+    /** The props of the field's text input. */
+    bind: (field: LoginField) => ({
+      ref: inputs[field],
+      value: typed[field],
+      maxLength: longestText,
+      isValid: !missing.includes(field),
+      onChanged(text: string) {
+        logTyping(`login_${field === "login" ? "email" : field}_form_input${suffix}`);
+        setText(field, text);
+      },
+    }),
+    focus: (field: LoginField) => inputs[field].current?.focus(),
+    /** As typed, unless the form knows the name under which the account is kept. */
+    submit(username = typed.login, loginType?: number) {
+      logAnalyticsEvent(`login_button_form_click${suffix}`);
+      const empty = fields.filter((field) => typed[field] === "");
+      setMissing(empty);
+      if (empty[0]) return inputs[empty[0]].current?.focus();
+      if (session.isLoading) return;
+      Keyboard.dismiss();
+      session.loginWithCredentials(username, typed.password, { loginType });
+    },
+  };
+}
+
+export type LoginFormState = ReturnType<typeof useLoginForm>;
+
+/** Fills in the login that the phone remembers, unless the player has begun to type. */
+export function useSavedCredentials(form: LoginFormState, fillIn: (saved: Credentials) => void) {
+  const session = useController(UserSessionController);
+  const take = useEffectEvent((saved: Credentials | undefined) => {
+    if (saved && !form.login && !form.password) fillIn(saved);
+  });
+  useEffect(() => {
+    let isOpen = true;
+    session.readStayLoggedInCredentials().then((saved) => isOpen && take(saved));
+    return () => {
+      isOpen = false;
+    };
+  }, [session]);
+}
+
+/** One event for many keys. */
+const logTyping = (name: string) => debounceByKey(name, 5000, () => logAnalyticsEvent(name));

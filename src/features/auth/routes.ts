@@ -1,0 +1,10 @@
+import type { Routes } from "@/core/navigation/PageProps";
+
+export const authRoutes: Routes = {
+  ConfirmPasswordPage: async () =>
+    (await import("./screens/ConfirmPasswordPage")).ConfirmPasswordPage,
+  LoginPage: async () => (await import("./screens/LoginPage")).LoginPage,
+  PasscodePage: async () => (await import("./screens/PasscodePage")).PasscodePage,
+  SmsConfirmPage: async () => (await import("./screens/SmsConfirmPage")).SmsConfirmPage,
+  TwoFactorCodePage: async () => (await import("./screens/TwoFactorCodePage")).TwoFactorCodePage,
+};

@@ -1,0 +1,119 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { renderWith } from "~tests/renderWith";
+import { UserSessionController } from "../UserSessionController";
+import { LoginPage } from "./LoginPage";
+
+let backend: FakeBackend;
+let phone: FakePhone;
+let session: UserSessionController;
+
+const close = vi.fn();
+
+async function open() {
+  session.start();
+  renderWith([session], <LoginPage name="LoginPage" arguments={undefined} close={close} />);
+  await act(() => vi.advanceTimersByTimeAsync(0));
+  backend.takeSent();
+}
+
+const field = (label: string) => screen.getByLabelText<HTMLInputElement>(label);
+const type = (label: string, value: string) =>
+  fireEvent.change(field(label), { target: { value } });
+const submit = () => fireEvent.keyDown(field("LOGIN.INPUTS.PASSWORD"), { key: "Enter" });
+const sentLogin = () => backend.takeSent().find(({ command }) => command === "login")?.params;
+
+beforeEach(() => {
+  backend = new FakeBackend();
+  phone = new FakePhone();
+  session = new UserSessionController(backend, phone.preferences, phone.secureStore);
+});
+
+afterEach(() => {
+  session.dispose();
+  // The statistics wait for the end of the typing.
+  vi.runOnlyPendingTimers();
+  vi.clearAllMocks();
+});
+
+const email = "LOGIN.TYPE.EMAIL";
+const username = "LOGIN.TYPE.USERNAME";
+const phoneNumber = "LOGIN.TYPE.PHONE";
+
+test.each([
+  ["rivolo", [], "LOGIN.INPUTS.EMAIL", "Ann@x.y", "Ann@x.y", undefined],
+  ["rivolo_br", [], email, "ann@x.y", "ann@x.y", 2],
+  ["rivolo_br", [username], "LOGIN.INPUTS.USERNAME", "ann", "ann", 1],
+  [
+    "rivolo_br",
+    [phoneNumber],
+    "LOGIN.INPUTS.PHONE +55",
+    "+55 (11) 91234-56789",
+    "5511912345678",
+    3,
+  ],
+  ["plandoviro", [], "LOGIN.INPUTS.PHONE +255", "a712b", "255712", 3],
+])(
+  "%s, %j: what is typed under %s as %j logs in %j",
+  async (brand, tabs, label, typed, name, loginType) => {
+    setCurrentFlavor(brand);
+    await open();
+    for (const tab of tabs) fireEvent.click(screen.getByRole("tab", { name: tab }));
+    type(label, typed);
+    type("LOGIN.INPUTS.PASSWORD", " ");
+    submit();
+    expect(sentLogin()).toMatchObject({ username: name, password: " ", login_type: loginType });
+  },
+);
+
+test("a field that was left empty says so and gets the focus", async () => {
+  await open();
+  type("LOGIN.INPUTS.EMAIL", "ann");
+  submit();
+  expect(sentLogin()).toBeUndefined();
+  expect(document.activeElement).toBe(field("LOGIN.INPUTS.PASSWORD"));
+  screen.getByText("LOGIN.PASSWORD_ERRORS.REQUIRED");
+  expect(screen.queryByText("LOGIN.EMAIL_ERRORS.REQUIRED")).toBeNull();
+});
+
+test.each([
+  ["rivolo", { username: "ann", password: "secret" }, ["ann", "secret"]],
+  ["rivolo", { username: "ann" }, ["", ""]],
+  ["pellavo_ci", { username: "ann", password: "secret" }, ["", "secret"]],
+  ["plandoviro", { username: "ann", password: "secret" }, ["", ""]],
+])("%s fills in %j as %j", async (brand, saved, expected) => {
+  setCurrentFlavor(brand);
+  for (const [key, value] of Object.entries(saved)) phone.secrets.set(key, value);
+  await open();
+  const inputs = [...document.querySelectorAll("input")];
+  expect(inputs.map(({ value }) => value)).toEqual(expected);
+});
+
+test("each way to log in keeps what was typed for it", async () => {
+  setCurrentFlavor("pellavo_ci");
+  phone.secrets.set("username", "saved").set("password", "secret");
+  await open();
+  const shown = [];
+  type("LOGIN.INPUTS.PHONE +225", "12");
+  for (const tab of [username, phoneNumber, username]) {
+    fireEvent.click(screen.getByRole("tab", { name: tab }));
+    shown.push(document.querySelector("input")?.value);
+    if (tab === username) type("LOGIN.INPUTS.USERNAME", "abc");
+  }
+  expect(shown).toEqual(["saved", "12", "abc"]);
+});
+
+test("the page closes as soon as the player is logged in, and not before the second step", async () => {
+  await open();
+  type("LOGIN.INPUTS.EMAIL", "ann");
+  type("LOGIN.INPUTS.PASSWORD", "secret");
+  submit();
+  const login = { auth_token: "token", user_id: 7 };
+  act(() => backend.answer("LOGIN", { ...login, authentication_status: 4 }));
+  expect(close).not.toHaveBeenCalled();
+  act(() => backend.answer("APPLY_TWO_FACTOR_AUTHENTICATION_CODE", {}));
+  expect(close.mock.calls).toEqual([["loggedIn"]]);
+});

@@ -1,0 +1,112 @@
+import { useEffect, useEffectEvent } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { openHelpPage } from "@/core/navigation/pageOpeners";
+import { useController } from "@/core/state/useController";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { CustomCheckBox } from "@/ui_kit/CustomCheckBox";
+import { FieldLabel } from "@/ui_kit/FieldLabel";
+import { SegmentedControl } from "@/ui_kit/SegmentedControl";
+import { readAuthenticatorSecret } from "../codes/readAuthenticatorSecret";
+import { codeLength, TwoFactorController, trustPeriods } from "../codes/TwoFactorController";
+import { FormPage } from "../components/FormPage";
+import { OneTimeCodeInput } from "../components/OneTimeCodeInput";
+import { TextLink } from "../components/TextLink";
+import { TwoFactorAuthenticatorLinks } from "../components/TwoFactorAuthenticatorLinks";
+import { UserSessionController } from "../UserSessionController";
+
+const text = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
+
+/** The second step of a login: the code from the player's authenticator app. */
+export function TwoFactorCodePage({ arguments: place, close }: PageProps<"TwoFactorCodePage">) {
+  const twoFactor = useController(TwoFactorController);
+  const code = useController(TwoFactorController, ({ code }) => code);
+  const trustPeriod = useController(TwoFactorController, ({ trustPeriod }) => trustPeriod);
+  const isTrusted = useController(TwoFactorController, ({ trustThisDevice }) => trustThisDevice);
+  const isLoading = useController(TwoFactorController, ({ formState }) => formState === "loading");
+  useGivingUp();
+
+  const secret = readAuthenticatorSecret(place.qrCodeOrigin);
+  const isComplete = code.length === codeLength;
+  const confirm = () => {
+    if (isComplete && !isLoading) twoFactor.applyCode();
+  };
+  return (
+    <FormPage title={text("TITLE")}>
+      <View style={styles.texts}>
+        <AppText>{text("SUB_TITLE")}</AppText>
+        {secret !== "" && <TwoFactorAuthenticatorLinks secret={secret} />}
+      </View>
+      <FieldLabel text={text("LABEL_TIME_PERIOD")} />
+      <SegmentedControl
+        segments={trustPeriods.map((days) => ({ value: days, label: text(`TIME_PERIOD_${days}`) }))}
+        selected={trustPeriod}
+        onChanged={(days) => twoFactor.setTrustPeriod(days)}
+      />
+      <View style={styles.trust}>
+        <CustomCheckBox
+          isSelected={isTrusted}
+          onChanged={(next) => twoFactor.setTrustDevice(next)}
+          label={text("LABEL_TRUST_THIS_DEVICE")}
+        />
+      </View>
+      <FieldLabel text={text("LABEL_ENTER_VERIFICATION_CODE")} />
+      <OneTimeCodeInput
+        name={text("LABEL_ENTER_VERIFICATION_CODE")}
+        length={codeLength}
+        value={code}
+        onChanged={(next) => twoFactor.setCode(next)}
+        onSubmitted={confirm}
+      />
+      <View style={styles.confirm}>
+        <CustomButton
+          style="secondary"
+          text={text("ACTION_CONFIRM")}
+          isEnabled={isComplete}
+          isLoading={isLoading}
+          onTap={confirm}
+        />
+      </View>
+      <View style={styles.help}>
+        <AppText color="textSecondary">{text("NEED_HELP_TEXT")}</AppText>
+        <TextLink
+          text={text("OPEN_SUPPORT_TEXT")}
+          weight={600}
+          onTap={() => {
+            close();
+            openHelpPage();
+          }}
+        />
+      </View>
+    </FormPage>
+  );
+}
+
+/** A login whose second step is left doesn't go on by itself later. */
+function useGivingUp() {
+  const session = useController(UserSessionController);
+  const twoFactor = useController(TwoFactorController);
+  const giveUp = useEffectEvent(() => {
+    if (session.isLoading) session.logout();
+    else session.clearTemporarySession();
+    twoFactor.resetCodeForm();
+  });
+  useEffect(() => () => giveUp(), []);
+}
+
+const styles = StyleSheet.create({
+  texts: { gap: 8, marginHorizontal: 8, marginBottom: 20 },
+  trust: { marginHorizontal: 8, marginTop: 16, marginBottom: 20 },
+  confirm: { marginTop: 20 },
+  help: {
+    minHeight: 44,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "center",
+    columnGap: 6,
+    marginTop: 8,
+  },
+});

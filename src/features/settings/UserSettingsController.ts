@@ -1,0 +1,112 @@
+import { startValues } from "@/core/brand/startValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { Preferences } from "@/core/platform/Preferences";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+
+/** What to do when the price of a bet, or the offer for one, has changed meanwhile. */
+export const changeModes = { askAlways: 0, acceptHigher: 1, acceptAny: 2 } as const;
+
+/** How the player wants to bet. Kept on the phone. */
+export interface UserSettings {
+  /** One of `changeModes`, for the prices of a new bet. */
+  readonly oddsMode: number;
+  /** One of `changeModes`, for the offer to pay a bet out early. */
+  readonly cashOutMode: number;
+  readonly langCode: string;
+  /** One of `oddsFormats`. */
+  readonly oddsFormat: number;
+}
+
+export interface NotificationSetting {
+  /** Whether the site offers the choice. */
+  readonly visible: boolean;
+  readonly enabled: boolean;
+  readonly defaultValue: boolean;
+}
+
+const settingsKey = "USER_SETTINGS";
+const oddsFormatKey = "ODDS_FORMAT";
+const winNotificationKey = "DUD_WIN_NOTIFICATION_ENABLED";
+
+const initial = { oddsMode: 0, cashOutMode: 0, langCode: "en" };
+
+/** Holds the player's settings and keeps them for the next start. */
+export class UserSettingsController extends ChangeNotifier {
+  settings: UserSettings = { ...initial, oddsFormat: 0 };
+  /** Whether the player hears of bets that have won. */
+  dudWinNotification: NotificationSetting = { visible: false, enabled: false, defaultValue: false };
+
+  constructor(
+    private readonly preferences: Preferences,
+    /** The backend answers in the language in which its session began. */
+    private readonly resetSession: () => void,
+  ) {
+    super();
+  }
+
+  start() {
+    this.loadUserSettings();
+    this.loadDudWinNotification();
+  }
+
+  loadUserSettings() {
+    const oddsFormat = this.preferences.read(oddsFormatKey, startValues.oddsFormat);
+    this.settings = { ...this.readStored(), oddsFormat };
+    this.notify();
+  }
+
+  setOddsMode(oddsMode: number) {
+    this.save({ oddsMode });
+  }
+
+  setCashOutMode(cashOutMode: number) {
+    this.save({ cashOutMode });
+  }
+
+  setLanguage(langCode: string) {
+    this.save({ langCode });
+    this.resetSession();
+  }
+
+  setOddsFormat(oddsFormat: number) {
+    this.settings = { ...this.settings, oddsFormat };
+    this.preferences.save(oddsFormatKey, oddsFormat);
+    this.notify();
+  }
+
+  setDudWinNotifications(enabled: boolean) {
+    this.preferences.save(winNotificationKey, enabled);
+    this.dudWinNotification = { ...this.dudWinNotification, enabled };
+    this.notify();
+  }
+
+  private loadDudWinNotification() {
+    const { visible, defaultValue } = siteConfig().features.dudWinNotifications;
+    // Where the choice is gone, so is what was chosen.
+    if (!visible) this.preferences.save(winNotificationKey, false);
+    const enabled = visible && this.preferences.read(winNotificationKey, defaultValue);
+    this.dudWinNotification = { visible, enabled, defaultValue };
+    this.notify();
+  }
+
+  private save(change: Partial<UserSettings>) {
+    this.settings = { ...this.settings, ...change };
+    const { oddsMode, cashOutMode, langCode } = this.settings;
+    this.preferences.saveMap(settingsKey, {
+      odds_mode: oddsMode,
+      cashout_mode: cashOutMode,
+      lang_code: langCode,
+    });
+    this.notify();
+  }
+
+  /** Whatever is missing or of the wrong kind has its first value. */
+  private readStored(): Omit<UserSettings, "oddsFormat"> {
+    const { odds_mode, cashout_mode, lang_code } = this.preferences.readMap(settingsKey);
+    return {
+      oddsMode: Number.isInteger(odds_mode) ? Number(odds_mode) : initial.oddsMode,
+      cashOutMode: Number.isInteger(cashout_mode) ? Number(cashout_mode) : initial.cashOutMode,
+      langCode: typeof lang_code === "string" ? lang_code : initial.langCode,
+    };
+  }
+}
