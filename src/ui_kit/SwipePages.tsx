@@ -1,5 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { FlatList, StyleSheet, useWindowDimensions, View, type ViewToken } from "react-native";
+import { KeptPage } from "./KeptPage";
+import { useKeptIds } from "./useKeptIds";
 
 interface Props<Item> {
   readonly items: readonly Item[];
@@ -12,7 +14,7 @@ interface Sight<Item> {
   readonly viewableItems: readonly ViewToken<Item>[];
 }
 
-/** Pages side by side that are swiped. Only those that can be seen are there. */
+/** Pages side by side that are swiped. Those in sight are there, and those shown last. */
 export function SwipePages<Item extends { readonly id: number }>(props: Props<Item>) {
   const { items, index, onSwiped, renderPage } = props;
   const list = useRef<FlatList<Item>>(null);
@@ -51,6 +53,7 @@ export function SwipePages<Item extends { readonly id: number }>(props: Props<It
   }, [index]);
 
   const shownId = items[index]?.id;
+  const kept = useKeptIds(shownId);
   return (
     <View style={styles.frame} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <FlatList
@@ -59,11 +62,11 @@ export function SwipePages<Item extends { readonly id: number }>(props: Props<It
         horizontal
         pagingEnabled
         data={items}
-        extraData={[seen, shownId, renderPage]}
+        extraData={[seen, kept, renderPage]}
         keyExtractor={({ id }) => String(id)}
         initialScrollIndex={index}
         initialNumToRender={1}
-        windowSize={3}
+        windowSize={2 * items.length + 1}
         getItemLayout={(_, position) => ({
           length: width,
           offset: width * position,
@@ -73,8 +76,10 @@ export function SwipePages<Item extends { readonly id: number }>(props: Props<It
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => (
-          <View style={{ width }}>
-            {(item.id === shownId || seen.has(item.id)) && renderPage(item)}
+          <View style={{ width }} aria-hidden={item.id !== shownId}>
+            {(kept.includes(item.id) || seen.has(item.id)) && (
+              <KeptPage item={item} render={renderPage} />
+            )}
           </View>
         )}
       />

@@ -1,5 +1,7 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
+import { KeptPage } from "./KeptPage";
+import { useKeptIds } from "./useKeptIds";
 
 interface Props<Item> {
   readonly items: readonly Item[];
@@ -10,12 +12,31 @@ interface Props<Item> {
 
 /** The selected page. Browsers have their tabs and a mouse to reach the others. */
 export function SwipePages<Item extends { readonly id: number }>(props: Props<Item>) {
-  const item = props.items[props.index];
+  const { items, index, renderPage } = props;
+  const shownId = items[index]?.id;
+  const kept = useKeptIds(shownId);
   return (
-    <View key={item?.id} style={styles.frame}>
-      {item && props.renderPage(item)}
+    <View style={styles.frame}>
+      {items
+        .filter(({ id }) => kept.includes(id))
+        .map((item) => {
+          const isHidden = item.id !== shownId;
+          return (
+            <View
+              key={item.id}
+              role="tabpanel"
+              aria-hidden={isHidden}
+              style={isHidden ? hidden : styles.frame}
+            >
+              <KeptPage item={item} render={renderPage} />
+            </View>
+          );
+        })}
     </View>
   );
 }
+
+/** Unlike one that isn't displayed, a hidden list keeps its size and its place. */
+const hidden = { ...StyleSheet.absoluteFill, visibility: "hidden" } as ViewStyle;
 
 const styles = StyleSheet.create({ frame: { flex: 1 } });

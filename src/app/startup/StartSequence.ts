@@ -46,12 +46,18 @@ export class StartSequence {
 
   constructor(private readonly services: Services) {}
 
+  /** Asks for all that the main pages need. The app calls it before anything is drawn. */
+  prepare(): Promise<boolean> {
+    this.initialized ??= this.initialize();
+    return this.initialized;
+  }
+
   /** Can be called again after a failed proof: then only that is repeated. */
   async run(cancelled: Promise<unknown>): Promise<StartOutcome> {
     const { gate, socket } = this.services;
-    this.initialized ??= this.initialize();
+    const isReady = this.prepare();
     const isProved = gate.startupValidation(cancelled);
-    if (!(await this.initialized)) {
+    if (!(await isReady)) {
       this.initialized = undefined;
       return "no connection";
     }

@@ -19,14 +19,18 @@ interface Props {
 /** Where the games below it are played. */
 export const CompetitionRow = memo(function CompetitionRow(props: Props) {
   const { competitionId, sportId, name, regionName, gamesCount, isOpen, onTap } = props;
-  const colors = useAppTheme();
+  const { surface, divider } = useAppTheme();
   return (
     <CustomTapArea
       role={onTap ? "button" : "heading"}
       aria-expanded={isOpen}
       hitSlop={{ top: 6, bottom: 6 }}
       onTap={onTap && (() => onTap(competitionId))}
-      style={[styles.row, { backgroundColor: colors.surface }]}
+      style={[
+        styles.row,
+        { backgroundColor: surface, borderColor: divider },
+        isOpen === false && styles.folded,
+      ]}
     >
       <SportIcon sportId={sportId} size={20} />
       <AppText
@@ -51,5 +55,7 @@ export const CompetitionRow = memo(function CompetitionRow(props: Props) {
 
 const styles = StyleSheet.create({
   row: { height: 32, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
+  // With no games between them, rows need the height of a finger, and a line.
+  folded: { height: 44, borderBottomWidth: 1 },
   name: { flex: 1 },
 });

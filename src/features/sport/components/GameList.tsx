@@ -5,11 +5,12 @@ import { CompetitionRow } from "./CompetitionRow";
 import { DayRow } from "./DayRow";
 import { GameCard } from "./GameCard";
 import type { GameListRow } from "./gameListRows";
+import { useHeldHeader } from "./useHeldHeader";
 import { useKeptPlace } from "./useKeptPlace";
 
 interface Props {
   /** Where the player left a list of the same name, this one opens. */
-  readonly name: string;
+  readonly name?: string;
   readonly rows: readonly GameListRow[];
   readonly headMarketFilter: HeadMarketFilter;
   /** Prices that aren't there yet are on their way. */
@@ -22,6 +23,7 @@ interface Props {
 export function GameList(props: Props) {
   const { name, rows, headMarketFilter, arePricesLoading = false, onCompetitionTap } = props;
   const place = useKeptPlace(name, rows, keyOf);
+  const holdHeader = useHeldHeader(place.ref, rows);
   const headers = useMemo(
     () => rows.flatMap(({ type }, index) => (type === "game" ? [] : [index])),
     [rows],
@@ -57,6 +59,7 @@ export function GameList(props: Props) {
       getItemType={typeOf}
       renderItem={renderItem}
       stickyHeaderIndices={headers}
+      onChangeStickyIndex={holdHeader}
     />
   );
 }

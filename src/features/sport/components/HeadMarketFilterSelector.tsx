@@ -9,13 +9,15 @@ import { type HeadMarketFilter, headMarketFilters } from "../lists/HeadMarketFil
 interface Props {
   readonly filter: HeadMarketFilter;
   readonly onChanged: (filter: HeadMarketFilter) => void;
+  /** Leaves the room to what stands beside it. */
+  readonly isShort?: boolean;
 }
 
 const titleOf = (filter: HeadMarketFilter) =>
   translate(`SPORT.HEAD_MARKET.${filter.toUpperCase()}`);
 
 /** Which main market the cards of a list show. */
-export function HeadMarketFilterSelector({ filter, onChanged }: Props) {
+export function HeadMarketFilterSelector({ filter, onChanged, isShort }: Props) {
   const title = translate("SPORT.LIVE.ACTION_BAR.HEAD_MARKET.FILTER.TITLE");
   const choose = async () => {
     const position = await openSheet("SelectPage", {
@@ -28,13 +30,15 @@ export function HeadMarketFilterSelector({ filter, onChanged }: Props) {
   };
   return (
     <CustomTapArea
+      label={`${title} ${titleOf(filter)}`}
       aria-haspopup="listbox"
       hitSlop={{ top: 2, bottom: 2 }}
       onTap={choose}
       style={styles.button}
     >
       <AppText color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
-        {title} <AppText weight={600}>{titleOf(filter)}</AppText>
+        {!isShort && `${title} `}
+        <AppText weight={600}>{titleOf(filter)}</AppText>
       </AppText>
       <AppIcon name="chevronDown" size={12} />
     </CustomTapArea>

@@ -7,19 +7,25 @@ interface Props extends Omit<ComponentProps<typeof AppText>, "children"> {
   readonly query: string;
 }
 
+const signs = /[\\^$.*+?()[\]{}|]/g;
+
 /** A text in which everything that was searched for stands out. */
 export function HighlightedText({ text, query, ...rest }: Props) {
-  const wanted = query.trim().toLowerCase();
-  const start = wanted ? text.toLowerCase().indexOf(wanted) : -1;
-  if (start < 0) return <AppText {...rest}>{text}</AppText>;
-  const end = start + wanted.length;
+  const wanted = query.trim().replace(signs, "\\$&");
+  // Every second part is one that was found.
+  const parts = wanted ? text.split(new RegExp(`(${wanted})`, "gi")) : [text];
   return (
     <AppText {...rest}>
-      {text.slice(0, start)}
-      <AppText size={rest.size} weight={600} color="accentText">
-        {text.slice(start, end)}
-      </AppText>
-      {text.slice(end)}
+      {parts.map((part, index) =>
+        index % 2 === 0 ? (
+          part
+        ) : (
+          // biome-ignore lint/suspicious/noArrayIndexKey: parts of a text have no other name.
+          <AppText key={index} size={rest.size} weight={600} color="accentText">
+            {part}
+          </AppText>
+        ),
+      )}
     </AppText>
   );
 }

@@ -1,36 +1,68 @@
+import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { navigationValues } from "@/core/navigation/navigationValues";
 import { useController } from "@/core/state/useController";
-import { SegmentedControl } from "@/ui_kit/SegmentedControl";
+import { useNotifier } from "@/core/state/useNotifier";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmentedControl";
+import { MainAppBarFavoriteButton, MainAppBarSearchButton } from "@/shell/app_bar/appBarActions";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { LiveSportsController } from "../lists/LiveSportsController";
 import type { SportListMode } from "../lists/liveRequests";
-import { SportFilterController } from "../lists/SportFilterController";
+import { KeptView } from "./KeptView";
 import { LiveGamesList } from "./LiveGamesList";
 import { PrematchGamesList } from "./PrematchGamesList";
 
+interface Props {
+  readonly mode: SportListMode;
+}
+
 /** The live and the upcoming games, one tap apart. */
-export function LiveAndUpcoming({ mode }: { readonly mode: SportListMode }) {
-  const filter = useController(SportFilterController);
-  const kind = useController(SportFilterController, ({ listKind }) => listKind);
+export function LiveAndUpcoming({ mode }: Props) {
+  const half = mode === "sport" ? "sportIndex" : "eSportIndex";
+  const { index = 0 } = useNotifier(navigationValues, (values) => values.read(half));
+  const isLive = index !== 1;
   const liveCount = useController(LiveSportsController, (live) => live.gamesCount, mode);
+  const [visited, setVisited] = useState({ live: isLive, upcoming: !isLive });
+  if (isLive ? !visited.live : !visited.upcoming) setVisited({ live: true, upcoming: true });
+
+  const live = useMemo(() => <LiveGamesList mode={mode} />, [mode]);
+  const upcoming = useMemo(() => <PrematchGamesList mode={mode} />, [mode]);
+  const segments = (
+    <AppBarBottomSegmentedControl
+      selectedIndex={isLive ? 0 : 1}
+      titles={[translate("SPORT.LIVE.TITLE"), translate("SPORT.PRE_MATCH.TITLE")]}
+      counts={[liveCount]}
+      onChanged={(value) => navigationValues.setValue(half, value)}
+    />
+  );
   return (
     <View style={styles.page}>
-      <View style={styles.segments}>
-        <SegmentedControl
-          segments={[
-            { value: "live", label: translate("SPORT.LIVE.TITLE"), count: liveCount },
-            { value: "prematch", label: translate("SPORT.PRE_MATCH.TITLE") },
-          ]}
-          selected={kind}
-          onChanged={(kind) => filter.setListKind(kind)}
+      {mode === "sport" ? (
+        <MainAppBar
+          titleControl={
+            <>
+              <MainAppBarSearchButton section="sport" />
+              <MainAppBarFavoriteButton kind="sport" />
+            </>
+          }
+          actions={<AppBarAccountArea kind="sport" />}
+          bottom={segments}
         />
+      ) : (
+        <MainAppBar
+          title={translate("SPORT.ESPORT.TITLE")}
+          actions={<MainAppBarSearchButton section="sport" />}
+          bottom={segments}
+        />
+      )}
+      <View style={styles.page}>
+        {visited.live && <KeptView isShown={isLive}>{live}</KeptView>}
+        {visited.upcoming && <KeptView isShown={!isLive}>{upcoming}</KeptView>}
       </View>
-      {kind === "live" ? <LiveGamesList mode={mode} /> : <PrematchGamesList mode={mode} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  segments: { padding: 8 },
-});
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -13,6 +13,7 @@ import { GameListSkeleton } from "./GameListSkeleton";
 import { groupByCompetition } from "./gameListRows";
 import { HeadMarketFilterSelector } from "./HeadMarketFilterSelector";
 import { NavigationTabs } from "./NavigationTabs";
+import { useListKind } from "./useListKind";
 
 interface Props {
   readonly mode: SportListMode;
@@ -24,6 +25,7 @@ export function LiveGamesList({ mode }: Props) {
   const status = useController(LiveSportsController, (live) => live.status, mode);
   const sports = useController(LiveSportsController, (live) => live.sports, mode);
   const selected = useController(LiveSportsController, (live) => live.selectedSportId, mode);
+  useListKind("live");
   const renderPage = useCallback(
     (sport: SportTabItem) => <LiveSportPage mode={mode} sportId={sport.id} />,
     [mode],
@@ -76,18 +78,19 @@ function LiveSportPage({ mode, sportId }: PageProps) {
   const games = useController(LiveSportsController, (live) => live.gamesBySport.get(sportId), mode);
   const filter = useController(LiveSportsController, (live) => live.headMarketFilter, mode);
   const folding = useController(LiveSportsController, (live) => live.openCompetitions, mode);
-  const isLoading = useController(
+  const status = useController(
     LiveSportsController,
-    (live) => live.isSportMarketsLoading(sportId),
+    (live) => live.readMarketsStatus(sportId),
     mode,
   );
   const rows = useMemo(() => groupByCompetition(games ?? noGames, folding), [games, folding]);
+  if (status === "error") return <GameListError onRetry={() => live.retryMarkets()} />;
   return (
     <GameList
       name={`live_${mode}_${sportId}`}
       rows={rows}
       headMarketFilter={filter}
-      arePricesLoading={isLoading}
+      arePricesLoading={status === "loading"}
       onCompetitionTap={live.toggleCompetition}
     />
   );

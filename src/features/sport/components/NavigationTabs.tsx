@@ -1,4 +1,5 @@
-import { type ReactNode, useCallback } from "react";
+import { memo, type ReactNode, useCallback } from "react";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import { AppIcon } from "@/ui_kit/AppIcon";
 import { CustomSportTabView } from "@/ui_kit/CustomSportTabView";
@@ -23,37 +24,50 @@ export function NavigationTabs<Sport extends SportTabItem>(props: Props<Sport>) 
   const { sports, selectedSportId, onSelected, onPinTap, renderPage, underStrip } = props;
   const renderTab = useCallback(
     (sport: Sport, isSelected: boolean) => (
-      <SportTab
-        title={sportTitle(sport)}
-        count={sport.gamesCount}
-        isSelected={isSelected}
-        icon={
-          <SportIcon
-            sportId={sport.id}
-            color={isSelected ? undefined : "iconSecondary"}
-            isActive={isSelected}
-          />
-        }
-        corner={
-          onPinTap && (isSelected || sport.isPinned) ? (
-            <PinMark sport={sport} onTap={() => onPinTap(sport.id)} />
-          ) : undefined
-        }
-      />
+      <Tab sport={sport} isSelected={isSelected} onPinTap={onPinTap} />
     ),
     [onPinTap],
   );
+  const select = (sportId: number) => {
+    logAnalyticsEvent("dud_sport_category_click", { sport_id: sportId });
+    onSelected(sportId);
+  };
   return (
     <CustomSportTabView
       tabs={sports}
       selectedId={selectedSportId}
-      onSelected={onSelected}
+      onSelected={select}
       renderTab={renderTab}
       renderPage={renderPage}
       underStrip={underStrip}
     />
   );
 }
+
+interface TabProps {
+  readonly sport: SportTabItem;
+  readonly isSelected: boolean;
+  readonly onPinTap?: (sportId: number) => void;
+}
+
+const Tab = memo(function Tab({ sport, isSelected, onPinTap }: TabProps) {
+  const hasPin = onPinTap !== undefined && (isSelected || sport.isPinned);
+  return (
+    <SportTab
+      title={sportTitle(sport)}
+      count={sport.gamesCount}
+      isSelected={isSelected}
+      icon={
+        <SportIcon
+          sportId={sport.id}
+          color={isSelected ? undefined : "iconSecondary"}
+          isActive={isSelected}
+        />
+      }
+      corner={hasPin ? <PinMark sport={sport} onTap={() => onPinTap(sport.id)} /> : undefined}
+    />
+  );
+});
 
 export function sportTitle({ id, name }: Pick<SportTabItem, "id" | "name">): string {
   const known = sportInfoFor(id).name;

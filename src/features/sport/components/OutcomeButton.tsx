@@ -5,6 +5,7 @@ import { BetslipController } from "@/features/betslip/BetslipController";
 import { CardOddsButton } from "@/ui_kit/CardOddsButton";
 import { MarketOddsButton } from "@/ui_kit/MarketOddsButton";
 import type { EventModel } from "../data/EventModel";
+import { isOffered } from "../event/isOffered";
 
 interface Props {
   readonly event: EventModel;
@@ -12,6 +13,8 @@ interface Props {
   readonly isLocked: boolean;
   /** On a game card, or as a cell of a market. */
   readonly place?: "card" | "market";
+  /** What stands after the name, in a market: "(2.5)". */
+  readonly line?: string;
   /** The last one of a market's row. */
   readonly isLast?: boolean;
 }
@@ -22,6 +25,7 @@ export const OutcomeButton = memo(function OutcomeButton({
   name,
   isLocked,
   place = "card",
+  line,
   isLast,
 }: Props) {
   const odds = useOddsFormatter();
@@ -34,9 +38,9 @@ export const OutcomeButton = memo(function OutcomeButton({
     price: odds.format(price),
     move: status,
     selection: isSelected ? "selected" : "unselected",
-    isLocked: isLocked || eventId === 0,
+    isLocked: isLocked || !isOffered(event),
     onTap: () => betslip.toggleSelection({ eventId, marketId, gameId, price }),
   } as const;
   if (place === "card") return <CardOddsButton {...common} />;
-  return <MarketOddsButton {...common} isLast={isLast} />;
+  return <MarketOddsButton {...common} line={line} isLast={isLast} />;
 });

@@ -5,13 +5,13 @@ import { useController } from "@/core/state/useController";
 import { ChoiceChipStrip } from "@/ui_kit/ChoiceChipStrip";
 import type { SportListMode } from "../lists/liveRequests";
 import { type PrematchSport, PrematchSportsController } from "../lists/PrematchSportsController";
-import type { PrematchTimeFilter } from "../lists/PrematchTimeFilter";
-import { prematchTimeFilters } from "../lists/PrematchTimeFilter";
+import { type PrematchTimeFilter, prematchTimeFilters } from "../lists/PrematchTimeFilter";
 import { EmptyGamesList } from "./EmptyGamesList";
 import { GameListError } from "./GameListError";
 import { NavigationTabs } from "./NavigationTabs";
 import { RegionList } from "./RegionList";
 import { RegionListSkeleton } from "./RegionListSkeleton";
+import { useListKind } from "./useListKind";
 
 interface Props {
   readonly mode: SportListMode;
@@ -20,6 +20,7 @@ interface Props {
 /** Where there are upcoming games: a tab for each sport with its regions and competitions. */
 export function PrematchGamesList({ mode }: Props) {
   const prematch = useController(PrematchSportsController, mode);
+  useListKind("prematch");
 
   // Nobody watched when the menu was asked for at start-up. Whoever opens it wants it now.
   useEffect(() => {

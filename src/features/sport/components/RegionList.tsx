@@ -1,6 +1,7 @@
 import { FlashList } from "@shopify/flash-list";
 import { memo, useCallback } from "react";
 import { StyleSheet, View } from "react-native";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -33,11 +34,19 @@ export function RegionList({ mode, sport }: Props) {
   const place = useKeptPlace(`prematch_${mode}_${sport.id}`, sport.regions, idOf);
 
   const toggle = useCallback(
-    (regionId: number) => prematch.toggleRegion(sport.id, regionId),
+    (regionId: number) => {
+      logAnalyticsEvent("dud_region_click", { sport_id: sport.id, region_id: regionId });
+      prematch.toggleRegion(sport.id, regionId);
+    },
     [prematch, sport.id],
   );
   const openCompetition = useCallback(
-    (region: RegionCompetitionsEntry, competition: CountedCompetition) =>
+    (region: RegionCompetitionsEntry, competition: CountedCompetition) => {
+      logAnalyticsEvent("dud_competition_click", {
+        sport_id: sport.id,
+        region_id: region.id,
+        competition_id: competition.id,
+      });
       openPage("CompetitionPage", {
         competitionId: competition.id,
         regionId: region.id,
@@ -46,7 +55,8 @@ export function RegionList({ mode, sport }: Props) {
         regionName: region.name,
         isEsport: mode === "eSport",
         startsWithin: secondsAhead(prematch.selectedFilter),
-      }),
+      });
+    },
     [prematch, mode, sport],
   );
   const renderItem = useCallback(

@@ -9,11 +9,15 @@ interface Place {
 
 const places = new Map<string, Place>();
 
-/** Opens a list where the player left the last one of the same name. */
-export function useKeptPlace<Row>(name: string, rows: readonly Row[], keyOf: (row: Row) => string) {
+/** Opens a list where the player left the last one of the same name. Without a name, at its start. */
+export function useKeptPlace<Row>(
+  name: string | undefined,
+  rows: readonly Row[],
+  keyOf: (row: Row) => string,
+) {
   const list = useRef<FlashListRef<Row>>(null);
   const [start] = useState(() => {
-    const place = places.get(name);
+    const place = name === undefined ? undefined : places.get(name);
     const index = place ? rows.findIndex((row) => keyOf(row) === place.key) : -1;
     return index < 0 ? undefined : { index, offset: place?.offset };
   });
@@ -21,7 +25,7 @@ export function useKeptPlace<Row>(name: string, rows: readonly Row[], keyOf: (ro
   useLayoutEffect(
     () => () => {
       const shown = list.current;
-      if (!shown) return;
+      if (!shown || name === undefined) return;
       const index = shown.getFirstVisibleIndex();
       const row = shown.props.data?.[index];
       const top = shown.getLayout(index)?.y ?? 0;

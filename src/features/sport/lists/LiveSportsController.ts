@@ -1,12 +1,16 @@
 import type { Backend } from "@/core/backend/Backend";
+import { navigationValues } from "@/core/navigation/navigationValues";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { GameModel } from "../data/GameModel";
 import type { LoadStatus } from "../data/LoadStatus";
 import { SportSubscription } from "../data/SportSubscription";
+import { allOpen, toggleAll, toggleSection } from "./Folding";
+import { findSelectedSport } from "./findSelectedSport";
 import { GameJoiner } from "./GameJoiner";
 import { groupGamesBySport, type SportTabItem } from "./groupGamesBySport";
 import type { HeadMarketFilter } from "./HeadMarketFilter";
+import { keepEqual } from "./keepEqual";
 import {
   buildLiveSportsRequest,
   buildSportMarketsRequest,
@@ -14,6 +18,9 @@ import {
 } from "./liveRequests";
 import { PinnedSports } from "./PinnedSports";
 import type { SportFilterController } from "./SportFilterController";
+import type { SportFilterState } from "./SportFilterState";
+
+type GamesBySport = ReadonlyMap<number, readonly GameModel[]>;
 
 /**
  * What the live list shows. One subscription keeps the games of all sports, a second one the scores
@@ -22,11 +29,18 @@ import type { SportFilterController } from "./SportFilterController";
 export class LiveSportsController extends ChangeNotifier {
   /** The sport tabs, pinned ones first. */
   sports: readonly SportTabItem[] = [];
-  /** The games of the selected sport, in the order of the list. */
-  games: readonly GameModel[] = [];
+  /**
+   * In the order of the list. Those of the selected sport have scores and prices; the others keep
+   * what they had when the player left them.
+   */
+  gamesBySport: GamesBySport = new Map();
   selectedSportId: number | undefined;
   headMarketFilter: HeadMarketFilter = "winner";
+  openCompetitions = allOpen;
 
+  private listed: GamesBySport = new Map();
+  /** Where links and other pages say which sport they want. */
+  private readonly tab: "liveIndex" | "eLiveIndex";
   private readonly tree: SportSubscription;
   private readonly markets: SportSubscription;
   private readonly joiner = new GameJoiner();
@@ -39,19 +53,20 @@ export class LiveSportsController extends ChangeNotifier {
     private readonly filter: SportFilterController,
   ) {
     super();
+    this.tab = mode === "sport" ? "liveIndex" : "eLiveIndex";
     this.tree = new SportSubscription(backend);
     this.markets = new SportSubscription(backend);
     this.pinned = new PinnedSports(preferences, "PINNED_LIVE_SPORTS");
   }
 
-  /** Of the list as a whole. */
   get status(): LoadStatus {
-    return this.tree.status;
+    const { status } = this.tree;
+    return status === "loaded" && this.sports.length === 0 ? "gameNotFound" : status;
   }
 
-  /** Of the selected sport's scores and prices. */
-  get marketsStatus(): LoadStatus {
-    return this.markets.status;
+  /** Of all sports. */
+  get gamesCount(): number {
+    return this.sports.reduce((count, sport) => count + sport.gamesCount, 0);
   }
 
   start() {
@@ -59,30 +74,50 @@ export class LiveSportsController extends ChangeNotifier {
     this.own(this.markets.addListener(() => this.onMarkets()));
     this.own(() => this.tree.dispose());
     this.own(() => this.markets.dispose());
-    if (this.mode === "sport") this.own(this.filter.addListener(() => this.resubscribe()));
+    this.own(navigationValues.addListener(() => this.followTab()));
+    if (this.mode === "sport") {
+      this.own(this.filter.onFilterChange((previous) => this.onFilter(previous)));
+    }
     this.resubscribe();
   }
 
-  /** Asks for everything anew: the filter has changed, or the player tries again. */
+  /** Asks for everything anew. */
   resubscribe() {
     this.tree.open(buildLiveSportsRequest(this.mode, this.filter.filter));
     if (this.selectedSportId !== undefined) this.openMarkets(this.selectedSportId);
   }
 
-  selectSport(sportId: number) {
-    if (sportId === this.selectedSportId) return;
-    this.selectedSportId = sportId;
-    this.openMarkets(sportId);
-    this.onMarkets();
+  readonly selectSport = (id: number) => {
+    const index = this.sports.findIndex((sport) => sport.id === id);
+    navigationValues.setValue(this.tab, { index, id });
+  };
+
+  /** How far the sport's scores and prices are. Those of a sport out of sight come when it's shown. */
+  readMarketsStatus(sportId: number): LoadStatus {
+    return sportId === this.selectedSportId ? this.markets.status : "loading";
   }
 
-  togglePinnedSport(sportId: number) {
+  retryMarkets() {
+    this.markets.retry();
+  }
+
+  readonly togglePinnedSport = (sportId: number) => {
     this.pinned.toggle(sportId);
     this.onTree();
-  }
+  };
 
   setHeadMarketFilter(filter: HeadMarketFilter) {
     this.headMarketFilter = filter;
+    this.notify();
+  }
+
+  readonly toggleCompetition = (competitionId: number) => {
+    this.openCompetitions = toggleSection(this.openCompetitions, competitionId);
+    this.notify();
+  };
+
+  toggleAllCompetitions() {
+    this.openCompetitions = toggleAll(this.openCompetitions);
     this.notify();
   }
 
@@ -90,20 +125,60 @@ export class LiveSportsController extends ChangeNotifier {
     this.markets.open(buildSportMarketsRequest(this.mode, sportId, this.filter.filter));
   }
 
+  private onFilter(previous: SportFilterState) {
+    const { hasBetCloud, hasBetBuilder } = this.filter.filter;
+    const isSameRequest =
+      hasBetCloud === previous.hasBetCloud && hasBetBuilder === previous.hasBetBuilder;
+    if (isSameRequest) this.onTree();
+    else this.resubscribe();
+  }
+
   private onTree() {
     const games = this.filter.applyGameListFilters(this.tree.games);
-    this.sports = [...groupGamesBySport(games, this.pinned.ids)].sort(this.pinned.compare);
-    const [first] = this.sports;
-    const isGone = !this.sports.some(({ id }) => id === this.selectedSportId);
-    if (first && isGone) this.selectSport(first.id);
-    else this.onMarkets();
+    const sports = groupGamesBySport(games, this.pinned.ids);
+    this.sports = keepEqual(this.sports, [...sports].sort(this.pinned.compare));
+    const before = this.listed;
+    this.listed = new Map(
+      sports.map(({ id }) => {
+        const ofSport = games.filter(({ fields }) => fields.sport.id === id);
+        const known = before.get(id);
+        return [id, known && hasSameItems(known, ofSport) ? known : ofSport];
+      }),
+    );
+    this.gamesBySport = new Map(
+      [...this.listed].map(([id, ofSport]) => {
+        const isSame = ofSport === before.get(id);
+        return [id, (isSame && this.gamesBySport.get(id)) || ofSport];
+      }),
+    );
+    this.followTab();
+    this.onMarkets();
+  }
+
+  private followTab() {
+    const value = navigationValues.read(this.tab);
+    const sport = findSelectedSport(value, this.sports);
+    if (!sport) return;
+    // Once it is shown, only the player or a link changes it: not one that comes, goes or is pinned.
+    if (sport.id !== value.id) this.selectSport(sport.id);
+    else if (sport.id !== this.selectedSportId) this.showSport(sport.id);
+  }
+
+  private showSport(sportId: number) {
+    this.selectedSportId = sportId;
+    this.openMarkets(sportId);
   }
 
   private onMarkets() {
-    const games = this.filter
-      .applyGameListFilters(this.tree.games)
-      .filter(({ fields }) => fields.sport.id === this.selectedSportId);
-    this.games = this.joiner.join(games, (id) => this.markets.find(id));
+    const sportId = this.selectedSportId;
+    const games = sportId === undefined ? undefined : this.listed.get(sportId);
+    if (sportId !== undefined && games && this.markets.status === "loaded") {
+      const joined = this.joiner.join(games, (id) => this.markets.find(id));
+      this.gamesBySport = new Map(this.gamesBySport).set(sportId, joined);
+    }
     this.notify();
   }
 }
+
+const hasSameItems = (a: readonly unknown[], b: readonly unknown[]) =>
+  a.length === b.length && a.every((item, index) => item === b[index]);

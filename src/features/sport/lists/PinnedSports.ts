@@ -8,18 +8,24 @@ export class PinnedSports {
     private readonly preferences: Preferences,
     private readonly key: "PINNED_LIVE_SPORTS" | "PINNED_PREMATCH_SPORTS",
   ) {
-    this.ids = preferences.read(key, []).map(Number).filter(Number.isInteger);
+    this.ids = this.read();
   }
 
   toggle(sportId: number) {
-    const rest = this.ids.filter((id) => id !== sportId);
-    this.ids = rest.length < this.ids.length ? rest : [...this.ids, sportId];
+    // Two lists may share the key: what the other one pinned since stays.
+    const known = this.read();
+    const rest = known.filter((id) => id !== sportId);
+    this.ids = rest.length < known.length ? rest : [...known, sportId];
     this.preferences.save(this.key, this.ids.map(String));
   }
 
   /** Sorts pinned sports before the others, which keep their order. */
   readonly compare = (a: { readonly id: number }, b: { readonly id: number }): number =>
     this.rank(a.id) - this.rank(b.id);
+
+  private read(): readonly number[] {
+    return this.preferences.read(this.key, []).map(Number).filter(Number.isInteger);
+  }
 
   private rank(sportId: number) {
     const position = this.ids.indexOf(sportId);

@@ -1,7 +1,13 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
 import type { GameModel } from "../data/GameModel";
-import { noFilter, type SportFilterState, type SportListKind } from "./SportFilterState";
+import {
+  hasClientFilter,
+  noFilter,
+  type SportFilterState,
+  type SportListKind,
+} from "./SportFilterState";
 
 /** What other features know of a game, by its id. */
 export interface GameKnowledge {
@@ -25,22 +31,41 @@ export class SportFilterController extends ChangeNotifier {
   }
 
   setListKind(kind: SportListKind) {
+    if (kind === this.listKind) return;
     this.listKind = kind;
     this.notify();
   }
 
+  /** Calls the listener when other games pass than before, with the filter as it was. */
+  onFilterChange(listener: (previous: SportFilterState) => void): End {
+    let known = this.filter;
+    return this.addListener(() => {
+      const previous = known;
+      known = this.filter;
+      if (known !== previous) listener(previous);
+    });
+  }
+
   /** The games that pass the flags which the backend doesn't know; the same list when none is set. */
   applyGameListFilters(games: readonly GameModel[]): readonly GameModel[] {
-    const { hasVideo, hasFastTv, isBoosted, isWatched } = this.filter;
-    const { knowledge } = this;
-    if (!knowledge || !(hasVideo || hasFastTv || isBoosted || isWatched)) return games;
-    const mustBeWatched = isWatched && siteConfig().features.dudInsight.live.enabled;
-    return games.filter(
-      ({ id }) =>
-        (!hasFastTv || knowledge.isFastTvStream(id)) &&
-        (!hasVideo || knowledge.hasVideoStream(id)) &&
-        (!mustBeWatched || knowledge.isWatched(id)) &&
-        (!isBoosted || knowledge.isBoosted(id)),
+    if (!this.knowledge || !hasClientFilter(this.filter)) return games;
+    const { enabled } = siteConfig().features.dudInsight.live;
+    return games.filter(({ id }) => this.lets(id, this.filter.isWatched && enabled));
+  }
+
+  /** The same for the ids of upcoming games. */
+  applyToIds(gameIds: readonly number[]): readonly number[] {
+    return gameIds.filter((id) => this.lets(id, this.filter.isWatched));
+  }
+
+  private lets(gameId: number, mustBeWatched: boolean): boolean {
+    const { filter, knowledge } = this;
+    if (!knowledge) return true;
+    return (
+      (!filter.hasFastTv || knowledge.isFastTvStream(gameId)) &&
+      (!filter.hasVideo || knowledge.hasVideoStream(gameId)) &&
+      (!mustBeWatched || knowledge.isWatched(gameId)) &&
+      (!filter.isBoosted || knowledge.isBoosted(gameId))
     );
   }
 }

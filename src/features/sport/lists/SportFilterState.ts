@@ -34,6 +34,10 @@ export function hasActiveListFilter(state: SportFilterState, kind: SportListKind
   );
 }
 
+/** Whether a flag is set that the backend doesn't know: the app takes the games away itself. */
+export const hasClientFilter = (state: SportFilterState): boolean =>
+  state.hasVideo || state.hasFastTv || state.isBoosted || state.isWatched;
+
 /** The backend's part of the filter, for the competitions of a query. */
 export const cloudAvailableFilter = ({ hasBetCloud }: SportFilterState): JsonMap =>
   hasBetCloud ? { cloud_available: true } : {};

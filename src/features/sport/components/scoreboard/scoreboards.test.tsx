@@ -67,15 +67,16 @@ test("the shots of each series are added up", () => {
     [10, 0],
     [0, 0],
   ] as const;
-  const { container } = render(<GameScoreboard game={game({ sets: score, info: series })} />);
+  render(<GameScoreboard game={game({ sets: score, info: series })} />);
   const select = (number: number) =>
     fireEvent.click(screen.getByRole("tab", { name: new RegExp(`^Series ${number}`) }));
+  const shots = () => screen.getByRole("tabpanel").textContent;
   expect(screen.getByRole("tab", { selected: true }).textContent).toBe("Series 3: 0");
-  expect(container.textContent).toMatch(/000$/);
+  expect(shots()).toBe("000");
   select(1);
-  expect(container.textContent).toMatch(/10\.110\.29\.830\.1$/);
+  expect(shots()).toBe("10.110.29.830.1");
   select(2);
-  expect(container.textContent).toMatch(/10\.310\.3$/);
+  expect(shots()).toBe("10.310.3");
 });
 
 test.each([{}, { sets }, { sportId: 19 }, { sportId: 25 }, { info: duel }, { score: ["3", ""] }])(

@@ -1,0 +1,9 @@
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { loginValues } from "@/core/brand/loginValues";
+
+/** The currencies that a new account can have. Without any, nobody can open one. */
+export function selectableCurrencyCodes(): readonly string[] {
+  // Tokens are no currency of an account.
+  const left = partnerConfig().supportedCurrencies.filter((code) => !code.startsWith("KZQ"));
+  return loginValues.hasHryvniaAccounts ? left : left.filter((code) => !code.startsWith("UAH"));
+}

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
+import { PricesMessage } from "./PricesMessage";
+
+/** Stands below the markets while all of them are locked. They stay where they are. */
+export function GameNotice({ page }: { readonly page: GameSubscriptionController }) {
+  const { divider: borderColor } = useAppTheme();
+  const hasError = useNotifier(page, ({ status }) => status === "error");
+  const areMarketsLocked = useNotifier(
+    page.markets,
+    ({ isSuspended, groups }) => isSuspended && groups.length > 0,
+  );
+  if (!hasError && !areMarketsLocked) return null;
+  return (
+    <View style={[styles.notice, { borderColor }]}>
+      <PricesMessage reason={hasError ? "OUTDATED" : "BETS_SUSPENDED"} />
+      {hasError && (
+        <View style={styles.retry}>
+          <CustomButton
+            style="grey"
+            text={translate("GAME_VIEW.RETRY")}
+            onTap={() => page.retry()}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { gap: 12, paddingVertical: 12, borderTopWidth: 1 },
+  retry: { paddingHorizontal: 8 },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from "react-native";
+import { openPage } from "@/core/navigation/openPage";
+import { useNotifier } from "@/core/state/useNotifier";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { SkeletonBlock } from "@/ui_kit/SkeletonBlock";
+import { isRacingSport } from "../../catalog/isRacingSport";
+import type { GameFields } from "../../data/GameModel";
+import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
+
+/** Where the game is played. A tap leads to the other games there. */
+export function GameTitle({ page }: { readonly page: GameSubscriptionController }) {
+  const status = useNotifier(page, ({ status }) => status);
+  const fields = useNotifier(page, ({ game }) => game?.fields);
+  if (status === "gameNotFound") return null;
+  if (!fields) return status === "loading" ? <TitleSkeleton /> : null;
+  const { sport, region, competition } = fields;
+  const isRace = isRacingSport(sport.id);
+  return (
+    <CustomTapArea
+      role={isRace ? "heading" : "link"}
+      onTap={isRace ? undefined : () => openCompetition(fields)}
+      style={styles.titles}
+    >
+      <AppText {...line} color="textSecondary" style={styles.region}>
+        {region.name}
+      </AppText>
+      <View style={styles.competition}>
+        <AppText {...line} size="title" style={styles.name}>
+          {competition.name}
+        </AppText>
+        {!isRace && <AppIcon name="chevronDown" size={12} color="iconSecondary" />}
+      </View>
+    </CustomTapArea>
+  );
+}
+
+const openCompetition = ({ sport, region, competition }: GameFields) =>
+  openPage("CompetitionPage", {
+    competitionId: competition.id,
+    regionId: region.id,
+    sportId: sport.id,
+    sportName: sport.name,
+    regionName: region.name,
+  });
+
+const TitleSkeleton = () => (
+  <View style={[styles.titles, styles.skeleton]}>
+    <SkeletonBlock width={80} height={12} radius={4} />
+    <SkeletonBlock width={140} height={14} radius={4} />
+  </View>
+);
+
+const line = { weight: 600, numberOfLines: 1, maxFontSizeMultiplier: 1.2 } as const;
+
+const styles = StyleSheet.create({
+  titles: { flex: 1, paddingEnd: 16 },
+  skeleton: { gap: 6 },
+  region: { lineHeight: 18 },
+  competition: { flexDirection: "row", alignItems: "center", gap: 8 },
+  name: { flexShrink: 1, lineHeight: 22 },
+});

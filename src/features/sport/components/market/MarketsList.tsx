@@ -1,0 +1,81 @@
+import { type ReactNode, useCallback, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useNotifier } from "@/core/state/useNotifier";
+import { AppText } from "@/ui_kit/AppText";
+import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
+import type { MarketRow } from "../../event/toMarketRows";
+import { MarketGroupTabs } from "./MarketGroupTabs";
+import { MarketHeaderRow } from "./MarketHeaderRow";
+import { MarketOutcomes } from "./MarketOutcomes";
+import { MarketsSectionHeader } from "./MarketsSectionHeader";
+import { PricesMessage } from "./PricesMessage";
+import { StickyBarList } from "./StickyBarList";
+import { useTabPlace } from "./useTabPlace";
+
+interface Props {
+  readonly page: GameSubscriptionController;
+  /** Above the tabs. */
+  readonly top: ReactNode;
+}
+
+/** A game's markets by group. Only what can be seen is drawn, and drawn again. */
+export function MarketsList({ page, top }: Props) {
+  const { markets } = page;
+  const rows = useNotifier(markets, ({ rows }) => rows);
+  const query = useNotifier(markets, ({ marketSearchText }) => marketSearchText);
+  const tab = useNotifier(markets, ({ groups, selectedIndex }) => groups[selectedIndex]?.name);
+  const [isSearchOpen, setSearchOpen] = useState(false);
+  const list = useTabPlace<MarketRow>(`${tab}`, query);
+  const renderItem = useCallback(
+    ({ item }: { readonly item: MarketRow }) => {
+      if (item.kind === "section") return <MarketsSectionHeader markets={page.markets} />;
+      if (item.kind === "header") {
+        return <MarketHeaderRow markets={page.markets} market={item.market} />;
+      }
+      return <MarketOutcomes page={page} cells={item.cells} isLast={item.isLast} />;
+    },
+    [page],
+  );
+  return (
+    <StickyBarList
+      ref={list}
+      // The keyboard leaves little room: while the player searches, the results get all of it.
+      top={isSearchOpen ? null : top}
+      bar={
+        <MarketGroupTabs
+          markets={markets}
+          isSearchOpen={isSearchOpen}
+          onSearchToggled={setSearchOpen}
+        />
+      }
+      data={rows}
+      keyExtractor={keyOf}
+      getItemType={typeOf}
+      renderItem={renderItem}
+      keyboardShouldPersistTaps="handled"
+      ListEmptyComponent={
+        <View style={styles.nothing}>
+          {query ? <NothingFound /> : <PricesMessage reason="BETS_SUSPENDED" />}
+        </View>
+      }
+    />
+  );
+}
+
+const NothingFound = () => (
+  <AppText size="title" weight={600} style={styles.centred}>
+    {translate("SEARCH.MARKET.NO_RESULTS")}
+  </AppText>
+);
+
+const keyOf = (row: MarketRow) => row.key;
+
+/** A row that leaves the screen is used again for one of the same type. */
+const typeOf = (row: MarketRow) =>
+  row.kind === "outcomes" ? `outcomes ${row.cells.length}` : row.kind;
+
+const styles = StyleSheet.create({
+  nothing: { marginTop: 64 },
+  centred: { textAlign: "center", paddingHorizontal: 16 },
+});

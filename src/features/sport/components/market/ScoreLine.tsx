@@ -1,0 +1,45 @@
+import { StyleSheet, View } from "react-native";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppText } from "@/ui_kit/AppText";
+import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import type { GameFields } from "../../data/GameModel";
+import { GameTime } from "../GameTime";
+import { isGameNotStarted } from "../isGameNotStarted";
+
+/** A whole scoreboard in one line. */
+export function ScoreLine({ game }: { readonly game: GameFields }) {
+  const { divider: borderColor } = useAppTheme();
+  const leftToRight = useLeftToRight();
+  // Home stands at the left in every language, as on the scoreboard.
+  const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
+  const { team1Name, team2Name, score1, score2 } = game;
+  return (
+    <View style={[styles.line, { borderColor }]}>
+      <View style={[styles.game, { flexDirection }]}>
+        <Team name={team1Name} />
+        {isGameNotStarted(game) ? (
+          <GameTime game={game} />
+        ) : (
+          <AppText weight={700} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.score}>
+            {leftToRight(`${score1 || "-"} : ${score2 || "-"}`)}
+          </AppText>
+        )}
+        {team2Name !== "" && <Team name={team2Name} />}
+      </View>
+    </View>
+  );
+}
+
+const Team = ({ name }: { readonly name: string }) => (
+  <AppText weight={500} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.name}>
+    {name}
+  </AppText>
+);
+
+const styles = StyleSheet.create({
+  line: { height: 44, paddingStart: 16, paddingEnd: 44, borderBottomWidth: 1 },
+  game: { flex: 1, alignItems: "center", justifyContent: "center", gap: 8 },
+  name: { flexShrink: 1 },
+  score: { flexShrink: 0 },
+});

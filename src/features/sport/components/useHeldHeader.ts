@@ -1,0 +1,30 @@
+import type { FlashListRef } from "@shopify/flash-list";
+import { type RefObject, useCallback, useLayoutEffect, useRef } from "react";
+import type { GameListRow } from "./gameListRows";
+
+/**
+ * Holds the header at the top of a list in its place when its games are folded away. Without them the
+ * list would show whatever now lies so far down.
+ */
+export function useHeldHeader(
+  list: RefObject<FlashListRef<GameListRow> | null>,
+  rows: readonly GameListRow[],
+) {
+  const topHeader = useRef(-1);
+  const shown = useRef(rows);
+
+  useLayoutEffect(() => {
+    const header = shown.current[topHeader.current];
+    shown.current = rows;
+    if (!header || header.type === "game" || !header.isOpen) return;
+    const index = rows.findIndex(({ key }) => key === header.key);
+    const row = rows[index];
+    if (!row || row.type === "game" || row.isOpen) return;
+    const offset = list.current?.getLayout(index)?.y;
+    if (offset !== undefined) list.current?.scrollToOffset({ offset, animated: false });
+  }, [list, rows]);
+
+  return useCallback((index: number) => {
+    topHeader.current = index;
+  }, []);
+}

@@ -1,0 +1,151 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { siteConfig } from "@/core/config/siteConfig";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { EventModel } from "../data/EventModel";
+import type { GameFields, GameModel } from "../data/GameModel";
+import type { MarketModel } from "../data/MarketModel";
+import { allMarkets, type MarketGroupModel, rezeGroup } from "../data/marketGroups";
+import type { GameViewSections } from "./GameViewSections";
+import { hasSameValues } from "./hasSameValues";
+import { isOffered } from "./isOffered";
+import { MarketPrices } from "./MarketPrices";
+import type { PinnedMarketsState } from "./PinnedMarketsState";
+import { replaceTeamPlaceholders } from "./replaceTeamPlaceholders";
+import { type MarketHeader, type MarketRow, sectionRow, toMarketRows } from "./toMarketRows";
+
+/** What the game page lists of its markets: the player picks a tab, searches, pins and folds. */
+export class GameMarkets extends ChangeNotifier {
+  /** The tabs. */
+  groups: readonly MarketGroupModel[] = [];
+  selectedIndex = 0;
+  /** The markets of the selected tab, or those found: pinned ones first. */
+  rows: readonly MarketRow[] = [];
+  marketsCount = 0;
+  marketSearchText = "";
+  marketsSectionVisible: boolean;
+  /** No market takes bets for the moment. */
+  isSuspended = false;
+
+  private game: GameModel | undefined;
+  private readonly prices = new MarketPrices();
+
+  constructor(
+    private readonly sections: GameViewSections,
+    private readonly pinned: PinnedMarketsState,
+  ) {
+    super();
+    this.marketsSectionVisible = sections.isGameViewSectionVisible("markets");
+  }
+
+  start() {
+    this.own(this.pinned.addListener(() => this.layOut()));
+  }
+
+  /** Takes the game as the last push left it. */
+  show(game: GameModel) {
+    const isSame = this.game !== undefined && hasSameLook(game.fields, this.game.fields);
+    this.game = game;
+    if (this.prices.update(game.markets) || !isSame) this.layOut();
+    else this.notify();
+  }
+
+  /** A selection with its price of this moment. */
+  findEvent(eventId: number): EventModel | undefined {
+    return this.prices.find(eventId);
+  }
+
+  selectGroup(index: number) {
+    this.selectedIndex = index;
+    this.layOut();
+  }
+
+  setMarketSearchText(text: string) {
+    this.marketSearchText = text.trim();
+    this.layOut();
+  }
+
+  clearMarketSearchText() {
+    this.setMarketSearchText("");
+  }
+
+  /** Opens or folds all markets, whatever was chosen for each. */
+  toggleMarketsSection() {
+    this.marketsSectionVisible = !this.marketsSectionVisible;
+    this.sections.setGameViewSectionVisible("markets", this.marketsSectionVisible);
+    this.layOut();
+  }
+
+  toggleMarket({ id, isExpanded }: MarketHeader) {
+    this.sections.writeMarketExpanded(id, !isExpanded);
+    this.layOut();
+  }
+
+  toggleMarketPin({ marketType, type, isPinned }: MarketHeader) {
+    if (!this.game) return;
+    this.pinned.toggle(this.game.fields.sport.id, marketType);
+    logAnalyticsEvent(isPinned ? "unpin_market" : "pin_market", { market_name: type });
+  }
+
+  private layOut() {
+    const { game, marketSearchText } = this;
+    if (!game) return;
+    this.isSuspended =
+      game.fields.isBlocked || !game.markets.some(({ events }) => events.some(isOffered));
+    this.keepGroups(game.marketGroups.filter(isShown));
+    const tab = this.groups[this.selectedIndex]?.name ?? "";
+    const markets = marketSearchText
+      ? this.findMarkets(game)
+      : (game.marketsByGroup.get(tab) ?? []);
+    this.marketsCount = markets.length;
+    this.rows = this.toRows(game, markets, marketSearchText ? "search" : tab);
+    this.notify();
+  }
+
+  /** The player stays on a tab while others come and go. */
+  private keepGroups(groups: readonly MarketGroupModel[]) {
+    const former = this.groups;
+    const isSame =
+      groups.length === former.length &&
+      groups.every((group, index) => hasSameValues(group, former[index] as MarketGroupModel));
+    if (isSame) return;
+    const position = groups.findIndex(({ id }) => id === former[this.selectedIndex]?.id);
+    this.groups = groups;
+    this.selectedIndex =
+      position < 0 ? Math.max(0, Math.min(this.selectedIndex, groups.length - 1)) : position;
+  }
+
+  /** By the names that the player reads. */
+  private findMarkets({ fields, marketsByGroup }: GameModel): readonly MarketModel[] {
+    const text = this.marketSearchText.toLowerCase();
+    const { team1Name, team2Name } = fields;
+    return (marketsByGroup.get(allMarkets.name) ?? []).filter(({ name }) =>
+      replaceTeamPlaceholders(name, team1Name, team2Name).toLowerCase().includes(text),
+    );
+  }
+
+  private toRows({ fields }: GameModel, markets: readonly MarketModel[], tab: string) {
+    const { team1Name, team2Name, isBlocked, sport } = fields;
+    const pinnedTypes = this.pinned.pinnedMarkets.get(sport.id) ?? [];
+    const expanded = this.sections.readExpandedMarkets();
+    const listed = markets.map((market) => {
+      const isPinned = pinnedTypes.includes(market.marketType);
+      const isExpanded = expanded.get(`${market.id}`) ?? this.marketsSectionVisible;
+      const look = { tab, team1Name, team2Name, isBlocked, isPinned, isExpanded };
+      return { isPinned, rows: toMarketRows(market, look) };
+    });
+    const pinned = listed.filter(({ isPinned }) => isPinned);
+    const others = listed.filter(({ isPinned }) => !isPinned);
+    const rows = [...pinned, ...others].flatMap((market) => market.rows);
+    return rows.length > 0 ? [sectionRow, ...rows] : rows;
+  }
+}
+
+/** Scores and times change all the time. Of the game itself the markets show nothing but this. */
+const hasSameLook = (one: GameFields, other: GameFields) =>
+  one.sport.id === other.sport.id &&
+  one.isBlocked === other.isBlocked &&
+  one.team1Name === other.team1Name &&
+  one.team2Name === other.team2Name;
+
+const isShown = ({ id }: MarketGroupModel) =>
+  id !== rezeGroup.id || siteConfig().features.rezeMarkets;

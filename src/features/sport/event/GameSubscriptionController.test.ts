@@ -1,0 +1,214 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { GameSubscriptionController } from "./GameSubscriptionController";
+import { PinnedMarketsState } from "./PinnedMarketsState";
+import { emptyRaceInfo } from "./RaceInfoModel";
+
+const rid = "SUBS_GAME_7";
+
+/** What the backend says of the game, or of its end. */
+const inSport = (game: JsonMap | null, sportId = 1): JsonMap => ({
+  sport: {
+    [sportId]: {
+      id: sportId,
+      region: { 2: { id: 2, competition: { 3: { id: 3, game: { 7: game } } } } },
+    },
+  },
+});
+
+/** A market in a group of its own. Its selections 10, 11 … have these prices. */
+function market(id: number, name: string, ...prices: number[]): JsonMap {
+  const event = Object.fromEntries(
+    prices.map((price, index) => {
+      const eventId = id * 10 + index;
+      return [eventId, { id: eventId, name: `W${index + 1}`, order: index, price }];
+    }),
+  );
+  const group = { group_id: id, group_name: `Group ${id}`, group_order: id };
+  return { id, name, market_type: name, order: id, ...group, event };
+}
+
+const game = (...markets: JsonMap[]): JsonMap => ({
+  id: 7,
+  team1_name: "Kites",
+  team2_name: "Ironworks",
+  market: Object.fromEntries(markets.map((one) => [one.id, one])),
+});
+
+let backend: FakeBackend;
+let phone: FakePhone;
+let page: GameSubscriptionController;
+const fetchRaceInfo = vi.fn(async () => emptyRaceInfo);
+
+function open() {
+  const pinned = new PinnedMarketsState(phone.preferences);
+  page = new GameSubscriptionController(backend, phone.preferences, pinned, fetchRaceInfo);
+  page.start(7);
+}
+
+beforeEach(() => {
+  backend = new FakeBackend();
+  phone = new FakePhone();
+  open();
+});
+
+afterEach(() => {
+  page.dispose();
+  fetchRaceInfo.mockClear();
+});
+
+const answer = (data: JsonMap) => backend.answer(rid, { subid: "5", data });
+const push = (news: JsonMap | null) => backend.push("5", inSport(news));
+const pushPrice = (eventId: number, price: number) =>
+  push({ market: { [Math.floor(eventId / 10)]: { event: { [eventId]: { price } } } } });
+
+/** The rows as the player reads them: "Winner", then the ids of its selections side by side. */
+const listed = () =>
+  page.markets.rows.flatMap((row) => {
+    if (row.kind === "section") return [];
+    if (row.kind === "outcomes") return row.cells.map((cell) => cell?.eventId ?? "-").join(" ");
+    return row.market.name + (row.market.isSuspended ? " suspended" : "");
+  });
+
+test("it knows a game that is over from one that didn't load", () => {
+  const steps: (readonly [() => void, string])[] = [
+    [() => vi.advanceTimersByTime(15_000), "error"],
+    [() => page.retry(), "loading"],
+    [() => backend.refuse(rid), "error"],
+    [() => backend.reconnect(), "loading"],
+    [() => answer({}), "gameNotFound"],
+    [() => push(game()), "loaded"],
+    [() => push(null), "gameNotFound"],
+    [() => push(game()), "loaded"],
+    [() => backend.push("5", { sport: { 1: {} } }), "gameNotFound"],
+    [() => push({ text_info: "It goes on" }), "loaded"],
+    [() => backend.push("5", { sport: null }), "gameNotFound"],
+  ];
+  for (const [step, status] of steps) {
+    step();
+    expect(page.status, `${step}`).toBe(status);
+  }
+});
+
+test("a price that moves leaves the rows alone; one that goes changes its own market's", () => {
+  answer(inSport(game(market(1, "Winner", 1.5, 2.5), market(2, "Total", 1.8, 2))));
+  const before = page.markets.rows;
+  pushPrice(10, 1.6);
+  expect(page.markets.findEvent(10)).toMatchObject({ price: 1.6, status: 1 });
+  expect(page.markets.rows).toBe(before);
+  pushPrice(10, 0);
+  expect(page.markets.rows.map((row, index) => row === before[index])).toEqual([
+    true,
+    false,
+    false,
+    true,
+    true,
+  ]);
+});
+
+test("outcomes without a price keep their place, lines without any are gone", () => {
+  const lines = { ...market(3, "Total", 0, 0), market_type: "Lines", name: "Lines" };
+  answer(
+    inSport(
+      game(
+        market(1, "Team 1 wins", 1.5, 0, 2),
+        market(2, "Paused", 0, 0),
+        lines,
+        { ...market(4, "Lines", 1.7, 0), market_type: "Lines" },
+        market(5, "Nothing"),
+        { ...market(6, "Long names", 2, 2, 2), group_id: 498 },
+      ),
+    ),
+  );
+  expect(listed()).toEqual([
+    "Kites wins",
+    "10 11 12",
+    "Paused suspended",
+    "20 21",
+    "Lines",
+    "40 41",
+    "Nothing suspended",
+    "Long names",
+    "60 61",
+    "62",
+  ]);
+  expect(page.markets.isSuspended).toBe(false);
+  push({ is_blocked: 1 });
+  expect([page.isLocked, page.markets.isSuspended]).toEqual([true, true]);
+});
+
+test("pins, and what was folded, hold for the next page and after a restart", () => {
+  const markets = [market(1, "Winner", 2), market(2, "Total", 3)];
+  const header = (name: string) => {
+    const row = page.markets.rows.find((row) => row.kind === "header" && row.market.name === name);
+    if (row?.kind !== "header") throw new Error(`No market "${name}"`);
+    return row.market;
+  };
+  answer(inSport(game(...markets)));
+  page.markets.toggleMarketPin(header("Total"));
+  page.markets.toggleMarket(header("Winner"));
+  expect(listed()).toEqual(["Total", "20", "Winner"]);
+  page.dispose();
+
+  open();
+  answer(inSport(game(...markets)));
+  expect(listed()).toEqual(["Total", "20", "Winner"]);
+  page.markets.toggleMarketsSection();
+  expect(listed()).toEqual(["Total", "Winner"]);
+  page.markets.toggleMarketsSection();
+  page.markets.toggleMarketPin(header("Total"));
+  expect(listed()).toEqual(["Winner", "10", "Total", "20"]);
+  expect(phone.preferences.read("PINNED_MARKETS", "")).toBe('{"1":[]}');
+  page.dispose();
+
+  open();
+  answer(inSport(game(...markets), 2));
+  page.markets.toggleMarketPin(header("Total"));
+  expect(phone.preferences.read("PINNED_MARKETS", "")).toBe('{"1":[],"2":["Total"]}');
+});
+
+test.each(["", "no JSON", "null", "[1]", '{"1":"Total","x":["a"]}'])(
+  "broken preferences are none: %s",
+  (text) => {
+    page.dispose();
+    phone.preferences.save("PINNED_MARKETS", text);
+    phone.preferences.save("game_view_visibility_individualMarkets", text);
+    open();
+    answer(inSport(game(market(1, "Total", 2))));
+    expect(listed()).toEqual(["Total", "10"]);
+  },
+);
+
+test("the search finds the names that the player reads, whatever their case", () => {
+  answer(
+    inSport(game(market(1, "Team 1 Total", 2), market(2, "Total", 2), market(3, "Winner", 2))),
+  );
+  page.markets.selectGroup(3);
+  const found = ["kites t", "TOTAL ", "nothing", " "].map((text) => {
+    page.markets.setMarketSearchText(text);
+    return listed().filter((row) => Number.isNaN(Number(row)));
+  });
+  expect(found).toEqual([["Kites Total"], ["Kites Total", "Total"], [], ["Winner"]]);
+});
+
+test("the player stays on a tab while others come and go", () => {
+  const [one, two, three] = [market(1, "A", 2), market(2, "B", 2), market(3, "C", 2)];
+  answer(inSport(game(one, two, three)));
+  page.markets.selectGroup(2);
+  push({ market: { 1: null } });
+  expect([page.markets.selectedIndex, listed()]).toEqual([1, ["B", "20"]]);
+  push({ market: { 2: null } });
+  expect([page.markets.selectedIndex, listed()]).toEqual([1, ["C", "30"]]);
+});
+
+test.each([
+  [31, 1],
+  [184, 1],
+  [153, 0],
+  [1, 0],
+])("sport %i: asks the racing feed %i times", (sportId, times) => {
+  answer(inSport(game(), sportId));
+  expect(fetchRaceInfo).toHaveBeenCalledTimes(times);
+});

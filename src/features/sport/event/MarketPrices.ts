@@ -1,0 +1,53 @@
+import type { EventModel } from "../data/EventModel";
+import type { MarketModel } from "../data/MarketModel";
+import { hasSameValues } from "./hasSameValues";
+import { isOffered } from "./isOffered";
+
+/**
+ * The selections of a game by id. Most pushes only move prices: then a page need not lay its markets
+ * out anew, each price on the screen just reads its own selection again.
+ */
+export class MarketPrices {
+  private markets: readonly MarketModel[] = [];
+  private events = new Map<number, EventModel>();
+
+  find(eventId: number): EventModel | undefined {
+    return this.events.get(eventId);
+  }
+
+  /** Whether more has changed than prices. A price that comes or goes is more. */
+  update(markets: readonly MarketModel[]): boolean {
+    const former = this.markets;
+    this.markets = markets;
+    const isNew =
+      markets.length !== former.length ||
+      markets.some((market, index) => !hasSameOutcomes(market, former[index]));
+    if (isNew) this.events = new Map();
+    for (const [index, market] of markets.entries()) {
+      if (!isNew && market === former[index]) continue;
+      for (const event of market.events) this.events.set(event.id, event);
+    }
+    return isNew;
+  }
+}
+
+function hasSameOutcomes(market: MarketModel, former: MarketModel | undefined): boolean {
+  if (market === former) return true;
+  return (
+    market.events.length === former?.events.length &&
+    hasSameValues({ ...market, events: undefined }, { ...former, events: undefined }) &&
+    market.events.every((event, index) => isSameOutcome(event, former.events[index] as EventModel))
+  );
+}
+
+/** All that decides where a selection stands, under which name, and whether it can be picked. */
+const isSameOutcome = (event: EventModel, former: EventModel) =>
+  event === former ||
+  (event.id === former.id &&
+    event.name === former.name &&
+    event.base === former.base &&
+    event.order === former.order &&
+    event.displayColumn === former.displayColumn &&
+    event.homeValue === former.homeValue &&
+    event.awayValue === former.awayValue &&
+    isOffered(event) === isOffered(former));

@@ -1,0 +1,79 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { mergeSubscriptionDelta } from "../data/mergeSubscriptionDelta";
+import {
+  type CompetitionModel,
+  type RegionModel,
+  readCompetitionModel,
+  readRegionModel,
+  readSportModel,
+  type SportModel,
+} from "../data/treeModels";
+import { keepEqual } from "./keepEqual";
+
+export interface CountedCompetition extends CompetitionModel {
+  readonly gamesCount: number;
+}
+
+export interface RegionCompetitionsEntry extends RegionModel {
+  /** How many games all its competitions have. */
+  readonly count: number;
+  /** Where there are several, one with the id 0 comes first: it stands for all of them. */
+  readonly competitions: readonly CountedCompetition[];
+}
+
+export interface RegionCompetitionsModel extends SportModel {
+  readonly regionsList: readonly RegionCompetitionsEntry[];
+}
+
+/** Sports, regions and competitions with the numbers of their games, each level in its order. */
+export class CompetitionsData {
+  sports: readonly RegionCompetitionsModel[] = [];
+  private tree: JsonMap = {};
+
+  replaceAll(tree: JsonMap) {
+    this.tree = tree;
+    this.sports = keepEqual(this.sports, readSports(tree));
+  }
+
+  applyUpdate(delta: JsonMap) {
+    mergeSubscriptionDelta(this.tree, delta);
+    this.sports = keepEqual(this.sports, readSports(this.tree));
+  }
+}
+
+const readSports = (tree: JsonMap) =>
+  readLevel(tree.sport, (map): RegionCompetitionsModel => {
+    const regionsList = readLevel(map.region, readRegion);
+    return { ...readSportModel(map), count: sum(regionsList, ({ count }) => count), regionsList };
+  });
+
+function readRegion(map: JsonMap): RegionCompetitionsEntry {
+  const competitions = readLevel(map.competition, readCompetition);
+  const count = sum(competitions, ({ gamesCount }) => gamesCount);
+  const all = { ...readCompetition({}), gamesCount: count };
+  return {
+    ...readRegionModel(map),
+    count,
+    competitions: competitions.length > 1 ? [all, ...competitions] : competitions,
+  };
+}
+
+const readCompetition = (map: JsonMap): CountedCompetition => ({
+  ...readCompetitionModel(map),
+  gamesCount: typeof map.game === "number" ? map.game : 0,
+});
+
+function readLevel<Item extends { readonly id: number; readonly order: number }>(
+  found: Json | undefined,
+  read: (map: JsonMap) => Item,
+): readonly Item[] {
+  if (!isMap(found)) return [];
+  return Object.values(found)
+    .filter(isMap)
+    .map(read)
+    .sort((a, b) => a.order - b.order || a.id - b.id);
+}
+
+const sum = <Item>(items: readonly Item[], read: (item: Item) => number) =>
+  items.reduce((total, item) => total + read(item), 0);

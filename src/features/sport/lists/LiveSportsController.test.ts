@@ -1,0 +1,168 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { LiveSportsController } from "./LiveSportsController";
+import { SportFilterController } from "./SportFilterController";
+import { noFilter } from "./SportFilterState";
+
+const [football, basketball, tennis] = [1, 3, 4];
+
+/** Games by their ids under each sport. */
+const treeOf = (sports: Record<number, JsonMap>): JsonMap => ({
+  sport: Object.fromEntries(
+    Object.entries(sports).map(([id, game]) => {
+      const competition = { 3: { id: 3, game } };
+      return [id, { id: Number(id), order: Number(id), region: { 2: { id: 2, competition } } }];
+    }),
+  ),
+});
+
+const evening = treeOf({
+  [football]: { 10: { id: 10, team1_name: "Kestrel Vale" }, 11: { id: 11 } },
+  [basketball]: { 30: { id: 30 } },
+  [tennis]: { 40: { id: 40 } },
+});
+
+const priceOf = (gameId: number, sportId: number, price: number) => {
+  const market = { 5: { id: 5, event: { 6: { id: 6, price } } } };
+  return treeOf({ [sportId]: { [gameId]: { id: gameId, market } } });
+};
+
+let backend: FakeBackend;
+let phone: FakePhone;
+let filter: SportFilterController;
+let live: LiveSportsController;
+
+/** What was sent since the last look: "get SPORT_MARKETS_1", "unsubscribe 7". */
+const sent = () =>
+  backend.takeSent().map(({ command, params, rid }) => `${command} ${rid ?? params?.subid}`);
+
+const answer = (rid: string, subid: string, data: JsonMap) => backend.answer(rid, { subid, data });
+
+const tabs = () => live.sports.map(({ id }) => id);
+
+const pricesOf = (sportId: number) =>
+  live.gamesBySport.get(sportId)?.map(({ markets }) => markets[0]?.events[0]?.price);
+
+function start() {
+  live = new LiveSportsController("sport", backend, phone.preferences, filter);
+  live.start();
+}
+
+beforeEach(() => {
+  backend = new FakeBackend();
+  phone = new FakePhone();
+  filter = new SportFilterController();
+  start();
+  answer("LIVE_SPORTS_STATIC", "tree", evening);
+});
+
+afterEach(() => live.dispose());
+
+test("names come with the first answer, prices with the second, for the sport that is shown", () => {
+  expect(sent()).toEqual(["get LIVE_SPORTS_STATIC", "get SPORT_MARKETS_1"]);
+  expect([tabs(), live.selectedSportId]).toEqual([[1, 3, 4], football]);
+  answer("SPORT_MARKETS_1", "prices", priceOf(10, football, 1.5));
+  backend.push("prices", priceOf(10, football, 1.8));
+  expect(pricesOf(football)).toEqual([1.8, undefined]);
+  expect(live.gamesBySport.get(football)?.[0]?.fields.team1Name).toBe("Kestrel Vale");
+});
+
+test("of quick taps on sports the last one wins, and every other subscription ends", () => {
+  answer("SPORT_MARKETS_1", "a", priceOf(10, football, 1.5));
+  sent();
+  live.selectSport(basketball);
+  live.selectSport(tennis);
+  live.selectSport(basketball);
+  answer("SPORT_MARKETS_3", "b", priceOf(30, basketball, 2));
+  answer("SPORT_MARKETS_4", "c", priceOf(40, tennis, 3));
+  expect(live.readMarketsStatus(basketball)).toBe("loading");
+  answer("SPORT_MARKETS_3", "d", priceOf(30, basketball, 4));
+  expect([live.selectedSportId, pricesOf(basketball), pricesOf(tennis)]).toEqual([
+    basketball,
+    [4],
+    [undefined],
+  ]);
+  expect(sent()).toEqual([
+    "unsubscribe a",
+    "get SPORT_MARKETS_3",
+    "get SPORT_MARKETS_4",
+    "get SPORT_MARKETS_3",
+    "unsubscribe b",
+    "unsubscribe c",
+  ]);
+});
+
+test("an error of either request can be retried", () => {
+  backend.refuse("SPORT_MARKETS_1");
+  expect([live.status, live.readMarketsStatus(football)]).toEqual(["loaded", "error"]);
+  sent();
+  live.retryMarkets();
+  answer("SPORT_MARKETS_1", "prices", priceOf(10, football, 1.5));
+  expect([pricesOf(football), sent()]).toEqual([[1.5, undefined], ["get SPORT_MARKETS_1"]]);
+  live.resubscribe();
+  backend.refuse("LIVE_SPORTS_STATIC");
+  expect(live.status).toBe("error");
+  live.resubscribe();
+  answer("LIVE_SPORTS_STATIC", "tree2", evening);
+  expect([live.status, tabs()]).toEqual(["loaded", [1, 3, 4]]);
+});
+
+test("a break asks for both again, and the games stay meanwhile", () => {
+  answer("SPORT_MARKETS_1", "prices", priceOf(10, football, 1.5));
+  sent();
+  backend.reconnect();
+  expect(sent().filter((command) => command.startsWith("get"))).toEqual([
+    "get LIVE_SPORTS_STATIC",
+    "get SPORT_MARKETS_1",
+  ]);
+  expect(pricesOf(football)).toEqual([1.5, undefined]);
+});
+
+test("pinned sports lead in the order of pinning, also the next time; the sport shown stays", () => {
+  live.togglePinnedSport(tennis);
+  live.togglePinnedSport(basketball);
+  expect([tabs(), live.selectedSportId]).toEqual([[4, 3, 1], football]);
+  live.togglePinnedSport(tennis);
+  live.dispose();
+  start();
+  answer("LIVE_SPORTS_STATIC", "tree2", evening);
+  expect(tabs()).toEqual([3, 1, 4]);
+  expect(phone.preferences.read("PINNED_LIVE_SPORTS", [])).toEqual(["3"]);
+});
+
+test("the live lists of sports and e-sports share their pins", () => {
+  const eSports = new LiveSportsController("eSport", backend, phone.preferences, filter);
+  live.togglePinnedSport(tennis);
+  eSports.togglePinnedSport(75);
+  expect(phone.preferences.read("PINNED_LIVE_SPORTS", [])).toEqual(["4", "75"]);
+  eSports.dispose();
+});
+
+test("a link chooses the sport; the first one stands in when its last game has ended", () => {
+  navigationValues.setValue("liveIndex", { key: "Tennis" });
+  expect(live.selectedSportId).toBe(tennis);
+  backend.push("tree", { sport: { [tennis]: null } });
+  expect([live.selectedSportId, navigationValues.read("liveIndex").id]).toEqual([
+    football,
+    football,
+  ]);
+});
+
+test("a filter asks the backend again only for what the backend knows", () => {
+  const knowledge = {
+    hasVideoStream: (gameId: number) => gameId === 11,
+    isFastTvStream: () => false,
+    isBoosted: () => false,
+    isWatched: () => false,
+  };
+  sent();
+  filter.setListKind("prematch");
+  filter.apply({ ...noFilter, hasVideo: true }, knowledge);
+  expect([sent(), tabs(), live.gamesCount]).toEqual([[], [1], 1]);
+  filter.apply({ ...noFilter, hasBetCloud: true }, knowledge);
+  const [, request] = backend.sent;
+  expect(request?.params?.where).toMatchObject({ competition: { cloud_available: true } });
+});

@@ -1,0 +1,85 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { FakeBackend } from "~tests/FakeBackend";
+import { PrematchGamesController } from "./PrematchGamesController";
+import { SportFilterController } from "./SportFilterController";
+import { noFilter } from "./SportFilterState";
+
+const place = { competitionId: 3, regionId: 2, sportId: 1 };
+
+const treeOf = (game: JsonMap): JsonMap => ({
+  sport: { 1: { region: { 2: { competition: { 3: { game } } } } } },
+});
+
+let backend: FakeBackend;
+let filter: SportFilterController;
+let lists: PrematchGamesController[];
+
+function open() {
+  const list = new PrematchGamesController("sport", backend, filter);
+  lists.push(list);
+  return list;
+}
+
+/** Answers the request that was sent last. */
+const answer = (subid: string, game: JsonMap) =>
+  backend.answer(backend.sent.at(-1)?.rid ?? "", { subid, data: treeOf(game) });
+
+const where = () => backend.sent.at(-1)?.params?.where as JsonMap;
+
+const ids = ({ games }: PrematchGamesController) => games.map(({ id }) => id);
+
+beforeEach(() => {
+  backend = new FakeBackend();
+  filter = new SportFilterController();
+  lists = [];
+});
+
+afterEach(() => {
+  for (const list of lists) list.dispose();
+});
+
+test("the next games come first", () => {
+  const list = open();
+  list.select(place);
+  answer("7", { 10: { id: 10, start_ts: 300 }, 11: { id: 11, start_ts: 200 } });
+  backend.push("7", treeOf({ 12: { id: 12, start_ts: 100 } }));
+  expect([list.status, ids(list)]).toEqual(["loaded", [12, 11, 10]]);
+});
+
+test("two pages of one competition each take their own answer", () => {
+  const [first, second] = [open(), open()];
+  first.select(place);
+  answer("7", { 10: { id: 10 } });
+  second.select(place);
+  answer("8", { 11: { id: 11 } });
+  expect([ids(first), ids(second)]).toEqual([[10], [11]]);
+  expect(backend.sent.map(({ command }) => command)).toEqual(["get", "get"]);
+});
+
+test("a competition without main markets is asked once for all it has", () => {
+  const list = open();
+  list.selectWithTimeFilter(place, 3600);
+  answer("7", {});
+  expect(list.status).toBe("loading");
+  expect(where()).toMatchObject({ competition: { id: 3 }, game: {}, market: {} });
+  answer("8", {});
+  expect([list.status, backend.sent.length]).toEqual(["loaded", 3]);
+});
+
+test.each([
+  [noFilter, {}, { id: 3 }],
+  [
+    { ...noFilter, hasBetBuilder: true, hasBetCloud: true },
+    { sportcast_id: { "@gt": 1 } },
+    { id: 3, cloud_available: true },
+  ],
+])("the filter's flags narrow the upcoming games: %#", (flags, game, competition) => {
+  filter.filter = flags;
+  open().selectWithTimeFilter(place, 3600);
+  expect(where()).toMatchObject({
+    game: { start_ts: { "@now": { "@gte": 0, "@lt": 3600 } }, ...game },
+    region: { id: 2 },
+  });
+  expect(where().competition).toEqual(competition);
+});

@@ -1,0 +1,171 @@
+import type { Backend } from "@/core/backend/Backend";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import type { Preferences } from "@/core/platform/Preferences";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { esportSportIds } from "../catalog/esportSportIds";
+import type { LoadStatus } from "../data/LoadStatus";
+import { TreeSubscription } from "../data/TreeSubscription";
+import { CompetitionsData, type RegionCompetitionsEntry } from "./CompetitionsData";
+import { allClosed, toggleSection } from "./Folding";
+import { findSelectedSport } from "./findSelectedSport";
+import { GameIdsQuery } from "./GameIdsQuery";
+import type { SportTabItem } from "./groupGamesBySport";
+import { keepEqual } from "./keepEqual";
+import type { SportListMode } from "./liveRequests";
+import { PinnedSports } from "./PinnedSports";
+import { allTimes, type PrematchTimeFilter, secondsAhead } from "./PrematchTimeFilter";
+import {
+  buildAllPrematchGamesRequest,
+  buildAllPrematchSportsRequest,
+  buildPrematchEsportsRequest,
+  buildPrematchSportsRequest,
+  prematchFilterRequest,
+} from "./prematchMenuRequests";
+import type { SportFilterController } from "./SportFilterController";
+import { hasActiveListFilter, hasClientFilter } from "./SportFilterState";
+
+export interface PrematchSport extends SportTabItem {
+  readonly regions: readonly RegionCompetitionsEntry[];
+}
+
+/** The menu of upcoming games: sports, their regions and competitions, with numbers of games. */
+export class PrematchSportsController extends ChangeNotifier {
+  /** `gameNotFound` when no game passes the filters. */
+  status: LoadStatus = "init";
+  /** Pinned ones first. While others are asked for they stay. */
+  sports: readonly PrematchSport[] = [];
+  selectedFilter = allTimes;
+  openRegions = allClosed;
+  selectedSportId: number | undefined;
+
+  /** Where links and other pages say which sport they want. */
+  private readonly tab: "prematchIndex" | "ePrematchIndex";
+  private readonly data = new CompetitionsData();
+  private readonly menu: TreeSubscription;
+  private readonly gameIds: GameIdsQuery;
+  private readonly pinned: PinnedSports;
+
+  constructor(
+    private readonly mode: SportListMode,
+    backend: Backend,
+    preferences: Preferences,
+    private readonly filter: SportFilterController,
+  ) {
+    super();
+    this.tab = mode === "sport" ? "prematchIndex" : "ePrematchIndex";
+    this.menu = new TreeSubscription(backend, this.data);
+    this.gameIds = new GameIdsQuery(backend);
+    this.pinned = new PinnedSports(preferences, "PINNED_PREMATCH_SPORTS");
+  }
+
+  start() {
+    this.own(this.menu.addListener(() => this.onMenu()));
+    this.own(this.gameIds.addListener(() => this.onGameIds()));
+    this.own(() => this.menu.dispose());
+    this.own(() => this.gameIds.dispose());
+    this.own(navigationValues.addListener(() => this.followTab()));
+    if (this.mode === "sport") this.own(this.filter.onFilterChange(() => this.reload()));
+    if (this.mode === "sport" && !hasActiveListFilter(this.filter.filter, "prematch")) {
+      this.menu.open(buildAllPrematchSportsRequest());
+    } else {
+      this.reload();
+    }
+  }
+
+  readonly selectTimeFilter = (filter: PrematchTimeFilter) => {
+    this.selectedFilter = filter;
+    this.reload();
+  };
+
+  /** Asks for what the filters say now: they have changed, or the player tries again. */
+  reload() {
+    this.gameIds.close();
+    if (this.mode === "eSport") {
+      this.menu.open(() => this.buildEsportsRequest());
+    } else if (hasClientFilter(this.filter.filter)) {
+      this.menu.close();
+      this.gameIds.open(() => buildAllPrematchGamesRequest(this.filter.filter, this.seconds));
+    } else {
+      this.menu.open(() => buildPrematchSportsRequest(this.filter.filter, this.seconds));
+    }
+  }
+
+  readonly selectSport = (id: number) => {
+    const index = this.sports.findIndex((sport) => sport.id === id);
+    navigationValues.setValue(this.tab, { index, id });
+  };
+
+  readonly togglePinnedSport = (sportId: number) => {
+    this.pinned.toggle(sportId);
+    this.sports = this.arrange(this.sports);
+    this.notify();
+  };
+
+  readonly toggleRegion = (sportId: number, regionId: number) => {
+    this.openRegions = toggleSection(this.openRegions, regionKey(sportId, regionId));
+    this.notify();
+  };
+
+  /** A sport that the time filter hides is shown again once it has games. */
+  private followTab() {
+    const value = navigationValues.read(this.tab);
+    const sport = findSelectedSport(value, this.sports);
+    if (!sport || sport.id === this.selectedSportId) return;
+    this.selectedSportId = sport.id;
+    this.notify();
+  }
+
+  private get seconds() {
+    return secondsAhead(this.selectedFilter);
+  }
+
+  private buildEsportsRequest() {
+    return this.selectedFilter === allTimes
+      ? buildPrematchEsportsRequest()
+      : prematchFilterRequest(this.seconds);
+  }
+
+  private onGameIds() {
+    const { status, ids } = this.gameIds;
+    if (status !== "loaded") return this.show(status);
+    const left = this.filter.applyToIds(ids);
+    if (left.length > 0) {
+      this.menu.open(() => buildPrematchSportsRequest(this.filter.filter, this.seconds, left));
+      return;
+    }
+    this.menu.close();
+    this.data.replaceAll({});
+    this.showSports();
+  }
+
+  private onMenu() {
+    if (this.menu.status === "loaded") this.showSports();
+    else this.show(this.menu.status);
+  }
+
+  private showSports() {
+    const isEsport = this.mode === "eSport";
+    const sports = this.data.sports
+      .filter(({ id }) => !isEsport || esportSportIds.some((esport) => esport === id))
+      .map(({ id, name, order, count, regionsList }) => {
+        return { id, name, order, gamesCount: count, isPinned: false, regions: regionsList };
+      });
+    this.sports = keepEqual(this.sports, this.arrange(sports));
+    this.followTab();
+    this.show(sports.length > 0 ? "loaded" : "gameNotFound");
+  }
+
+  private arrange(sports: readonly PrematchSport[]): readonly PrematchSport[] {
+    return sports
+      .map((sport) => ({ ...sport, isPinned: this.pinned.ids.includes(sport.id) }))
+      .sort((a, b) => this.pinned.compare(a, b) || a.order - b.order || a.id - b.id);
+  }
+
+  private show(status: LoadStatus) {
+    this.status = status;
+    this.notify();
+  }
+}
+
+/** A region may have competitions in several sports. */
+export const regionKey = (sportId: number, regionId: number) => `${sportId}_${regionId}`;

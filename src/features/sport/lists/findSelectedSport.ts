@@ -1,0 +1,17 @@
+import type { NavigationValue } from "@/core/navigation/navigationValues";
+import { sportInfoFor } from "../catalog/sportInfoFor";
+
+/**
+ * The sport that a navigation value names: by its id, by its alias in a link, or by its place. The
+ * first one stands in for a sport that isn't there.
+ */
+export function findSelectedSport<Sport extends { readonly id: number }>(
+  { index = 0, id, key }: NavigationValue,
+  sports: readonly Sport[],
+): Sport | undefined {
+  if (id !== undefined) return sports.find((sport) => sport.id === id) ?? sports[0];
+  if (key !== undefined) {
+    return sports.find((sport) => sportInfoFor(sport.id).alias === key) ?? sports[0];
+  }
+  return sports[Math.min(Math.max(index, 0), sports.length - 1)];
+}

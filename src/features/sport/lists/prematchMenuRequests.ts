@@ -1,0 +1,84 @@
+import type { Command, JsonMap } from "@/core/backend/protocol";
+import { buildTimeRangeFilter } from "./buildTimeRangeFilter";
+import { cloudAvailableFilter, type SportFilterState } from "./SportFilterState";
+
+// The menu of upcoming games: sports, regions and competitions, each competition with the number of
+// its games.
+
+const counts = {
+  sport: ["id", "name", "alias", "order"],
+  competition: ["id", "order", "name", "info"],
+  region: ["id", "name", "alias", "order"],
+  game: "@count",
+};
+
+const upcoming = { type: { "@in": [0, 2] } };
+
+/** Races with a pool have lists of their own. */
+const poolRaces = 181;
+
+/** The whole menu, as it is first shown. */
+export const buildAllPrematchSportsRequest = (): Command =>
+  buildRequest("SUBS_PREMATCH_SPORTS", counts, {
+    game: upcoming,
+    sport: { type: { "@ne": 1 }, id: { "@nin": [poolRaces] } },
+  });
+
+/** The menu of what the player filters; with ids, of these games only. */
+export const buildPrematchSportsRequest = (
+  filter: SportFilterState,
+  seconds: number,
+  gameIds: readonly number[] = [],
+): Command =>
+  buildRequest(
+    "SUBS_PREMATCH_SPORTS",
+    { ...counts, competition: [...counts.competition, "cloud_available"] },
+    {
+      game: {
+        "@or": [{ visible_in_prematch: 1 }, upcoming],
+        sportcast_id: betBuilderCondition(filter),
+        start_ts: buildTimeRangeFilter(seconds),
+        ...(gameIds.length > 0 && { id: { "@in": gameIds } }),
+      },
+      sport: { type: { "@nin": [1, 4] } },
+      competition: cloudAvailableFilter(filter),
+    },
+  );
+
+/** The ids of all upcoming games, for the flags that the backend doesn't know. Answered once. */
+export const buildAllPrematchGamesRequest = (filter: SportFilterState, seconds: number): Command =>
+  buildRequest(
+    "GET_ALL_PREMATCH_GAMES",
+    { game: ["id"] },
+    {
+      game: {
+        "@or": [upcoming, { visible_in_prematch: 1, type: 1 }],
+        start_ts: buildTimeRangeFilter(seconds),
+        sportcast_id: betBuilderCondition(filter),
+      },
+      sport: { "@and": [{ type: { "@ne": 1 } }] },
+      market: {
+        type: { "@in": ["P1P2", "P1XP2"] },
+        display_key: "WINNER",
+        display_sub_key: "MATCH",
+      },
+    },
+  );
+
+export const buildPrematchEsportsRequest = (): Command =>
+  buildRequest("SUBS_PREMATCH_ESPORTS", counts, { game: upcoming, sport: { type: 0 } });
+
+export const prematchFilterRequest = (seconds: number): Command =>
+  buildRequest("PREMATCH_ESPORTS_FILTER", counts, {
+    game: { ...upcoming, start_ts: buildTimeRangeFilter(seconds) },
+    sport: { type: 0 },
+  });
+
+const betBuilderCondition = ({ hasBetBuilder }: SportFilterState): JsonMap =>
+  hasBetBuilder ? { "@gt": 0 } : {};
+
+const buildRequest = (rid: string, what: JsonMap, where: JsonMap): Command => ({
+  command: "get",
+  params: { source: "betting", what, where },
+  rid,
+});

@@ -1,0 +1,3 @@
+import { LiveAndUpcoming } from "../components/LiveAndUpcoming";
+
+export const ESportPage = () => <LiveAndUpcoming mode="eSport" />;

@@ -1,0 +1,112 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { defaultTheme } from "@/core/theme/allThemes";
+import { AppThemeProvider } from "@/core/theme/useAppTheme";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { renderWith } from "~tests/renderWith";
+import { GameSubscriptionController } from "../event/GameSubscriptionController";
+import { PinnedMarketsState } from "../event/PinnedMarketsState";
+import { emptyRaceInfo } from "../event/RaceInfoModel";
+import { GamePage } from "./GamePage";
+
+let backend: FakeBackend;
+
+/** How often colours were asked for: whatever is drawn needs some. */
+let colorReads = 0;
+const countingColors = new Proxy(defaultTheme.colors, {
+  get(colors, role) {
+    colorReads += 1;
+    return Reflect.get(colors, role);
+  },
+});
+
+beforeEach(() => {
+  // The document has no layout: here is a screen of 800 with rows of 50.
+  vi.spyOn(HTMLElement.prototype, "clientWidth", "get").mockReturnValue(400);
+  vi.spyOn(HTMLElement.prototype, "clientHeight", "get").mockImplementation(function (
+    this: HTMLElement,
+  ) {
+    return this.style.position === "absolute" ? 50 : 800;
+  });
+
+  backend = new FakeBackend();
+  const { preferences, secureStore } = new FakePhone();
+  const pinned = new PinnedMarketsState(preferences);
+  const noInfo = async () => emptyRaceInfo;
+  renderWith(
+    [
+      new GameSubscriptionController(backend, preferences, pinned, noInfo),
+      new BetslipController(),
+      new UserSessionController(backend, preferences, secureStore),
+    ],
+    <AppThemeProvider value={countingColors}>
+      <GamePage name="GamePage" arguments={{ gameId: 7 }} close={() => undefined} />
+    </AppThemeProvider>,
+  );
+});
+
+afterEach(() => vi.restoreAllMocks());
+
+/** Of a sport that the catalogue doesn't know. */
+const sport = (fields: JsonMap, game: JsonMap): JsonMap => ({
+  sport: { 999: { ...fields, region: { 2: { competition: { 3: { game: { 7: game } } } } } } },
+});
+
+const market = (id: number): JsonMap => ({
+  id,
+  name: `Market ${id}`,
+  market_type: `Type ${id}`,
+  order: id,
+  event: {
+    [id * 10]: { id: id * 10, name: "Over", price: 1 + id / 100 },
+    [id * 10 + 1]: { id: id * 10 + 1, name: "Under", price: 2 + id / 100 },
+  },
+});
+
+function answer(marketsCount: number) {
+  const markets = Array.from({ length: marketsCount }, (_, index) => market(index + 1));
+  const game = { id: 7, market: Object.fromEntries(markets.map((one) => [one.id, one])) };
+  const data = sport({ id: 999 }, game);
+  act(() => backend.answer("SUBS_GAME_7", { subid: "5", data }));
+}
+
+const push = (news: JsonMap) => act(() => backend.push("5", sport({}, news)));
+const refuse = () => act(() => backend.refuse("SUBS_GAME_7"));
+
+test("of 200 markets those in sight are drawn; a price that moves draws itself and nothing else", () => {
+  answer(200);
+  expect(screen.queryByText("Market 150")).toBeNull();
+  const whole = colorReads;
+  colorReads = 0;
+  push({ market: { 2: { event: { 20: { price: 5.5 } } } } });
+  expect(screen.getByText("5.50")).toBeTruthy();
+  expect(whole).toBeGreaterThan(100);
+  expect(colorReads).toBeLessThan(6);
+});
+
+test("a game that didn't load can be asked for again, one that is over leads to others", () => {
+  refuse();
+  expect(screen.getByText("GAME_VIEW.ERROR_TITLE")).toBeTruthy();
+  fireEvent.click(screen.getByRole("button", { name: "GAME_VIEW.RETRY" }));
+  act(() => backend.answer("SUBS_GAME_7", { subid: "5", data: {} }));
+  expect(screen.getByText("GAME_VIEW.EVENT_OVER_TITLE")).toBeTruthy();
+});
+
+test("prices that can't be picked stay where they are, and the page says why", () => {
+  const locked = () => screen.queryAllByRole("button", { name: "ODDS.LOCKED" }).length;
+  answer(2);
+  expect(locked()).toBe(0);
+  push({ is_blocked: 1 });
+  expect(locked()).toBe(4);
+  expect(screen.getByText("GAME_VIEW.BETS_SUSPENDED_TITLE")).toBeTruthy();
+  push({ is_blocked: 0 });
+  expect(locked()).toBe(0);
+  act(() => backend.reconnect());
+  refuse();
+  expect(locked()).toBe(4);
+  expect(screen.getByText("GAME_VIEW.OUTDATED_TITLE")).toBeTruthy();
+});

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openMainTab } from "@/core/navigation/mainTabOpeners";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { useNotifier } from "@/core/state/useNotifier";
+import { usePageController } from "@/core/state/usePageController";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { GameNotice } from "../components/market/GameNotice";
+import { GamePageSkeleton } from "../components/market/GamePageSkeleton";
+import { GameTitle } from "../components/market/GameTitle";
+import { GameTop } from "../components/market/GameTop";
+import { MarketsList } from "../components/market/MarketsList";
+import { GameSubscriptionController } from "../event/GameSubscriptionController";
+
+/** One game: its score and all that can be bet on. */
+export function GamePage({ arguments: { gameId } }: PageProps<"GamePage">) {
+  const page = usePageController(GameSubscriptionController, (page) => page.start(gameId));
+  return (
+    <View style={styles.page}>
+      <MainAppBar titleControl={<GameTitle page={page} />} />
+      <GameView page={page} />
+    </View>
+  );
+}
+
+function GameView({ page }: { readonly page: GameSubscriptionController }) {
+  const status = useNotifier(page, ({ status }) => status);
+  const hasGame = useNotifier(page, ({ game }) => game !== undefined);
+  if (status === "gameNotFound") {
+    return (
+      <EmptyStateView
+        drawing="pitch"
+        title={translate("GAME_VIEW.EVENT_OVER_TITLE")}
+        text={translate("GAME_VIEW.EVENT_OVER_SUBTITLE")}
+        action={{
+          text: translate("GAME_VIEW.BUTTON_EVENT_OVER"),
+          onTap: () => openMainTab("live"),
+        }}
+      />
+    );
+  }
+  if (hasGame) {
+    return (
+      <>
+        <MarketsList page={page} top={<GameTop page={page} />} />
+        <GameNotice page={page} />
+      </>
+    );
+  }
+  if (status !== "error") return <GamePageSkeleton />;
+  return (
+    <EmptyStateView
+      drawing="plug"
+      title={translate("GAME_VIEW.ERROR_TITLE")}
+      text={translate("GAME_VIEW.ERROR_TEXT")}
+      action={{ text: translate("GAME_VIEW.RETRY"), onTap: () => page.retry() }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
