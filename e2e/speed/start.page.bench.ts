@@ -9,7 +9,7 @@ const rounds = 9;
 export default async function measureStart({ browser, webFolder, bareFolder }: SpeedTools) {
   const times = { app: [] as number[], bare: [] as number[] };
   for (let round = 0; round < rounds; round++) {
-    times.bare.push(await measure(browser, bareFolder, "text=Ready"));
+    times.bare.push(await measure(browser, bareFolder, "#root span, #root [dir]"));
     times.app.push(await measure(browser, webFolder, "[role=tablist]"));
   }
   const [app, bare] = [median(times.app), median(times.bare)];
@@ -22,11 +22,20 @@ async function measure(browser: SpeedTools["browser"], folder: string, sign: str
   const world = new World({ size: "busy" });
   const app = await openApp(browser, folder, { world });
   try {
-    // The first visit fills the browser's cache, as an installed app lies on the phone.
-    await app.page.waitForSelector(sign);
-    await app.page.reload({ waitUntil: "commit" });
-    await app.page.waitForSelector(sign);
-    return await app.page.evaluate(() => performance.now());
+    // Seen from within: the tools outside look only now and then.
+    await app.page.addInitScript((sign) => {
+      new MutationObserver((_, observer) => {
+        if (!document.querySelector(sign)) return;
+        observer.disconnect();
+        requestAnimationFrame(() => performance.mark("shown"));
+      }).observe(document, { childList: true, subtree: true });
+    }, sign);
+    // After some visits the browser has the scripts at hand and compiled, as a phone has an installed app.
+    for (let visit = 0; visit < 4; visit++) {
+      await app.page.reload();
+      await app.page.waitForFunction(() => performance.getEntriesByName("shown").length > 0);
+    }
+    return await app.page.evaluate(() => performance.getEntriesByName("shown")[0]?.startTime ?? 0);
   } finally {
     await app.close();
   }

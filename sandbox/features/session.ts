@@ -43,4 +43,5 @@ export function session(world: World) {
   });
 
   world.command("validate_recaptcha", () => ({ result: true }));
+  world.command("store_user_identification_token", () => ({ result: true }));
 }

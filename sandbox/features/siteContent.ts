@@ -8,6 +8,10 @@ export function siteContent(world: World) {
     response: { config: siteConfig(host) },
   }));
 
+  world.route("GET", "/api/public/v1/:language/partners/:partner/custom-css", () => ({
+    data: { code: "" },
+  }));
+
   world.route("GET", "/api/public/v1/:language/partners/:partner/settings", () => ({
     app: { showSeparatelyBonuses: false, license: [] },
     sportsbook: {},

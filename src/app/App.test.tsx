@@ -22,11 +22,11 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test("fonts that never come don't keep the player waiting, nor does a new language lead back to the splash", async () => {
+test("a new language leads back to the main pages, not to the splash", async () => {
   vi.stubGlobal("fetch", async () => new Response("{}"));
   const init = vi.spyOn(LanguageSystem.prototype, "init");
   const view = render(<App />);
-  await act(() => vi.advanceTimersByTimeAsync(1000));
+  await act(() => vi.advanceTimersByTimeAsync(100));
   fireEvent.click(view.getByText("LoadPage"));
 
   const [language] = init.mock.contexts as LanguageSystem[];

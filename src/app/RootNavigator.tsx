@@ -8,8 +8,9 @@ import {
 } from "@/core/navigation/openPage";
 import type { PageName } from "@/core/navigation/pages";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { PageHost, RoutesProvider } from "@/shell/PageHost";
 import { SheetFrame } from "@/shell/SheetFrame";
-import { PageHost } from "./PageHost";
+import { routes } from "./routes";
 
 const Stack = createNativeStackNavigator<RouteList>();
 
@@ -27,20 +28,22 @@ export function RootNavigator({ firstPage }: { readonly firstPage: PageName }) {
       onReady={onNavigatorReady}
       onStateChange={onNavigatorChange}
     >
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="page" initialParams={{ name: firstPage }}>
-          {({ route, navigation }) => (
-            <PageHost params={route.params} goBack={() => navigation.goBack()} />
-          )}
-        </Stack.Screen>
-        <Stack.Screen name="sheet" options={sheetOptions}>
-          {({ route, navigation }) => (
-            <SheetFrame onClosed={() => navigation.goBack()}>
-              {(close) => <PageHost params={route.params} goBack={close} />}
-            </SheetFrame>
-          )}
-        </Stack.Screen>
-      </Stack.Navigator>
+      <RoutesProvider value={routes}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="page" initialParams={{ name: firstPage }}>
+            {({ route, navigation }) => (
+              <PageHost kind="page" params={route.params} goBack={() => navigation.goBack()} />
+            )}
+          </Stack.Screen>
+          <Stack.Screen name="sheet" options={sheetOptions}>
+            {({ route, navigation }) => (
+              <SheetFrame onClosed={() => navigation.goBack()}>
+                {(close) => <PageHost kind="sheet" params={route.params} goBack={close} />}
+              </SheetFrame>
+            )}
+          </Stack.Screen>
+        </Stack.Navigator>
+      </RoutesProvider>
     </NavigationContainer>
   );
 }

@@ -3,6 +3,7 @@ import { ServiceLocator } from "./ServiceLocator";
 import { registerBackend } from "./services/registerBackend";
 import { registerCore } from "./services/registerCore";
 import { registerPlayer } from "./services/registerPlayer";
+import { registerShell } from "./services/registerShell";
 import { registerSport } from "./services/registerSport";
 import { registerStartup } from "./services/registerStartup";
 
@@ -15,5 +16,6 @@ export function configureServiceLocator(startupLog: StartupLog): ServiceLocator 
   registerStartup(services);
   registerPlayer(services);
   registerSport(services);
+  registerShell(services);
   return services;
 }

@@ -1,4 +1,5 @@
 import type { Routes } from "@/core/navigation/PageProps";
+import { authRoutes } from "@/features/auth/routes";
 import { sportRoutes } from "@/features/sport/routes";
 import { shellRoutes } from "@/shell/routes";
 import { LoadPage } from "./startup/LoadPage";
@@ -7,5 +8,6 @@ import { LoadPage } from "./startup/LoadPage";
 export const routes: Routes = {
   LoadPage: async () => LoadPage,
   ...shellRoutes,
+  ...authRoutes,
   ...sportRoutes,
 };

@@ -51,7 +51,7 @@ function AlertLayer({ alert, presence, isLeaving }: LayerProps) {
           isLeaving && styles.leaving,
         ]}
       >
-        <Animated.View style={{ transform: [{ translateY: way }] }}>
+        <Animated.View style={[styles.place, { transform: [{ translateY: way }] }]}>
           <AlertSystem alert={alert} onClose={() => alertQueue.close(alert)} />
         </Animated.View>
       </Animated.View>
@@ -67,5 +67,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 40,
     paddingVertical: 64,
   },
+  place: { maxWidth: "100%", maxHeight: "100%" },
   leaving: { pointerEvents: "none" },
 });

@@ -8,6 +8,7 @@ import { setAppHttpClient } from "@/core/http/appHttpClient";
 import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { setTexts, setTranslationsEnabled } from "@/core/localization/translate";
 import { navigationValues } from "@/core/navigation/navigationValues";
+import { resetPages } from "@/core/navigation/openPage";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
 import { setCurrencyConfigs } from "@/core/session/currencyConfigs";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
@@ -40,4 +41,5 @@ export function resetValues() {
   alertQueue.reset();
   toastQueue.reset();
   navigationValues.reset();
+  resetPages();
 }

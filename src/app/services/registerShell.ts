@@ -5,6 +5,7 @@ import { Preferences } from "@/core/platform/Preferences";
 import { LiteModeController } from "@/shell/drawer/LiteModeController";
 import { SocialLinksController } from "@/shell/drawer/SocialLinksController";
 import { IncognitoController } from "@/shell/IncognitoController";
+import { NlRegistrationLinkService } from "@/shell/NlRegistrationLinkService";
 import { PostInitialization } from "@/shell/startup/PostInitialization";
 import type { ServiceLocator } from "../ServiceLocator";
 
@@ -14,6 +15,10 @@ export function registerShell(services: ServiceLocator) {
   services.registerLazy(LiteModeController, () => new LiteModeController(preferences));
   services.registerLazy(SocialLinksController, () => new SocialLinksController());
   services.registerLazy(IncognitoController, () => new IncognitoController());
+  services.registerLazy(
+    NlRegistrationLinkService,
+    () => new NlRegistrationLinkService(services.get(CorvexSocket)),
+  );
   services.registerLazy(
     PostInitialization,
     () =>

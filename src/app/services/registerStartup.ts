@@ -8,6 +8,7 @@ import { HttpClient } from "@/core/http/HttpClient";
 import { MainTabsService } from "@/core/navigation/MainTabsService";
 import { Preferences } from "@/core/platform/Preferences";
 import type { ServiceLocator } from "../ServiceLocator";
+import { loadFontsInTime } from "../startup/loadFontsInTime";
 import { StartSequence } from "../startup/StartSequence";
 import { feedNames } from "./registerBackend";
 
@@ -22,6 +23,7 @@ export function registerStartup(services: ServiceLocator) {
       cmsSettings: services.get(CmsSettingsService),
       customCss: services.get(CustomCssService),
       mainTabs: services.get(MainTabsService),
+      loadFonts: loadFontsInTime,
       feeds: feedNames.map((name) => services.get(AuxiliarySocket, name)),
     });
   services.registerLazy(StartSequence, create);

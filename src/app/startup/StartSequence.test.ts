@@ -96,6 +96,7 @@ beforeEach(() => {
     cmsSettings: new CmsSettingsService(http),
     customCss: new CustomCssService(http),
     mainTabs,
+    loadFonts: async () => undefined,
     feeds: [],
   });
   left = new Promise((resolve) => {

@@ -29,6 +29,7 @@ interface Services {
   readonly cmsSettings: CmsSettingsService;
   readonly customCss: CustomCssService;
   readonly mainTabs: MainTabsService;
+  readonly loadFonts: () => Promise<void>;
   /** Live data beside the backend's, each switched on by the site. */
   readonly feeds: readonly { start(): void }[];
 }
@@ -71,8 +72,8 @@ export class StartSequence {
   }
 
   private async initialize(): Promise<boolean> {
-    const { log, http, preferences, socket, gate, cmsSettings, customCss, mainTabs, feeds } =
-      this.services;
+    const { log, http, preferences, socket, gate, cmsSettings } = this.services;
+    const { customCss, mainTabs, loadFonts, feeds } = this.services;
     // A document that failed to load has the site disabled, like any default.
     if (!siteConfig().enabled) return false;
     lockPortrait().catch((error) => reportError(error, "screen orientation"));
@@ -82,6 +83,7 @@ export class StartSequence {
       cmsSettings.load(),
       customCss.load(),
       loadGeoData(http),
+      loadFonts(),
     ]);
     log.add("Checking internet connectivity & getting baseHost");
     if (!(await this.checkConnectivityAndBaseHost())) return false;

@@ -1,10 +1,12 @@
 import backend from "@/core/backend/texts/ar.json";
 import feedback from "@/core/feedback/texts/ar.json";
 import { mergeTexts } from "@/core/localization/mergeTexts";
+import auth from "@/features/auth/texts/ar.json";
 import sportCatalog from "@/features/sport/catalog/texts/ar.json";
 import captcha from "@/shell/captcha/texts/ar.json";
+import start from "@/shell/startup/texts/ar.json";
 import shell from "@/shell/texts/ar.json";
 import uiKit from "@/ui_kit/texts/ar.json";
 
 /** The Arabic texts. What they lack is shown in English. */
-export const ar = mergeTexts(backend, feedback, captcha, shell, sportCatalog, uiKit);
+export const ar = mergeTexts(backend, feedback, auth, captcha, shell, start, sportCatalog, uiKit);

@@ -8,6 +8,7 @@ import sportComponents from "@/features/sport/components/texts/en.json";
 import sportEvent from "@/features/sport/event/texts/en.json";
 import sport from "@/features/sport/texts/en.json";
 import captcha from "@/shell/captcha/texts/en.json";
+import start from "@/shell/startup/texts/en.json";
 import shell from "@/shell/texts/en.json";
 import uiKit from "@/ui_kit/texts/en.json";
 
@@ -23,5 +24,6 @@ export const en = mergeTexts(
   sportEvent,
   captcha,
   shell,
+  start,
   uiKit,
 );

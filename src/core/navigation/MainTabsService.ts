@@ -1,15 +1,17 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { buildSettings } from "@/core/config/buildSettings";
 import type { MainTab } from "@/core/config/mainTabs";
 import { siteConfig } from "@/core/config/siteConfig";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 const casinoTabs: readonly MainTab[] = ["casino", "slots", "liveCasino"];
+const realMoneyTabs: readonly MainTab[] = [...casinoTabs, "poker", "games", "promotions"];
 
 /** The tabs at the bottom of the app, and the one that the player looks at. */
 export class MainTabsService extends ChangeNotifier {
   tabs: readonly MainTab[] = ["top"];
   current: MainTab = "top";
 
-  /** −1 while a page is shown that has no tab. */
   get currentIndex(): number {
     return this.tabs.indexOf(this.current);
   }
@@ -17,7 +19,11 @@ export class MainTabsService extends ChangeNotifier {
   /** Takes the tabs that the site wants and can have. */
   initPages() {
     const { options, casino } = siteConfig();
-    const tabs = options.mainTabs.filter((tab) => casino.enabled || !casinoTabs.includes(tab));
+    const missing = [
+      ...(casino.enabled ? [] : casinoTabs),
+      ...(buildSettings.realMoneyGamingEnabled ? [] : realMoneyTabs),
+    ];
+    const tabs = options.mainTabs.filter((tab) => !missing.includes(tab));
     // A site that names none would leave the player before an empty frame.
     this.tabs = tabs.length > 0 ? tabs : ["top"];
     this.current = this.tabs[options.defaultTabIndex] ?? this.tabs[0] ?? "top";
@@ -29,8 +35,14 @@ export class MainTabsService extends ChangeNotifier {
     if (tab) this.selectTabByKind(tab);
   }
 
+  /** A tab that this site doesn't have changes nothing. */
   selectTabByKind(tab: MainTab) {
+    if (!this.tabs.includes(tab)) return;
+    logAnalyticsEvent("main_menu_click", { category: tab });
+    if (tab === this.current) return;
     this.current = tab;
     this.notify();
   }
 }
+
+export const mainTabs = new MainTabsService();

@@ -1,9 +1,9 @@
 import { StackActions } from "@react-navigation/native";
 import { navigator } from "./openPage";
 
-const noDrawer = () => undefined;
+const noDrawer = () => {};
 
-let closeDrawer: () => void = noDrawer;
+let closeDrawer = noDrawer;
 
 /** The frame with the drawer says how it closes; without an argument, there is none. */
 export function setDrawerCloser(next = noDrawer) {

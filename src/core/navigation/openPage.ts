@@ -66,3 +66,9 @@ export function onNavigatorChange() {
   const open = new Set(routes.map((route) => (route.params as RouteParams | undefined)?.ticket));
   for (const ticket of [...waiting.keys()]) if (!open.has(ticket)) settlePage(ticket, undefined);
 }
+
+/** Nothing was opened yet, and nobody waits for a result. */
+export function resetPages() {
+  beforeReady.length = 0;
+  waiting.clear();
+}

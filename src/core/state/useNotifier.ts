@@ -1,5 +1,6 @@
-import { useSyncExternalStore } from "react";
+import { useCallback, useSyncExternalStore } from "react";
 import type { ChangeNotifier } from "./ChangeNotifier";
+import { useRest } from "./Rest";
 
 /**
  * Reads one value of a controller and redraws when it changes, at no other time. `select` returns
@@ -10,6 +11,12 @@ export function useNotifier<N extends ChangeNotifier, Value>(
   notifier: N,
   select: (notifier: N) => Value,
 ): Value {
+  const rest = useRest();
+  const listen = useCallback(
+    (listener: () => void) =>
+      rest ? rest.listen(notifier, listener) : notifier.addListener(listener),
+    [rest, notifier],
+  );
   const read = () => select(notifier);
-  return useSyncExternalStore(notifier.addListener, read, read);
+  return useSyncExternalStore(listen, read, read);
 }

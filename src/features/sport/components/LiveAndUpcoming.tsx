@@ -8,9 +8,9 @@ import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmentedControl";
 import { MainAppBarFavoriteButton, MainAppBarSearchButton } from "@/shell/app_bar/appBarActions";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { KeptView } from "@/shell/main_navigation/KeptView";
 import { LiveSportsController } from "../lists/LiveSportsController";
 import type { SportListMode } from "../lists/liveRequests";
-import { KeptView } from "./KeptView";
 import { LiveGamesList } from "./LiveGamesList";
 import { PrematchGamesList } from "./PrematchGamesList";
 

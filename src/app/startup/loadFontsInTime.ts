@@ -1,0 +1,16 @@
+import { loadAsync } from "expo-font";
+import { log } from "@/core/diagnostics/log";
+import { after } from "@/core/time/timers";
+import { fonts } from "../fonts";
+
+const longestWait = 1000;
+
+/** Settles once texts can be drawn. Fonts that are late, or never come, cost the looks, not the app. */
+export const loadFontsInTime = (): Promise<void> =>
+  new Promise((resolve) => {
+    const stopWaiting = after(longestWait, resolve);
+    loadAsync(fonts)
+      .catch((error) => log("fonts", `Not loaded: ${error}`))
+      .then(resolve)
+      .finally(stopWaiting);
+  });

@@ -1,0 +1,45 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { navigator, type RouteParams, settlePage } from "./openPage";
+import { requireLogin } from "./requireLogin";
+
+const opened: RouteParams[] = [];
+const action = vi.fn();
+
+beforeEach(() => {
+  opened.length = 0;
+  action.mockClear();
+  vi.spyOn(navigator, "isReady").mockReturnValue(true);
+  vi.spyOn(navigator, "dispatch").mockImplementation((push) => {
+    opened.push((push as { payload: { params: RouteParams } }).payload.params);
+  });
+  return () => vi.restoreAllMocks();
+});
+
+const press = (position: number) => alertQueue.alerts[0]?.actions[position]?.onPressed?.();
+
+test("players go on at once, as do guests where no login is needed", () => {
+  requireLogin(action, "deeplink", false);
+  setCurrentUserId("7");
+  requireLogin(action, "deeplink");
+  expect(action).toHaveBeenCalledTimes(2);
+  expect(alertQueue.alerts).toEqual([]);
+});
+
+test.each([
+  ["logs in", "rivolo", "7", "LoginPage", 1],
+  ["leaves the login", "rivolo", "", "LoginPage", 0],
+  ["logs in on the partner's web page", "orventesk_se", "7", "ExternalLoginPage", 0],
+])("a guest who %s", async (_, brand, userId, page, runs) => {
+  setCurrentFlavor(brand);
+  requireLogin(action, "deeplink");
+  press(0);
+  expect(opened.map(({ name }) => name)).toEqual([page]);
+  expect(action).not.toHaveBeenCalled();
+  setCurrentUserId(userId);
+  settlePage(opened[0]?.ticket, undefined);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(action).toHaveBeenCalledTimes(runs);
+});

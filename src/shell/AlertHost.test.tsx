@@ -1,0 +1,36 @@
+import { act, fireEvent, render } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { showAlert } from "@/core/feedback/showAlert";
+import { setTexts } from "@/core/localization/translate";
+import { AlertHost } from "./AlertHost";
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+
+test("a button closes the alert before it acts; one that doesn't close only acts", async () => {
+  const openWhenPressed: number[] = [];
+  const onPressed = () => openWhenPressed.push(alertQueue.alerts.length);
+  const view = render(<AlertHost />);
+  act(() =>
+    showAlert("Clear the betslip?", {
+      primaryAction: { label: "Show it", style: "ok", onPressed, closesDialog: false },
+      lastAction: { label: "Clear", style: "destructive", onPressed },
+    }),
+  );
+  fireEvent.click(view.getByText("Show it"));
+  fireEvent.click(view.getByText("Clear"));
+  expect(openWhenPressed).toEqual([1, 0]);
+  await pass(500);
+  expect(view.queryByRole("alertdialog")).toBeNull();
+});
+
+test("a countdown is shown to its end; the alert closes a second later", async () => {
+  setTexts({ SECONDS_LEFT: "{seconds} s" });
+  const view = render(<AlertHost />);
+  act(() => showAlert("Still there?", { countdownSeconds: 2, countdownTextKey: "SECONDS_LEFT" }));
+  view.getByText("2 s");
+  await pass(2000);
+  view.getByText("0 s");
+  await pass(1300);
+  expect(view.queryByRole("alertdialog")).toBeNull();
+});

@@ -1,0 +1,51 @@
+import { act, screen } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
+import { renderWith } from "~tests/renderWith";
+import { AppStateDetector } from "./AppStateDetector";
+
+class Socket extends ChangeNotifier {
+  isConnected = true;
+
+  change(isConnected: boolean) {
+    this.isConnected = isConnected;
+    this.notify();
+  }
+}
+
+test("only a long break covers the app, and says what is missing", async () => {
+  let report = (_isReachable: boolean) => {};
+  const watch = (onCheck: typeof report) => {
+    report = onCheck;
+    return () => {};
+  };
+  const watcher = new ConnectivityWatcher(watch, () => {});
+  watcher.start();
+  const socket = new Socket();
+  renderWith([watcher], <AppStateDetector socket={socket}>The app</AppStateDetector>);
+  const change = (isOnline: boolean, isConnected: boolean) =>
+    act(async () => {
+      report(isOnline);
+      socket.change(isConnected);
+    });
+  const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+  const titles = () => screen.queryAllByRole("heading").map((title) => title.textContent);
+
+  await change(true, false);
+  await pass(900);
+  await change(true, true);
+  await pass(900);
+  expect(titles()).toEqual([]);
+
+  await change(false, false);
+  await pass(2000);
+  expect(titles()).toEqual(["NETWORK_ERROR_PAGE.TITLE"]);
+  await change(true, false);
+  await pass(2000);
+  expect(titles()).toEqual(["SOCKET_RECONNECT.TITLE"]);
+  screen.getByText("The app");
+  await change(true, true);
+  await pass(2000);
+  expect(titles()).toEqual([]);
+});

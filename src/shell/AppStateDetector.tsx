@@ -1,0 +1,98 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { Animated, StyleSheet } from "react-native";
+import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context";
+import { translate } from "@/core/localization/translate";
+import { announce } from "@/core/platform/announce";
+import { WindowOverlay } from "@/core/platform/WindowOverlay";
+import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { after } from "@/core/time/timers";
+import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
+import type { DrawingName } from "@/ui_kit/drawings/drawings";
+import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { Presence } from "@/ui_kit/motion/Presence";
+
+interface AppStatus {
+  readonly drawing: DrawingName;
+  readonly title: string;
+  readonly text: string;
+}
+
+const offline: AppStatus = {
+  drawing: "plug",
+  title: "NETWORK_ERROR_PAGE.TITLE",
+  text: "NETWORK_ERROR_PAGE.SUB_TITLE",
+};
+
+const reconnecting: AppStatus = {
+  drawing: "phone",
+  title: "SOCKET_RECONNECT.TITLE",
+  text: "SOCKET_RECONNECT.SUB_TITLE",
+};
+
+/** A break that is over by then isn't worth a word. */
+const patience = 1000;
+
+interface Props {
+  readonly socket: ChangeNotifier & { readonly isConnected: boolean };
+  readonly children: ReactNode;
+}
+
+/** Covers the app while nothing on it is up to date: without internet, or without the backend. */
+export function AppStateDetector({ socket, children }: Props) {
+  const isOnline = useController(ConnectivityWatcher, (watcher) => watcher.isOnline);
+  const isConnected = useNotifier(socket, (socket) => socket.isConnected);
+  const isFine = isOnline && isConnected;
+  const [isLong, setLong] = useState(false);
+  if (isFine && isLong) setLong(false);
+  useEffect(() => (isFine ? undefined : after(patience, () => setLong(true))), [isFine]);
+
+  const status = isOnline ? reconnecting : offline;
+  return (
+    <>
+      {children}
+      <Presence items={isLong && !isFine ? [status] : []}>
+        {(status, presence, isLeaving) => (
+          <AppStatusPage status={status} presence={presence} isLeaving={isLeaving} />
+        )}
+      </Presence>
+    </>
+  );
+}
+
+interface PageProps {
+  readonly status: AppStatus;
+  readonly presence: Animated.Value;
+  readonly isLeaving: boolean;
+}
+
+function AppStatusPage({ status, presence, isLeaving }: PageProps) {
+  const { pageBackground: backgroundColor } = useAppTheme();
+  const title = translate(status.title);
+  useEffect(() => announce(title), [title]);
+  return (
+    <WindowOverlay>
+      <Animated.View
+        accessibilityViewIsModal
+        style={[
+          StyleSheet.absoluteFill,
+          { backgroundColor, opacity: presence },
+          isLeaving && styles.leaving,
+        ]}
+      >
+        <SafeAreaProvider>
+          <SafeAreaView style={styles.page}>
+            <EmptyStateView drawing={status.drawing} title={title} text={translate(status.text)} />
+          </SafeAreaView>
+        </SafeAreaProvider>
+      </Animated.View>
+    </WindowOverlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  leaving: { pointerEvents: "none" },
+});

@@ -1,0 +1,19 @@
+import { offerQuickAction } from "@/core/platform/quickActions";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+
+const quickAction = { id: "action_incognito", title: "Incognito" };
+
+/** Hides names and amounts from whoever looks over the player's shoulder, until the app ends. */
+export class IncognitoController extends ChangeNotifier {
+  isIncognito = false;
+
+  /** From now on the menu of the app's icon has an entry for it. */
+  start() {
+    this.own(offerQuickAction(quickAction, (id) => this.setIncognito(id === quickAction.id)));
+  }
+
+  setIncognito(next: boolean) {
+    this.isIncognito = next;
+    this.notify();
+  }
+}

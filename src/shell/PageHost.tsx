@@ -1,0 +1,82 @@
+import { type ComponentType, createContext, useContext, useEffect, useState } from "react";
+import { View } from "react-native";
+import { type RouteParams, settlePage } from "@/core/navigation/openPage";
+import type { PageProps, Routes } from "@/core/navigation/PageProps";
+import type { PageName } from "@/core/navigation/pages";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { after } from "@/core/time/timers";
+import { BuildErrorPlaceholder } from "./BuildErrorPlaceholder";
+import { type PageFrame, PageFrameProvider } from "./PageFrame";
+import { UnderConstructionPage } from "./UnderConstructionPage";
+
+type AnyPage = ComponentType<PageProps<PageName>>;
+type Loader = () => Promise<AnyPage>;
+
+const Context = createContext<Routes>({});
+
+export const RoutesProvider = Context.Provider;
+
+const loadedPages = new WeakMap<Loader, AnyPage>();
+
+async function load(loader: Loader) {
+  if (!loadedPages.has(loader)) loadedPages.set(loader, await loader());
+}
+
+/** Fetches pages once the first one has settled, so that they open at once. */
+export function usePreloadedPages(names: readonly PageName[]) {
+  const routes = useContext(Context);
+  useEffect(
+    () =>
+      after(1000, () => {
+        for (const name of names) {
+          // One that fails is fetched again when it is opened.
+          const loader = routes[name] as Loader | undefined;
+          if (loader) load(loader).catch(() => undefined);
+        }
+      }),
+    [routes, names],
+  );
+}
+
+interface Props {
+  readonly params: RouteParams;
+  readonly kind: PageFrame["kind"];
+  readonly goBack: () => void;
+}
+
+/** Draws the page that a route names, and closes it with its result. */
+export function PageHost({ params, kind, goBack }: Props) {
+  const { pageBackground: backgroundColor } = useAppTheme();
+  const close = (result?: unknown) => {
+    settlePage(params.ticket, result);
+    goBack();
+  };
+  return (
+    <View style={{ flex: 1, backgroundColor }}>
+      <PageFrameProvider value={{ kind, close: () => close() }}>
+        <BuildErrorPlaceholder where={params.name} onClose={close}>
+          <LoadedPage name={params.name} arguments={params.arguments as never} close={close} />
+        </BuildErrorPlaceholder>
+      </PageFrameProvider>
+    </View>
+  );
+}
+
+/** Without `Suspense`: React would hold a page back for 300 ms after its place was drawn empty. */
+function LoadedPage(props: PageProps<PageName>) {
+  const loader = useContext(Context)[props.name] as Loader | undefined;
+  const [failure, setFailure] = useState<{ readonly error: unknown }>();
+  const [, setLoaded] = useState(false);
+  const Page = loader ? loadedPages.get(loader) : UnderConstructionPage;
+
+  useEffect(() => {
+    if (!loader || Page) return;
+    load(loader).then(
+      () => setLoaded(true),
+      (error) => setFailure({ error }),
+    );
+  }, [loader, Page]);
+
+  if (failure) throw failure.error;
+  return Page ? <Page {...props} /> : null;
+}

@@ -1,0 +1,111 @@
+import { type ReactNode, useState } from "react";
+import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { CustomCheckBox } from "@/ui_kit/CustomCheckBox";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { SmartImageWidget } from "@/ui_kit/SmartImageWidget";
+import { useFloatingShadow } from "@/ui_kit/useFloatingShadow";
+import { useIsNarrowScreen } from "@/ui_kit/useIsNarrowScreen";
+
+interface Props {
+  readonly title: string;
+  /** The address of a picture, across the whole width. */
+  readonly picture?: string;
+  readonly onPictureTap?: () => void;
+  readonly text?: string;
+  /** In place of picture and text. */
+  readonly content?: ReactNode;
+  /** The share of the screen's height that the content may take. */
+  readonly heightFactor?: number;
+  /** Without an action there is no button. */
+  readonly onButton?: () => void;
+  readonly buttonText?: string;
+  /** Lets the player decline further showings. */
+  readonly onDeclined?: (isDeclined: boolean) => void;
+  /** Without it there is no close icon. */
+  readonly onClose?: () => void;
+}
+
+/** The card of a popup: news and offers that the site shows over a page. */
+export function PopupWidget(props: Props) {
+  const { title, picture, onPictureTap, text, content, onButton, onDeclined, onClose } = props;
+  const { buttonText = translate("MESSAGES.DIALOG_ALERT_BUTTON") } = props;
+  const colors = useAppTheme();
+  const shadow = useFloatingShadow();
+  const usualFactor = useIsNarrowScreen() ? 0.5 : 0.7;
+  const height = useWindowDimensions().height * (props.heightFactor ?? usualFactor);
+  const [isDeclined, setDeclined] = useState(false);
+  const decline = (next: boolean) => {
+    setDeclined(next);
+    onDeclined?.(next);
+  };
+  return (
+    <View
+      role="dialog"
+      aria-modal
+      aria-label={title}
+      style={[styles.card, shadow, { backgroundColor: colors.dialogFill }]}
+    >
+      {content !== undefined && (
+        <ScrollView style={[styles.content, { maxHeight: height }]}>{content}</ScrollView>
+      )}
+      {content === undefined && picture !== undefined && (
+        <CustomTapArea label={title} onTap={onPictureTap} style={styles.content}>
+          <SmartImageWidget source={picture} fit="cover" style={{ height }} />
+        </CustomTapArea>
+      )}
+      <View style={styles.column}>
+        <AppText
+          size="display"
+          weight={600}
+          style={styles.title}
+          testID={`PopupWidget_widget.title_${title}`}
+        >
+          {title}
+        </AppText>
+        {content === undefined && Boolean(text) && (
+          <ScrollView style={{ maxHeight: height }}>
+            <AppText size="caption" color="textSecondary" style={styles.text}>
+              {text}
+            </AppText>
+          </ScrollView>
+        )}
+        {onButton && <CustomButton style="secondary" text={buttonText} onTap={onButton} />}
+        {onDeclined && (
+          <CustomCheckBox
+            isSelected={isDeclined}
+            onChanged={decline}
+            label={translate("MESSAGES.POPUP.CHECKBOX")}
+          />
+        )}
+      </View>
+      {onClose && (
+        <CustomTapArea
+          label={translate("MESSAGES.POPUP.CLOSE")}
+          onTap={onClose}
+          style={styles.close}
+        >
+          <AppIcon name="close" color="iconSecondary" />
+        </CustomTapArea>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: "100%", maxWidth: 480, borderRadius: 20 },
+  content: {
+    flexGrow: 0,
+    overflow: "hidden",
+    borderTopStartRadius: 20,
+    borderTopEndRadius: 20,
+  },
+  column: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
+  title: { textAlign: "center", paddingTop: 24, paddingBottom: 8 },
+  text: { textAlign: "center", paddingHorizontal: 16, paddingBottom: 16 },
+  close: { position: "absolute", top: 0, end: 0, padding: 10 },
+});

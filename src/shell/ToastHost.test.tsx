@@ -1,0 +1,39 @@
+import { act, fireEvent, render } from "@testing-library/react";
+import { afterEach, expect, test, vi } from "vitest";
+import { showToast } from "@/core/feedback/showToast";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { ToastHost } from "./ToastHost";
+
+afterEach(() => toastQueue.reset());
+
+async function setUp() {
+  const view = render(<ToastHost />);
+  const shown = () => view.queryAllByTestId(/^CustomToast_/).map((text) => text.textContent);
+  const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+  return { ...view, shown, pass };
+}
+
+test("toasts are seen one after the other, 3 seconds each, the same one only once", async () => {
+  showToast("Before the app was drawn");
+  vi.advanceTimersByTime(60_000);
+  const { shown, pass } = await setUp();
+  showToast("Second", { type: "error", duration: 5000 });
+  showToast("Second", { type: "error", duration: 5000 });
+  await pass(2900);
+  expect(shown()).toEqual(["Before the app was drawn"]);
+  await pass(400);
+  expect(shown()).toEqual(["Second"]);
+  await pass(5000);
+  expect(shown()).toEqual([]);
+});
+
+test("a tap runs the toast's action and takes the toast away", async () => {
+  const onTap = vi.fn();
+  const { getByText, shown, pass } = await setUp();
+  act(() => showToast("Your team scored", { type: "push", duration: 7000, onTap }));
+  await pass(500);
+  fireEvent.click(getByText("Your team scored"));
+  await pass(300);
+  expect(onTap).toHaveBeenCalledTimes(1);
+  expect(shown()).toEqual([]);
+});

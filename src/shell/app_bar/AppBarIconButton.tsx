@@ -1,0 +1,24 @@
+import { StyleSheet } from "react-native";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import { AppIcon, type IconName } from "@/ui_kit/AppIcon";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+
+interface Props {
+  readonly icon: IconName;
+  /** What it does, for those who can't see the icon. */
+  readonly label: string;
+  readonly onTap: () => void;
+  readonly color?: ColorRole;
+  readonly testID?: string;
+}
+
+/** One icon of an app bar. */
+export const AppBarIconButton = ({ icon, label, onTap, color, testID }: Props) => (
+  <CustomTapArea label={label} onTap={onTap} testID={testID} style={styles.button}>
+    <AppIcon name={icon} color={color} />
+  </CustomTapArea>
+);
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,46 @@
+import type { Decimal } from "decimal.js";
+import { frameValues } from "@/core/brand/frameValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { currencySymbol } from "@/core/formats/currencySymbol";
+import { useController } from "@/core/state/useController";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import type { FontWeight, TextSize } from "@/core/theme/typography";
+import { AmountText } from "@/ui_kit/AmountText";
+import { AppText } from "@/ui_kit/AppText";
+import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { IncognitoController } from "../IncognitoController";
+import { formatCompactAmount, isLongAmount, localizeAmountSuffix } from "./compactAmount";
+
+interface Props {
+  readonly amount: Decimal;
+  readonly size?: TextSize;
+  readonly weight?: FontWeight;
+  readonly color?: ColorRole;
+}
+
+/** The player's money: hidden where the player wants it so, short where the site does. */
+export function BalanceAmount({ amount, size = "title", weight = 600, color }: Props) {
+  const isIncognito = useController(IncognitoController, (incognito) => incognito.isIncognito);
+  const leftToRight = useLeftToRight();
+  const look = { size, weight, color, numberOfLines: 1, maxFontSizeMultiplier: 1.2 };
+  if (isIncognito) return <AppText {...look}>***</AppText>;
+  if (siteConfig().features.shortBalance && isLongAmount(amount)) {
+    const short = localizeAmountSuffix(formatCompactAmount(amount));
+    return (
+      <AppText {...look}>
+        {leftToRight(appendCurrencySymbol(short, { numericOnly: false }))}
+      </AppText>
+    );
+  }
+  return (
+    <AmountText
+      value={amount}
+      currency={currencySymbol()}
+      separator={frameValues.balanceDecimalMark}
+      size={size}
+      weight={weight}
+      color={color}
+    />
+  );
+}

@@ -1,0 +1,110 @@
+import { type ReactNode, useContext } from "react";
+import { StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { translate } from "@/core/localization/translate";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import type { IconName } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { usePageFrame } from "../PageFrame";
+import { AppBarIconButton } from "./AppBarIconButton";
+import { AppBarTimeStrip } from "./AppBarTimeStrip";
+import { AppBarVerificationStrip } from "./AppBarVerificationStrip";
+import { MainAppBarDrawerButton } from "./MainAppBarDrawerButton";
+
+interface Props {
+  readonly title?: string;
+  /** A logo or a header of the page's own. It stands before the title. */
+  readonly titleControl?: ReactNode;
+  /** In place of the way back, or of the menu on a main tab. */
+  readonly leading?: ReactNode;
+  readonly backIcon?: IconName;
+  /** Runs when the way back has closed the page. */
+  readonly onBack?: () => void;
+  /** At the end, from the start edge to the end edge. */
+  readonly actions?: ReactNode;
+  /** A row of its own below, such as an `AppBarBottomSegmentedControl`. */
+  readonly bottom?: ReactNode;
+}
+
+/** The top of nearly every page. It keeps clear of the phone's own bar by itself. */
+export function MainAppBar(props: Props) {
+  const { title, titleControl, leading, backIcon, onBack, actions, bottom } = props;
+  const { pageBackground: backgroundColor, divider: borderColor } = useAppTheme();
+  const { kind } = usePageFrame();
+  const insets = useContext(SafeAreaInsetsContext);
+  const height = kind === "tab" ? 64 : 48;
+  return (
+    <View
+      style={[
+        { backgroundColor, borderColor, paddingTop: kind === "sheet" ? 0 : insets?.top },
+        bottom === undefined && styles.edge,
+      ]}
+    >
+      <AppBarTimeStrip />
+      <AppBarVerificationStrip />
+      <View style={[styles.toolbar, { height: height - (bottom === undefined ? 1 : 8) }]}>
+        {leading ??
+          (kind === "tab" ? (
+            <MainAppBarDrawerButton />
+          ) : (
+            <BackButton icon={backIcon} onBack={onBack} />
+          ))}
+        <View style={styles.titles}>
+          <View style={styles.line} />
+          {titleControl}
+          {title !== undefined && (
+            <AppText
+              size="title"
+              weight={600}
+              role="heading"
+              numberOfLines={2}
+              maxFontSizeMultiplier={1.2}
+              style={styles.title}
+              testID={`MainAppBar_Title_${title}`}
+            >
+              {title}
+            </AppText>
+          )}
+        </View>
+        {actions}
+      </View>
+      {bottom}
+    </View>
+  );
+}
+
+interface BackProps {
+  readonly icon?: IconName;
+  readonly onBack?: () => void;
+}
+
+function BackButton({ icon, onBack }: BackProps) {
+  const { kind, close } = usePageFrame();
+  const goBack = () => {
+    close();
+    onBack?.();
+  };
+  return (
+    <AppBarIconButton
+      icon={icon ?? (kind === "sheet" ? "close" : "arrowBack")}
+      label={translate("APP_BAR.BACK")}
+      onTap={goBack}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  edge: { borderBottomWidth: 1 },
+  toolbar: { flexDirection: "row", alignItems: "center" },
+  // What finds no room beside a long balance goes to a second line, out of sight.
+  titles: {
+    flex: 1,
+    height: "100%",
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    overflow: "hidden",
+  },
+  line: { height: "100%" },
+  title: { flex: 1 },
+});

@@ -1,0 +1,48 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { frameValues } from "@/core/brand/frameValues";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import type { FavoritesKind } from "@/core/navigation/pages";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { SportFilterController } from "@/features/sport/lists/SportFilterController";
+import { hasActiveListFilter } from "@/features/sport/lists/SportFilterState";
+import { AppBarIconButton } from "./AppBarIconButton";
+
+/** Guests have no favourites. */
+export function MainAppBarFavoriteButton({ kind }: { readonly kind: FavoritesKind }) {
+  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  if (!isLoggedIn || (kind === "sport" && !frameValues.hasSportFavorites)) return null;
+  const open = () => {
+    logAnalyticsEvent("my_favorite_click", { place: kind });
+    openPage("FavoritesPage", { kind });
+  };
+  return <AppBarIconButton icon="star" label={translate("APP_BAR.FAVORITES")} onTap={open} />;
+}
+
+export function MainAppBarSearchButton({ section }: { readonly section: "sport" | "casino" }) {
+  const open = () => {
+    logAnalyticsEvent("search_open");
+    openPage("SearchPage", { section });
+  };
+  return <AppBarIconButton icon="search" label={translate("APP_BAR.SEARCH")} onTap={open} />;
+}
+
+/** In colour while a filter hides some of the games. */
+export function MainAppBarFilterSportButton() {
+  const isActive = useController(SportFilterController, ({ filter, listKind }) =>
+    hasActiveListFilter(filter, listKind),
+  );
+  const open = () => {
+    logAnalyticsEvent("header_filter_click");
+    openPage("SportFilterPage");
+  };
+  return (
+    <AppBarIconButton
+      icon="filter"
+      color={isActive ? "accentIcon" : "iconSecondary"}
+      label={translate("APP_BAR.FILTER")}
+      onTap={open}
+    />
+  );
+}

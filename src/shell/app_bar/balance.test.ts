@@ -1,0 +1,40 @@
+import { Decimal } from "decimal.js";
+import { expect, test } from "vitest";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { readUserProfile } from "@/features/auth/UserProfile";
+import { shownAmounts } from "./balanceAmounts";
+import { formatCompactAmount, isLongAmount, localizeAmountSuffix } from "./compactAmount";
+
+const million = "\u00a0APP_BAR.BALANCE_ABBRIVIATION_MILLION";
+const thousand = "\u00a0APP_BAR.BALANCE_ABBRIVIATION_THOUSAND";
+const trillion = "\u00a0APP_BAR.BALANCE_ABBRIVIATION_TRILLION";
+
+test.each([
+  ["0", false, "0"],
+  ["99999.99", false, `99.99${thousand}`],
+  ["123456.78", true, `123.45${thousand}`],
+  ["999999.999", true, `999.99${thousand}`],
+  ["1000000", true, `1${million}`],
+  ["1500000", true, `1.50${million}`],
+  ["-1234567", true, `-1.23${million}`],
+  ["2.5e15", true, `2500${trillion}`],
+])("%s is long: %s, and short: %s", (amount, isLong, short) => {
+  const value = new Decimal(amount);
+  expect(isLongAmount(value)).toBe(isLong);
+  expect(localizeAmountSuffix(formatCompactAmount(value))).toBe(short);
+});
+
+test.each([
+  [true, "70", "25"],
+  [false, "100", "55"],
+])("frozen money apart: %s", (enabled, main, second) => {
+  setSiteConfigJson({ balances: { frozen: { enabled } } });
+  const { balance } = readUserProfile({
+    balance: 100,
+    frozen_balance: 30,
+    bonus_balance: 20,
+    bonus_win_balance: 5,
+  });
+  const amounts = shownAmounts(balance, "sport");
+  expect([`${amounts.main}`, `${amounts.second}`]).toEqual([main, second]);
+});

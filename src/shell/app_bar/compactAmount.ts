@@ -1,0 +1,28 @@
+import { Decimal } from "decimal.js";
+import { noBreakBlank } from "@/core/formats/groupThousands";
+import { translate } from "@/core/localization/translate";
+
+/** By how many thousands an amount is divided. */
+const suffixes = ["", "K", "M", "B", "T"] as const;
+
+const suffixKeys: Readonly<Record<string, string>> = {
+  K: "APP_BAR.BALANCE_ABBRIVIATION_THOUSAND",
+  M: "APP_BAR.BALANCE_ABBRIVIATION_MILLION",
+  B: "APP_BAR.BALANCE_ABBRIVIATION_BILLION",
+  T: "APP_BAR.BALANCE_ABBRIVIATION_TRILLION",
+};
+
+/** 1234567.89 as 1.23M. The rest is cut: a balance never looks larger than it is. */
+export function formatCompactAmount(amount: Decimal): string {
+  const group = Math.min(Math.max(Math.floor(amount.e / 3), 0), suffixes.length - 1);
+  const scaled = amount.div(new Decimal(1000).pow(group)).toDecimalPlaces(2, Decimal.ROUND_DOWN);
+  return scaled.toFixed(2).replace(".00", "") + suffixes[group];
+}
+
+/** Writes the letter at the end of a compact amount as the player's language does. */
+export const localizeAmountSuffix = (amount: string): string =>
+  amount.replace(/[KMBT]$/, (suffix) => noBreakBlank + translate(suffixKeys[suffix] ?? suffix));
+
+/** Whether an amount takes more than eight signs, decimals included. */
+export const isLongAmount = (amount: Decimal): boolean =>
+  (amount.isInteger() ? amount.toFixed(1) : amount.toFixed()).length > 8;

@@ -1,0 +1,30 @@
+import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { loginValues } from "@/core/brand/loginValues";
+import { buildSettings } from "@/core/config/buildSettings";
+import { openLoginPage, openRegistrationPage } from "@/core/navigation/loginPages";
+import { selectableCurrencyCodes } from "@/core/session/selectableCurrencyCodes";
+
+// The two ways in for guests, wherever a page offers them in place of its own content.
+
+export const isJoinOffered = () =>
+  buildSettings.realMoneyGamingEnabled || !loginValues.joinNeedsRealMoney;
+
+export function onHeaderLoginTap() {
+  logAnalyticsEvent("login_header_button");
+  openLoginPage();
+}
+
+/** Without a currency nobody can be given an account. */
+export function onHeaderJoinNowTap() {
+  if (selectableCurrencyCodes().length === 0) return;
+  logAnalyticsEvent("signup_header_button");
+  analyticsTracker.trackClick({
+    id: "signup_header_btn",
+    name: "Join Now",
+    type: "Button",
+    group: "registration_start",
+    screen: { name: "home_screen" },
+  });
+  openRegistrationPage();
+}

@@ -1,0 +1,116 @@
+import { type ReactNode, useEffect, useMemo, useState } from "react";
+import { Animated, PanResponder, Pressable, StyleSheet, useWindowDimensions } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import { useReducedMotion } from "@/core/platform/useReducedMotion";
+import { watchBackButton } from "@/core/platform/watchBackButton";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { curves } from "@/ui_kit/motion/curves";
+import { Presence } from "@/ui_kit/motion/Presence";
+
+interface Props {
+  readonly isOpen: boolean;
+  readonly onClose: () => void;
+  readonly children: ReactNode;
+}
+
+const drawer = [{}];
+const none = [] as const;
+
+/** A menu that comes from the start edge. A tap beside it, a swipe or the back button closes it. */
+export const DrawerFrame = ({ isOpen, onClose, children }: Props) => (
+  <Presence items={isOpen ? drawer : none}>
+    {(_, presence, isLeaving) => (
+      <DrawerLayer presence={presence} isLeaving={isLeaving} onClose={onClose}>
+        {children}
+      </DrawerLayer>
+    )}
+  </Presence>
+);
+
+interface LayerProps extends Omit<Props, "isOpen"> {
+  /** From 0, out of sight, to 1. */
+  readonly presence: Animated.Value;
+  readonly isLeaving: boolean;
+}
+
+function DrawerLayer({ presence, isLeaving, onClose, children }: LayerProps) {
+  const { pageBackground: backgroundColor, modalBarrier } = useAppTheme();
+  const isReduced = useReducedMotion();
+  const width = useWindowDimensions().width * 0.9;
+  const outwards = useIsRightToLeft() ? 1 : -1;
+  const { drag, panHandlers } = useSwipeAway(outwards, width, onClose);
+
+  useEffect(() => {
+    if (isLeaving) return;
+    // Called back while it left, it may still lie where the finger let it go.
+    drag.setValue(0);
+    return watchBackButton(onClose);
+  }, [isLeaving, onClose, drag]);
+
+  const way = presence.interpolate({ inputRange: [0, 1], outputRange: [outwards * width, 0] });
+  return (
+    <Animated.View
+      accessibilityViewIsModal
+      style={[
+        StyleSheet.absoluteFill,
+        isLeaving && styles.leaving,
+        isReduced && { opacity: presence },
+      ]}
+      {...panHandlers}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity: presence }]}>
+        <Pressable
+          role="button"
+          aria-label={translate("LEFT_DRAWER.CLOSE")}
+          onPress={onClose}
+          style={[StyleSheet.absoluteFill, { backgroundColor: modalBarrier }]}
+        />
+      </Animated.View>
+      <Animated.View
+        style={[
+          styles.panel,
+          { width, backgroundColor },
+          { transform: [{ translateX: isReduced ? drag : Animated.add(way, drag) }] },
+        ]}
+      >
+        {children}
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+/** Lets the finger pull the menu out of sight; let go too early, it comes back. */
+function useSwipeAway(outwards: 1 | -1, width: number, onClose: () => void) {
+  const [drag] = useState(() => new Animated.Value(0));
+  // One for the whole way of a finger: it remembers where that began.
+  const responder = useMemo(
+    () =>
+      PanResponder.create({
+        // Up and down belongs to the list.
+        onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
+          dx * outwards > 10 && Math.abs(dx) > 2 * Math.abs(dy),
+        onPanResponderMove: (_, { dx }) => drag.setValue(outwards * Math.max(0, dx * outwards)),
+        onPanResponderRelease: (_, { dx, vx }) => {
+          if (dx * outwards > width / 3 || vx * outwards > 0.5) onClose();
+          else comeBack(drag);
+        },
+        onPanResponderTerminate: () => comeBack(drag),
+      }),
+    [drag, outwards, width, onClose],
+  );
+  return { drag, panHandlers: responder.panHandlers };
+}
+
+const comeBack = (drag: Animated.Value) =>
+  Animated.timing(drag, {
+    toValue: 0,
+    duration: 200,
+    easing: curves.arrive,
+    useNativeDriver: true,
+  }).start();
+
+const styles = StyleSheet.create({
+  panel: { position: "absolute", top: 0, bottom: 0, start: 0 },
+  leaving: { pointerEvents: "none" },
+});

@@ -1,0 +1,96 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { JoinBlock } from "@/features/auth/components/JoinBlock";
+import { LoginForm } from "@/features/auth/components/LoginForm";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { BalanceAmount } from "../app_bar/BalanceAmount";
+import { shownAmounts } from "../app_bar/balanceAmounts";
+import { PlayerAvatar } from "../app_bar/PlayerAvatar";
+import { IncognitoController } from "../IncognitoController";
+
+/** Who the player is and what they have, or the way in for guests. */
+export function DrawerHeader() {
+  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  if (isLoggedIn) return <PlayerPanel />;
+  return (
+    <View style={styles.guest}>
+      <LoginForm inDrawer />
+      <JoinBlock inDrawer />
+    </View>
+  );
+}
+
+function PlayerPanel() {
+  const { personal, balance } = useController(UserSessionController, ({ profile }) => profile);
+  const isLoaded = useController(UserSessionController, (session) => session.isProfileLoaded);
+  const isIncognito = useController(IncognitoController, (incognito) => incognito.isIncognito);
+  const { main, second } = shownAmounts(balance, "sport");
+  const name = [personal.firstName, personal.lastName].filter(Boolean).join(" ");
+  return (
+    <View style={styles.panel}>
+      <View style={styles.player}>
+        <PlayerAvatar size={40} />
+        {isLoaded && (
+          <>
+            <View style={styles.name}>
+              <AppText size="title" weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+                {isIncognito ? "***" : name || personal.username}
+              </AppText>
+              <AppText
+                size="small"
+                color="textSecondary"
+                maxFontSizeMultiplier={1.2}
+                style={styles.second}
+              >
+                {translate("LEFT_DRAWER.PLAYER_ID", { id: personal.id })}
+              </AppText>
+            </View>
+            <View style={styles.amounts}>
+              <BalanceAmount amount={main} />
+              {second.greaterThan(0) && (
+                <View style={[styles.second, styles.bonus]}>
+                  <AppText size="small" color="textSecondary" maxFontSizeMultiplier={1.2}>
+                    {translate("LEFT_DRAWER.BONUS")}
+                  </AppText>
+                  <BalanceAmount amount={second} size="small" weight={400} color="textSecondary" />
+                </View>
+              )}
+            </View>
+          </>
+        )}
+      </View>
+      <View style={styles.buttons}>
+        <View style={styles.button}>
+          <CustomButton
+            style="primary"
+            text={translate("USER.USER_WIDGET.DEPOSIT")}
+            onTap={() => openPage("DepositPage", { balance: "sport" })}
+          />
+        </View>
+        <View style={styles.button}>
+          <CustomButton
+            style="grey"
+            text={translate("WALLET.WITHDRAWAL.TITLE")}
+            onTap={() => openPage("WithdrawalPage")}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  guest: { gap: 8, paddingTop: 16, paddingHorizontal: 8 },
+  panel: { paddingTop: 16, paddingBottom: 12 },
+  player: { flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16 },
+  name: { flex: 1, paddingBottom: 2 },
+  amounts: { alignItems: "flex-end", paddingBottom: 2 },
+  second: { marginTop: -2 },
+  bonus: { flexDirection: "row", gap: 4 },
+  buttons: { flexDirection: "row", gap: 8, paddingTop: 12, paddingHorizontal: 8 },
+  button: { flex: 1 },
+});

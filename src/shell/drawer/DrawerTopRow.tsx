@@ -1,0 +1,42 @@
+import { StyleSheet, View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { BrandLogo } from "@/ui_kit/BrandLogo";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { ThemeSwitch } from "@/ui_kit/ThemeSwitch";
+
+/** The brand, and in which language and colours it speaks to the player. */
+export function DrawerTopRow() {
+  const { options, features } = siteConfig();
+  const language = translate(`SETTINGS.LANGUAGE.${languageCodeFor("full").toUpperCase()}`);
+  return (
+    <View style={styles.row}>
+      <View style={styles.logo}>
+        <BrandLogo />
+      </View>
+      {options.languages.length > 1 && (
+        <CustomTapArea
+          onTap={() => openPage("LanguagePage")}
+          testID={`LeftDrawerIncognitoRow_SETTINGS.LANGUAGE_${language}`}
+          style={styles.language}
+        >
+          <AppText weight={500} color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+            {language}
+          </AppText>
+          <AppIcon name="chevronDown" size={12} color="iconSecondary" />
+        </CustomTapArea>
+      )}
+      {features.themesSwitcher && <ThemeSwitch />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 56, flexDirection: "row", alignItems: "center", gap: 16, paddingHorizontal: 16 },
+  logo: { flex: 1, alignItems: "flex-start" },
+  language: { height: 44, flexDirection: "row", alignItems: "center", gap: 8 },
+});

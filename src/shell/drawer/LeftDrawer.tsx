@@ -1,0 +1,131 @@
+import { useContext } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { siteConfig } from "@/core/config/siteConfig";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { appVersion } from "@/core/platform/appVersion";
+import { shareText } from "@/core/platform/shareText";
+import { useController } from "@/core/state/useController";
+import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { AppText } from "@/ui_kit/AppText";
+import { HairlineDivider } from "@/ui_kit/HairlineDivider";
+import { DrawerHeader } from "./DrawerHeader";
+import { DrawerTopRow } from "./DrawerTopRow";
+import { ListButtonLeftMenu } from "./ListButtonLeftMenu";
+import { LiteModeController } from "./LiteModeController";
+import { logMenuCategoryClick, MenuGroup } from "./MenuGroup";
+import { gameEntries, helpEntries, playerEntries } from "./menuEntries";
+import { SettingsEntry } from "./SettingsEntry";
+import { SocialLinksController } from "./SocialLinksController";
+import { SocialLinksRow } from "./SocialLinksRow";
+
+/** The menu beside the main tabs: the player's account, and all that has no tab. */
+export function LeftDrawer() {
+  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  const insets = useContext(SafeAreaInsetsContext);
+  return (
+    <View style={[styles.drawer, { paddingTop: insets?.top }]}>
+      <DrawerTopRow />
+      <HairlineDivider />
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingBottom: 16 + (insets?.bottom ?? 0) }}
+      >
+        <DrawerHeader />
+        <HairlineDivider />
+        {isLoggedIn && (
+          <>
+            <View style={styles.group}>
+              <MenuGroup entries={playerEntries} />
+            </View>
+            <HairlineDivider />
+          </>
+        )}
+        <View style={styles.group}>
+          <MenuGroup entries={gameEntries} />
+          <LiteModeEntry />
+          <SettingsEntry />
+          <MenuGroup entries={helpEntries} />
+          <ShareEntry />
+          {isLoggedIn && <LogOutEntry />}
+        </View>
+        <SocialLinksRow />
+        <AppText
+          size="small"
+          color="faintText"
+          style={styles.version}
+          testID="LeftDrawerVersionRow_AppVersion"
+        >
+          {`${translate("LEFT_DRAWER.VERSION")}: ${appVersion}`}
+        </AppText>
+      </ScrollView>
+    </View>
+  );
+}
+
+function LiteModeEntry() {
+  const liteMode = useController(LiteModeController);
+  const isLiteMode = useController(LiteModeController, ({ isLiteMode }) => isLiteMode);
+  if (!siteConfig().features.liteMode) return null;
+  const title = translate("LEFT_DRAWER.LITE_MODE");
+  const explain = () => {
+    logMenuCategoryClick("lite_mode");
+    showAlert(translate("LEFT_DRAWER.LITE_MODE.INFO_ALERT.TITLE"), {
+      subtitle: translate("LEFT_DRAWER.LITE_MODE.INFO_ALERT.SUB_TITLE"),
+    });
+  };
+  return (
+    <ListButtonLeftMenu
+      testID={`ListButtonLeftMenu.switcher_${title}`}
+      icon="leaf"
+      title={title}
+      switchValue={isLiteMode}
+      onTap={() => liteMode.toggle()}
+      onInfo={explain}
+    />
+  );
+}
+
+function ShareEntry() {
+  const shareApp = useController(SocialLinksController, ({ shareApp }) => shareApp);
+  if (!shareApp?.enabled) return null;
+  const share = () => {
+    logMenuCategoryClick("share_app_rivolo");
+    shareText(translate(shareApp.trKey, { link: shareApp.link }));
+  };
+  return <ListButtonLeftMenu icon="share" title={translate("LEFT_DRAWER.SHARE")} onTap={share} />;
+}
+
+function LogOutEntry() {
+  const passcode = useController(PasscodeController);
+  const ask = () =>
+    showAlert(translate("LEFT_DRAWER.SIGN_OUT.ALERT.TITLE"), {
+      primaryAction: {
+        label: translate("LEFT_DRAWER.SIGN_OUT.ALERT.BUTTON_OK"),
+        style: "destructive",
+        // The passcode was this login's: it goes, too.
+        onPressed: () => passcode.logOut(),
+      },
+      lastAction: {
+        label: translate("LEFT_DRAWER.SIGN_OUT.ALERT.BUTTON_CANCEL"),
+        style: "ok",
+      },
+    });
+  return (
+    <ListButtonLeftMenu
+      testID="LeftDrawer_SignOutButton"
+      icon="logOut"
+      title={translate("LEFT_DRAWER.SIGN_OUT_BUTTON")}
+      onTap={ask}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  drawer: { flex: 1 },
+  group: { paddingVertical: 4 },
+  version: { padding: 8, textAlign: "center" },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { AppIcon, type IconName } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomBadge } from "@/ui_kit/CustomBadge";
+import { CustomSwitchWidget } from "@/ui_kit/CustomSwitchWidget";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+
+interface Props {
+  readonly icon: IconName;
+  /** Translated. */
+  readonly title: string;
+  readonly onTap: () => void;
+  readonly badge?: number;
+  /** With a value, the row ends in a switch, which alone takes the tap. */
+  readonly switchValue?: boolean;
+  /** Explains what the row is about. */
+  readonly onInfo?: () => void;
+  readonly testID?: string;
+}
+
+/** One row of the menu. */
+export function ListButtonLeftMenu(props: Props) {
+  const { icon, title, onTap, badge = 0, switchValue, onInfo, testID } = props;
+  const hasSwitch = switchValue !== undefined;
+  const content = (
+    <>
+      <AppIcon name={icon} color="iconSecondary" />
+      <AppText weight={500} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.title}>
+        {title}
+      </AppText>
+      {badge > 0 && (
+        <CustomBadge count={badge} isSmall testID={`ListButtonLeftMenu_${title}_CustomBadge`} />
+      )}
+      {onInfo && (
+        <CustomTapArea
+          label={translate("LEFT_DRAWER.ABOUT", { title })}
+          onTap={onInfo}
+          hitSlop={12}
+        >
+          <AppIcon name="info" size={20} color="iconSecondary" />
+        </CustomTapArea>
+      )}
+      {hasSwitch ? (
+        <CustomSwitchWidget value={switchValue} name={title} onChanged={onTap} />
+      ) : (
+        <AppIcon name="chevronForward" size={12} color="iconSecondary" />
+      )}
+    </>
+  );
+  if (hasSwitch) {
+    return (
+      <View testID={testID} style={styles.row}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <CustomTapArea testID={testID} onTap={onTap} style={styles.row}>
+      {content}
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 44, flexDirection: "row", alignItems: "center", gap: 16, paddingHorizontal: 16 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,48 @@
+import { ScrollView, StyleSheet } from "react-native";
+import { frameValues } from "@/core/brand/frameValues";
+import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { HairlineDivider } from "@/ui_kit/HairlineDivider";
+import { SmartImageWidget } from "@/ui_kit/SmartImageWidget";
+import { SocialLinksController } from "./SocialLinksController";
+
+/** Where the partner can be found elsewhere. */
+export function SocialLinksRow() {
+  const links = useController(SocialLinksController, ({ socialLinks }) => socialLinks);
+  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  // An editor who empties the first address means the whole row.
+  if (!links[0]?.url || !(isLoggedIn || frameValues.showsSocialLinksToGuests)) return null;
+  return (
+    <>
+      <HairlineDivider />
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
+        {links
+          .filter(({ url }) => url)
+          .map(({ url, image }) => (
+            <CustomTapArea
+              key={url}
+              role="link"
+              label={hostOf(url)}
+              onTap={() => openExternalUrl(url)}
+              style={styles.link}
+            >
+              <SmartImageWidget source={image} width={24} />
+            </CustomTapArea>
+          ))}
+      </ScrollView>
+    </>
+  );
+}
+
+const hostOf = (url: string) => url.replace(/^https?:\/\/(www\.)?|\/.*$/g, "");
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 6 },
+  link: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,167 @@
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { frameValues } from "@/core/brand/frameValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import { openPage } from "@/core/navigation/openPage";
+import {
+  openHelpPage,
+  openLoyaltyPage,
+  openSaferGamblingPage,
+} from "@/core/navigation/pageOpeners";
+import type { PageArguments, PageName } from "@/core/navigation/pages";
+import type { IconName } from "@/ui_kit/AppIcon";
+
+/** What decides over entries, apart from the site. */
+export interface MenuReader {
+  readonly isLoggedIn: boolean;
+  readonly isChildSession: boolean;
+  readonly isBonusAllowed: boolean;
+  /** The content editors have opened the loyalty shop. */
+  readonly hasExchangeShop: boolean;
+}
+
+type PlainPage = {
+  [Name in PageName]: undefined extends PageArguments<Name> ? Name : never;
+}[PageName];
+
+export interface MenuEntry {
+  /** The key of its text. */
+  readonly title: string;
+  readonly icon: IconName;
+  /** Under which name the statistics know it; some aren't counted. */
+  readonly category?: string;
+  /** A page, or what else a tap does. */
+  readonly opens: PlainPage | (() => void);
+  readonly isShown?: (reader: MenuReader) => boolean;
+}
+
+const place = "left_drawer";
+const features = () => siteConfig().features;
+const loyalty = () => features().bonuses.loyaltyProgram;
+
+/** About the player's account. */
+export const playerEntries: readonly MenuEntry[] = [
+  {
+    title: "LEFT_DRAWER.PROFILE",
+    icon: "user",
+    category: "profile",
+    opens: "PersonalInformationPage",
+    isShown: ({ isChildSession }) => !isChildSession,
+  },
+  {
+    title: "LEFT_DRAWER.MY_BONUSES",
+    icon: "gift",
+    category: "bonuses",
+    opens: "BonusesPage",
+    isShown: ({ isBonusAllowed }) => isBonusAllowed,
+  },
+  {
+    title: "LEFT_DRAWER.LOYALTY_PROGRAM",
+    icon: "crown",
+    category: "loyalty",
+    opens: () => openLoyaltyPage(place),
+    isShown: ({ isBonusAllowed }) =>
+      isBonusAllowed && partnerConfig().isUsingLoyaltyProgram && loyalty().enabled,
+  },
+  {
+    title: "LOYALTY_PROGRAM.APP_BAR.MARKET_PLACE",
+    icon: "tag",
+    category: "loyalty_shop",
+    opens: "LoyaltyExchangeShopPage",
+    isShown: ({ hasExchangeShop }) => hasExchangeShop && loyalty().exchangeButton,
+  },
+  {
+    title: "BONUS_JOURNEY.TITLE_UA",
+    icon: "boost",
+    category: "bonus_journey",
+    opens: "BonusJourneyPage",
+    isShown: () => features().bonusJourney,
+  },
+  { title: "LEFT_DRAWER.WALLET", icon: "wallet", category: "wallet", opens: "WalletPage" },
+  { title: "LEFT_DRAWER.MY_BETS", icon: "receipt", category: "bets", opens: "MyBetsPage" },
+  {
+    title: "LEFT_DRAWER.STAKE_AND_EARN",
+    icon: "coins",
+    category: "stake_and_earn",
+    opens: "StakingPage",
+    isShown: () => features().stakeAndEarn,
+  },
+  { title: "LEFT_DRAWER.MY_MESSAGES", icon: "mail", category: "messages", opens: "MessagesPage" },
+  {
+    title: "WHATS_NEW_NOTIFICATIONS.TITLE",
+    icon: "news",
+    category: "whats_new_notifications",
+    opens: "WhatsNewPage",
+    isShown: () => siteConfig().cms.whatsNewNotifications,
+  },
+];
+
+/** What there is beside sport and casino. */
+export const gameEntries: readonly MenuEntry[] = [
+  {
+    title: "LEFT_DRAWER.INVEST_BOOK.TITLE",
+    icon: "statistics",
+    opens: "InvestBookPage",
+    isShown: () => features().investBook,
+  },
+  {
+    title: "LEFT_DRAWER.TOURNAMENTS",
+    icon: "trophy",
+    category: "tournaments",
+    opens: () => {
+      navigationValues.setValue("tournamentsScreenIndex", { index: 0 });
+      openPage("TournamentsPage");
+    },
+    isShown: () => features().tournaments && frameValues.hasTournamentsInMenu,
+  },
+  {
+    title: "LEFT_DRAWER.LIVE_CALENDAR",
+    icon: "calendar",
+    category: "live_calendar",
+    opens: "LiveCalendarPage",
+  },
+  {
+    title: "LEFT_DRAWER.RESULTS_MATCHES",
+    icon: "results",
+    category: "results",
+    opens: "ResultsMatchesPage",
+  },
+  {
+    title: "LEFT_DRAWER.MY_FAVORITE_TEAM",
+    icon: "star",
+    opens: "MyTeamsGamesPage",
+    isShown: ({ isLoggedIn }) => {
+      const { enabled, options } = features().favoriteTeam;
+      return isLoggedIn && enabled && options.leftMenu;
+    },
+  },
+  {
+    title: "LEFT_DRAWER.PROMOTIONS",
+    icon: "promotions",
+    category: "promotions",
+    opens: () => {
+      if (frameValues.opensPopularPromotions) {
+        navigationValues.setValue("promotionsScreenIndex", { key: "popular" });
+      }
+      openPage("PromotionsPage");
+    },
+  },
+];
+
+/** About the site; they follow the settings. */
+export const helpEntries: readonly MenuEntry[] = [
+  {
+    title: "LEFT_DRAWER.INFORMATION",
+    icon: "info",
+    category: "information",
+    opens: "InformationChaptersPage",
+  },
+  {
+    title: "LEFT_DRAWER.SAFER_GAMBLING",
+    icon: "shield",
+    category: "safer_gambling",
+    opens: openSaferGamblingPage,
+    isShown: () => frameValues.hasSaferGamblingInMenu,
+  },
+  { title: "LEFT_DRAWER.HELP", icon: "help", category: "help", opens: openHelpPage },
+];

@@ -1,0 +1,77 @@
+import { useContext } from "react";
+import { StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import type { MainTab } from "@/core/config/mainTabs";
+import { translate } from "@/core/localization/translate";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { useIsNarrowScreen } from "@/ui_kit/useIsNarrowScreen";
+import { mainTabRows } from "./mainTabRows";
+import { TabIconWithBadge } from "./TabIconWithBadge";
+
+interface Props {
+  readonly tabs: readonly MainTab[];
+  readonly current: MainTab;
+  readonly onTap: (tab: MainTab) => void;
+}
+
+/** The way from one main tab to another. */
+export function MainBottomNavigationTabBar({ tabs, current, onTap }: Props) {
+  const { surface: backgroundColor } = useAppTheme();
+  const insets = useContext(SafeAreaInsetsContext);
+  return (
+    <View role="tablist" style={[styles.bar, { backgroundColor, paddingBottom: insets?.bottom }]}>
+      {tabs.map((tab) => (
+        <TabItem key={tab} tab={tab} isCurrent={tab === current} onTap={() => onTap(tab)} />
+      ))}
+    </View>
+  );
+}
+
+interface ItemProps {
+  readonly tab: MainTab;
+  readonly isCurrent: boolean;
+  readonly onTap: () => void;
+}
+
+function TabItem({ tab, isCurrent, onTap }: ItemProps) {
+  const isNarrow = useIsNarrowScreen();
+  const row = mainTabRows[tab];
+  const title = translate(row.title);
+  const icon = (
+    <AppIcon
+      name={row.icon}
+      color={isCurrent ? "accentIcon" : "iconSecondary"}
+      isActive={isCurrent}
+      testID={`MainBottomNavigationTabBar_${isCurrent ? "active" : "inactive"}Icon_${title}`}
+    />
+  );
+  return (
+    <CustomTapArea
+      role="tab"
+      aria-selected={isCurrent}
+      label={title}
+      onTap={onTap}
+      style={[styles.item, !isNarrow && styles.wide]}
+    >
+      {tab === "coupon" ? <TabIconWithBadge>{icon}</TabIconWithBadge> : icon}
+      <AppText
+        size="micro"
+        weight={isCurrent ? 700 : 500}
+        color={isCurrent ? "accentIcon" : "textSecondary"}
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+      >
+        {title}
+      </AppText>
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row" },
+  item: { flex: 1, height: 56, alignItems: "center", justifyContent: "center", gap: 3 },
+  wide: { flexDirection: "row", gap: 8 },
+});

@@ -1,0 +1,61 @@
+import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
+import type { MainTab } from "@/core/config/mainTabs";
+import { translate } from "@/core/localization/translate";
+import { BrandLogo } from "@/ui_kit/BrandLogo";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { AppBarAccountArea } from "../app_bar/AppBarAccountArea";
+import { MainAppBarFavoriteButton, MainAppBarSearchButton } from "../app_bar/appBarActions";
+import { MainAppBar } from "../app_bar/MainAppBar";
+import { PageFrameProvider } from "../PageFrame";
+import { mainTabRows } from "./mainTabRows";
+
+interface Props {
+  readonly tab: MainTab;
+}
+
+const frame = { kind: "tab", close: () => undefined } as const;
+
+const trackAppBarLogoClick = () =>
+  analyticsTracker.trackClick({
+    id: "appbar logo",
+    name: "appbar logo",
+    type: "AppbarLogo",
+    group: "appbar",
+    screen: { version: "1.0" },
+    container: { type: "appBar" },
+  });
+
+const titleControls = {
+  title: undefined,
+  logo: (
+    <CustomTapArea role="none" dimsOnPress={false} onTap={trackAppBarLogoClick}>
+      <BrandLogo />
+    </CustomTapArea>
+  ),
+  sport: (
+    <>
+      <MainAppBarSearchButton section="sport" />
+      <MainAppBarFavoriteButton kind="sport" />
+    </>
+  ),
+  casino: (
+    <>
+      <MainAppBarFavoriteButton kind="casino" />
+      <MainAppBarSearchButton section="casino" />
+    </>
+  ),
+};
+
+/** The app bar of a main tab whose page draws none. */
+export function MainTabAppBar({ tab }: Props) {
+  const { bar = "title", title } = mainTabRows[tab];
+  return (
+    <PageFrameProvider value={frame}>
+      <MainAppBar
+        title={bar === "title" ? translate(title) : undefined}
+        titleControl={titleControls[bar]}
+        actions={<AppBarAccountArea kind={bar === "casino" ? "casino" : "sport"} />}
+      />
+    </PageFrameProvider>
+  );
+}

@@ -1,0 +1,52 @@
+import { memo, useDeferredValue, useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { MainTab } from "@/core/config/mainTabs";
+import { PageHost, usePreloadedPages } from "../PageHost";
+import { KeptView } from "./KeptView";
+import { MainTabAppBar } from "./MainTabAppBar";
+import { mainTabRows } from "./mainTabRows";
+
+interface Props {
+  readonly tabs: readonly MainTab[];
+  readonly current: MainTab;
+}
+
+/** The pages of the main tabs, each drawn when the player first comes there and kept from then on. */
+export function MainTabPages({ tabs, current }: Props) {
+  const [visited, setVisited] = useState<readonly MainTab[]>([current]);
+  if (!visited.includes(current)) setVisited([...visited, current]);
+  usePreloadedPages(useMemo(() => tabs.map((tab) => mainTabRows[tab].page), [tabs]));
+  return (
+    <View style={styles.frame}>
+      {tabs.map(
+        (tab) => visited.includes(tab) && <KeptTab key={tab} tab={tab} isShown={tab === current} />,
+      )}
+    </View>
+  );
+}
+
+interface TabProps {
+  readonly tab: MainTab;
+  readonly isShown: boolean;
+}
+
+const stay = () => undefined;
+
+const KeptTab = memo(function KeptTab({ tab, isShown }: TabProps) {
+  const { page, bar } = mainTabRows[tab];
+  const appBar = useMemo(() => bar && <MainTabAppBar tab={tab} />, [tab, bar]);
+  const content = useMemo(
+    () => <PageHost kind="tab" params={{ name: page }} goBack={stay} />,
+    [page],
+  );
+  // The tap is answered at once; what takes longer to draw follows.
+  const drawnContent = useDeferredValue(content, null);
+  return (
+    <KeptView isShown={isShown}>
+      {appBar}
+      {drawnContent}
+    </KeptView>
+  );
+});
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

@@ -1,0 +1,36 @@
+import type { MainTab } from "@/core/config/mainTabs";
+import type { PageName } from "@/core/navigation/pages";
+import type { IconName } from "@/ui_kit/AppIcon";
+
+interface MainTabRow {
+  readonly page: PageName;
+  /** The key of its name in the bottom bar. */
+  readonly title: string;
+  readonly icon: IconName;
+  /** What stands in its app bar. Without it, the page draws its own. */
+  readonly bar?: "logo" | "title" | "sport" | "casino";
+}
+
+const name = (tab: string) => `MAIN_BOTTOM_NAVIGATION_BAR.TABS.${tab}`;
+
+/** What each main tab shows, and how it looks in the bottom bar. */
+export const mainTabRows: Readonly<Record<MainTab, MainTabRow>> = {
+  top: { page: "HomePage", title: name("TOP"), icon: "home", bar: "logo" },
+  live: { page: "LivePage", title: name("LIVE"), icon: "live", bar: "sport" },
+  prematch: { page: "PrematchPage", title: name("PREMATCH"), icon: "football", bar: "sport" },
+  sport: { page: "SportPage", title: name("GAME"), icon: "football" },
+  coupon: { page: "ExpandedCouponPage", title: name("COUPON"), icon: "receipt", bar: "title" },
+  poker: { page: "PokerPage", title: name("POKER"), icon: "spade", bar: "casino" },
+  casino: { page: "CasinoPage", title: name("CASINO"), icon: "casino", bar: "casino" },
+  slots: { page: "SlotsPage", title: name("SLOTS"), icon: "slots", bar: "casino" },
+  liveCasino: { page: "LiveCasinoPage", title: name("LIVE_CASINO"), icon: "dealer", bar: "casino" },
+  racing: { page: "RacingLandingPage", title: name("RACING"), icon: "horseRacing", bar: "sport" },
+  games: { page: "GamesPage", title: name("GAMES"), icon: "dice", bar: "casino" },
+  promotions: {
+    page: "PromotionsPage",
+    title: name("PROMOTIONS"),
+    icon: "promotions",
+    bar: "title",
+  },
+  dud_history: { page: "MyBetsPage", title: name("DUD_HISTORY"), icon: "receipt", bar: "title" },
+};

@@ -1,0 +1,177 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { useState } from "react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { HttpClient } from "@/core/http/HttpClient";
+import { mainTabs } from "@/core/navigation/MainTabsService";
+import { navigator, type RouteParams } from "@/core/navigation/openPage";
+import type { Routes } from "@/core/navigation/PageProps";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { useController } from "@/core/state/useController";
+import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { renderWith } from "~tests/renderWith";
+import { LiteModeController } from "../drawer/LiteModeController";
+import { SocialLinksController } from "../drawer/SocialLinksController";
+import { IncognitoController } from "../IncognitoController";
+import { RoutesProvider } from "../PageHost";
+import { PostInitialization } from "../startup/PostInitialization";
+import { MainNavigationPage } from "./MainNavigationPage";
+
+let phone: FakePhone;
+let backend: FakeBackend;
+let betslip: BetslipController;
+let controllers: ChangeNotifier[];
+
+const opened: string[] = [];
+const draws = { HomePage: 0, LivePage: 0 };
+
+/** Counts how often it is drawn, and remembers taps. */
+const pageOf = (name: keyof typeof draws) => async () =>
+  function Page() {
+    draws[name] += 1;
+    const count = useController(BetslipController, ({ selections }) => selections.length);
+    const [taps, setTaps] = useState(0);
+    return (
+      <button onClick={() => setTaps(taps + 1)}>{`${name}: ${count} picks, ${taps} taps`}</button>
+    );
+  };
+
+const routes: Routes = { HomePage: pageOf("HomePage"), LivePage: pageOf("LivePage") };
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+const tab = (name: string) => screen.getByRole("tab", { name: new RegExp(`TABS.${name}$`) });
+const pick = (eventId: number) =>
+  act(async () => betslip.addSelection({ eventId, marketId: 1, gameId: 1, price: 2 }));
+
+async function open(site: object = {}) {
+  setSiteConfigJson({ options: { main_tabs: ["top", "live", "coupon"] }, ...site });
+  mainTabs.initPages();
+  renderWith(
+    controllers,
+    <RoutesProvider value={routes}>
+      <MainNavigationPage />
+    </RoutesProvider>,
+  );
+  await pass(1000);
+}
+
+beforeEach(() => {
+  phone = new FakePhone();
+  backend = new FakeBackend();
+  betslip = new BetslipController();
+  const { preferences, secureStore } = phone;
+  const session = new UserSessionController(backend, preferences, secureStore);
+  const unused = {} as never;
+  const liteMode = new LiteModeController(preferences);
+  controllers = [
+    session,
+    betslip,
+    liteMode,
+    new PasscodeController(backend, preferences, unused, unused, session),
+    new PostInitialization(backend, preferences, { add() {} } as never, () => "other" as never),
+    new CmsSettingsService(new HttpClient([])),
+    new IncognitoController(),
+    new SocialLinksController(),
+  ];
+  opened.length = 0;
+  Object.assign(draws, { HomePage: 0, LivePage: 0 });
+  vi.spyOn(navigator, "isReady").mockReturnValue(true);
+  vi.spyOn(navigator, "dispatch").mockImplementation((push) => {
+    opened.push((push as { payload: { params: RouteParams } }).payload.params.name);
+  });
+});
+
+afterEach(() => {
+  for (const controller of controllers) controller.dispose();
+  vi.restoreAllMocks();
+});
+
+test("a tab is drawn when the player first comes there, and rests as it is while it is hidden", async () => {
+  await open();
+  expect(draws.LivePage).toBe(0);
+  fireEvent.click(screen.getByText("HomePage: 0 picks, 0 taps"));
+
+  fireEvent.click(tab("LIVE"));
+  await pass(1000);
+  const { HomePage } = draws;
+  await pick(1);
+  await pick(2);
+  screen.getByText("LivePage: 2 picks, 0 taps");
+  expect(draws.HomePage).toBe(HomePage);
+
+  act(() => mainTabs.selectTabByKind("top"));
+  await pass(1000);
+  screen.getByText("HomePage: 2 picks, 1 taps");
+  expect(draws.HomePage).toBe(HomePage + 1);
+  expect(tab("TOP").getAttribute("aria-selected")).toBe("true");
+
+  act(() => mainTabs.selectTabByKind("casino"));
+  expect(tab("TOP").getAttribute("aria-selected")).toBe("true");
+});
+
+test("the menu shows guests what is open to them, and closes without a choice", async () => {
+  await open({ features: { lite_mode: { enabled: true } } });
+  const openMenu = () => fireEvent.click(screen.getByTestId("MainAppBarDrawerButton"));
+  const titles = () =>
+    screen.queryAllByText(/^LEFT_DRAWER\.[A-Z_]+$/).map((title) => title.textContent);
+  openMenu();
+  await pass(1000);
+  expect(titles()).toEqual([
+    "LEFT_DRAWER.LIVE_CALENDAR",
+    "LEFT_DRAWER.RESULTS_MATCHES",
+    "LEFT_DRAWER.PROMOTIONS",
+    "LEFT_DRAWER.LITE_MODE",
+    "LEFT_DRAWER.SETTINGS",
+    "LEFT_DRAWER.INFORMATION",
+    "LEFT_DRAWER.HELP",
+  ]);
+  fireEvent.click(screen.getByRole("switch"));
+  expect(phone.stored.get("LITE_MODE")).toBe("true");
+
+  fireEvent.click(screen.getByLabelText("LEFT_DRAWER.CLOSE"));
+  await pass(1000);
+  expect(titles()).toEqual([]);
+  openMenu();
+  fireEvent.keyDown(document.body, { key: "Escape" });
+  await pass(1000);
+  expect(titles()).toEqual([]);
+});
+
+test.each([
+  [1, 0, ["SettingsPage"]],
+  [2, 150, []],
+  [2, 300, ["SettingsPage", "SettingsPage"]],
+  [7, 100, ["DeveloperSettingsPage"]],
+])("%s taps on the settings, %s ms apart", async (taps, pause, pages) => {
+  await open();
+  fireEvent.click(screen.getByTestId("MainAppBarDrawerButton"));
+  await pass(1000);
+  for (let tap = 0; tap < taps; tap += 1) {
+    if (tap > 0) await pass(pause);
+    fireEvent.click(screen.getByText("LEFT_DRAWER.SETTINGS"));
+  }
+  await pass(1000);
+  expect(opened).toEqual(pages);
+});
+
+test("a player logs out only after a second thought", async () => {
+  setCurrentUserId("7");
+  await open();
+  fireEvent.click(screen.getByTestId("MainAppBarDrawerButton"));
+  await pass(1000);
+  screen.getByText("LEFT_DRAWER.WALLET");
+  fireEvent.click(screen.getByText("LEFT_DRAWER.SIGN_OUT_BUTTON"));
+  expect(backend.takeSent()).toEqual([]);
+  const [logOut, stay] = alertQueue.alerts[0]?.actions ?? [];
+  expect(stay?.onPressed).toBeUndefined();
+  vi.spyOn(PasscodeController.prototype, "resetPasscode").mockReturnValue();
+  act(() => logOut?.onPressed?.());
+  expect(backend.takeSent().map(({ command }) => command)).toEqual(["logout"]);
+});
