@@ -1,5 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
-import { useCallback, useMemo } from "react";
+import { type ComponentType, useCallback, useMemo } from "react";
+import type { GameModel } from "../data/GameModel";
 import type { HeadMarketFilter } from "../lists/HeadMarketFilter";
 import { CompetitionRow } from "./CompetitionRow";
 import { DayRow } from "./DayRow";
@@ -8,20 +9,25 @@ import type { GameListRow } from "./gameListRows";
 import { useHeldHeader } from "./useHeldHeader";
 import { useKeptPlace } from "./useKeptPlace";
 
+export interface CardProps {
+  readonly game: GameModel;
+  readonly headMarketFilter: HeadMarketFilter;
+}
+
 interface Props {
   /** Where the player left a list of the same name, this one opens. */
   readonly name?: string;
   readonly rows: readonly GameListRow[];
   readonly headMarketFilter: HeadMarketFilter;
-  /** Prices that aren't there yet are on their way. */
-  readonly arePricesLoading?: boolean;
+  /** Where games change all the time, a card that reads its game itself: the list stays as it is. */
+  readonly Card?: ComponentType<CardProps>;
   /** Folds a competition's games away. */
   readonly onCompetitionTap?: (competitionId: number) => void;
 }
 
 /** Games under the names of their groups. The name stays in sight as long as one of its games is. */
 export function GameList(props: Props) {
-  const { name, rows, headMarketFilter, arePricesLoading = false, onCompetitionTap } = props;
+  const { name, rows, headMarketFilter, Card = GameCard, onCompetitionTap } = props;
   const place = useKeptPlace(name, rows, keyOf);
   const holdHeader = useHeldHeader(place.ref, rows);
   const headers = useMemo(
@@ -31,9 +37,7 @@ export function GameList(props: Props) {
   const renderItem = useCallback(
     ({ item }: { readonly item: GameListRow }) => {
       if (item.type === "game") {
-        const { game } = item;
-        const isLoading = arePricesLoading && game.markets.length === 0;
-        return <GameCard game={game} headMarketFilter={headMarketFilter} isLoading={isLoading} />;
+        return <Card game={item.game} headMarketFilter={headMarketFilter} />;
       }
       const { first, gamesCount, isOpen } = item;
       if (item.type === "day") return <DayRow startTs={first.startTs} />;
@@ -49,7 +53,7 @@ export function GameList(props: Props) {
         />
       );
     },
-    [headMarketFilter, arePricesLoading, onCompetitionTap],
+    [Card, headMarketFilter, onCompetitionTap],
   );
   return (
     <FlashList

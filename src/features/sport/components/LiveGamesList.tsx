@@ -6,7 +6,8 @@ import { LiveSportsController } from "../lists/LiveSportsController";
 import type { SportListMode } from "../lists/liveRequests";
 import { CompetitionsExpandToggle } from "./CompetitionsExpandToggle";
 import { EmptyGamesList } from "./EmptyGamesList";
-import { GameList } from "./GameList";
+import { GameCard } from "./GameCard";
+import { type CardProps, GameList } from "./GameList";
 import { GameListError } from "./GameListError";
 import { GameListHeaderBar } from "./GameListHeaderBar";
 import { GameListSkeleton } from "./GameListSkeleton";
@@ -90,8 +91,23 @@ function LiveSportPage({ mode, sportId }: PageProps) {
       name={`live_${mode}_${sportId}`}
       rows={rows}
       headMarketFilter={filter}
-      arePricesLoading={status === "loading"}
+      Card={mode === "sport" ? LiveSportCard : LiveEsportCard}
       onCompetitionTap={live.toggleCompetition}
     />
   );
+}
+
+const LiveSportCard = (props: CardProps) => <LiveCard mode="sport" {...props} />;
+const LiveEsportCard = (props: CardProps) => <LiveCard mode="eSport" {...props} />;
+
+/** Redraws when its own game changes. */
+function LiveCard({ mode, game, headMarketFilter }: Props & CardProps) {
+  const current = useController(LiveSportsController, (live) => live.readGame(game), mode);
+  const isLoading = useController(
+    LiveSportsController,
+    (live) => live.readMarketsStatus(game.fields.sport.id) === "loading",
+    mode,
+  );
+  const isWaiting = isLoading && current.markets.length === 0;
+  return <GameCard game={current} headMarketFilter={headMarketFilter} isLoading={isWaiting} />;
 }

@@ -1,6 +1,7 @@
 import { type ComponentProps, useEffect, useState } from "react";
 import { Animated, ScrollView, StyleSheet } from "react-native";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { AppText } from "@/ui_kit/AppText";
 import { curves } from "@/ui_kit/motion/curves";
@@ -26,7 +27,7 @@ export function MarqueeText({ text, ...look }: Props) {
   useEffect(() => {
     if (!isRunning) return;
     const duration = Math.trunc(way * msPerPoint);
-    const lap = { toValue: 1, duration, easing: curves.linear, useNativeDriver: true };
+    const lap = { toValue: 1, duration, easing: curves.linear, useNativeDriver };
     const motion = Animated.loop(Animated.timing(progress, lap));
     motion.start();
     return () => {

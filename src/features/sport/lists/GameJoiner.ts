@@ -1,8 +1,9 @@
 import { type GameFields, GameModel } from "../data/GameModel";
 
-interface Joined<T> {
+interface Joined {
   readonly base: GameFields;
-  readonly result: T;
+  readonly details: GameModel;
+  readonly result: GameModel;
 }
 
 /**
@@ -10,34 +11,40 @@ interface Joined<T> {
  * and markets. Whatever changed in neither is the same object the next time.
  */
 export class GameJoiner {
-  private readonly fields = new WeakMap<GameFields, Joined<GameFields>>();
-  private readonly games = new WeakMap<GameModel, Joined<GameModel>>();
+  private readonly joined = new Map<number, Joined>();
 
-  /** Games without details yet stay as they are. */
-  join(
-    games: readonly GameModel[],
-    findDetails: (gameId: number) => GameModel | undefined,
-  ): readonly GameModel[] {
-    return games.map((game) => {
-      const details = findDetails(game.id);
-      if (!details) return game;
-      const base = this.joinFields(game.fields, details.fields);
-      const known = this.games.get(details);
-      if (known?.base === base) return known.result;
-      const result = new GameModel(base, details.markets);
-      this.games.set(details, { base, result });
-      return result;
-    });
-  }
-
-  private joinFields(base: GameFields, details: GameFields): GameFields {
-    const known = this.fields.get(details);
-    if (known?.base === base) return known.result;
-    const { info, liveData, score1, score2, textInfo, isBlocked, isLive } = details;
-    const { isStatAvailable, marketsCount, sportcastId } = details;
-    const live = { info, liveData, score1, score2, textInfo, isBlocked, isLive };
-    const result = { ...base, ...live, isStatAvailable, marketsCount, sportcastId };
-    this.fields.set(details, { base, result });
+  /** A game without details stays as it is. */
+  join(game: GameModel, details: GameModel | undefined): GameModel {
+    const { id, fields: base } = game;
+    if (!details) {
+      this.joined.delete(id);
+      return game;
+    }
+    const known = this.joined.get(id);
+    const isSameBase = known?.base === base;
+    if (isSameBase && known.details === details) return known.result;
+    const areFieldsSame = isSameBase && known.details.fields === details.fields;
+    const fields = areFieldsSame ? known.result.fields : joinFields(base, details.fields);
+    const result = new GameModel(fields, details.markets);
+    this.joined.set(id, { base, details, result });
     return result;
   }
+
+  /** The game as it was joined last. */
+  recall(game: GameModel): GameModel {
+    return this.join(game, this.joined.get(game.id)?.details);
+  }
+
+  /** Forgets all games but these. */
+  keep(games: readonly GameModel[]) {
+    const ids = new Set(games.map(({ id }) => id));
+    for (const id of this.joined.keys()) if (!ids.has(id)) this.joined.delete(id);
+  }
+}
+
+function joinFields(base: GameFields, details: GameFields): GameFields {
+  const { info, liveData, score1, score2, textInfo, isBlocked, isLive } = details;
+  const { isStatAvailable, marketsCount, sportcastId } = details;
+  const live = { info, liveData, score1, score2, textInfo, isBlocked, isLive };
+  return { ...base, ...live, isStatAvailable, marketsCount, sportcastId };
 }

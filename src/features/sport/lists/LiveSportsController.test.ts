@@ -44,7 +44,7 @@ const answer = (rid: string, subid: string, data: JsonMap) => backend.answer(rid
 const tabs = () => live.sports.map(({ id }) => id);
 
 const pricesOf = (sportId: number) =>
-  live.gamesBySport.get(sportId)?.map(({ markets }) => markets[0]?.events[0]?.price);
+  live.gamesBySport.get(sportId)?.map((game) => live.readGame(game).markets[0]?.events[0]?.price);
 
 function start() {
   live = new LiveSportsController("sport", backend, phone.preferences, filter);

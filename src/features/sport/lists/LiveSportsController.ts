@@ -30,15 +30,14 @@ export class LiveSportsController extends ChangeNotifier {
   /** The sport tabs, pinned ones first. */
   sports: readonly SportTabItem[] = [];
   /**
-   * In the order of the list. Those of the selected sport have scores and prices; the others keep
-   * what they had when the player left them.
+   * In the order of the list, with their names and places. This changes when games come and go;
+   * `readGame` has what changes all the time.
    */
   gamesBySport: GamesBySport = new Map();
   selectedSportId: number | undefined;
   headMarketFilter: HeadMarketFilter = "winner";
   openCompetitions = allOpen;
 
-  private listed: GamesBySport = new Map();
   /** Where links and other pages say which sport they want. */
   private readonly tab: "liveIndex" | "eLiveIndex";
   private readonly tree: SportSubscription;
@@ -71,7 +70,7 @@ export class LiveSportsController extends ChangeNotifier {
 
   start() {
     this.own(this.tree.addListener(() => this.onTree()));
-    this.own(this.markets.addListener(() => this.onMarkets()));
+    this.own(this.markets.addListener(() => this.notify()));
     this.own(() => this.tree.dispose());
     this.own(() => this.markets.dispose());
     this.own(navigationValues.addListener(() => this.followTab()));
@@ -91,6 +90,17 @@ export class LiveSportsController extends ChangeNotifier {
     const index = this.sports.findIndex((sport) => sport.id === id);
     navigationValues.setValue(this.tab, { index, id });
   };
+
+  /**
+   * A listed game with its scores and prices of this moment. Those of a sport out of sight are what
+   * they were when the player left it.
+   */
+  readGame(game: GameModel): GameModel {
+    const details = this.markets.find(game.id);
+    const isCurrent = game.fields.sport.id === this.selectedSportId;
+    const isKnown = details !== undefined || (isCurrent && this.markets.status === "loaded");
+    return isKnown ? this.joiner.join(game, details) : this.joiner.recall(game);
+  }
 
   /** How far the sport's scores and prices are. Those of a sport out of sight come when it's shown. */
   readMarketsStatus(sportId: number): LoadStatus {
@@ -137,22 +147,17 @@ export class LiveSportsController extends ChangeNotifier {
     const games = this.filter.applyGameListFilters(this.tree.games);
     const sports = groupGamesBySport(games, this.pinned.ids);
     this.sports = keepEqual(this.sports, [...sports].sort(this.pinned.compare));
-    const before = this.listed;
-    this.listed = new Map(
+    const before = this.gamesBySport;
+    this.gamesBySport = new Map(
       sports.map(({ id }) => {
         const ofSport = games.filter(({ fields }) => fields.sport.id === id);
         const known = before.get(id);
         return [id, known && hasSameItems(known, ofSport) ? known : ofSport];
       }),
     );
-    this.gamesBySport = new Map(
-      [...this.listed].map(([id, ofSport]) => {
-        const isSame = ofSport === before.get(id);
-        return [id, (isSame && this.gamesBySport.get(id)) || ofSport];
-      }),
-    );
+    this.joiner.keep(games);
     this.followTab();
-    this.onMarkets();
+    this.notify();
   }
 
   private followTab() {
@@ -167,16 +172,6 @@ export class LiveSportsController extends ChangeNotifier {
   private showSport(sportId: number) {
     this.selectedSportId = sportId;
     this.openMarkets(sportId);
-  }
-
-  private onMarkets() {
-    const sportId = this.selectedSportId;
-    const games = sportId === undefined ? undefined : this.listed.get(sportId);
-    if (sportId !== undefined && games && this.markets.status === "loaded") {
-      const joined = this.joiner.join(games, (id) => this.markets.find(id));
-      this.gamesBySport = new Map(this.gamesBySport).set(sportId, joined);
-    }
-    this.notify();
   }
 }
 

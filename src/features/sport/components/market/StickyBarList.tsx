@@ -1,6 +1,7 @@
 import { FlashList } from "@shopify/flash-list";
 import { useCallback, useMemo, useState } from "react";
 import { Animated, type ScrollViewProps, StyleSheet, View } from "react-native";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import type { StickyBarListProps } from "./StickyBarListProps";
 
 /** A list below a top that scrolls away and a bar that stays. */
@@ -54,7 +55,7 @@ function TrackedScroll({ offset, onScroll, ...rest }: ScrollProps) {
   const track = useMemo(
     () =>
       Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
-        useNativeDriver: true,
+        useNativeDriver,
         listener: onScroll,
       }),
     [offset, onScroll],
