@@ -7,8 +7,10 @@ import { apiFeed, dudInsightsFeed, jackpotFeed } from "@/core/backend/feeds";
 import { loadOrCreateSessionUid } from "@/core/backend/loadOrCreateSessionUid";
 import { NetworkLog } from "@/core/backend/NetworkLog";
 import { openWebSocketChannel } from "@/core/backend/openWebSocketChannel";
+import { FeatureFlagService } from "@/core/config/FeatureFlagService";
 import { siteConfig } from "@/core/config/siteConfig";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { loadFeatureFlags } from "@/core/platform/loadFeatureFlags";
 import { Preferences } from "@/core/platform/Preferences";
 import type { ServiceLocator } from "../ServiceLocator";
 
@@ -35,6 +37,7 @@ export function registerBackend(services: ServiceLocator) {
   services.registerInstance(CaptchaChallengeHost, challengeHost);
   services.registerInstance(CaptchaGate, gate);
   services.registerInstance(CorvexSocket, socket);
+  services.registerInstance(FeatureFlagService, new FeatureFlagService(loadFeatureFlags));
 
   for (const [name, feed] of Object.entries(feeds)) {
     services.registerInstance(

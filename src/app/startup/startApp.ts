@@ -20,17 +20,22 @@ import type { ServiceLocator } from "../ServiceLocator";
 export async function startApp(): Promise<ServiceLocator> {
   catchUncaughtErrors((error) => reportError(error, "uncaught"));
   log.add("Start");
+  log.add("Start localization loader");
+  log.add("URL strategy: nothing to do on phones");
   log.add("Start prior initialization");
   log.add("Start service registration");
   const services = configureServiceLocator(log);
 
   // Not awaited: what the last start fetched is in force already.
-  remoteConfig.fetchAndActivate().catch((error) => reportError(error, "remote configuration"));
+  const remoteConfigFetch = remoteConfig
+    .fetchAndActivate()
+    .catch((error) => reportError(error, "remote configuration"));
   await new SiteConfigLoader({
     brand: currentFlavor().name,
     appVersion,
     files: temporaryFiles,
     remoteConfig,
+    remoteConfigFetch,
     httpGetJson: (url, options) => services.get(HttpClient).getJson(url, options),
     serviceUrl: buildSettings.configServiceUrl,
     builtIn: builtInConfig,

@@ -1,5 +1,6 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { log } from "@/core/diagnostics/log";
+import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { every } from "@/core/time/timers";
 import type { AnswerStream } from "./AnswerStream";
@@ -50,7 +51,13 @@ export class CommandQueue extends ChangeNotifier {
       return;
     }
     const sid = this.line.session?.sid;
-    this.last = this.last.then(() => this.passGate(command, sid));
+    this.last = this.last
+      .then(() => this.passGate(command, sid))
+      .catch((error) => {
+        // One command that can't be sent must not hold up all that follow.
+        reportError(error, "command queue");
+        if (!this.isOver(sid)) this.answerBlocked(command);
+      });
   }
 
   /** Sends a command past the gate, in this session only when one is named. */
@@ -76,9 +83,9 @@ export class CommandQueue extends ChangeNotifier {
       log("corvex", `Dropped ${nameOf(command)} because the session changed.`);
     } else if (passed) {
       this.sendLogged(passed, sid);
-    } else if (command.rid) {
+    } else {
       log("corvex", `Blocked ${nameOf(command)}: CAPTCHA verification did not complete.`);
-      this.answers.add(captchaBlockedAnswer(command.rid));
+      this.answerBlocked(command);
     }
   }
 
@@ -111,6 +118,10 @@ export class CommandQueue extends ChangeNotifier {
 
   private isOver(sid: string | undefined) {
     return sid !== undefined && this.line.session?.sid !== sid;
+  }
+
+  private answerBlocked({ rid }: Command) {
+    if (rid) this.answers.add(captchaBlockedAnswer(rid));
   }
 
   private answerNotSent({ rid }: Command) {

@@ -6,6 +6,8 @@ import { Random } from "../../../sandbox/Random";
 import { World } from "../../../sandbox/World";
 import { CorvexSocket } from "./CorvexSocket";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
+import { CaptchaChallengeHost } from "./captcha/CaptchaChallengeHost";
+import { CaptchaGate } from "./captcha/CaptchaGate";
 import { NetworkLog } from "./NetworkLog";
 
 let world: World;
@@ -52,6 +54,83 @@ test("after a break it comes back by itself, three seconds later, and says so", 
     true,
     ["CREATE_SESSION", "RECONNECT", "GET_CURRENCIES_CONFIG"],
   ]);
+});
+
+test("a reset brings one new session, and while the connection is down it changes nothing", async () => {
+  const connects = vi.spyOn(world, "connect");
+  socket.resetSession();
+  socket.init();
+  await pass(10);
+  socket.resetSession();
+  await pass(2000);
+  socket.resetSession();
+  await pass(1100);
+  expect([socket.isConnected, connects.mock.calls.length]).toEqual([true, 2]);
+  await pass(10_000);
+  expect(connects).toHaveBeenCalledTimes(2);
+});
+
+test("a command that can't be written is refused, and the next one goes out", async () => {
+  socket.init();
+  await pass(10);
+  rids();
+  socket.send({ command: "get", params: { id: 1n as never }, rid: "BAD" });
+  socket.send({ command: "nonsense", rid: "GOOD" });
+  await pass(10);
+  expect(answers.map(({ rid, errorCode }) => [rid, errorCode])).toEqual([
+    ["BAD", "29"],
+    ["GOOD", "2"],
+  ]);
+  expect(takeErrors()).toMatchObject([{ where: "command queue" }]);
+});
+
+test("through the CAPTCHA gate each session is proved first, then each command that needs it", async () => {
+  const body = { version: 3, actions: ["login"], doubts: true };
+  world.routes.answer({ method: "POST", url: "/sandbox/recaptcha", host: "", body });
+  const challengeHost = new CaptchaChallengeHost();
+  const gate = new CaptchaGate({
+    answers: socket.answers,
+    send: (command, sid) => socket.queue.sendLogged(command, sid),
+    currentSession: () => socket.session,
+    challengeHost,
+    originProvider: () => new URL("https://www.example.com/"),
+    languageProvider: () => "en",
+    isEnabled: () => true,
+  });
+  socket.queue.gate = gate;
+  socket.watcher = gate;
+  gate.markStartupReady();
+  challengeHost.attach();
+  challengeHost.addListener(() => {
+    if (!challengeHost.currentRequest) return;
+    const { id: requestId, nonce, action, version } = challengeHost.currentRequest;
+    const token = `a person, says v${version}`;
+    queueMicrotask(() =>
+      challengeHost.handlePageEvent({ requestId, nonce, action, type: "token", token }),
+    );
+  });
+
+  socket.init();
+  await pass(10);
+  const proved = ["CREATE_SESSION", "CAPTCHA_1", "CAPTCHA_2", "GET_CURRENCIES_CONFIG"];
+  expect(rids()).toEqual(proved);
+  const params = { username: "demo", password: "demo" };
+  socket.send({ command: "login", params, rid: "LOGIN" });
+  socket.send({ command: "nonsense", rid: "NEXT" });
+  await pass(10);
+  expect(answers.find(({ rid }) => rid === "LOGIN")?.error).toBe(false);
+  expect(rids()).toEqual(["CAPTCHA_3", "CAPTCHA_4", "LOGIN", "NEXT"]);
+  world.faults.add({ kind: "break" });
+  await pass(3100);
+  expect(rids()).toEqual([
+    "CREATE_SESSION",
+    "RECONNECT",
+    "CAPTCHA_5",
+    "CAPTCHA_6",
+    "GET_CURRENCIES_CONFIG",
+  ]);
+  gate.dispose();
+  challengeHost.dispose();
 });
 
 test("a server that never answers holds nobody up; the first session that succeeds is announced", async () => {

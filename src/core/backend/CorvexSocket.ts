@@ -91,7 +91,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
 
   /** Ends the session for a fresh one, which follows like after any break. */
   resetSession() {
-    this.lose();
+    // Without a connection the next one is on its way already, or start-up will open it.
+    if (this.channel) this.lose();
   }
 
   private connect() {

@@ -18,8 +18,10 @@ test("what a player types in to prove who they are is never kept", () => {
     "sms_code",
     "code",
     "cvv",
+    "newpin",
+    "promo_codes",
   ];
-  const harmless = ["spinning", "pinned_id", "currency_code", "country_code", "username"];
+  const harmless = ["username", "provider", "slotProvider"];
   const values = Object.fromEntries([...secrets, ...harmless].map((key) => [key, `<${key}>`]));
   log.addRequest({ command: "login", params: { user: [values] }, rid: "LOGIN" });
   const kept = [...secrets, ...harmless].filter((key) => lastOf(log).includes(`<${key}>`));
@@ -34,6 +36,8 @@ test("an answer keeps its codes and its name, not its tokens", () => {
   expect(lastOf(log)).toBe(`{error: true, rid: ${rid}, data: ${data}}`);
   log.addRequest({ rid: "https://cms.example/menu?lang=en&access_token=x", params: undefined });
   expect(lastOf(log)).toBe("{rid: https://cms.example/menu?lang=en&access_token=<redacted>}");
+  log.addResponse({ rid: "0", data: { link: "https://a.example/?lang=en&code=x" } });
+  expect(lastOf(log)).toContain("?lang=en&code=<redacted>");
 });
 
 test("it keeps the last 500 messages, and of a large push the beginning", () => {

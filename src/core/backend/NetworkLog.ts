@@ -14,13 +14,13 @@ export class NetworkLog extends ChangeNotifier {
   entries: readonly NetworkLogEntry[] = [];
 
   addRequest({ rid, ...request }: LoggedRequest) {
-    const copy = copyForNetworkLog(request, mostValues.message, isSecretInRequest) as LoggedRequest;
+    const copy = copyForNetworkLog(request, mostValues.message) as LoggedRequest;
     this.add({ kind: "request", request: { rid: rid && redactName(rid), ...copy } });
   }
 
   addResponse({ rid, error = false, data }: LoggedAnswer) {
     const most = rid === "0" ? mostValues.push : mostValues.message;
-    const copy = copyForNetworkLog(data, most);
+    const copy = copyForNetworkLog(data, most, isSecretInAnswer);
     this.add({ kind: "response", answer: { rid: redactName(rid), error, data: copy } });
   }
 
@@ -30,8 +30,10 @@ export class NetworkLog extends ChangeNotifier {
   }
 }
 
-/** In an answer a plain "code" says what went wrong; in a request the player typed it in. */
-const isSecretInRequest = (key: string) => key.toLowerCase() === "code" || isSecretKey(key);
+/** In an answer these say what went wrong; in a request the player typed them in. */
+const errorCode = /^(?:error_?|status_?)?code$/i;
+
+const isSecretInAnswer = (key: string) => isSecretKey(key) && !errorCode.test(key);
 
 /** The name of a command stays as it is, however long; an address may hold secrets. */
 const redactName = (rid: string) => (rid.includes("/") ? redactString(rid) : rid);

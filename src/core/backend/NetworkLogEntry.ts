@@ -17,6 +17,8 @@ export type NetworkLogEntry =
   | { readonly kind: "request"; readonly request: LoggedRequest }
   | { readonly kind: "response"; readonly answer: LoggedAnswer };
 
+export type NetworkLogEntryKind = NetworkLogEntry["kind"];
+
 /** An entry in one line, to show and to search. */
 export function summaryOf(entry: NetworkLogEntry): string {
   if (entry.kind === "response") {

@@ -80,6 +80,8 @@ export interface PartnerConfig extends Read {
   readonly multiplePriceDecimals: number;
 }
 
+export type TaxAmountRange = PartnerConfig["taxAmountRanges"][number];
+
 const read = group(shape);
 
 export function readPartnerConfig(found: Json | undefined): PartnerConfig {

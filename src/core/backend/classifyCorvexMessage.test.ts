@@ -1,4 +1,8 @@
 import { afterEach, expect, test } from "vitest";
+import {
+  keepMissingKeys,
+  missingTranslationKeys,
+} from "@/core/localization/missingTranslationKeys";
 import { setTexts } from "@/core/localization/translate";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { classifyCorvexMessage } from "./classifyCorvexMessage";
@@ -92,6 +96,19 @@ test.each<JsonMap>([
 ])("%j is no error", (data) => {
   const expected = { rid: "X", data, error: false, errorText: "", errorCode: "null" };
   expect(classifyCorvexMessage({ code: 0, rid: "X", data })).toMatchObject(expected);
+});
+
+test("the backend's own words are never recorded as a missing text: they may name the player", () => {
+  const stopKeeping = keepMissingKeys(() => {});
+  const message = "ann@example.com is blocked";
+  for (const data of [
+    { status: "error", message },
+    { HasError: true, Message: message },
+  ]) {
+    expect(classifyCorvexMessage({ code: 0, data }).errorText).toBe(message);
+  }
+  expect([...missingTranslationKeys]).toEqual([]);
+  stopKeeping();
 });
 
 test("data that is no map is wrapped in one", () => {

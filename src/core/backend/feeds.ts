@@ -1,4 +1,5 @@
 import { buildSettings } from "@/core/config/buildSettings";
+import { isDudInsightsEnabledForLive } from "@/core/config/isDudInsightsEnabledForLive";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { Feed } from "./AuxiliarySocket";
 import { pruneNullParams } from "./pruneNullParams";
@@ -6,10 +7,8 @@ import { pruneNullParams } from "./pruneNullParams";
 /** Which games the players of other sites bet on. */
 export const dudInsightsFeed: Feed = {
   name: "bet insights",
-  readUrl: () => {
-    const { dudInsight } = siteConfig().features;
-    return dudInsight.enabled && dudInsight.live.enabled ? dudInsight.live.url : undefined;
-  },
+  readUrl: () =>
+    isDudInsightsEnabledForLive() ? siteConfig().features.dudInsight.live.url : undefined,
   reconnectMarker: { reconnect: true },
   failsAtOnce: true,
   failureOf: (command) => ({

@@ -22,6 +22,7 @@ async function start(sources: Partial<SiteConfigSources> = {}) {
     appVersion: "1.2.3",
     files: temporaryFiles,
     remoteConfig: { readText: (name) => parameters[name] ?? "" },
+    remoteConfigFetch: Promise.resolve(),
     httpGetJson,
     serviceUrl: "http://service",
     builtIn: documentOf(1),
@@ -93,6 +94,17 @@ test.each([
     expect(httpGetJson).not.toHaveBeenCalled();
   },
 );
+
+test("the first start waits for remote configuration to be fetched", async () => {
+  parameters.use_config_from_firebase = "";
+  const remoteConfigFetch = new Promise<void>((resolve) => {
+    setTimeout(() => {
+      parameters.use_config_from_firebase = "{}";
+      resolve();
+    }, 5000);
+  });
+  expect(await start({ remoteConfigFetch })).toBe(5);
+});
 
 test("a faulty document is reported, and neither used nor kept", async () => {
   await temporaryFiles.write(path, JSON.stringify(documentOf(2)));

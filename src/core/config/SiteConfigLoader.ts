@@ -15,6 +15,8 @@ export interface SiteConfigSources {
   readonly appVersion: string;
   readonly files: TemporaryFiles;
   readonly remoteConfig: Pick<RemoteConfig, "readText">;
+  /** Settles when remote configuration has its newest values, or can't get them. */
+  readonly remoteConfigFetch: Promise<unknown>;
   readonly httpGetJson: HttpClient["getJson"];
   readonly serviceUrl: string;
   /** The document that the app was built with. */
@@ -102,7 +104,8 @@ export class SiteConfigLoader {
 
   /** Takes the brand's own parameter of remote configuration, unless another one says no to that. */
   private async fetchUnchecked(): Promise<JsonMap> {
-    const { brand, remoteConfig } = this.sources;
+    const { brand, remoteConfig, remoteConfigFetch } = this.sources;
+    await remoteConfigFetch;
     const name = "use_config_from_firebase";
     const isThere = decodeMap(remoteConfig.readText(name))[brand];
     const isWanted = flag(true)(isThere, `${name}.${brand}`);

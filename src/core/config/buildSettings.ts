@@ -16,6 +16,8 @@ export const buildSettings = {
   },
   realMoneyGamingEnabled: process.env.EXPO_PUBLIC_REAL_MONEY_GAMING !== "false",
   recaptchaUrl: process.env.EXPO_PUBLIC_RECAPTCHA_URL ?? "",
+  walletConnectProjectId: process.env.EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID ?? "",
+  walletConnectDefaultNonce: process.env.EXPO_PUBLIC_WALLET_CONNECT_DEFAULT_NONCE ?? "",
 };
 
 /** An unknown name means production: nothing meant for developers shows by mistake. */

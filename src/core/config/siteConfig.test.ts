@@ -1,8 +1,10 @@
 import { readdirSync } from "node:fs";
 import { afterEach, expect, test } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
+import { takeErrors } from "~tests/reportedErrors";
 import app from "../../../app.json";
 import { builtInConfig } from "./builtInConfig";
+import { FeatureFlagService } from "./FeatureFlagService";
 import { setFlagReader } from "./featureSwitch";
 import {
   parseSiteConfig,
@@ -166,7 +168,7 @@ test.each<[JsonMap, string]>([
   expect(() => parseSiteConfig(document)).toThrow(`"${keyPath}" must be`);
 });
 
-test("a remote flag turns a switch off, never on, once it is known", () => {
+test("a remote flag turns a switch off, never on, once the flags are there", async () => {
   const flagged = (enabled: boolean | null, key: string) => ({ enabled, growthbook_key: key });
   setSiteConfigJson({
     features: {
@@ -178,8 +180,13 @@ test("a remote flag turns a switch off, never on, once it is known", () => {
     },
   });
   expect(siteConfig().features.tinder).toBe(true);
-  setFlagReader((key) => ({ yes: true, no: false })[key]);
-  setSiteConfigJson(siteConfigJson());
+  const flags: Record<string, boolean> = { yes: true, no: false };
+  const offline = () => Promise.reject(new Error("offline"));
+  await new FeatureFlagService(offline).start("key", "https://flags.test", {});
+  expect(siteConfig().features.tinder).toBe(true);
+  expect(takeErrors()).toMatchObject([{ where: "feature flags" }]);
+  const service = new FeatureFlagService(async () => (key) => flags[key]);
+  await service.start("key", "https://flags.test", { id: 7 });
   expect(siteConfig().features).toMatchObject({
     tinder: false,
     liteMode: true,

@@ -5,10 +5,13 @@ import { type SiteConfig, siteConfigDocument } from "./siteConfigDocument";
 export type { SiteConfig };
 
 let json: JsonMap = {};
-let current = parseSiteConfig(json);
+let current: SiteConfig | undefined;
 
 /** What the brand's document decides. Read it at each use: start-up and login replace it. */
-export const siteConfig = (): SiteConfig => current;
+export function siteConfig(): SiteConfig {
+  current ??= parseSiteConfig(json);
+  return current;
+}
 
 /** The document as it came. */
 export const siteConfigJson = (): JsonMap => json;
@@ -33,7 +36,8 @@ export function setSiteConfigJson(document: JsonMap) {
 
 /** The current values with another web host of the partner. */
 export function withBaseHost(host: string): SiteConfig {
-  return { ...current, partner: { ...current.partner, baseUrl: host } };
+  const config = siteConfig();
+  return { ...config, partner: { ...config.partner, baseUrl: host } };
 }
 
-export const siteConfigMainTabs = (): readonly MainTab[] => current.options.mainTabs;
+export const siteConfigMainTabs = (): readonly MainTab[] => siteConfig().options.mainTabs;

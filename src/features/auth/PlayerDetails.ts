@@ -1,10 +1,13 @@
+import { appsFlyerAnalytic } from "@/core/analytics/AppsFlyerAnalytic";
 import { setAnalyticsUser } from "@/core/analytics/analyticsUser";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { buildUnsubscribeRequest, isSubscriptionUpdate } from "@/core/backend/subscriptions";
+import type { FeatureFlagService } from "@/core/config/FeatureFlagService";
 import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
@@ -12,6 +15,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { setIsChildSession } from "@/core/session/isChildSession";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { applyProfileUpdate } from "./applyProfileUpdate";
+import { availableBalance, bonusTotal } from "./availableBalance";
 import { type ClientAdditionalInfo, readClientAdditionalInfo } from "./ClientAdditionalInfo";
 import { type CurrencyRate, readCurrencyRates } from "./CurrencyRate";
 import {
@@ -23,7 +27,13 @@ import {
   buildSubscribeUserNotificationsRequest,
 } from "./sessionRequests";
 import { showRefusal } from "./showRefusal";
-import { readUserProfile, readWallets, type UserProfile } from "./UserProfile";
+import {
+  readUserProfile,
+  readWallets,
+  type UserBalance,
+  type UserPersonalInfo,
+  type UserProfile,
+} from "./UserProfile";
 
 /** What the backend tells of the player who is logged in, kept current until the login ends. */
 export class PlayerDetails extends ChangeNotifier {
@@ -46,7 +56,10 @@ export class PlayerDetails extends ChangeNotifier {
     ["SUBSCRIBE_USER_NOTIFICATIONS", (answer) => this.onNotifications(answer)],
   ]);
 
-  constructor(private readonly backend: Backend) {
+  constructor(
+    private readonly backend: Backend,
+    private readonly featureFlags?: FeatureFlagService,
+  ) {
     super();
   }
 
@@ -135,16 +148,36 @@ export class PlayerDetails extends ChangeNotifier {
       reportError(error, "player's profile");
       return;
     }
+    const isNewLogin = !this.isProfileLoaded;
     this.isProfileLoaded = true;
     const { personal, balance } = this.profile;
+    this.startFeatureFlags(personal);
     setAnalyticsUser({
       userId: currentUserId(),
       currency: balance.currency,
       gender: personal.gender,
     });
+    // After a break of the connection the profile comes again.
+    if (isNewLogin) logLogin(balance);
     setCurrentCurrency(balance.currency);
     setIsChildSession(personal.ownerId !== undefined);
     this.notify();
+  }
+
+  private startFeatureFlags(player: UserPersonalInfo) {
+    const { enabled, key, hostUrl } = siteConfig().analytics.growthbook;
+    if (!enabled) return;
+    const { id, ownerId, countryCode, city, zipCode, partnerClientCategoryId } = player;
+    this.featureFlags?.start(key, hostUrl, {
+      partner_id: siteConfig().partner.id,
+      id,
+      ownerId,
+      countryCode,
+      city,
+      zipCode,
+      clientStatus: player.clientPepStatus,
+      partnerClientCategoryId,
+    });
   }
 
   private onRestriction(answer: CustomCorvexAnswer) {
@@ -185,6 +218,15 @@ export class PlayerDetails extends ChangeNotifier {
     if (subid && before) this.backend.send(buildUnsubscribeRequest(before));
     return subid ?? before;
   }
+}
+
+function logLogin(balance: UserBalance) {
+  const money = {
+    balance: availableBalance(balance).toNumber(),
+    bonus_money: bonusTotal(balance).toNumber(),
+  };
+  logAnalyticsEvent("login", money);
+  appsFlyerAnalytic.logEvent("login", money);
 }
 
 /** Profiles come by id. Where accounts aren't shared, it may be another than that of the login. */

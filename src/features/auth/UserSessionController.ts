@@ -1,7 +1,9 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { brandValues } from "@/core/brand/brandValues";
+import type { FeatureFlagService } from "@/core/config/FeatureFlagService";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
@@ -94,10 +96,11 @@ export class UserSessionController extends ChangeNotifier {
     private readonly backend: Backend,
     preferences: Preferences,
     secrets: SecretStore,
+    featureFlags?: FeatureFlagService,
   ) {
     super();
     this.saved = new SavedLogin(secrets, preferences);
-    this.player = new PlayerDetails(backend);
+    this.player = new PlayerDetails(backend, featureFlags);
     this.logins = new LoginAttempts(backend);
   }
 
@@ -271,6 +274,10 @@ export class UserSessionController extends ChangeNotifier {
 
   private async onLoginRefused(answer: CustomCorvexAnswer) {
     this.stopLoading();
+    logAnalyticsEvent("login_form_error", {
+      error_text: answer.errorAnalytics,
+      code: readJsonPath(answer, ["status"], "number") ?? 0,
+    });
     if (answer.errorCode !== codeNeeded) return showLoginRefusal(answer);
     const attempt = await this.logins.askForCode();
     if (attempt) this.login(attempt, "LOGIN");

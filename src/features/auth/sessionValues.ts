@@ -1,5 +1,6 @@
 import { setAnalyticsUser } from "@/core/analytics/analyticsUser";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { navigationValues } from "@/core/navigation/navigationValues";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentJwe } from "@/core/session/currentJwe";
@@ -23,4 +24,7 @@ export function clearSessionValues() {
   setIsChildSession();
   setParentCurrency();
   setCurrentCurrency(partnerConfig().currency);
+  // The next player needn't find these where the last one left them.
+  navigationValues.setValue("betslipIndex", { index: 0 });
+  navigationValues.setValue("walletIndex", { index: 0 });
 }

@@ -1,9 +1,8 @@
 import { isSecretName, normalizeLogKey } from "./logKeys";
 
-const secretParts = /password|passcode|token|cardnumber/;
-const secretWords = /(?:^| )(?:pin|otp|cvv|cvc)(?: |$)/;
-const harmlessCode =
-  /^(?:error|status|response|(?:default)?country|currency|lang|language|zip|postal)?code$/;
+// Better one harmless value too many ("spins", "country_code") than one secret too few.
+const secretParts = /password|passcode|pin|code|token|cardnumber/;
+const secretWords = /(?:^| )(?:otp|cvv|cvc)(?: |$)/;
 
 const known = new Map<string, boolean>();
 const mostKnown = 1000;
@@ -24,10 +23,5 @@ export function isSecretKey(key: string) {
 function judge(key: string) {
   const name = normalizeLogKey(key);
   const words = key.replace(/([a-z])([A-Z])/g, "$1 $2").replace(/[^A-Za-z]+/g, " ");
-  return (
-    isSecretName(name) ||
-    secretParts.test(name) ||
-    secretWords.test(words.toLowerCase()) ||
-    (name.includes("code") && !harmlessCode.test(name))
-  );
+  return isSecretName(name) || secretParts.test(name) || secretWords.test(words.toLowerCase());
 }

@@ -122,6 +122,7 @@ export const userProfileSettings = group({
 });
 
 export type UserProfileSettings = ValueOf<typeof userProfileSettings>;
+export type SessionDurationSettings = UserProfileSettings["sessionDuration"];
 export type PersonalInformationSettings = UserProfileSettings["personalInformation"]["values"];
 export type ProfileFieldRule = ValueOf<typeof profileField>;
 export type LimitsSettings = ValueOf<typeof limits>;

@@ -1,4 +1,5 @@
 import { isMap } from "@/core/backend/isMap";
+import { buildSettings } from "../buildSettings";
 import { switchWith } from "../featureSwitch";
 import { group, type Kind, list, text, type ValueOf } from "../kinds";
 
@@ -22,8 +23,8 @@ export const walletConnect = switchWith({
   domain: text(),
   uri: text(),
   version: text("1"),
-  defaultNonce: text(),
-  projectId: text(),
+  defaultNonce: text(buildSettings.walletConnectDefaultNonce),
+  projectId: text(buildSettings.walletConnectProjectId),
   networks, // empty: the wallet's usual ones
   tessaroWalletAppIosUrl: text(),
   tessaroWalletAppAndroidUrl: text(),

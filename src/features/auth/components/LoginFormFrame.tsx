@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     flexDirection: "row",
     alignItems: "center",
-    gap: 16,
+    gap: 8,
     marginVertical: 8,
     marginHorizontal: 8,
   },

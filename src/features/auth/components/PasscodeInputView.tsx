@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/AppText";
@@ -38,7 +39,7 @@ export function PasscodeInputView(props: Props) {
     setWrong(false);
     if (next.length < length || (await onComplete(next))) return;
     setWrong(true);
-    const motion = { toValue: 1, duration: 500, useNativeDriver: true };
+    const motion = { toValue: 1, duration: 500, useNativeDriver };
     Animated.timing(shake, motion).start(() => {
       shake.setValue(0);
       setEntry("");

@@ -3,18 +3,16 @@ import { openPage } from "@/core/navigation/openPage";
 import { watchAppVisibility } from "@/core/platform/watchAppVisibility";
 import { useController } from "@/core/state/useController";
 import { PasscodeController } from "../passcode/PasscodeController";
-import { UserSessionController } from "../UserSessionController";
 
 /** Locks the app when the player leaves it, and asks for the passcode for as long as it is locked. */
 export function PasscodePrompt() {
   const passcode = useController(PasscodeController);
   const isLocked = useController(PasscodeController, ({ isLocked }) => isLocked);
-  const isReady = useController(UserSessionController, ({ isProfileLoaded }) => isProfileLoaded);
 
   useEffect(() => watchAppVisibility((isVisible) => !isVisible && passcode.lock()), [passcode]);
 
   useEffect(() => {
-    if (!isLocked || !isReady) return;
+    if (!isLocked) return;
     let isOver = false;
     const ask = async () => {
       // Something else may close all pages, this one too.
@@ -24,7 +22,7 @@ export function PasscodePrompt() {
     return () => {
       isOver = true;
     };
-  }, [isLocked, isReady]);
+  }, [isLocked]);
 
   return null;
 }

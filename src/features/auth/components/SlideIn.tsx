@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { Animated, Easing, StyleSheet, useWindowDimensions } from "react-native";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 
 interface Props {
@@ -19,7 +20,7 @@ export function SlideIn({ children }: Props) {
       toValue: 0,
       duration: 200,
       easing: Easing.bezier(0.42, 0, 1, 1),
-      useNativeDriver: true,
+      useNativeDriver,
     });
     motion.start();
     return () => motion.stop();

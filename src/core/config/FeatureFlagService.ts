@@ -1,0 +1,28 @@
+import { reportError } from "@/core/diagnostics/reportError";
+import { type FlagReader, setFlagReader } from "./featureSwitch";
+import { setSiteConfigJson, siteConfigJson } from "./siteConfig";
+
+/** What the rules for a flag may look at. */
+export type FlagAttributes = Readonly<Record<string, string | number | undefined>>;
+
+/** Gets the flags that the outside service has for somebody like this. */
+export type LoadFlags = (
+  clientKey: string,
+  hostUrl: string,
+  attributes: FlagAttributes,
+) => Promise<FlagReader>;
+
+/** The remote flags, which can turn switches of the site configuration off for some players. */
+export class FeatureFlagService {
+  constructor(private readonly loadFlags: LoadFlags) {}
+
+  /** Never fails: without flags, the switches are as the document has them. */
+  async start(clientKey: string, hostUrl: string, attributes: FlagAttributes) {
+    try {
+      setFlagReader(await this.loadFlags(clientKey, hostUrl, attributes));
+      setSiteConfigJson(siteConfigJson());
+    } catch (error) {
+      reportError(error, "feature flags");
+    }
+  }
+}

@@ -1,0 +1,2 @@
+/** For the option of this name: browsers have no animator beside the script. */
+export const useNativeDriver = false;
