@@ -1,6 +1,7 @@
 import type { World } from "../World";
 import { currencies } from "./currencies";
 import { faultSwitch } from "./faultSwitch";
+import { permissibleOdds } from "./permissibleOdds";
 import { players } from "./players";
 import { queries } from "./queries";
 import { recaptcha } from "./recaptcha";
@@ -15,6 +16,7 @@ export const allFeatures: readonly Feature[] = [
   session,
   queries,
   currencies,
+  permissibleOdds,
   sport,
   players,
   siteContent,

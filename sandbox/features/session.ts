@@ -16,6 +16,7 @@ const partnerConfig = {
   max_odd_for_multiple_dud: 10000,
   max_payout: 100000,
   min_dud_stakes: { EUR: 0.1, USD: 0.1, GBP: 0.1 },
+  sms_code_active_period: 60,
   live_max_stake: { EUR: 1000, USD: 1000, GBP: 1000 },
 };
 

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { CaptchaChallengeHost } from "@/core/backend/captcha/CaptchaChallengeHost";
 import { reportError } from "@/core/diagnostics/reportError";
+import { OddsFormatterProvider } from "@/core/formats/useOddsFormatter";
 import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { isRightToLeftLocale } from "@/core/localization/isRightToLeftLocale";
 import { LanguageSystem } from "@/core/localization/LanguageSystem";
@@ -10,6 +11,7 @@ import { ControllerSourceProvider } from "@/core/state/ControllerSource";
 import { useNotifier } from "@/core/state/useNotifier";
 import { ThemeController } from "@/core/theme/ThemeController";
 import { AppThemeProvider } from "@/core/theme/useAppTheme";
+import { PermissibleOddsController } from "@/features/settings/PermissibleOddsController";
 import { AlertHost } from "@/shell/AlertHost";
 import { AppStateDetector } from "@/shell/AppStateDetector";
 import { CaptchaOverlayView } from "@/shell/captcha/CaptchaOverlayView";
@@ -44,7 +46,7 @@ async function start(): Promise<Started> {
     .prepare()
     .catch(() => undefined);
   routes.MainNavigationPage?.().catch(() => undefined);
-  exposePreviewHook(services);
+  exposePreviewHook(services, controllers);
   return { services, controllers };
 }
 
@@ -61,25 +63,31 @@ export function App() {
 /** What surrounds every page. A new language or theme draws it anew; the controllers stay. */
 function RootView({ services, controllers }: Started) {
   const colors = useNotifier(controllers.find(ThemeController), ({ themeData }) => themeData);
+  const odds = useNotifier(
+    controllers.find(PermissibleOddsController),
+    ({ formatter }) => formatter,
+  );
   const revision = useNotifier(services.get(LanguageSystem), (language) => language.revision);
   const { isFinished } = services.get(StartSequence);
   return (
     <ServicesProvider value={services}>
       <ControllerSourceProvider value={controllers}>
         <AppThemeProvider value={colors}>
-          <DirectionFrame isRightToLeft={isRightToLeftLocale(currentLanguageKey())}>
-            <CaptchaOverlayView host={services.get(CaptchaChallengeHost)}>
-              <AppStateDetector socket={services.get(CorvexSocket)}>
-                <RootNavigator
-                  key={revision}
-                  firstPage={isFinished ? "MainNavigationPage" : "LoadPage"}
-                />
-              </AppStateDetector>
-              <ToastHost />
-              <AlertHost />
-            </CaptchaOverlayView>
-            <PrivacyCover />
-          </DirectionFrame>
+          <OddsFormatterProvider value={odds}>
+            <DirectionFrame isRightToLeft={isRightToLeftLocale(currentLanguageKey())}>
+              <CaptchaOverlayView host={services.get(CaptchaChallengeHost)}>
+                <AppStateDetector socket={services.get(CorvexSocket)}>
+                  <RootNavigator
+                    key={revision}
+                    firstPage={isFinished ? "MainNavigationPage" : "LoadPage"}
+                  />
+                </AppStateDetector>
+                <ToastHost />
+                <AlertHost />
+              </CaptchaOverlayView>
+              <PrivacyCover />
+            </DirectionFrame>
+          </OddsFormatterProvider>
         </AppThemeProvider>
       </ControllerSourceProvider>
     </ServicesProvider>

@@ -1,12 +1,17 @@
 import { buildSettings } from "@/core/config/buildSettings";
+import { LanguageSystem } from "@/core/localization/LanguageSystem";
 import { openPage } from "@/core/navigation/openPage";
 import { Preferences } from "@/core/platform/Preferences";
+import type { ControllerSource } from "@/core/state/ControllerSource";
+import { ThemeController } from "@/core/theme/ThemeController";
 import type { ServiceLocator } from "./ServiceLocator";
 
 /** What a developer's console, the journeys and the pictures reach of the running app. */
 export interface PreviewHook {
   readonly openPage: typeof openPage;
   readonly preferences: Preferences;
+  readonly language: LanguageSystem;
+  readonly theme: ThemeController;
 }
 
 declare global {
@@ -16,7 +21,12 @@ declare global {
 }
 
 /** Puts the hook on the page's window; never in production. */
-export function exposePreviewHook(services: ServiceLocator) {
+export function exposePreviewHook(services: ServiceLocator, controllers: ControllerSource) {
   if (buildSettings.environment === "prod" || typeof window === "undefined") return;
-  window.rivolo = { openPage, preferences: services.get(Preferences) };
+  window.rivolo = {
+    openPage,
+    preferences: services.get(Preferences),
+    language: services.get(LanguageSystem),
+    theme: controllers.find(ThemeController),
+  };
 }

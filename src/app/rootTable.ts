@@ -6,6 +6,7 @@ import { TwoFactorController } from "@/features/auth/codes/TwoFactorController";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
+import { PermissibleOddsController } from "@/features/settings/PermissibleOddsController";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
 import { LiveSportsController } from "@/features/sport/lists/LiveSportsController";
 import { PrematchSportsController } from "@/features/sport/lists/PrematchSportsController";
@@ -22,6 +23,12 @@ export const rootTable: readonly RootRow[] = [
   row({ type: UserSessionController, when: "eager" }),
   row({ type: PasscodeController, when: "eager" }),
   row({ type: UserSettingsController, when: "eager" }),
+  row({
+    type: PermissibleOddsController,
+    when: "eager",
+    follows: [UserSettingsController],
+    update: (odds, find) => odds.setOddsFormat(find(UserSettingsController).settings.oddsFormat),
+  }),
   row({ type: ConnectivityWatcher, when: "eager" }),
   row({ type: ThemeController, when: "eager" }),
   row({ type: SmsController, when: "lazy" }),

@@ -7,6 +7,7 @@ import {
 } from "@/core/formats/amountInputFormatters";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { currencySymbol } from "@/core/formats/currencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { AppText } from "./AppText";
 import { CustomTextField } from "./CustomTextField";
@@ -114,7 +115,9 @@ export function AmountLimitField(props: Props) {
         remaining !== undefined && (
           <AppText size="small" weight={600} color="textSecondary" style={styles.remaining}>
             {translate("USER.USER_PAGE.DEPOSIT_LIMITS.TAB.LIMIT.REMAINING")}{" "}
-            {appendCurrencySymbol(remaining.toFixed(Number.isInteger(remaining) ? 0 : 2))}
+            {appendCurrencySymbol(
+              formatAmount(remaining, { decimals: Number.isInteger(remaining) ? 0 : 2 }),
+            )}
           </AppText>
         )
       }

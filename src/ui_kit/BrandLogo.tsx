@@ -15,7 +15,7 @@ export function BrandLogo({ size = 22 }: Props) {
   const [name = ""] = currentFlavor().name.split("_");
   return (
     <View role="img" aria-label={name} style={[styles.row, { gap: size / 3 }]}>
-      <Svg width={size * 0.9} height={size * 0.59} viewBox="0 0 19.6 12.7" fill="none">
+      <Svg aria-hidden width={size * 0.9} height={size * 0.59} viewBox="0 0 19.6 12.7" fill="none">
         <Path
           d="M1.8 10.8C5.6 10.8 6 1.9 9.8 1.9S14 10.8 17.8 10.8"
           stroke={colors.accent}

@@ -39,6 +39,7 @@ export function ChoiceChipStrip<Item>(props: Props<Item>) {
 }
 
 const styles = StyleSheet.create({
-  strip: { height: 40, flexGrow: 0 },
+  // Takes 40 of the page, and taps within 44.
+  strip: { height: 44, marginVertical: -2, flexGrow: 0 },
   content: { alignItems: "center", paddingHorizontal: 8, gap: 8 },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { every } from "@/core/time/timers";
 import { AmountText } from "./AmountText";
 import { AppText } from "./AppText";
@@ -21,6 +22,8 @@ const units = [
 export function CountdownView({ until }: Props) {
   const [now, setNow] = useState(Date.now);
   const isOver = !(until > now);
+  // Times run from left to right everywhere.
+  const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
 
   useEffect(() => {
     if (isOver) return;
@@ -32,9 +35,9 @@ export function CountdownView({ until }: Props) {
   if (isOver) return null;
   const seconds = Math.ceil((until - now) / 1000);
   return (
-    <View role="timer" style={styles.row}>
+    <View role="timer" style={{ flexDirection }}>
       {units.map(({ label, read }, index) => (
-        <View key={label} style={styles.row}>
+        <View key={label} style={{ flexDirection }}>
           {index > 0 && <AppText style={styles.colon}>:</AppText>}
           <View style={styles.unit}>
             <AmountText
@@ -56,7 +59,6 @@ export function CountdownView({ until }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row" },
   unit: { minWidth: 29, alignItems: "center" },
   colon: { fontSize: 18, lineHeight: 24 },
 });

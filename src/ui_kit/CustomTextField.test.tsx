@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react";
 import { useState } from "react";
 import { expect, test } from "vitest";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { CustomTextField, type CustomTextFieldProps } from "./CustomTextField";
 import { stakeInputFormatter } from "./stakeInputFormatter";
 
@@ -41,13 +42,14 @@ test("the hint makes room as soon as someone wants to type", () => {
 });
 
 test.each([
-  ["decimal", "007", "0"],
-  ["decimal", "12.345", "12.34"],
-  ["decimal", "12.", "12."],
-  ["decimal", "x", ""],
-  ["whole", "12.5", "12"],
-] as const)("a %s stake typed as %s becomes %s", (kind, typed, shown) => {
-  render(<Field label="Stake" formatters={[stakeInputFormatter(kind)]} />);
+  ["rivolo", "007", "0"],
+  ["rivolo", "12.345", "12.34"],
+  ["rivolo", "12.", "12."],
+  ["rivolo", "x", ""],
+  ["pellavo_cm", "12.5", "12"],
+])("at %s, a stake typed as %s becomes %s", (brand, typed, shown) => {
+  setCurrentFlavor(brand);
+  render(<Field label="Stake" formatters={[stakeInputFormatter]} />);
   fireEvent.change(input(), { target: { value: typed } });
   expect(input().value).toBe(shown);
 });

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from "react";
 import { Pressable, StyleSheet, type TextInput, View } from "react-native";
+import { brandValues } from "@/core/brand/brandValues";
 import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatters";
 import { currencySymbol } from "@/core/formats/currencySymbol";
 import type { ColorRole } from "@/core/theme/colorRoles";
@@ -20,22 +21,18 @@ interface Props {
   readonly errorText?: string;
   /** How many bets the stake counts for. */
   readonly multiplier?: number;
-  readonly wholeAmountsOnly?: boolean;
-  readonly symbolFirst?: boolean;
   /** The player's usual stakes, for the time that the field is used. */
   readonly predefinedStakes?: ReactNode;
   /** Beside the box: the greatest stake, the same stake for all bets. */
   readonly buttons?: ReactNode;
 }
 
-const formatters = {
-  whole: [decimalCommaToPointFormatter, stakeInputFormatter("whole")],
-  decimal: [decimalCommaToPointFormatter, stakeInputFormatter("decimal")],
-};
+const formatters = [decimalCommaToPointFormatter, stakeInputFormatter];
 
 /** The amount of a bet, with its currency. A tap anywhere in the box starts typing. */
 export function DudInputFieldWidget(props: Props) {
-  const { kind, label, hint, multiplier = 1, wholeAmountsOnly, symbolFirst, buttons } = props;
+  const { kind, label, hint, multiplier = 1, buttons } = props;
+  const { wholeAmountStakesOnly, currencySymbolBeforeStake: symbolFirst } = brandValues;
   const input = useRef<TextInput>(null);
   const symbol = <Mark text={currencySymbol()} color="textSecondary" />;
   const factor = multiplier > 1 && <Mark text={`x${multiplier}`} color="inputText" />;
@@ -49,8 +46,8 @@ export function DudInputFieldWidget(props: Props) {
     hint,
     name: label,
     maxLength: 15,
-    inputMode: wholeAmountsOnly ? "numeric" : "decimal",
-    formatters: formatters[wholeAmountsOnly ? "whole" : "decimal"],
+    inputMode: wholeAmountStakesOnly ? "numeric" : "decimal",
+    formatters,
   } as const;
 
   return (

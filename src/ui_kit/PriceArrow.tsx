@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { Animated, StyleSheet } from "react-native";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
 import { curves } from "./motion/curves";
@@ -36,7 +37,7 @@ interface ArrowProps {
 }
 
 const stay = 5000;
-const fading = { toValue: 0, duration: 300, easing: curves.linear, useNativeDriver: true };
+const fading = { toValue: 0, duration: 300, easing: curves.linear, useNativeDriver };
 
 function Arrow({ isUp, isLarge, onGone }: ArrowProps) {
   const colors = useAppTheme();

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { Animated, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { type FontWeight, type TextSize, textSizes, textStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -36,7 +37,7 @@ export function RollingDigits(props: Props) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it rolls once.
   useEffect(() => {
-    const roll = { toValue: 1, duration, easing: curves.linear, useNativeDriver: true };
+    const roll = { toValue: 1, duration, easing: curves.linear, useNativeDriver };
     const motion = Animated.timing(progress, roll);
     motion.start(({ finished }) => finished && onEnd());
     return () => motion.stop();

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { Animated, StyleSheet } from "react-native";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { changeTime, curves } from "./motion/curves";
 
 interface Props {
@@ -15,7 +16,7 @@ export function TopAlignedSwitcher({ contentKey, children }: Props) {
 
   useEffect(() => {
     if (opacity === opaque) return;
-    const fade = { toValue: 1, duration: changeTime, easing: curves.change, useNativeDriver: true };
+    const fade = { toValue: 1, duration: changeTime, easing: curves.change, useNativeDriver };
     const motion = Animated.timing(opacity, fade);
     motion.start();
     return () => motion.stop();

@@ -6,6 +6,13 @@ import { buttonLooks } from "./CustomButton";
 
 const surfaces: readonly ColorRole[] = ["pageBackground", "surface", "surfaceVariant"];
 
+const labelsOfAlerts: readonly ColorRole[] = [
+  "successText",
+  "errorText",
+  "warning",
+  "disabledText",
+];
+
 const pairs: readonly (readonly [text: ColorRole, ground: ColorRole])[] = [
   ...surfaces.flatMap((ground) => [
     ["textPrimary", ground] as const,
@@ -18,6 +25,8 @@ const pairs: readonly (readonly [text: ColorRole, ground: ColorRole])[] = [
   ["filterChipText", "chipFill"],
   ["filterChipSelectedText", "filterChipSelectedFill"],
   ["disabledText", "disabledFill"],
+  ["onBadge", "liveBadgeFill"],
+  ...labelsOfAlerts.map((text) => [text, "dialogFill"] as const),
   ...Object.values(buttonLooks).map(
     (look) => [look.text, "fill" in look ? look.fill : "pageBackground"] as const,
   ),

@@ -1,6 +1,7 @@
 import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { loadOrCreateSessionUid } from "@/core/backend/loadOrCreateSessionUid";
+import { FeatureFlagService } from "@/core/config/FeatureFlagService";
 import * as biometrics from "@/core/platform/biometrics";
 import { watchConnectivity } from "@/core/platform/connectivity";
 import { openAppSettings } from "@/core/platform/openAppSettings";
@@ -13,6 +14,7 @@ import { LocalAuthService } from "@/features/auth/passcode/LocalAuthService";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { SavedPasscode } from "@/features/auth/passcode/SavedPasscode";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { PermissibleOddsController } from "@/features/settings/PermissibleOddsController";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
 import type { ServiceLocator } from "../ServiceLocator";
 import { feedNames } from "./registerBackend";
@@ -23,7 +25,8 @@ export function registerPlayer(services: ServiceLocator) {
   const preferences = services.get(Preferences);
   services.registerLazy(
     UserSessionController,
-    () => new UserSessionController(socket, preferences, secureStore),
+    () =>
+      new UserSessionController(socket, preferences, secureStore, services.get(FeatureFlagService)),
   );
   services.registerLazy(
     PasscodeController,
@@ -44,6 +47,10 @@ export function registerPlayer(services: ServiceLocator) {
   services.registerLazy(
     UserSettingsController,
     () => new UserSettingsController(preferences, () => socket.resetSession()),
+  );
+  services.registerLazy(
+    PermissibleOddsController,
+    () => new PermissibleOddsController(socket, () => socket.init()),
   );
   const reconnect = () => {
     socket.resetSession();

@@ -1,6 +1,7 @@
 import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
+import { SiteConfigLoader } from "@/core/config/SiteConfigLoader";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { CustomCssService } from "@/core/content/CustomCssService";
 import { StartupLog } from "@/core/diagnostics/StartupLog";
@@ -18,6 +19,7 @@ export function registerStartup(services: ServiceLocator) {
       log: services.get(StartupLog),
       http: services.get(HttpClient),
       preferences: services.get(Preferences),
+      siteConfigLoader: services.get(SiteConfigLoader),
       socket: services.get(CorvexSocket),
       gate: services.get(CaptchaGate),
       cmsSettings: services.get(CmsSettingsService),

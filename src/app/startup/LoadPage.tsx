@@ -6,6 +6,7 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { openFirstPage } from "@/core/navigation/openPage";
 import { Preferences } from "@/core/platform/Preferences";
 import { hideSplashScreen } from "@/core/platform/splashScreen";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { after } from "@/core/time/timers";
 import { BrandLogo } from "@/ui_kit/BrandLogo";
@@ -73,7 +74,7 @@ function Splash() {
       toValue: 1,
       duration: splashTime,
       easing,
-      useNativeDriver: true,
+      useNativeDriver,
     });
     fade.start();
     return () => fade.stop();

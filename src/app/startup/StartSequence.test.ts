@@ -28,6 +28,7 @@ let gate: CaptchaGate;
 let mainTabs: MainTabsService;
 let sequence: StartSequence;
 let geoAnswer: JsonMap;
+let newestSite: JsonMap | undefined;
 let leave: () => void;
 let left: Promise<void>;
 
@@ -51,6 +52,7 @@ function askForProofs() {
 
 beforeEach(() => {
   setSiteConfigJson(site());
+  newestSite = undefined;
   geoAnswer = { countryCode: "AM" };
   vi.spyOn(buildSettings, "geoLookupUrl", "get").mockReturnValue("https://geo.example");
   vi.spyOn(hosts, "findFinalHost").mockImplementation(async (host) => {
@@ -91,6 +93,7 @@ beforeEach(() => {
     log: new StartupLog(),
     http,
     preferences: new FakePhone().preferences,
+    siteConfigLoader: { loadSiteConfig: async () => newestSite && setSiteConfigJson(newestSite) },
     socket,
     gate,
     cmsSettings: new CmsSettingsService(http),
@@ -143,6 +146,13 @@ test("a refused proof can be given again, and nothing else is repeated", async (
 test("without a connection start-up ends, and begins afresh the next time", async () => {
   vi.mocked(hosts.findFinalHost).mockRejectedValueOnce(new HttpError("not reached"));
   expect(await run()).toEqual(["no connection", 0]);
+  expect((await run())[0]).toBe("ready");
+});
+
+test("a site that was switched off can be tried again", async () => {
+  setSiteConfigJson(site({ enabled: {} }));
+  expect((await run())[0]).toBe("no connection");
+  newestSite = site();
   expect((await run())[0]).toBe("ready");
 });
 

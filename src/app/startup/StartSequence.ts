@@ -1,5 +1,6 @@
 import type { CorvexSocket } from "@/core/backend/CorvexSocket";
 import type { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
+import type { SiteConfigLoader } from "@/core/config/SiteConfigLoader";
 import { setSiteConfig, siteConfig, withBaseHost } from "@/core/config/siteConfig";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import type { CustomCssService } from "@/core/content/CustomCssService";
@@ -24,6 +25,7 @@ interface Services {
   readonly log: StartupLog;
   readonly http: HttpClient;
   readonly preferences: Preferences;
+  readonly siteConfigLoader: Pick<SiteConfigLoader, "loadSiteConfig">;
   readonly socket: CorvexSocket;
   readonly gate: CaptchaGate;
   readonly cmsSettings: CmsSettingsService;
@@ -60,6 +62,8 @@ export class StartSequence {
     const isProved = gate.startupValidation(cancelled);
     if (!(await isReady)) {
       this.initialized = undefined;
+      // The page that tells the player has texts, too.
+      await this.services.loadFonts();
       return "no connection";
     }
     if (!(await isProved)) return "not verified";
@@ -74,6 +78,8 @@ export class StartSequence {
   private async initialize(): Promise<boolean> {
     const { log, http, preferences, socket, gate, cmsSettings } = this.services;
     const { customCss, mainTabs, loadFonts, feeds } = this.services;
+    // A site that was switched off may be back: each try fetches the newest document for the next.
+    if (!siteConfig().enabled) await this.services.siteConfigLoader.loadSiteConfig();
     // A document that failed to load has the site disabled, like any default.
     if (!siteConfig().enabled) return false;
     lockPortrait().catch((error) => reportError(error, "screen orientation"));

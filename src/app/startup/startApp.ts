@@ -30,7 +30,7 @@ export async function startApp(): Promise<ServiceLocator> {
   const remoteConfigFetch = remoteConfig
     .fetchAndActivate()
     .catch((error) => reportError(error, "remote configuration"));
-  await new SiteConfigLoader({
+  const siteConfigLoader = new SiteConfigLoader({
     brand: currentFlavor().name,
     appVersion,
     files: temporaryFiles,
@@ -39,7 +39,9 @@ export async function startApp(): Promise<ServiceLocator> {
     httpGetJson: (url, options) => services.get(HttpClient).getJson(url, options),
     serviceUrl: buildSettings.configServiceUrl,
     builtIn: builtInConfig,
-  }).loadSiteConfig();
+  });
+  services.registerInstance(SiteConfigLoader, siteConfigLoader);
+  await siteConfigLoader.loadSiteConfig();
   log.add("Start Firebase.init & LanguageSystem.init & ThemeHelper.init");
   analyticsTracker.trackAppOpen(services.get(Preferences));
   await services.get(LanguageSystem).init(startLanguage());

@@ -10,7 +10,7 @@ afterEach(() => void vi.restoreAllMocks());
 test.each([
   ["maintenance", "https://status.example", "open https://status.example", true],
   ["maintenance", "", "exit", true],
-  ["country blocked", "", "exit", false],
+  ["country blocked", "", "exit", true],
   ["not verified", "", "retry", false],
 ] as const)(
   "%s with the link %j: the button does %j, the alert stays: %j",

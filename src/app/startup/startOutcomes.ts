@@ -46,6 +46,8 @@ export function showStartAlert(obstacle: Obstacle, retry: () => void) {
         primaryAction: {
           label: translate("COUNTY_BLOCK_ALERT.CONFIRM_BUTTON"),
           style: "ok",
+          // Whoever comes back, or has a phone that ends no app, sees why it goes no further.
+          closesDialog: false,
           onPressed: exitApp,
         },
       });

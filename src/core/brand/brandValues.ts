@@ -12,6 +12,16 @@ export const brandValues = {
     return pickForSkin(false, { torbelan_de: true, torbelan_at: true, rustevolan_ua: true });
   },
 
+  /** Stakes have no decimals. */
+  get wholeAmountStakesOnly() {
+    return pickForSkin(false, { pellavo_cm: true });
+  },
+
+  /** $ 10 in place of 10 $, where a stake is entered. */
+  get currencySymbolBeforeStake() {
+    return pickForSkin(false, { rivolo_ca: true });
+  },
+
   /** How partners spell Romanian: some have texts and content of their own under another code. */
   get romanianCodes() {
     return pickForSkin({ short: "ro", long: "ron" }, { rivolo_ro: { short: "rv", long: "rov" } });

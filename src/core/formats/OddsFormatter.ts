@@ -28,7 +28,7 @@ export class OddsFormatter {
   /** From the highest price to the lowest. */
   private readonly ladder: readonly (readonly [price: number, fraction: string])[];
 
-  constructor(private readonly settings: Settings) {
+  constructor(readonly settings: Settings) {
     this.ladder = [...settings.ladder].sort(([one], [other]) => other - one);
   }
 

@@ -1,4 +1,6 @@
 import { brandValues } from "@/core/brand/brandValues";
+import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
+import { isRightToLeftLocale } from "@/core/localization/isRightToLeftLocale";
 import { currencySymbol } from "./currencySymbol";
 import { noBreakBlank } from "./groupThousands";
 import { readAmount } from "./readAmount";
@@ -16,7 +18,9 @@ export function appendCurrencySymbol(
   if (amount === null || amount === undefined) return "---";
   if (numericOnly && !isNumeric(amount)) return amount;
   const parts = [amount, currencySymbol()];
-  return (brandValues.currencySymbolFirst ? parts.reverse() : parts).join(noBreakBlank);
+  const text = (brandValues.currencySymbolFirst ? parts.reverse() : parts).join(noBreakBlank);
+  // An amount runs from left to right in every language, as one unit.
+  return isRightToLeftLocale(currentLanguageKey()) ? `\u2066${text}\u2069` : text;
 }
 
 function isNumeric(text: string): boolean {

@@ -1,6 +1,7 @@
 import { Decimal } from "decimal.js";
 import { beforeEach, expect, test } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { appendCurrencySymbol } from "./appendCurrencySymbol";
 import { currencySymbol } from "./currencySymbol";
@@ -69,6 +70,11 @@ test("the sign of the currency stands where the brand wants it", () => {
   ]);
   setCurrentFlavor(symbolFirst);
   expect(plain(formatAmountWithCurrency(10))).toBe("€_10.0");
+});
+
+test("amounts keep their direction where people read from right to left", () => {
+  setCurrentLanguageKey("ar_AE");
+  expect(plain(appendCurrencySymbol("12.50"))).toBe("\u206612.50_€\u2069");
 });
 
 test("a currency without a sign shows its own code, never that of another", () => {

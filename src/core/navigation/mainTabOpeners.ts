@@ -9,6 +9,10 @@ export function openMainTab(tab: MainTab) {
   mainTabs.selectTabByKind(tab);
 }
 
+export const openTopTab = () => openMainTab("top");
+
+export const openSportTab = () => openMainTab("sport");
+
 export function openCasinoSlotsTab() {
   openMainTab("casino");
   navigationValues.setValue("casinoIndex", { index: 0 });

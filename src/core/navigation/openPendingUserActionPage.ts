@@ -9,5 +9,5 @@ export function setIdentityDocumentsSent(next = true) {
 
 /** Brings a player who was asked for identity documents to the page that takes them. */
 export function openPendingUserActionPage() {
-  if (!areDocumentsSent) openPage("IdentityDocumentsPage");
+  if (!areDocumentsSent) openPage("UkDocumentCheckPage");
 }

@@ -7,6 +7,24 @@ export interface Page<Arguments = undefined, Result = undefined> {
 /** Whose favourites. */
 export type FavoritesKind = "sport" | "casino" | "eSport";
 
+/** The partner's small games, each on a web page of its own. */
+export type MiniGame =
+  | "cryptoKestrom"
+  | "drolun"
+  | "fendaris"
+  | "pavlet"
+  | "trebuchet"
+  | "wheel"
+  | "wheelCup"
+  | "wheelKestrom"
+  | "winWheel"
+  | "zumbro";
+
+/** Where the player comes from, for the statistics. */
+interface Place {
+  readonly place: string;
+}
+
 /** Every page of the app. One that no feature has built yet opens as under construction. */
 export interface Pages {
   // Shell
@@ -42,6 +60,7 @@ export interface Pages {
   ComponentsPage: Page<{ group: string }>;
 
   // Sport
+  BoostedOddsPage: Page<Place>;
   /** The games of a competition; 0 for all of the region. */
   CompetitionPage: Page<{
     competitionId: number;
@@ -67,8 +86,9 @@ export interface Pages {
   MyTeamsEditPage: Page;
   MyTeamsGamesPage: Page;
   OlympicsGamesPage: Page;
-  PopularBetsPage: Page;
+  PopularBetsPage: Page<Place>;
   RacingLandingPage: Page;
+  RecommendedMatchesPage: Page<Place>;
   RegionCompetitionsPage: Page;
   ResultsMatchesPage: Page;
   SportPage: Page;
@@ -97,6 +117,9 @@ export interface Pages {
   CasinoProvidersPage: Page;
   GamesPage: Page;
   LiveCasinoPage: Page;
+  /** Under its usual title, or that of the button that led there. */
+  MiniGamePage: Page<{ game: MiniGame; title?: string }>;
+  PinnaclePage: Page;
   PokerPage: Page;
   SlotsPage: Page;
   TournamentDetailsPage: Page;
@@ -104,10 +127,12 @@ export interface Pages {
   TournamentPage: Page;
   TournamentsPage: Page;
   TvGamesPage: Page;
-  VirtualSportsPage: Page;
+  /** Opens with one game, or with all. */
+  VirtualSportsPage: Page<{ title?: string; gameKey?: string }>;
 
   // Money
   ActiveInvestmentsPage: Page;
+  BalanceHistoryPage: Page;
   BankAccountEditPage: Page;
   BankAccountFormPage: Page;
   BankAccountsPage: Page;
@@ -122,7 +147,9 @@ export interface Pages {
   NetDepositRequestPage: Page;
   PaymentWebPage: Page;
   StakingPage: Page;
+  TransferPage: Page;
   WalletPage: Page;
+  WalletsPage: Page;
   WinLossFilterPage: Page;
   WinLossPage: Page;
   WithdrawalPage: Page;
@@ -134,6 +161,8 @@ export interface Pages {
   ForgotPasswordPage: Page;
   /** Nothing comes back from a player who didn't log in. */
   LoginPage: Page<undefined, "loggedIn">;
+  /** Goes on with a registration when the bank has sent the player back. */
+  RegistrationContinuePage: Page<{ url: string }>;
   /** The bank at which new players of some brands identify themselves. */
   RegistrationLinkPage: Page<{ token: string }>;
   RegistrationPage: Page<{ prefilled: Readonly<Record<string, string>> }>;
@@ -157,7 +186,6 @@ export interface Pages {
   DocumentsPage: Page;
   GamStopPage: Page;
   GeolocationVerificationPage: Page;
-  IdentityDocumentsPage: Page;
   IdNowVerificationPage: Page;
   LanguagePage: Page;
   LimitsPage: Page;
@@ -165,6 +193,7 @@ export interface Pages {
   NotificationPreferencesPage: Page;
   PermanentExclusionInfoPage: Page;
   PersonalInformationPage: Page;
+  ReferFriendPage: Page;
   SaferGamblingPage: Page;
   SecuritySettingsPage: Page;
   SelfExclusionPage: Page;
@@ -172,6 +201,7 @@ export interface Pages {
   SessionDurationPage: Page;
   SessionInfoPage: Page;
   SessionLimitsPage: Page;
+  ThemePage: Page;
   TimeOutPage: Page;
   TwoFactorSettingsPage: Page;
   UserChangeAvatarPage: Page;
@@ -184,24 +214,29 @@ export interface Pages {
   AchievementsWebPage: Page;
   BonusDetailsPage: Page;
   BonusHistoryFilterPage: Page;
+  BonusHistoryPage: Page;
   BonusesPage: Page;
   BonusJourneyPage: Page;
   BonusRequestPage: Page;
+  CashbackPage: Page<Place>;
+  CasinoBonusesPage: Page;
   ExchangeShopFilterPage: Page;
+  FreeSpinsPage: Page;
   LoyaltyCardFilterPage: Page;
   LoyaltyExchangePointsPage: Page;
-  LoyaltyExchangeShopPage: Page;
-  LoyaltyMarketplacePage: Page;
-  LoyaltyProgramPage: Page<{ place: string }>;
-  LoyaltyV2Page: Page<{ place: string }>;
+  LoyaltyExchangeShopPage: Page<Place>;
+  LoyaltyMarketplacePage: Page<Place>;
+  LoyaltyProgramPage: Page<Place>;
+  LoyaltyV2Page: Page<Place>;
   LvlUpInfoPage: Page;
-  NftRewardsPage: Page;
+  NftRewardsPage: Page<Place>;
   NftWithdrawalPage: Page;
-  PromoCodePage: Page;
+  PromoCodePage: Page<Place>;
   PromotionDetailsPage: Page;
   PromotionsPage: Page;
   ScratchCardPage: Page;
   ShopOrderFilterPage: Page;
+  SportBonusesPage: Page;
 
   // Web and information
   BlogPage: Page;

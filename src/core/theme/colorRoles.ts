@@ -154,7 +154,7 @@ export const colorRoles = {
 export const sportColors = {
   sportColorFootball: "#3C953F",
   sportColorIceHockey: "#70B9E4",
-  sportColorBasketball: "#FF922D",
+  sportColorBasketball: "#FB922D",
   sportColorTennis: "#9DB82A",
   sportColorAmericanFootball: "#B5724A",
   sportColorBaseball: "#E0605A",

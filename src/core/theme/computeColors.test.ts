@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { ColorName } from "./colorRoles";
 import { computeValues, seedsOf } from "./computeColors";
 
-// The default themes, as the look book prints them.
+// The default themes, as they were tuned by eye.
 const expected: Record<ColorName, [dark: string, light: string]> = {
   page: ["#0B0715", "#FFFFFF"],
   surface: ["#181324", "#F4F2F6"],
@@ -62,7 +62,7 @@ const accent = "#D80D83";
 test.each([
   ["dark", 0],
   ["light", 1],
-] as const)("the default %s theme has the colours of the look book", (mode, column) => {
+] as const)("the default %s theme has the colours it was tuned to", (mode, column) => {
   const defaults = {
     dark: { text2: "#A39DB8", tone: "#362F47", page: "#0B0715" },
     light: { text2: "#5F5969", tone: "#D9D5E1", page: "#FFFFFF" },

@@ -20,6 +20,6 @@ export function GallerySection({ title, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: 8 },
+  section: { gap: 8, paddingBottom: 16 },
   title: { paddingHorizontal: 8 },
 });

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated } from "react-native";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { curves } from "./curves";
 
@@ -49,7 +50,7 @@ function Passage({ isHere, arrival, onGone, children }: PassageProps) {
       toValue: isHere ? 1 : 0,
       duration: isReduced ? 150 : usual,
       easing: isHere ? curves.arrive : curves.leave,
-      useNativeDriver: true,
+      useNativeDriver,
     });
     motion.start(({ finished }) => finished && !isHere && onGone());
     return () => motion.stop();

@@ -7,6 +7,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from "react-native";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { curves } from "./curves";
 
 export interface PressFadeProps extends Omit<PressableProps, "style"> {
@@ -17,7 +18,7 @@ export interface PressFadeProps extends Omit<PressableProps, "style"> {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-const fade = { toValue: 0.7, duration: 100, easing: curves.linear, useNativeDriver: true };
+const fade = { toValue: 0.7, duration: 100, easing: curves.linear, useNativeDriver };
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
 /** A pressable that fades to 70 % under the finger and is back at once when released. */

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { Animated } from "react-native";
 import { Rect, type RectProps } from "react-native-svg";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { curves } from "./curves";
 
 export interface RunningRectProps extends RectProps {
@@ -9,7 +10,7 @@ export interface RunningRectProps extends RectProps {
 }
 
 const AnimatedRect = Animated.createAnimatedComponent(Rect);
-const lap = { toValue: 1, duration: 1000, easing: curves.linear, useNativeDriver: true };
+const lap = { toValue: 1, duration: 1000, easing: curves.linear, useNativeDriver };
 
 /** Half of a rectangle's outline, running round it once a second. */
 export function RunningRect({ outline, ...rest }: RunningRectProps) {

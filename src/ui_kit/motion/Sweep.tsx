@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { Animated, StyleSheet, useWindowDimensions } from "react-native";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { curves } from "./curves";
 
 export interface SweepProps {
@@ -7,7 +8,7 @@ export interface SweepProps {
   readonly color: string;
 }
 
-const sweep = { toValue: 1, duration: 1000, easing: curves.linear, useNativeDriver: true };
+const sweep = { toValue: 1, duration: 1000, easing: curves.linear, useNativeDriver };
 
 // One value moves all bands of the screen, so that they run side by side.
 const progress = new Animated.Value(0);

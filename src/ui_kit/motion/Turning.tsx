@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { Animated } from "react-native";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { curves } from "./curves";
 
@@ -7,7 +8,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-const turn = { toValue: 1, duration: 1000, easing: curves.linear, useNativeDriver: true };
+const turn = { toValue: 1, duration: 1000, easing: curves.linear, useNativeDriver };
 
 /** Turns its content round and round. Where motion is reduced, the content breathes instead. */
 export function Turning({ children }: Props) {

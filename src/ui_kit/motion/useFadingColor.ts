@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { Animated, type TextStyle, type ViewStyle } from "react-native";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { changeTime, curves } from "./curves";
 
 /** What an element needs besides the colour itself to fade on this platform. */
@@ -22,7 +23,7 @@ export function useFadingColor(color: string): string | Animated.AnimatedInterpo
       toValue: 1,
       duration: changeTime,
       easing: curves.change,
-      useNativeDriver: true,
+      useNativeDriver,
     });
     motion.start();
     return () => motion.stop();

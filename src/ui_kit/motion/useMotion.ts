@@ -1,18 +1,17 @@
 import { useEffect, useRef, useState } from "react";
 import { Animated, type EasingFunction } from "react-native";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { changeTime, curves } from "./curves";
 
 interface Options {
   readonly duration?: number;
   readonly curve?: EasingFunction;
-  /** Sizes can't be moved by the phone's own animator; all else can. */
-  readonly useNativeDriver?: boolean;
 }
 
 /** A value that goes to its target whenever that changes, and jumps where motion is reduced. */
 export function useMotion(target: number, options: Options = {}): Animated.Value {
-  const { duration = changeTime, curve = curves.change, useNativeDriver = true } = options;
+  const { duration = changeTime, curve = curves.change } = options;
   const [value] = useState(() => new Animated.Value(target));
   const reached = useRef(target);
   const isReduced = useReducedMotion();
@@ -25,7 +24,7 @@ export function useMotion(target: number, options: Options = {}): Animated.Value
       return;
     }
     Animated.timing(value, { toValue: target, duration, easing: curve, useNativeDriver }).start();
-  }, [value, target, duration, curve, useNativeDriver, isReduced]);
+  }, [value, target, duration, curve, isReduced]);
 
   useEffect(() => () => value.stopAnimation(), [value]);
   return value;

@@ -1,0 +1,17 @@
+import { accessRightStatus, requestAccessRight } from "@/core/platform/accessRights";
+import { closeDrawerAndPopToRoot } from "./closeDrawerAndPopToRoot";
+import { openPage } from "./openPage";
+
+/** The bank's pages take pictures of papers. Without the rights they offer other ways. */
+export async function askForPictureRights() {
+  for (const right of ["camera", "mediaLibrary"] as const) {
+    if ((await accessRightStatus(right)) === "denied") await requestAccessRight(right);
+  }
+}
+
+/** Goes on with the registration of a new player whom the bank sent back to this address. */
+export async function continueBankRegistration(url: string) {
+  await askForPictureRights();
+  closeDrawerAndPopToRoot();
+  openPage("RegistrationContinuePage", { url });
+}
