@@ -1,7 +1,15 @@
-import type { OpenApp } from "./support/openApp";
+import { browseScenes } from "./shots/browseScenes";
+import { componentScenes } from "./shots/componentScenes";
+import { frameScenes } from "./shots/frameScenes";
+import { gameScenes } from "./shots/gameScenes";
+import { loginScenes } from "./shots/loginScenes";
+import type { Scene } from "./shots/Scene";
 
-/** The pictures that `npm run shots` takes: each name with the way to what it shows. */
-export const shots: Readonly<Record<string, (app: OpenApp) => Promise<unknown>>> = {
-  first_page: async () => {},
-  under_construction: ({ openPage }) => openPage("GamePage", { gameId: 1 }),
+/** What `npm run shots` takes pictures of, by name. Each scene opens the app once. */
+export const scenes: Readonly<Record<string, Scene>> = {
+  ...browseScenes,
+  ...gameScenes,
+  ...loginScenes,
+  ...frameScenes,
+  ...componentScenes,
 };

@@ -1,6 +1,7 @@
 import { mkdir } from "node:fs/promises";
 import { type Browser, chromium } from "playwright-core";
-import { shots } from "../e2e/shots";
+import { scenes } from "../e2e/shots";
+import type { Scene } from "../e2e/shots/Scene";
 import { openApp } from "../e2e/support/openApp";
 import { takeSteadyPicture } from "../e2e/support/takeSteadyPicture";
 import { World } from "../sandbox/World";
@@ -8,7 +9,8 @@ import { exportWebApp } from "./app/exportWebApp";
 import { findBrowser } from "./browser/findBrowser";
 import { exitOnSignals } from "./processes";
 
-const themes = { dark: "rivolo_dark", light: "rivolo_light" };
+/** Each picture is taken in all of them, the app's usual one last. */
+const themes = { light: "rivolo_light", dark: "rivolo_dark" };
 
 /** Any moment will do, as long as it is the same for every picture. */
 const startsAt = Date.parse("2026-03-14T18:00:00Z");
@@ -16,28 +18,28 @@ const startsAt = Date.parse("2026-03-14T18:00:00Z");
 /** Each costs a browser page and a sandbox. */
 const tabs = 6;
 
-interface Picture {
-  readonly name: string;
-  readonly theme: keyof typeof themes;
-}
-
 async function takePictures(filters: readonly string[]) {
-  const names = Object.keys(shots).filter(
-    (name) => filters.length === 0 || filters.some((filter) => name.includes(filter)),
+  const waiting = Object.entries(scenes).filter(
+    ([name]) => filters.length === 0 || filters.some((filter) => name.includes(filter)),
   );
-  if (names.length === 0) throw new Error(`No picture is called like "${filters.join('" or "')}".`);
-  const waiting = names.flatMap((name): Picture[] => [
-    { name, theme: "dark" },
-    { name, theme: "light" },
-  ]);
+  if (waiting.length === 0) {
+    const names = Object.keys(scenes).join(", ");
+    throw new Error(`Nothing is called like "${filters.join('" or "')}". There are: ${names}`);
+  }
   await mkdir("shots", { recursive: true });
-  const [webFolder, options] = await Promise.all([exportWebApp(), findBrowser()]);
+  const [webFolder, options] = await Promise.all([
+    process.env.WEB ?? exportWebApp(),
+    findBrowser(),
+  ]);
   const browser = await chromium.launch(options);
   try {
     await Promise.all(
       Array.from({ length: tabs }, async () => {
         for (let next = waiting.shift(); next; next = waiting.shift()) {
-          await takePicture(browser, webFolder, next);
+          const [name, scene] = next;
+          const errors = await play(browser, webFolder, name, scene);
+          console.log(errors.length ? `✗ ${name}\n${errors.join("\n")}` : `✓ ${name}`);
+          if (errors.length) process.exitCode = 1;
         }
       }),
     );
@@ -46,25 +48,27 @@ async function takePictures(filters: readonly string[]) {
   }
 }
 
-async function takePicture(browser: Browser, webFolder: string, picture: Picture) {
-  const path = `shots/${picture.name}-${picture.theme}.png`;
-  const errors = await show(browser, webFolder, picture, path).catch((error) => [String(error)]);
-  console.log(errors.length ? `✗ ${path}\n${errors.join("\n")}` : `✓ ${path}`);
-  if (errors.length) process.exitCode = 1;
-}
-
-/** Saves the picture, even of a page with errors, and returns these. */
-async function show(browser: Browser, webFolder: string, picture: Picture, path: string) {
-  const world = new World({ size: "busy", startsAt });
-  const options = { world, isStill: true, theme: themes[picture.theme], density: 2 };
-  const app = await openApp(browser, webFolder, options);
+/** Plays a scene, even one with errors, and returns these. */
+async function play(browser: Browser, webFolder: string, name: string, scene: Scene) {
+  const world = new World({ size: scene.isBusy ? "busy" : "small", startsAt });
+  const app = await openApp(browser, webFolder, { world, startsInWorld: true, density: 2 });
+  const { page, errors } = app;
+  const take = async (state: string) => {
+    for (const [theme, code] of Object.entries(themes)) {
+      await page.evaluate((code) => window.rivolo?.theme.applyTheme(code), code);
+      await takeSteadyPicture(page, `shots/${name}_${state}-${theme}.png`);
+    }
+  };
   try {
-    await shots[picture.name]?.(app).catch((error) => app.errors.push(String(error)));
-    await takeSteadyPicture(app.page, path);
+    await page.waitForFunction(() => window.rivolo);
+    await scene.play({ ...app, take });
+  } catch (error) {
+    errors.push(String(error));
+    await page.screenshot({ path: `shots/${name}_failed.png` });
   } finally {
     await app.close();
   }
-  return app.errors;
+  return errors;
 }
 
 exitOnSignals(1);

@@ -1,14 +1,14 @@
 import { chromium } from "playwright-core";
-import { inject, test } from "vitest";
+import { expect, inject, test } from "vitest";
 import { World } from "../../sandbox/World";
 import { type OpenApp, openApp } from "./openApp";
 
 /**
- * A test that walks through the app as a player would, from its first page on. When it fails, a
- * picture of where it stood lies in build/journeys/.
+ * A test that walks through the app as a player would, from its first page on. It fails, too, when
+ * the page logged an error on the way. Then a picture of where it stood lies in build/journeys/.
  */
 export function journey(name: string, walk: (app: OpenApp) => Promise<void>) {
-  test(name, async ({ onTestFinished }) => {
+  test.concurrent(name, async ({ onTestFinished }) => {
     const browser = await chromium.connect(inject("browser"));
     onTestFinished(() => browser.close());
     const world = new World();
@@ -18,6 +18,7 @@ export function journey(name: string, walk: (app: OpenApp) => Promise<void>) {
     onTestFinished(() => app.close());
     try {
       await walk(app);
+      expect(app.errors, "errors of the page").toEqual([]);
     } catch (error) {
       await app.page.screenshot({ path: `build/journeys/${name.replace(/\W+/g, "_")}.png` });
       if (app.errors.length) console.error(`The page's errors:\n${app.errors.join("\n")}`);

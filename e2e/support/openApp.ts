@@ -18,9 +18,8 @@ export interface OpenApp {
 
 interface Options {
   readonly world: World;
-  /** Stops the app's clock at the world's present, for a world whose time stands still. */
-  readonly isStill?: boolean;
-  readonly theme?: string;
+  /** Sets the app's clock to the world's, for a world that lives at another time. */
+  readonly startsInWorld?: boolean;
   /** Pixels of the picture for each of the page's. */
   readonly density?: number;
 }
@@ -32,7 +31,7 @@ const networkNote = /^(?:Failed to load resource|WebSocket connection)/;
 export async function openApp(
   browser: Browser,
   webFolder: string,
-  { world, isStill, theme, density }: Options,
+  { world, startsInWorld, density }: Options,
 ): Promise<OpenApp> {
   const sandbox = await serveSandbox({ folder: webFolder, world });
   const context = await browser.newContext({
@@ -58,13 +57,8 @@ export async function openApp(
     await sandbox.close();
   }
   try {
-    if (isStill) await page.clock.setFixedTime(world.clock.now);
+    if (startsInWorld) await page.clock.install({ time: world.clock.now });
     await page.goto("/");
-    if (theme) {
-      await page.waitForFunction(() => window.rivolo);
-      await page.evaluate((code) => window.rivolo?.preferences.save("theme_code", code), theme);
-      await page.reload();
-    }
   } catch (error) {
     await close();
     throw error;
@@ -74,7 +68,11 @@ export async function openApp(
     world,
     errors,
     async openPage(name, ...[values]) {
-      await page.waitForFunction(() => window.rivolo);
+      // The end of the start-up would close it again.
+      await page
+        .getByRole("tablist", { includeHidden: true })
+        .last()
+        .waitFor({ state: "attached" });
       await page.evaluate(
         ([name, values]) => void window.rivolo?.openPage(name as never, values as never),
         [name, values] as const,

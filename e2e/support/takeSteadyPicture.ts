@@ -1,19 +1,30 @@
-import { writeFile } from "node:fs/promises";
-import { setTimeout } from "node:timers/promises";
 import type { Page } from "playwright-core";
-
-/** How long a page may go on changing before it is taken as it is. */
-const patience = 5_000;
 
 /** Saves a picture of the page once it has stopped changing. */
 export async function takeSteadyPicture(page: Page, path: string) {
-  const end = performance.now() + patience;
-  let picture = await page.screenshot({ animations: "disabled", caret: "hide" });
-  for (let unchanged = 0; unchanged < 2 && performance.now() < end; ) {
-    await setTimeout(150);
-    const next = await page.screenshot({ animations: "disabled", caret: "hide" });
-    unchanged = next.equals(picture) ? unchanged + 1 : 0;
-    picture = next;
+  await page.evaluate(waitUntilSteady);
+  await page.screenshot({ path, animations: "disabled", caret: "hide" });
+}
+
+/**
+ * Runs in the page: waits until nothing was drawn for 200 ms and all pictures are there, but not for
+ * ever. It counts its pauses, as the page's clock may stand still.
+ */
+async function waitUntilSteady() {
+  let quietPauses = 0;
+  const observer = new MutationObserver(() => {
+    quietPauses = 0;
+  });
+  observer.observe(document, {
+    attributes: true,
+    characterData: true,
+    childList: true,
+    subtree: true,
+  });
+  for (let pause = 0; pause < 60 && quietPauses < 4; pause++) {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    const isLoading = [...document.images].some((image) => !image.complete);
+    quietPauses = isLoading ? 0 : quietPauses + 1;
   }
-  await writeFile(path, picture);
+  observer.disconnect();
 }

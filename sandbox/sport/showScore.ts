@@ -3,7 +3,7 @@ import type { Play } from "./play/Play";
 
 /** The fields of a game that tell how it stands. */
 export function showScore(play: Play): JsonMap {
-  const { score, periods, points, server } = play;
+  const { score, periods, points } = play;
   const write = ({ home, away }: Play["score"]) => `${home}:${away}`;
   const total = write(score);
   const parts = periods.map(write);
@@ -21,7 +21,6 @@ export function showScore(play: Play): JsonMap {
       current_game_time: play.time,
       score1: String(score.home),
       score2: String(score.away),
-      ...(server && { serving: server === "home" ? 1 : 2 }),
     },
     stats,
   };

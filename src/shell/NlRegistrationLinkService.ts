@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { reportError } from "@/core/diagnostics/reportError";
+import { askForPictureRights } from "@/core/navigation/continueBankRegistration";
 import { setBankRegistration } from "@/core/navigation/loginPages";
-import { accessRightStatus, requestAccessRight } from "@/core/platform/accessRights";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 const rid = "GET_NL_REGISTRATION_LINK";
@@ -26,11 +26,8 @@ export class NlRegistrationLinkService extends ChangeNotifier {
     );
   }
 
-  /** The bank's page takes pictures of papers. Without the rights it offers other ways. */
   private async askForLink() {
-    for (const right of ["camera", "mediaLibrary"] as const) {
-      if ((await accessRightStatus(right)) === "denied") await requestAccessRight(right);
-    }
+    await askForPictureRights();
     if (this.isAsking) return;
     this.isAsking = true;
     this.backend.send({ command: "get_bluem_token", params: {}, rid });

@@ -1,5 +1,5 @@
 import { type ComponentType, createContext, useContext, useEffect, useState } from "react";
-import { View } from "react-native";
+import { Keyboard, View } from "react-native";
 import { type RouteParams, settlePage } from "@/core/navigation/openPage";
 import type { PageProps, Routes } from "@/core/navigation/PageProps";
 import type { PageName } from "@/core/navigation/pages";
@@ -52,7 +52,12 @@ export function PageHost({ params, kind, goBack }: Props) {
     goBack();
   };
   return (
-    <View style={{ flex: 1, backgroundColor }}>
+    // A tap that nothing else takes sends the keyboard away.
+    <View
+      style={{ flex: 1, backgroundColor }}
+      onStartShouldSetResponder={() => Keyboard.isVisible()}
+      onResponderRelease={() => Keyboard.dismiss()}
+    >
       <PageFrameProvider value={{ kind, close: () => close() }}>
         <BuildErrorPlaceholder where={params.name} onClose={close}>
           <LoadedPage name={params.name} arguments={params.arguments as never} close={close} />

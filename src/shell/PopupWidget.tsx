@@ -10,14 +10,14 @@ import { CustomTapArea } from "@/ui_kit/CustomTapArea";
 import { SmartImageWidget } from "@/ui_kit/SmartImageWidget";
 import { useFloatingShadow } from "@/ui_kit/useFloatingShadow";
 import { useIsNarrowScreen } from "@/ui_kit/useIsNarrowScreen";
+import { extractPopupImageOrText } from "./extractPopupImageOrText";
 
 interface Props {
   readonly title: string;
-  /** The address of a picture, across the whole width. */
-  readonly picture?: string;
-  readonly onPictureTap?: () => void;
+  /** As the site wrote it, markup included. A picture in it takes the whole width. */
   readonly text?: string;
-  /** In place of picture and text. */
+  readonly onPictureTap?: () => void;
+  /** In place of the text. */
   readonly content?: ReactNode;
   /** The share of the screen's height that the content may take. */
   readonly heightFactor?: number;
@@ -32,8 +32,9 @@ interface Props {
 
 /** The card of a popup: news and offers that the site shows over a page. */
 export function PopupWidget(props: Props) {
-  const { title, picture, onPictureTap, text, content, onButton, onDeclined, onClose } = props;
+  const { title, onPictureTap, content, onButton, onDeclined, onClose } = props;
   const { buttonText = translate("MESSAGES.DIALOG_ALERT_BUTTON") } = props;
+  const { picture, text } = extractPopupImageOrText(props.text ?? "");
   const colors = useAppTheme();
   const shadow = useFloatingShadow();
   const usualFactor = useIsNarrowScreen() ? 0.5 : 0.7;

@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, Easing, Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
+import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 
 interface Props {
@@ -11,6 +13,7 @@ interface Props {
 
 const arriving = { duration: 300, easing: Easing.bezier(0, 0, 0.2, 1) };
 const leaving = { duration: 200, easing: Easing.bezier(0.4, 0, 1, 1) };
+const fading = { duration: 150 };
 
 /** A page on a sheet: it rises over the darkened screen; a tap beside it sends it away. */
 export function SheetFrame({ onClosed, children }: Props) {
@@ -18,15 +21,19 @@ export function SheetFrame({ onClosed, children }: Props) {
   const { height } = useWindowDimensions();
   const [shown] = useState(() => new Animated.Value(0));
   const isLeaving = useRef(false);
+  const isReduced = useReducedMotion();
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it arrives once.
   useEffect(() => {
-    Animated.timing(shown, { toValue: 1, useNativeDriver: true, ...arriving }).start();
+    const way = isReduced ? fading : arriving;
+    Animated.timing(shown, { toValue: 1, useNativeDriver, ...way }).start();
   }, [shown]);
 
   const close = () => {
     if (isLeaving.current) return;
     isLeaving.current = true;
-    Animated.timing(shown, { toValue: 0, useNativeDriver: true, ...leaving }).start(onClosed);
+    const way = isReduced ? fading : leaving;
+    Animated.timing(shown, { toValue: 0, useNativeDriver, ...way }).start(onClosed);
   };
 
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
@@ -45,7 +52,7 @@ export function SheetFrame({ onClosed, children }: Props) {
         style={[
           styles.sheet,
           { backgroundColor: colors.pageBackground, borderColor: colors.divider },
-          { transform: [{ translateY }] },
+          isReduced ? { opacity: shown } : { transform: [{ translateY }] },
         ]}
       >
         <View style={[styles.grip, { backgroundColor: colors.sheetGripFill }]} />

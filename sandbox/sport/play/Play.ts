@@ -38,7 +38,6 @@ export interface Play {
   readonly time: string;
   /** The score within a tennis game, as it is called out. */
   readonly points?: { readonly home: string; readonly away: string };
-  readonly server?: Side;
   /** Lets the next thing happen, and returns the seconds until the one after it. */
   step(): number;
   /**

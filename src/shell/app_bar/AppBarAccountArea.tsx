@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -57,7 +58,7 @@ function Arrival({ isThere, children }: ArrivalProps) {
       toValue: 0,
       duration: changeTime,
       easing: curves.arrive,
-      useNativeDriver: true,
+      useNativeDriver,
     });
     motion.start();
     return () => motion.stop();

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { frameValues } from "@/core/brand/frameValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -67,6 +68,7 @@ function Amounts({ kind }: Pick<Props, "kind">) {
       <BalanceAmount amount={main} />
       {second.greaterThan(0) && (
         <View style={styles.second}>
+          {frameValues.showsFreebets && <AppIcon name="gift" size={16} color="iconSecondary" />}
           <BalanceAmount amount={second} size="small" color="textSecondary" />
         </View>
       )}
@@ -78,7 +80,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 8, paddingEnd: 16 },
   balance: { flexDirection: "row", alignItems: "center", gap: 4 },
   amounts: { alignItems: "flex-end", paddingBottom: 2 },
-  second: { marginTop: -2 },
+  second: { flexDirection: "row", alignItems: "center", gap: 4, marginTop: -2 },
   deposit: {
     width: 28,
     height: 28,

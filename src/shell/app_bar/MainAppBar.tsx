@@ -88,6 +88,7 @@ function BackButton({ icon, onBack }: BackProps) {
     <AppBarIconButton
       icon={icon ?? (kind === "sheet" ? "close" : "arrowBack")}
       label={translate("APP_BAR.BACK")}
+      testID={kind === "sheet" ? "MainAppBar_cancel_v2" : "MainAppBar_iconBack"}
       onTap={goBack}
     />
   );

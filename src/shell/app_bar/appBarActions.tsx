@@ -25,7 +25,14 @@ export function MainAppBarSearchButton({ section }: { readonly section: "sport" 
     logAnalyticsEvent("search_open");
     openPage("SearchPage", { section });
   };
-  return <AppBarIconButton icon="search" label={translate("APP_BAR.SEARCH")} onTap={open} />;
+  return (
+    <AppBarIconButton
+      icon="search"
+      label={translate("APP_BAR.SEARCH")}
+      onTap={open}
+      testID="MainAppBarSearchButton_Icon_search"
+    />
+  );
 }
 
 /** In colour while a filter hides some of the games. */
@@ -43,6 +50,7 @@ export function MainAppBarFilterSportButton() {
       color={isActive ? "accentIcon" : "iconSecondary"}
       label={translate("APP_BAR.FILTER")}
       onTap={open}
+      testID="MainAppBarFilterSportButton_Icon_filter"
     />
   );
 }

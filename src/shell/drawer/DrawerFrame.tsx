@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useMemo, useState } from "react";
 import { Animated, PanResponder, Pressable, StyleSheet, useWindowDimensions } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -107,7 +108,7 @@ const comeBack = (drag: Animated.Value) =>
     toValue: 0,
     duration: 200,
     easing: curves.arrive,
-    useNativeDriver: true,
+    useNativeDriver,
   }).start();
 
 const styles = StyleSheet.create({

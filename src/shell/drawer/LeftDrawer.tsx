@@ -101,6 +101,7 @@ function ShareEntry() {
 
 function LogOutEntry() {
   const passcode = useController(PasscodeController);
+  const isLoggingOut = useController(UserSessionController, (session) => session.isLoggingOut);
   const ask = () =>
     showAlert(translate("LEFT_DRAWER.SIGN_OUT.ALERT.TITLE"), {
       primaryAction: {
@@ -120,6 +121,7 @@ function LogOutEntry() {
       icon="logOut"
       title={translate("LEFT_DRAWER.SIGN_OUT_BUTTON")}
       onTap={ask}
+      isBusy={isLoggingOut}
     />
   );
 }

@@ -5,6 +5,7 @@ import { AppText } from "@/ui_kit/AppText";
 import { CustomBadge } from "@/ui_kit/CustomBadge";
 import { CustomSwitchWidget } from "@/ui_kit/CustomSwitchWidget";
 import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { Spinner } from "@/ui_kit/Spinner";
 
 interface Props {
   readonly icon: IconName;
@@ -14,6 +15,8 @@ interface Props {
   readonly badge?: number;
   /** With a value, the row ends in a switch, which alone takes the tap. */
   readonly switchValue?: boolean;
+  /** What the tap began isn't done yet: another one changes nothing. */
+  readonly isBusy?: boolean;
   /** Explains what the row is about. */
   readonly onInfo?: () => void;
   readonly testID?: string;
@@ -21,7 +24,7 @@ interface Props {
 
 /** One row of the menu. */
 export function ListButtonLeftMenu(props: Props) {
-  const { icon, title, onTap, badge = 0, switchValue, onInfo, testID } = props;
+  const { icon, title, onTap, badge = 0, switchValue, isBusy = false, onInfo, testID } = props;
   const hasSwitch = switchValue !== undefined;
   const content = (
     <>
@@ -41,11 +44,9 @@ export function ListButtonLeftMenu(props: Props) {
           <AppIcon name="info" size={20} color="iconSecondary" />
         </CustomTapArea>
       )}
-      {hasSwitch ? (
-        <CustomSwitchWidget value={switchValue} name={title} onChanged={onTap} />
-      ) : (
-        <AppIcon name="chevronForward" size={12} color="iconSecondary" />
-      )}
+      {hasSwitch && <CustomSwitchWidget value={switchValue} name={title} onChanged={onTap} />}
+      {isBusy && <Spinner size={16} />}
+      {!hasSwitch && !isBusy && <AppIcon name="chevronForward" size={12} color="iconSecondary" />}
     </>
   );
   if (hasSwitch) {
@@ -56,7 +57,7 @@ export function ListButtonLeftMenu(props: Props) {
     );
   }
   return (
-    <CustomTapArea testID={testID} onTap={onTap} style={styles.row}>
+    <CustomTapArea testID={testID} onTap={isBusy ? undefined : onTap} style={styles.row}>
       {content}
     </CustomTapArea>
   );

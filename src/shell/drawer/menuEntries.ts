@@ -45,7 +45,7 @@ export const playerEntries: readonly MenuEntry[] = [
     title: "LEFT_DRAWER.PROFILE",
     icon: "user",
     category: "profile",
-    opens: "PersonalInformationPage",
+    opens: "UserPage",
     isShown: ({ isChildSession }) => !isChildSession,
   },
   {
@@ -67,7 +67,7 @@ export const playerEntries: readonly MenuEntry[] = [
     title: "LOYALTY_PROGRAM.APP_BAR.MARKET_PLACE",
     icon: "tag",
     category: "loyalty_shop",
-    opens: "LoyaltyExchangeShopPage",
+    opens: () => openPage("LoyaltyMarketplacePage", { place }),
     isShown: ({ hasExchangeShop }) => hasExchangeShop && loyalty().exchangeButton,
   },
   {

@@ -7,6 +7,7 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { HttpClient } from "@/core/http/HttpClient";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { navigator, type RouteParams } from "@/core/navigation/openPage";
+import { setIdentityDocumentsSent } from "@/core/navigation/openPendingUserActionPage";
 import type { Routes } from "@/core/navigation/PageProps";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -174,4 +175,21 @@ test("a player logs out only after a second thought", async () => {
   vi.spyOn(PasscodeController.prototype, "resetPasscode").mockReturnValue();
   act(() => logOut?.onPressed?.());
   expect(backend.takeSent().map(({ command }) => command)).toEqual(["logout"]);
+});
+
+test("a player who owes papers is asked for them, and again at every tab, until they are sent", async () => {
+  setCurrentUserId("7");
+  await open();
+  const session = controllers[0] as UserSessionController;
+  session.start();
+  const profile = { id: 7, active_step: 27, active_step_state: 5 };
+  const load = () => backend.answer("GETUSERINFO", { data: { profile: { 7: profile } } });
+  act(load);
+  act(load);
+  expect(opened).toEqual(["UkDocumentCheckPage"]);
+  fireEvent.click(tab("TOP"));
+  setIdentityDocumentsSent();
+  fireEvent.click(tab("LIVE"));
+  expect(opened).toEqual(["UkDocumentCheckPage", "UkDocumentCheckPage"]);
+  setIdentityDocumentsSent(false);
 });

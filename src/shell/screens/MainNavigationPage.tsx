@@ -37,8 +37,16 @@ export function MainNavigationPage() {
     return () => setDrawerCloser();
   }, [closeMainDrawer]);
 
+  const isProfileLoaded = useController(
+    UserSessionController,
+    (session) => session.isProfileLoaded,
+  );
+  useEffect(() => {
+    if (isProfileLoaded) openPendingPage(session);
+  }, [isProfileLoaded, session]);
+
   const selectTab = (tab: MainTab) => {
-    if (session.profile.verification.identityDocumentsRequested) openPendingUserActionPage();
+    openPendingPage(session);
     if (tab === current) return;
     logBottomNavigationClick(tab, current);
     mainTabs.selectTabByKind(tab);
@@ -56,6 +64,10 @@ export function MainNavigationPage() {
       <PasscodePrompt />
     </View>
   );
+}
+
+function openPendingPage({ profile }: UserSessionController) {
+  if (profile.verification.identityDocumentsRequested) openPendingUserActionPage();
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

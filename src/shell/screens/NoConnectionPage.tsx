@@ -1,18 +1,28 @@
+import { useEffect } from "react";
 import { translate } from "@/core/localization/translate";
 import { openFirstPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
 import { EmptyStateView } from "@/ui_kit/EmptyStateView";
 
-/** Where start-up ends without a connection. */
+const tryAgain = () => openFirstPage("LoadPage");
+
+/** Where start-up ends without a connection. It begins anew by itself once there is one. */
 export function NoConnectionPage() {
+  const watcher = useController(ConnectivityWatcher);
+  useEffect(() => {
+    let wasOnline = watcher.isOnline;
+    return watcher.addListener(() => {
+      if (watcher.isOnline && !wasOnline) tryAgain();
+      wasOnline = watcher.isOnline;
+    });
+  }, [watcher]);
   return (
     <EmptyStateView
       drawing="plug"
       title={translate("NETWORK_ERROR_PAGE.TITLE")}
       text={translate("NETWORK_ERROR_PAGE.SUB_TITLE")}
-      action={{
-        text: translate("NETWORK_ERROR_PAGE.RETRY"),
-        onTap: () => openFirstPage("LoadPage"),
-      }}
+      action={{ text: translate("NETWORK_ERROR_PAGE.RETRY"), onTap: tryAgain }}
     />
   );
 }

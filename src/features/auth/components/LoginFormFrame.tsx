@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     flexDirection: "row",
     alignItems: "center",
-    gap: 8,
+    gap: 4,
     marginVertical: 8,
     marginHorizontal: 8,
   },

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
+import { useLeftToRight } from "@/ui_kit/useLeftToRight";
 import { FormPage } from "../components/FormPage";
 import { SmsResendRow } from "../components/SmsResendRow";
 import { VerificationCodeField } from "../components/VerificationCodeField";
@@ -10,10 +11,11 @@ import { VerificationCodeField } from "../components/VerificationCodeField";
 export function SmsConfirmPage({ arguments: receiver, close }: PageProps<"SmsConfirmPage">) {
   const { phone, username } = receiver;
   const [code, setCode] = useState("");
+  const leftToRight = useLeftToRight();
   const title =
     username && !phone
       ? translate("SMS.VERIFICATION_DESCRIPTION_USERNAME", { username })
-      : translate("SMS.VERIFICATION_DESCRIPTION", { number: `+${phone ?? ""}` });
+      : translate("SMS.VERIFICATION_DESCRIPTION", { number: leftToRight(`+${phone ?? ""}`) });
   return (
     <FormPage title={translate("SMS.CONFIRM_TITLE")}>
       <VerificationCodeField

@@ -1,0 +1,39 @@
+import { button, tab, text } from "./support/find";
+import { journey } from "./support/journey";
+
+journey("from the live games to a price, and back", async ({ page, world }) => {
+  const game = world.sport.find(1, "live");
+  game.setPrices("P1XP2", 2, 3.4, 4);
+  await button(page, new RegExp(`^${game.teams[0].name}`)).click();
+  await button(page, "Draw 3.40").waitFor();
+  game.setPrices("P1XP2", 2, 3.45, 4);
+  await button(page, "Draw 3.45").click();
+  const picked = page.locator("[aria-selected=true]", { hasText: "Draw" });
+  await picked.click();
+  await picked.waitFor({ state: "detached" });
+
+  await button(page, "Search markets").click();
+  await page.getByRole("textbox", { name: "Search" }).fill("both teams");
+  await text(page, /1 found$/).waitFor();
+  await text(page, "Match result").waitFor({ state: "hidden" });
+  await button(page, /^Yes/).click();
+
+  await button(page, "Back").click();
+  await tab(page, "Live").waitFor();
+});
+
+journey("upcoming games by region and competition", async ({ page }) => {
+  await tab(page, "Sport").click();
+  await button(page, /^Northern Isles/).click();
+  await button(page, /^Coastal League/).click();
+  await button(page, /^X /).waitFor();
+  await page.getByRole("button", { name: / – / }).filter({ visible: true }).first().click();
+  await text(page, "Match result").waitFor();
+});
+
+journey("each main tab opens", async ({ page }) => {
+  for (const name of ["Home", "Sport", "Casino", "My bets", "Live"]) {
+    await tab(page, name).click();
+    await page.getByRole("tab", { name, exact: true, selected: true }).waitFor();
+  }
+});

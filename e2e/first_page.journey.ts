@@ -1,5 +1,0 @@
-import { journey } from "./support/journey";
-
-journey("opens the app", async ({ page }) => {
-  await page.getByText(/\w/).first().waitFor();
-});

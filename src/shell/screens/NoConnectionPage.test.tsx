@@ -1,0 +1,28 @@
+import { act } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { navigator } from "@/core/navigation/openPage";
+import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
+import { renderWith } from "~tests/renderWith";
+import { NoConnectionPage } from "./NoConnectionPage";
+
+test("start-up begins anew as soon as the phone is back online", () => {
+  const reset = vi.spyOn(navigator, "reset").mockReturnValue();
+  let check = (_isReachable: boolean) => {};
+  const watch = (onCheck: typeof check) => {
+    check = onCheck;
+    return () => {};
+  };
+  const watcher = new ConnectivityWatcher(watch, () => {});
+  watcher.start();
+  renderWith([watcher], <NoConnectionPage />);
+  act(() => check(true));
+  act(() => check(false));
+  expect(reset).not.toHaveBeenCalled();
+  act(() => check(true));
+  expect(reset).toHaveBeenCalledExactlyOnceWith({
+    index: 0,
+    routes: [{ name: "page", params: { name: "LoadPage" } }],
+  });
+  watcher.dispose();
+  vi.restoreAllMocks();
+});
