@@ -37,7 +37,10 @@ export function RootNavigator({ firstPage }: { readonly firstPage: PageName }) {
           </Stack.Screen>
           <Stack.Screen name="sheet" options={sheetOptions}>
             {({ route, navigation }) => (
-              <SheetFrame onClosed={() => navigation.goBack()}>
+              <SheetFrame
+                isShort={route.params.name === "SelectPage"}
+                onClosed={() => navigation.goBack()}
+              >
                 {(close) => <PageHost kind="sheet" params={route.params} goBack={close} />}
               </SheetFrame>
             )}

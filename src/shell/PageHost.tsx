@@ -1,5 +1,5 @@
 import { type ComponentType, createContext, useContext, useEffect, useState } from "react";
-import { Keyboard, View } from "react-native";
+import { Keyboard, StyleSheet, View } from "react-native";
 import { type RouteParams, settlePage } from "@/core/navigation/openPage";
 import type { PageProps, Routes } from "@/core/navigation/PageProps";
 import type { PageName } from "@/core/navigation/pages";
@@ -54,7 +54,7 @@ export function PageHost({ params, kind, goBack }: Props) {
   return (
     // A tap that nothing else takes sends the keyboard away.
     <View
-      style={{ flex: 1, backgroundColor }}
+      style={[kind === "sheet" ? styles.sheet : styles.page, { backgroundColor }]}
       onStartShouldSetResponder={() => Keyboard.isVisible()}
       onResponderRelease={() => Keyboard.dismiss()}
     >
@@ -85,3 +85,9 @@ function LoadedPage(props: PageProps<PageName>) {
   if (failure) throw failure.error;
   return Page ? <Page {...props} /> : null;
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // As high as its content, in a sheet that is no higher.
+  sheet: { flexGrow: 1, flexShrink: 1 },
+});

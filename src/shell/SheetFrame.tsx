@@ -6,6 +6,8 @@ import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 
 interface Props {
+  /** As high as its content; otherwise as high as a sheet can be. */
+  readonly isShort?: boolean;
   /** The sheet has left the screen. */
   readonly onClosed: () => void;
   readonly children: (close: () => void) => ReactNode;
@@ -16,7 +18,7 @@ const leaving = { duration: 200, easing: Easing.bezier(0.4, 0, 1, 1) };
 const fading = { duration: 150 };
 
 /** A page on a sheet: it rises over the darkened screen; a tap beside it sends it away. */
-export function SheetFrame({ onClosed, children }: Props) {
+export function SheetFrame({ isShort, onClosed, children }: Props) {
   const colors = useAppTheme();
   const { height } = useWindowDimensions();
   const [shown] = useState(() => new Animated.Value(0));
@@ -51,6 +53,7 @@ export function SheetFrame({ onClosed, children }: Props) {
         accessibilityViewIsModal
         style={[
           styles.sheet,
+          !isShort && styles.tall,
           { backgroundColor: colors.pageBackground, borderColor: colors.divider },
           isReduced ? { opacity: shown } : { transform: [{ translateY }] },
         ]}
@@ -65,11 +68,12 @@ export function SheetFrame({ onClosed, children }: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: "flex-end" },
   sheet: {
-    height: "90%",
+    maxHeight: "90%",
     overflow: "hidden",
     borderTopWidth: 1,
     borderTopStartRadius: 20,
     borderTopEndRadius: 20,
   },
+  tall: { height: "90%" },
   grip: { width: 40, height: 4, borderRadius: 2, marginVertical: 8, alignSelf: "center" },
 });

@@ -8,11 +8,12 @@ interface Props<Item> {
   readonly labelOf: (item: Item) => string;
   readonly isEqual?: (current: Item | undefined, item: Item) => boolean;
   readonly onSelect: (item: Item) => void;
+  readonly testIdOf?: (item: Item, isSelected: boolean) => string;
 }
 
 /** Short choices in one row that scrolls; the selected one comes to its middle. */
 export function ChoiceChipStrip<Item>(props: Props<Item>) {
-  const { items, current, labelOf, isEqual = Object.is, onSelect } = props;
+  const { items, current, labelOf, isEqual = Object.is, onSelect, testIdOf } = props;
   const selected = items.findIndex((item) => isEqual(current, item));
   const centred = useCentredItem(selected);
   return (
@@ -31,6 +32,7 @@ export function ChoiceChipStrip<Item>(props: Props<Item>) {
             label={labelOf(item)}
             isSelected={index === selected}
             onSelect={() => onSelect(item)}
+            testID={testIdOf?.(item, index === selected)}
           />
         </View>
       ))}

@@ -11,12 +11,13 @@ interface Props {
   readonly text?: string;
   /** Only where a button leads there. */
   readonly action?: { readonly text: string; readonly onTap: () => void };
+  readonly testID?: string;
 }
 
 /** Takes the place of content that isn't there. */
-export function EmptyStateView({ drawing, title, text, action }: Props) {
+export function EmptyStateView({ drawing, title, text, action, testID }: Props) {
   return (
-    <View style={styles.column}>
+    <View testID={testID} style={styles.column}>
       <StateDrawing name={drawing} />
       <AppText size="headline" weight={700} role="heading" style={styles.title}>
         {title}

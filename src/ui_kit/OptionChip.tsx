@@ -9,14 +9,16 @@ interface Props {
   readonly isSelected: boolean;
   /** Not called for the chip that is selected already. */
   readonly onSelect: () => void;
+  readonly testID?: string;
 }
 
 /** One of several short choices. */
-export function OptionChip({ label, isSelected, onSelect }: Props) {
+export function OptionChip({ label, isSelected, onSelect, testID }: Props) {
   const colors = useAppTheme();
   const fill = useFadingColor(colors[isSelected ? "filterChipSelectedFill" : "chipFill"]);
   return (
     <CustomTapArea
+      testID={testID}
       role="radio"
       aria-checked={isSelected}
       hitSlop={{ top: 6, bottom: 6 }}

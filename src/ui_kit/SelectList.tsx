@@ -109,7 +109,8 @@ function SelectRow({
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  // As high as its rows where it can be, never higher than there is room.
+  page: { flexGrow: 1, flexShrink: 1 },
   search: { padding: 8 },
   header: { padding: 16 },
   row: {

@@ -11,14 +11,15 @@ interface Props {
   readonly isSelected: boolean;
   /** In the upper end corner: a pin, where sports can be pinned. */
   readonly corner?: ReactNode;
+  readonly testID?: string;
 }
 
 /** One sport in a strip of tabs. */
-export function SportTab({ title, icon, count, isSelected, corner }: Props) {
+export function SportTab({ title, icon, count, isSelected, corner, testID }: Props) {
   const colors = useAppTheme();
   const color = isSelected ? "textPrimary" : "textSecondary";
   return (
-    <View style={styles.tab}>
+    <View testID={testID} style={styles.tab}>
       <View style={styles.icon}>
         {icon}
         {count !== undefined && (

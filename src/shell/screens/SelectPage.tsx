@@ -1,4 +1,6 @@
+import { useContext } from "react";
 import { StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { AppText } from "@/ui_kit/AppText";
 import { SelectList } from "@/ui_kit/SelectList";
@@ -7,13 +9,14 @@ import { useSelection } from "@/ui_kit/useSelection";
 /** One choice from a list, made by a tap. */
 export function SelectPage({ arguments: choice, close }: PageProps<"SelectPage">) {
   const { title, options, selected, isSearchable } = choice;
+  const insets = useContext(SafeAreaInsetsContext);
   const selection = useSelection({
     items: [...options.keys()],
     initial: selected,
   });
   const titleOf = (position: number) => options[position] ?? "";
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { paddingBottom: insets?.bottom }]}>
       <AppText size="title" weight={600} role="heading" style={styles.title}>
         {title}
       </AppText>
@@ -28,6 +31,6 @@ export function SelectPage({ arguments: choice, close }: PageProps<"SelectPage">
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  page: { flexGrow: 1, flexShrink: 1 },
   title: { paddingHorizontal: 16, paddingVertical: 8 },
 });
