@@ -1,7 +1,7 @@
 import { mkdir } from "node:fs/promises";
 import { type Browser, chromium } from "playwright-core";
+import type { Scene } from "../e2e/scenes/Scene";
 import { scenes } from "../e2e/shots";
-import type { Scene } from "../e2e/shots/Scene";
 import { openApp } from "../e2e/support/openApp";
 import { takeSteadyPicture } from "../e2e/support/takeSteadyPicture";
 import { World } from "../sandbox/World";
@@ -27,10 +27,7 @@ async function takePictures(filters: readonly string[]) {
     throw new Error(`Nothing is called like "${filters.join('" or "')}". There are: ${names}`);
   }
   await mkdir("shots", { recursive: true });
-  const [webFolder, options] = await Promise.all([
-    process.env.WEB ?? exportWebApp(),
-    findBrowser(),
-  ]);
+  const [webFolder, options] = await Promise.all([exportWebApp(), findBrowser()]);
   const browser = await chromium.launch(options);
   try {
     await Promise.all(

@@ -1,0 +1,110 @@
+import type { JsonMap } from "../../src/core/backend/protocol";
+import { button, tab, text } from "../support/find";
+import { logIn } from "../support/logIn";
+import type { Scene } from "./Scene";
+
+export const frameScenes: Readonly<Record<string, Scene>> = {
+  frame: {
+    async play({ page, errors, openPage, take }) {
+      await tab(page, "Home").click();
+      await take("home");
+      await button(page, "Menu").click();
+      await text(page, "Settings").waitFor();
+      await take("menu_guest");
+      await openPage("HomePage");
+      await take("unfinished_page");
+      await openPage("SelectPage", { title: "Broken", options: undefined as never });
+      await text(page, "This page stumbled").waitFor();
+      errors.length = 0;
+      await take("broken_page");
+      await openPage("NoConnectionPage");
+      await take("no_connection");
+    },
+  },
+
+  player: {
+    async play({ page, world, openPage, take }) {
+      const change = (body: JsonMap) => {
+        const url = "/sandbox/players/demo-empty";
+        world.routes.answer({ method: "POST", url, host: "sandbox", body });
+        world.push();
+      };
+      change({ last_name: "van Torenbeek-Adeyemi of Saltmarsh" });
+      await openPage("LoginPage");
+      await logIn(page, "demo-empty");
+      await button(page, "Deposit").waitFor();
+      await take("without_money");
+      change({ balance: 1_234_567.5, bonus_balance: 25 });
+      await text(page, "25.00").waitFor();
+      await take("with_much");
+      await button(page, "Menu").click();
+      await text(page, "Log out").waitFor();
+      await take("menu");
+      await text(page, "Log out").click();
+      await text(page, "Log out?").waitFor();
+      await take("log_out");
+    },
+  },
+
+  connection: {
+    async play({ page, world, take }) {
+      world.faults.add({ kind: "refuse_connections" });
+      world.faults.add({ kind: "break" });
+      await text(page, "Reconnecting").waitFor();
+      await take("lost");
+      await page.context().setOffline(true);
+      await text(page, "No internet connection").waitFor();
+      await take("offline");
+    },
+  },
+
+  start: {
+    async play({ page, world, take }) {
+      // A start finds the site's document that the one before it has left.
+      await page.route("**/configs/*", async (route) => {
+        const answer = await (await route.fetch()).json();
+        answer.response.config.maintenance_mode.android.enabled = true;
+        await route.fulfill({ json: answer });
+      });
+      world.faults.add({ kind: "drop", command: "request_session" });
+      await page.reload();
+      await page.locator("svg").first().waitFor();
+      await take("splash");
+      world.faults.clear();
+      await page.reload();
+      await text(page, "Back in a moment").waitFor();
+      await take("maintenance");
+    },
+  },
+
+  german: {
+    async play({ page, openPage, take }) {
+      await tab(page, "Live").waitFor();
+      await page.evaluate(() => window.rivolo?.language.setAppLanguage("de_DE"));
+      await button(page, /^X /).waitFor();
+      await take("live");
+      await button(page, "Menü").click();
+      await take("menu");
+      await openPage("LoginPage");
+      await take("login");
+    },
+  },
+
+  arabic: {
+    async play({ page, world, openPage, take }) {
+      await tab(page, "Live").waitFor();
+      await page.evaluate(() => window.rivolo?.language.setAppLanguage("ar_AE"));
+      await button(page, /^X /).waitFor();
+      await take("live");
+      await tab(page, "الرياضة").click();
+      await take("upcoming");
+      await openPage("GamePage", { gameId: world.sport.find(1, "live").item.id });
+      await button(page, /^Draw/).waitFor();
+      await take("game");
+      await openPage("LoginPage");
+      await take("login");
+      await openPage("ComponentsPage", { group: "odds" });
+      await take("odds");
+    },
+  },
+};

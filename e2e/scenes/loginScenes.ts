@@ -1,0 +1,77 @@
+import type { Page } from "playwright-core";
+import { button, text } from "../support/find";
+import { logIn } from "../support/logIn";
+import type { Scene } from "./Scene";
+
+export const loginScenes: Readonly<Record<string, Scene>> = {
+  login: {
+    async play({ page, openPage, take }) {
+      await openPage("LoginPage");
+      await text(page, "Open an account").waitFor();
+      await take("form");
+      await page.getByLabel("Password", { exact: true }).fill("demo");
+      await page.keyboard.press("Enter");
+      await text(page, "Enter your email address or username").waitFor();
+      await take("missing");
+      await logIn(page, "demo", "wrong");
+      await button(page, "OK").waitFor();
+      await take("wrong");
+      await button(page, "OK").click();
+      await logIn(page, "demo-blocked");
+      await text(page, "Your account is blocked").waitFor();
+      await take("blocked");
+      await button(page, "OK").click();
+      await logIn(page, "demo-code");
+      await text(page, "Enter the code").waitFor();
+      await take("code_by_phone");
+    },
+  },
+
+  second_factor: {
+    async play({ page, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page, "demo-factor");
+      await text(page, "Trust this device").waitFor();
+      await take("code");
+      await openPage("TwoFactorCodePage", { qrCodeOrigin: "otpauth://totp/a?secret=ABCDEFGH" });
+      await take("set_up");
+      await openPage("ConfirmPasswordPage");
+      await text(page, "Please enter your password").waitFor();
+      await take("password");
+    },
+  },
+
+  passcode: {
+    async play({ page, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page);
+      await button(page, "Deposit").waitFor();
+      await openPage("PasscodePage", { flow: "setUp" });
+      await enter(page, "12");
+      await take("set_up");
+      await enter(page, "34");
+      await text(page, "Enter it once more").waitFor();
+      await enter(page, "4321");
+      await text(page, "The passcodes don't match").waitFor();
+      await take("mismatch");
+      await button(page, "Try again").click();
+      for (let digit = 0; digit < 4; digit++) await button(page, "Delete the last digit").click();
+      await enter(page, "1234");
+      await text(page, "Your passcode protects the app").waitFor();
+      await take("toast");
+      await openPage("PasscodePage", { flow: "remove" });
+      await take("remove");
+      await page.reload();
+      await text(page, "Forgot passcode?").waitFor();
+      await enter(page, "9999");
+      await take("unlock");
+      await text(page, "Forgot passcode?").click();
+      await take("forgotten");
+    },
+  },
+};
+
+/** Types on the passcode's own keys. */
+async function enter(page: Page, passcode: string) {
+  for (const digit of passcode) await button(page, digit).click();
+}
