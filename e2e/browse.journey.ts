@@ -8,7 +8,7 @@ journey("from the live games to a price, and back", async ({ page, world }) => {
   await button(page, "Draw 3.40").waitFor();
   game.setPrices("P1XP2", 2, 3.45, 4);
   await button(page, "Draw 3.45").click();
-  const picked = page.locator("[aria-selected=true]", { hasText: "Draw" });
+  const picked = page.locator("[aria-pressed=true]", { hasText: "Draw" });
   await picked.click();
   await picked.waitFor({ state: "detached" });
 

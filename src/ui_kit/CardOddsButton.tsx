@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { pickedState } from "@/core/platform/pickedState";
 import { textStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "./AppIcon";
@@ -39,7 +40,7 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
   return (
     <CustomTapArea
       label={isLocked ? translate("ODDS.LOCKED", { name: name ?? "" }) : undefined}
-      aria-selected={selection === "selected"}
+      {...pickedState(selection === "selected")}
       aria-busy={selection === "loading" || undefined}
       isEnabled={!isLocked}
       hitSlop={2}

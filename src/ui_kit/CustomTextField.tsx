@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import type { InputFormatter } from "@/core/formats/amountInputFormatters";
-import { type FontWeight, fontFamily } from "@/core/theme/typography";
+import { type FontWeight, fontStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { bareInput } from "./bareInput";
 import { FieldError } from "./FieldError";
@@ -153,7 +153,7 @@ export function CustomTextField({
             styles.input,
             bareInput(colors.accentText),
             isCentred ? styles.centred : textStart,
-            { fontFamily: fontFamily(weight) },
+            fontStyle(weight),
             { color: colors[isEnabled ? "inputText" : "inputDisabledText"] },
             isMultiline && styles.multiline,
           ]}

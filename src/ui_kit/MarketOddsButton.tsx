@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { pickedState } from "@/core/platform/pickedState";
 import { textStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "./AppIcon";
@@ -41,7 +42,7 @@ export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
   return (
     <CustomTapArea
       label={isLocked || isBlocked ? translate("ODDS.LOCKED", { name: fullName }) : undefined}
-      aria-selected={selection === "selected"}
+      {...pickedState(selection === "selected")}
       aria-busy={selection === "loading" || undefined}
       isEnabled={!isLocked && !isBlocked}
       onTap={onTap && (() => onTap(eventId))}

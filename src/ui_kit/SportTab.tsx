@@ -46,7 +46,7 @@ export function SportTab({ title, icon, count, isSelected, corner, testID }: Pro
 }
 
 const styles = StyleSheet.create({
-  tab: { width: 96, height: 72, alignItems: "center", paddingTop: 14, paddingHorizontal: 4 },
+  tab: { minWidth: 96, height: 72, alignItems: "center", paddingTop: 14, paddingHorizontal: 4 },
   icon: { height: 24, flexDirection: "row", alignItems: "center", gap: 6 },
   title: { flex: 1, maxWidth: "100%", paddingTop: 4 },
   line: { position: "absolute", start: 0, end: 0, bottom: 0, height: 2 },

@@ -74,7 +74,7 @@ function Tab({ isSelected, badges = [], children }: TabProps) {
   const colors = useAppTheme();
   const line = useMotion(isSelected ? 1 : 0);
   return (
-    <View style={[styles.column, badges.length === 0 && styles.middle]}>
+    <View style={styles.column}>
       {badges.length > 0 && (
         <View style={styles.badges}>
           <GameBadgeRow badges={badges} size="tabBar" />
@@ -103,8 +103,7 @@ const styles = StyleSheet.create({
   share: { flex: 1 },
   tab: { flexDirection: "row", alignItems: "center", height: 56 },
   centred: { justifyContent: "center" },
-  column: { height: "100%", flexShrink: 1, marginHorizontal: 8 },
-  middle: { justifyContent: "center" },
-  badges: { alignItems: "flex-end", marginTop: 2 },
+  column: { height: "100%", flexShrink: 1, justifyContent: "center", marginHorizontal: 8 },
+  badges: { position: "absolute", top: 2, end: 0 },
   line: { position: "absolute", start: 0, end: 0, bottom: 0, height: 2 },
 });

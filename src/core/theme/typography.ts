@@ -1,4 +1,5 @@
 import type { TextStyle } from "react-native";
+import { currentLanguageKey, type LanguageKey } from "@/core/localization/currentLanguageKey";
 
 type FontWeight = 400 | 500 | 600 | 700;
 
@@ -22,6 +23,17 @@ export type { FontWeight };
 /** Each weight is a family of its own: a `fontWeight` on top would thicken it twice on Android. */
 export const fontFamily = (weight: FontWeight) => `Geologica-${weight}`;
 
+/** Our typeface has no letters for these languages. The phone's own one has them in every weight. */
+const otherLetters: readonly LanguageKey[] = [
+  ...["am_ET", "ar_AE", "fa_IR", "he_IL", "hi_IN", "hy_AM"],
+  ...["ja_JP", "ka_GE", "ko_KR", "th_TH", "zh_CN"],
+];
+
+export const fontStyle = (weight: FontWeight): TextStyle =>
+  otherLetters.includes(currentLanguageKey())
+    ? { fontWeight: weight }
+    : { fontFamily: fontFamily(weight) };
+
 export function textStyle(size: TextSize, weight: FontWeight = 400): TextStyle {
-  return { ...textSizes[size], fontFamily: fontFamily(weight), fontVariant: ["tabular-nums"] };
+  return { ...textSizes[size], ...fontStyle(weight), fontVariant: ["tabular-nums"] };
 }

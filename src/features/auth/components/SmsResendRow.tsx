@@ -43,10 +43,15 @@ export function SmsResendRow({ receiver, onResend }: Props) {
 }
 
 function useSecondsUntil(time: number): number {
-  const [now, setNow] = useState(Date.now);
-  const isOver = now >= time;
-  useEffect(() => (isOver ? undefined : every(1000, () => setNow(Date.now()))), [isOver]);
-  return Math.max(0, Math.ceil((time - now) / 1000));
+  const [clock, setClock] = useState({ time, now: 0 });
+  // Another time counts from this moment.
+  if (clock.now === 0 || clock.time !== time) setClock({ time, now: Date.now() });
+  const isOver = clock.now >= time;
+  useEffect(
+    () => (isOver ? undefined : every(1000, () => setClock({ time, now: Date.now() }))),
+    [isOver, time],
+  );
+  return Math.max(0, Math.ceil((time - clock.now) / 1000));
 }
 
 const styles = StyleSheet.create({

@@ -1,11 +1,13 @@
 import { FlashList } from "@shopify/flash-list";
 import { type ComponentType, useCallback, useMemo } from "react";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import type { GameModel } from "../data/GameModel";
 import type { HeadMarketFilter } from "../lists/HeadMarketFilter";
 import { CompetitionRow } from "./CompetitionRow";
 import { DayRow } from "./DayRow";
 import { GameCard } from "./GameCard";
 import type { GameListRow } from "./gameListRows";
+import { ListCell } from "./ListCell";
 import { useHeldHeader } from "./useHeldHeader";
 import { useKeptPlace } from "./useKeptPlace";
 
@@ -62,11 +64,14 @@ export function GameList(props: Props) {
       keyExtractor={keyOf}
       getItemType={typeOf}
       renderItem={renderItem}
+      CellRendererComponent={ListCell}
       stickyHeaderIndices={headers}
+      stickyHeaderConfig={headerMotion}
       onChangeStickyIndex={holdHeader}
     />
   );
 }
 
+const headerMotion = { useNativeDriver };
 const keyOf = (row: GameListRow) => row.key;
 const typeOf = (row: GameListRow) => row.type;

@@ -32,7 +32,7 @@ export function LiveGamesList({ mode }: Props) {
     [mode],
   );
   if (status === "error") return <GameListError onRetry={() => live.resubscribe()} />;
-  if (status === "gameNotFound") return <EmptyGamesList />;
+  if (status === "gameNotFound") return <EmptyGamesList testID="Live_EmptyGameList" />;
   if (sports.length === 0) return <GameListSkeleton />;
   return (
     <NavigationTabs
@@ -51,7 +51,8 @@ function LiveHeaderBar({ mode }: Props) {
   const selected = useController(LiveSportsController, (live) => live.selectedSportId, mode);
   const filter = useController(LiveSportsController, (live) => live.headMarketFilter, mode);
   const folding = useController(LiveSportsController, (live) => live.openCompetitions, mode);
-  const hasMainMarkets = selected !== undefined && !isRacingSport(selected);
+  // Of e-sports there is no other than the winner.
+  const hasMainMarkets = mode === "sport" && selected !== undefined && !isRacingSport(selected);
   return (
     <GameListHeaderBar>
       {hasMainMarkets && (

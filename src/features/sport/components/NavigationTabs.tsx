@@ -52,8 +52,10 @@ interface TabProps {
 
 const Tab = memo(function Tab({ sport, isSelected, onPinTap }: TabProps) {
   const hasPin = onPinTap !== undefined && (isSelected || sport.isPinned);
+  const state = `(isSelected=${isSelected}, isPinned=${sport.isPinned})`;
   return (
     <SportTab
+      testID={`CustomSportTabView_SportTab_${sport.name}_${state}`}
       title={sportTitle(sport)}
       count={sport.gamesCount}
       isSelected={isSelected}
@@ -84,6 +86,7 @@ function PinMark({ sport, onTap }: PinProps) {
   const { isPinned } = sport;
   return (
     <CustomTapArea
+      testID={`SportTab_Icon_${isPinned ? "pinActiveIcon" : "pinInactiveIcon"}`}
       label={translate(isPinned ? "SPORT.UNPIN" : "SPORT.PIN", { sport: sportTitle(sport) })}
       aria-pressed={isPinned}
       onTap={onTap}

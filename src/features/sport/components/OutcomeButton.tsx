@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
+import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { CardOddsButton } from "@/ui_kit/CardOddsButton";
@@ -32,10 +33,11 @@ export const OutcomeButton = memo(function OutcomeButton({
   const betslip = useController(BetslipController);
   const isSelected = useController(BetslipController, (betslip) => betslip.isSelected(event.id));
   const { id: eventId, marketId, gameId, price, status } = event;
+  const hasStartingPrice = price <= 0 && event.isStartingPriceEnabled;
   const common = {
     eventId,
     name,
-    price: odds.format(price),
+    price: hasStartingPrice ? translate("SPORT.DUD_TYPE.SP.TITLE") : odds.format(price),
     move: status,
     selection: isSelected ? "selected" : "unselected",
     isLocked: isLocked || !isOffered(event),

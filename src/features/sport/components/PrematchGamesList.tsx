@@ -36,6 +36,8 @@ export function PrematchGamesList({ mode }: Props) {
 }
 
 const titleOf = ({ titleKey }: PrematchTimeFilter) => translate(titleKey);
+const testIdOf = (filter: PrematchTimeFilter, isSelected: boolean) =>
+  `PreMatchFilterWidget_buildCell_${titleOf(filter)}_(isSelected=${isSelected})`;
 
 function PreMatchFilterWidget({ mode }: Props) {
   const prematch = useController(PrematchSportsController, mode);
@@ -45,6 +47,7 @@ function PreMatchFilterWidget({ mode }: Props) {
       items={prematchTimeFilters}
       current={selected}
       labelOf={titleOf}
+      testIdOf={testIdOf}
       onSelect={prematch.selectTimeFilter}
     />
   );
@@ -61,7 +64,12 @@ function PrematchSports({ mode }: Props) {
   );
   if (status === "error") return <GameListError onRetry={() => prematch.reload()} />;
   if (status === "gameNotFound") {
-    return <EmptyGamesList text={translate("SPORT.PRE_MATCH.EMPTY_TEXT")} />;
+    return (
+      <EmptyGamesList
+        testID="Prematch_EmptyGameList"
+        text={translate("SPORT.PRE_MATCH.EMPTY_TEXT")}
+      />
+    );
   }
   if (sports.length === 0) return <RegionListSkeleton />;
   return (

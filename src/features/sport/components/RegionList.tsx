@@ -19,6 +19,7 @@ import {
   regionKey,
 } from "../lists/PrematchSportsController";
 import { secondsAhead } from "../lists/PrematchTimeFilter";
+import { ListCell } from "./ListCell";
 import { sportTitle } from "./NavigationTabs";
 import { RegionMark } from "./RegionMark";
 import { useKeptPlace } from "./useKeptPlace";
@@ -71,7 +72,15 @@ export function RegionList({ mode, sport }: Props) {
     ),
     [mode, sport.id, toggle, openCompetition],
   );
-  return <FlashList {...place} data={sport.regions} keyExtractor={idOf} renderItem={renderItem} />;
+  return (
+    <FlashList
+      {...place}
+      data={sport.regions}
+      keyExtractor={idOf}
+      renderItem={renderItem}
+      CellRendererComponent={ListCell}
+    />
+  );
 }
 
 const idOf = ({ id }: RegionCompetitionsEntry) => String(id);

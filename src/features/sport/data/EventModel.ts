@@ -47,7 +47,8 @@ const noHistory: readonly PriceHistoryEntry[] = [];
 
 export function readEventModel(map: JsonMap, place: EventPlace): EventModel {
   const name = readText(map.name);
-  const price = readNumber(map.price);
+  // A selection without a price that makes sense waits for one, like one that is suspended.
+  const price = typeof map.price === "number" ? map.price : 0;
   const isStartingPriceEnabled = map.sp_enabled === 1;
   return {
     id: readNumber(map.id),
@@ -82,6 +83,26 @@ export function eventTypeFor(
   if (/favourite/i.test(name)) return "favourite";
   return isStartingPriceEnabled && price <= 0 ? "startingPrice" : "regular";
 }
+
+/** A selection in one line, for logs. */
+export const describeEvent = (event: EventModel): string =>
+  `EventModel{${[
+    `id: ${event.id}`,
+    `order: ${event.order}`,
+    `marketOrder: ${event.marketOrder}`,
+    `marketId: ${event.marketId}`,
+    `status: ${event.status}`,
+    `type: ${event.type}`,
+    `type_1: ${event.type1}`,
+    `name: ${event.name}`,
+    `price: ${event.price}`,
+    `base: ${event.base ?? null}`,
+    `homeValue: ${event.homeValue ?? null}`,
+    `awayValue: ${event.awayValue ?? null}`,
+    `displayColumn: ${event.displayColumn}`,
+    `gameId: ${event.gameId}`,
+    `eventTypeEnum = EventTypeEnum.${event.eventType}`,
+  ].join(", ")}}`;
 
 function readPriceHistory({ PriceHistory }: JsonMap): readonly PriceHistoryEntry[] {
   return readList(PriceHistory).map((entry) => {

@@ -14,8 +14,6 @@ export interface GameInfoModel {
   readonly score1: string;
   readonly score2: string;
   readonly addInfo: string;
-  /** The side that serves: 1 or 2; 0 where nobody does. */
-  readonly serving: number;
   /** The race's own state; only races have one. */
   readonly raceStatus: string | undefined;
 }
@@ -27,7 +25,6 @@ export interface GameFields {
   readonly percentage: number;
   readonly startTs: number;
   readonly type: number;
-  readonly showType: string;
   readonly team1Id: number;
   readonly team2Id: number;
   readonly team1Name: string;
@@ -104,7 +101,6 @@ export function readGameFields(found: JsonMap, place: GamePlace): GameFields {
     percentage: readNumber(map.percentage),
     startTs: readNumber(map.start_ts),
     type: readNumber(map.type),
-    showType: readText(map.show_type),
     team1Id: readNumber(map.team1_id),
     team2Id: readNumber(map.team2_id),
     team1Name: readText(map.team1_name),
@@ -136,16 +132,15 @@ function readGameInfo(map: JsonMap): GameInfoModel {
     score1: readText(map.score1),
     score2: readText(map.score2),
     addInfo: readText(map.add_info),
-    serving: readNumber(map.serving),
     raceStatus: readOptional(map.horse_xml, (found) => readText(readMap(found).Status)),
   };
 }
 
-const camelCase = /[a-z0-9][A-Z]/;
+const upperCase = /[A-Z]/;
 
 /** Some answers write team1Name, others team1_name. */
 export function snakeCaseKeys(map: JsonMap): JsonMap {
-  if (!Object.keys(map).some((key) => camelCase.test(key))) return map;
+  if (!Object.keys(map).some((key) => upperCase.test(key))) return map;
   return Object.fromEntries(Object.entries(map).map(([key, value]) => [snakeCase(key), value]));
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonMap } from "@/core/backend/protocol";
 import { Random } from "../../../../sandbox/Random";
 import { mergeSubscriptionDelta, resetPriceChangeStatus } from "./mergeSubscriptionDelta";
 import { parseSportTree, SportTreeStore } from "./SportTreeStore";
@@ -11,7 +11,7 @@ const changeOf = (game: JsonMap): JsonMap => ({
   sport: { 1: { region: { 2: { competition: { 3: { game: { 4: game } } } } } } },
 });
 
-const pricesOf = (price: number): JsonMap => ({ market: { 5: { event: { 6: { price } } } } });
+const pricesOf = (price: Json): JsonMap => ({ market: { 5: { event: { 6: { price } } } } });
 
 function storeWithPrice(price: number) {
   const store = new SportTreeStore();
@@ -31,6 +31,12 @@ test("a push marks the prices that moved, until the next push", () => {
   expect(moves).toEqual([1, 0, 1, 0, 1, -1]);
   store.applyUpdate(changeOf({ text_info: "another thing" }));
   expect(eventOf(store)).toMatchObject({ price: 1.1, status: 0 });
+});
+
+test("a price that is no number counts as none, and the other games stay in sight", () => {
+  const store = storeWithPrice(1.5);
+  store.applyUpdate(changeOf(pricesOf("soon")));
+  expect(eventOf(store)).toMatchObject({ price: 0, status: 0 });
 });
 
 test("whatever a push leaves alone stays the same object", () => {

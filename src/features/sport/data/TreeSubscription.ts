@@ -25,9 +25,10 @@ const longestWait = 15_000;
  */
 export class TreeSubscription extends ChangeNotifier {
   status: LoadStatus = "init";
+  /** Under which its pushes come. */
+  subid: string | undefined;
   private build: (() => Command) | undefined;
   private request: Command | undefined;
-  private subid: string | undefined;
   /** Names of requests that nobody wants any more. Their answers come first, and must be ended. */
   private abandoned: (string | undefined)[] = [];
   private stopWaiting?: End;

@@ -26,7 +26,6 @@ export class GameSubscriptionController extends ChangeNotifier {
 
   private readonly subscription: SportSubscription;
   private rid: string | undefined;
-  private subid: string | undefined;
   private hasEnded = false;
 
   constructor(
@@ -90,14 +89,14 @@ export class GameSubscriptionController extends ChangeNotifier {
 
   /** Comes after the subscription has taken the answer. */
   private onAnswer(answer: CustomCorvexAnswer) {
+    const { subid } = this.subscription;
     const sportId = this.game?.fields.sport.id ?? 0;
     if (answer.rid === this.rid) {
-      this.subid = readJsonPath(answer, ["subid"], "text");
       this.setEnded(false);
       if (sportsWithRaceInfo.has(sportId)) this.loadRaceInfo();
-    } else if (isSubscriptionUpdate(this.subid, answer)) {
+    } else if (isSubscriptionUpdate(subid, answer)) {
       // Of a game that has ended a push may name nothing any more.
-      const news = readJsonPath(answer, [this.subid, "sport", sportId], "map");
+      const news = readJsonPath(answer, [subid, "sport", sportId], "map");
       this.setEnded(!news || Object.keys(news).length === 0);
     }
   }

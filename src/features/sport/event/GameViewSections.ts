@@ -20,7 +20,7 @@ export class GameViewSections {
   /** All markets together win over what was chosen for each. */
   setGameViewSectionVisible(section: GameViewSection, isVisible: boolean) {
     this.preferences.save(gameViewVisibilityKey(section), isVisible);
-    if (section === "markets") this.preferences.remove(marketsKey);
+    if (section === "markets") this.preferences.saveMap(marketsKey, {});
   }
 
   /** By market id, those for which the player chose. */

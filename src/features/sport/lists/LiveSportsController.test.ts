@@ -151,6 +151,26 @@ test("a link chooses the sport; the first one stands in when its last game has e
   ]);
 });
 
+test("e-sports are all there, whatever the filter of the sports, and nothing else is", () => {
+  const eSports = new LiveSportsController("eSport", backend, phone.preferences, filter);
+  eSports.start();
+  const never = () => false;
+  const knowledge = {
+    hasVideoStream: never,
+    isFastTvStream: never,
+    isBoosted: never,
+    isWatched: never,
+  };
+  filter.apply({ ...noFilter, hasVideo: true }, knowledge);
+  answer(
+    "LIVE_SPORTS_STATIC_ESPORT",
+    "e",
+    treeOf({ 75: { 70: { id: 70 } }, 1: { 10: { id: 10 } } }),
+  );
+  expect(eSports.sports.map(({ id }) => id)).toEqual([75]);
+  eSports.dispose();
+});
+
 test("a filter asks the backend again only for what the backend knows", () => {
   const knowledge = {
     hasVideoStream: (gameId: number) => gameId === 11,

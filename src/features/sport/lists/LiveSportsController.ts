@@ -2,6 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { isEsport } from "../catalog/esportSportIds";
 import type { GameModel } from "../data/GameModel";
 import type { LoadStatus } from "../data/LoadStatus";
 import { SportSubscription } from "../data/SportSubscription";
@@ -144,7 +145,10 @@ export class LiveSportsController extends ChangeNotifier {
   }
 
   private onTree() {
-    const games = this.filter.applyGameListFilters(this.tree.games);
+    const games =
+      this.mode === "sport"
+        ? this.filter.applyGameListFilters(this.tree.games)
+        : this.tree.games.filter(({ fields }) => isEsport(fields.sport.id));
     const sports = groupGamesBySport(games, this.pinned.ids);
     this.sports = keepEqual(this.sports, [...sports].sort(this.pinned.compare));
     const before = this.gamesBySport;

@@ -2,7 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { esportSportIds } from "../catalog/esportSportIds";
+import { isEsport } from "../catalog/esportSportIds";
 import type { LoadStatus } from "../data/LoadStatus";
 import { TreeSubscription } from "../data/TreeSubscription";
 import { CompetitionsData, type RegionCompetitionsEntry } from "./CompetitionsData";
@@ -144,9 +144,8 @@ export class PrematchSportsController extends ChangeNotifier {
   }
 
   private showSports() {
-    const isEsport = this.mode === "eSport";
     const sports = this.data.sports
-      .filter(({ id }) => !isEsport || esportSportIds.some((esport) => esport === id))
+      .filter(({ id }) => this.mode === "sport" || isEsport(id))
       .map(({ id, name, order, count, regionsList }) => {
         return { id, name, order, gamesCount: count, isPinned: false, regions: regionsList };
       });

@@ -58,6 +58,7 @@ const sport = (fields: JsonMap, game: JsonMap): JsonMap => ({
 
 const market = (id: number): JsonMap => ({
   id,
+  group_id: 1,
   name: `Market ${id}`,
   market_type: `Type ${id}`,
   order: id,
@@ -94,6 +95,33 @@ test("a game that didn't load can be asked for again, one that is over leads to 
   fireEvent.click(screen.getByRole("button", { name: "GAME_VIEW.RETRY" }));
   act(() => backend.answer("SUBS_GAME_7", { subid: "5", data: {} }));
   expect(screen.getByText("GAME_VIEW.EVENT_OVER_TITLE")).toBeTruthy();
+});
+
+test("a swipe across the markets leads to the next tab, and back", () => {
+  const swipe = (way: number) => {
+    const target = screen.getByText("Market 1");
+    const touch = (pageX: number) => ({ identifier: 0, target, pageX, pageY: 0 });
+    const send = (type: "touchStart" | "touchMove" | "touchEnd", pageX: number) => {
+      vi.advanceTimersByTime(16);
+      const changedTouches = [touch(pageX)];
+      fireEvent[type](target, {
+        changedTouches,
+        touches: type === "touchEnd" ? [] : changedTouches,
+      });
+    };
+    send("touchStart", 200);
+    for (const part of [0.2, 0.6, 1]) send("touchMove", 200 + part * way);
+    send("touchEnd", 200 + way);
+    return screen.getByRole("tab", { selected: true }).textContent;
+  };
+  answer(1);
+  expect([-150, -150, 150, -40].map(swipe)).toEqual([
+    "SPORT.OTHER_GROUP",
+    "SPORT.OTHER_GROUP",
+    "SPORT.LINE_GAMES_HEAD.ALL_MARKETS",
+    "SPORT.LINE_GAMES_HEAD.ALL_MARKETS",
+  ]);
+  vi.advanceTimersByTime(1000);
 });
 
 test("prices that can't be picked stay where they are, and the page says why", () => {

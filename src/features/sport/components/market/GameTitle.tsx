@@ -5,6 +5,7 @@ import { AppIcon } from "@/ui_kit/AppIcon";
 import { AppText } from "@/ui_kit/AppText";
 import { CustomTapArea } from "@/ui_kit/CustomTapArea";
 import { SkeletonBlock } from "@/ui_kit/SkeletonBlock";
+import { isEsport } from "../../catalog/esportSportIds";
 import { isRacingSport } from "../../catalog/isRacingSport";
 import type { GameFields } from "../../data/GameModel";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
@@ -43,6 +44,7 @@ const openCompetition = ({ sport, region, competition }: GameFields) =>
     sportId: sport.id,
     sportName: sport.name,
     regionName: region.name,
+    isEsport: isEsport(sport.id),
   });
 
 const TitleSkeleton = () => (

@@ -64,7 +64,7 @@ function MarketSearch({ markets, onClosed }: SearchProps) {
   const query = useNotifier(markets, ({ marketSearchText }) => marketSearchText);
   const count = useNotifier(markets, ({ marketsCount }) => marketsCount);
   const search = (typed: string) => {
-    setText(typed);
+    setText(typed.trimStart());
     markets.setMarketSearchText(typed);
   };
   return (

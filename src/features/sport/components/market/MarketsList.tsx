@@ -12,6 +12,7 @@ import { MarketsSectionHeader } from "./MarketsSectionHeader";
 import { PricesMessage } from "./PricesMessage";
 import { StickyBarList } from "./StickyBarList";
 import { useTabPlace } from "./useTabPlace";
+import { useTabSwipe } from "./useTabSwipe";
 
 interface Props {
   readonly page: GameSubscriptionController;
@@ -27,6 +28,7 @@ export function MarketsList({ page, top }: Props) {
   const tab = useNotifier(markets, ({ groups, selectedIndex }) => groups[selectedIndex]?.name);
   const [isSearchOpen, setSearchOpen] = useState(false);
   const list = useTabPlace<MarketRow>(`${tab}`, query);
+  const swipe = useTabSwipe(markets);
   const renderItem = useCallback(
     ({ item }: { readonly item: MarketRow }) => {
       if (item.kind === "section") return <MarketsSectionHeader markets={page.markets} />;
@@ -38,28 +40,30 @@ export function MarketsList({ page, top }: Props) {
     [page],
   );
   return (
-    <StickyBarList
-      ref={list}
-      // The keyboard leaves little room: while the player searches, the results get all of it.
-      top={isSearchOpen ? null : top}
-      bar={
-        <MarketGroupTabs
-          markets={markets}
-          isSearchOpen={isSearchOpen}
-          onSearchToggled={setSearchOpen}
-        />
-      }
-      data={rows}
-      keyExtractor={keyOf}
-      getItemType={typeOf}
-      renderItem={renderItem}
-      keyboardShouldPersistTaps="handled"
-      ListEmptyComponent={
-        <View style={styles.nothing}>
-          {query ? <NothingFound /> : <PricesMessage reason="BETS_SUSPENDED" />}
-        </View>
-      }
-    />
+    <View {...swipe} style={styles.list}>
+      <StickyBarList
+        ref={list}
+        // The keyboard leaves little room: while the player searches, the results get all of it.
+        top={isSearchOpen ? null : top}
+        bar={
+          <MarketGroupTabs
+            markets={markets}
+            isSearchOpen={isSearchOpen}
+            onSearchToggled={setSearchOpen}
+          />
+        }
+        data={rows}
+        keyExtractor={keyOf}
+        getItemType={typeOf}
+        renderItem={renderItem}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={
+          <View style={styles.nothing}>
+            {query ? <NothingFound /> : <PricesMessage reason="BETS_SUSPENDED" />}
+          </View>
+        }
+      />
+    </View>
   );
 }
 
@@ -76,6 +80,7 @@ const typeOf = (row: MarketRow) =>
   row.kind === "outcomes" ? `outcomes ${row.cells.length}` : row.kind;
 
 const styles = StyleSheet.create({
+  list: { flex: 1 },
   nothing: { marginTop: 64 },
   centred: { textAlign: "center", paddingHorizontal: 16 },
 });

@@ -1,5 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
 import { View, type ViewStyle } from "react-native";
+import { ListCell } from "../ListCell";
 import type { StickyBarListProps } from "./StickyBarListProps";
 
 /** A list below a top that scrolls away and a bar that stays. */
@@ -7,6 +8,7 @@ export function StickyBarList<Row>({ top, bar, ...list }: StickyBarListProps<Row
   return (
     <FlashList
       {...list}
+      CellRendererComponent={ListCell}
       ListHeaderComponent={
         <>
           {top}

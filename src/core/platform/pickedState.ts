@@ -1,0 +1,2 @@
+/** Tells screen readers whether a button is picked. */
+export const pickedState = (isPicked: boolean): object => ({ "aria-selected": isPicked });

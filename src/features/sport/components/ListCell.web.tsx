@@ -1,0 +1,15 @@
+import { useLayoutEffect, useRef, useState } from "react";
+import { type LayoutChangeEvent, View, type ViewProps } from "react-native";
+
+/**
+ * The frame of a list's row. A browser tells its size a moment late, to whoever asked then: by now
+ * the row may have another number, and in a list that got shorter the old one is an error.
+ */
+export function ListCell({ onLayout, ...rest }: ViewProps) {
+  const latest = useRef(onLayout);
+  useLayoutEffect(() => {
+    latest.current = onLayout;
+  });
+  const [report] = useState(() => (event: LayoutChangeEvent) => latest.current?.(event));
+  return <View {...rest} onLayout={report} />;
+}
