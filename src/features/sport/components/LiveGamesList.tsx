@@ -14,6 +14,7 @@ import { GameListSkeleton } from "./GameListSkeleton";
 import { groupByCompetition } from "./gameListRows";
 import { HeadMarketFilterSelector } from "./HeadMarketFilterSelector";
 import { NavigationTabs } from "./NavigationTabs";
+import { SportTabsSkeleton } from "./SportTabsSkeleton";
 import { useListKind } from "./useListKind";
 
 interface Props {
@@ -33,7 +34,13 @@ export function LiveGamesList({ mode }: Props) {
   );
   if (status === "error") return <GameListError onRetry={() => live.resubscribe()} />;
   if (status === "gameNotFound") return <EmptyGamesList testID="Live_EmptyGameList" />;
-  if (sports.length === 0) return <GameListSkeleton />;
+  if (sports.length === 0) {
+    return (
+      <SportTabsSkeleton hasBar>
+        <GameListSkeleton />
+      </SportTabsSkeleton>
+    );
+  }
   return (
     <NavigationTabs
       sports={sports}

@@ -11,6 +11,7 @@ import { GameListError } from "./GameListError";
 import { NavigationTabs } from "./NavigationTabs";
 import { RegionList } from "./RegionList";
 import { RegionListSkeleton } from "./RegionListSkeleton";
+import { SportTabsSkeleton } from "./SportTabsSkeleton";
 import { useListKind } from "./useListKind";
 
 interface Props {
@@ -71,7 +72,13 @@ function PrematchSports({ mode }: Props) {
       />
     );
   }
-  if (sports.length === 0) return <RegionListSkeleton />;
+  if (sports.length === 0) {
+    return (
+      <SportTabsSkeleton>
+        <RegionListSkeleton />
+      </SportTabsSkeleton>
+    );
+  }
   return (
     <NavigationTabs
       sports={sports}

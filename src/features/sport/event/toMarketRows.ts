@@ -1,5 +1,6 @@
 import type { EventModel } from "../data/EventModel";
 import type { MarketModel } from "../data/MarketModel";
+import { displayBase } from "./displayBase";
 import { hasSameValues } from "./hasSameValues";
 import { isOffered } from "./isOffered";
 import { replaceTeamPlaceholders } from "./replaceTeamPlaceholders";
@@ -72,7 +73,7 @@ export function toMarketRows(market: MarketModel, look: MarketLook): readonly Ma
     ...lines.map((line, index) => ({
       kind: "outcomes" as const,
       key: `${look.tab} ${market.id} ${index}`,
-      cells: line.map((event) => (event.id === 0 ? undefined : toCell(event, look))),
+      cells: line.map((event) => (event.id === 0 ? undefined : toCell(market, event, look))),
       isLast: index === lines.length - 1,
     })),
   ];
@@ -99,10 +100,10 @@ function toHeader(market: MarketModel, look: MarketLook): MarketHeader {
   };
 }
 
-const toCell = ({ id, name, base }: EventModel, look: MarketLook): OutcomeCell => ({
-  eventId: id,
-  name: replaceTeamPlaceholders(name, look.team1Name, look.team2Name),
-  line: base === undefined ? undefined : `(${base})`,
+const toCell = (market: MarketModel, event: EventModel, look: MarketLook): OutcomeCell => ({
+  eventId: event.id,
+  name: replaceTeamPlaceholders(event.name, look.team1Name, look.team2Name),
+  line: displayBase(market, event),
 });
 
 type Line = readonly EventModel[];

@@ -2,7 +2,7 @@ import { type ReactNode, useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
-import { AppText } from "@/ui_kit/AppText";
+import { EmptyStateView } from "@/ui_kit/EmptyStateView";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
 import type { MarketRow } from "../../event/toMarketRows";
 import { MarketGroupTabs } from "./MarketGroupTabs";
@@ -68,9 +68,11 @@ export function MarketsList({ page, top }: Props) {
 }
 
 const NothingFound = () => (
-  <AppText size="title" weight={600} style={styles.centred}>
-    {translate("SEARCH.MARKET.NO_RESULTS")}
-  </AppText>
+  <EmptyStateView
+    drawing="magnifier"
+    title={translate("SEARCH.MARKET.NO_RESULTS")}
+    text={translate("SEARCH.MARKET.NO_RESULTS_TEXT")}
+  />
 );
 
 const keyOf = (row: MarketRow) => row.key;
@@ -82,5 +84,4 @@ const typeOf = (row: MarketRow) =>
 const styles = StyleSheet.create({
   list: { flex: 1 },
   nothing: { marginTop: 64 },
-  centred: { textAlign: "center", paddingHorizontal: 16 },
 });

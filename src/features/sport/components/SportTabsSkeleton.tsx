@@ -1,0 +1,34 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { ShimmerGroup } from "@/ui_kit/ShimmerGroup";
+import { SkeletonBlock } from "@/ui_kit/SkeletonBlock";
+import { repeat } from "@/ui_kit/skeletons/skeletonParts";
+
+interface Props {
+  /** Between the tabs and the list stands a bar. */
+  readonly hasBar?: boolean;
+  /** Holds the place of the list. */
+  readonly children: ReactNode;
+}
+
+/** Holds the place of the sports: what is below them doesn't move when they come. */
+export const SportTabsSkeleton = ({ hasBar = false, children }: Props) => (
+  <View style={styles.page}>
+    <ShimmerGroup style={[styles.strip, hasBar && styles.withBar]}>
+      {repeat(4, () => (
+        <View style={styles.tab}>
+          <SkeletonBlock width={24} height={24} radius={12} />
+          <SkeletonBlock width={56} height={12} radius={4} />
+        </View>
+      ))}
+    </ShimmerGroup>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  strip: { height: 72, flexDirection: "row" },
+  withBar: { marginBottom: 40 },
+  tab: { width: 96, alignItems: "center", gap: 10, paddingTop: 14 },
+});

@@ -1,0 +1,9 @@
+import type { EventModel } from "../data/EventModel";
+import type { MarketModel } from "../data/MarketModel";
+
+/** The line that an outcome is about, "(2.5)"; a lead that is given, with its sign: "(+2.5)". */
+export function displayBase({ displayKey }: MarketModel, { base }: EventModel): string | undefined {
+  if (base === undefined) return undefined;
+  const sign = displayKey === "HANDICAP" && Number(base) > 0 ? "+" : "";
+  return `(${sign}${base})`;
+}
