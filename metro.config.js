@@ -9,4 +9,11 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
+// A module runs when something first needs it, not when the app starts.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...given) => {
+  const options = await getTransformOptions(...given);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
 module.exports = config;

@@ -1,5 +1,6 @@
 import { type ComponentType, type ReactNode, useLayoutEffect } from "react";
 import { View, type ViewProps } from "react-native";
+import { IsRightToLeftContext } from "./IsRightToLeftContext";
 
 interface Props {
   readonly isRightToLeft: boolean;
@@ -16,8 +17,10 @@ export function DirectionFrame({ isRightToLeft, children }: Props) {
     document.documentElement.dir = dir;
   }, [dir]);
   return (
-    <DirectedView dir={dir} style={{ flex: 1 }}>
-      {children}
-    </DirectedView>
+    <IsRightToLeftContext value={isRightToLeft}>
+      <DirectedView dir={dir} style={{ flex: 1 }}>
+        {children}
+      </DirectedView>
+    </IsRightToLeftContext>
   );
 }
