@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { analyticsTracker, type Click } from "@/core/analytics/AnalyticsTracker";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { loginValues } from "@/core/brand/loginValues";
@@ -7,7 +7,7 @@ import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { openRegistrationPage } from "@/core/navigation/loginPages";
 import { selectableCurrencyCodes } from "@/core/session/selectableCurrencyCodes";
-import { AppText } from "@/ui_kit/AppText";
+import { PromptLine } from "./PromptLine";
 import { SaferGamblingNotice } from "./SaferGamblingNotice";
 import { TextLink } from "./TextLink";
 
@@ -42,27 +42,15 @@ export function JoinBlock({ inDrawer = false }: Props) {
   };
   return (
     <View>
-      <View style={styles.row}>
-        <AppText color="textSecondary">{translate("LOGIN.JOIN_INFO")}</AppText>
+      <PromptLine text={translate("LOGIN.JOIN_INFO")}>
         <TextLink
           text={translate("LOGIN.BUTTONS.JOIN")}
           weight={600}
           onTap={join}
           testID="LoginPage_Text_JOIN"
         />
-      </View>
+      </PromptLine>
       {loginValues.showSaferGamblingNotice && <SaferGamblingNotice isCompact={inDrawer} />}
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    minHeight: 44,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    justifyContent: "center",
-    columnGap: 6,
-  },
-});

@@ -1,11 +1,12 @@
 import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { every } from "@/core/time/timers";
 import { AppText } from "@/ui_kit/AppText";
 import { type CodeReceiver, SmsController } from "../codes/SmsController";
+import { PromptLine } from "./PromptLine";
 import { TextLink } from "./TextLink";
 
 interface Props {
@@ -27,10 +28,10 @@ export function SmsResendRow({ receiver, onResend }: Props) {
     sms.startCountdown();
   };
   return (
-    <View style={styles.row}>
-      <AppText color="textSecondary">
-        {translate(secondsLeft > 0 ? "SMS.EXPIRE_TEXT" : "SMS.RECEIVE_TEXT")}
-      </AppText>
+    <PromptLine
+      text={translate(secondsLeft > 0 ? "SMS.EXPIRE_TEXT" : "SMS.RECEIVE_TEXT")}
+      style={styles.line}
+    >
       {secondsLeft > 0 ? (
         <AppText weight={600}>
           {translate("SMS.EXPIRE_TIME", { seconds: ` ${secondsLeft}` })}
@@ -38,7 +39,7 @@ export function SmsResendRow({ receiver, onResend }: Props) {
       ) : (
         <TextLink text={translate("SMS.RESEND_TEXT")} weight={600} onTap={resend} />
       )}
-    </View>
+    </PromptLine>
   );
 }
 
@@ -54,14 +55,4 @@ function useSecondsUntil(time: number): number {
   return Math.max(0, Math.ceil((time - clock.now) / 1000));
 }
 
-const styles = StyleSheet.create({
-  row: {
-    minHeight: 44,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    justifyContent: "center",
-    columnGap: 6,
-    marginTop: 8,
-  },
-});
+const styles = StyleSheet.create({ line: { marginTop: 8 } });

@@ -13,6 +13,7 @@ import { readAuthenticatorSecret } from "../codes/readAuthenticatorSecret";
 import { codeLength, TwoFactorController, trustPeriods } from "../codes/TwoFactorController";
 import { FormPage } from "../components/FormPage";
 import { OneTimeCodeInput } from "../components/OneTimeCodeInput";
+import { PromptLine } from "../components/PromptLine";
 import { TextLink } from "../components/TextLink";
 import { TwoFactorAuthenticatorLinks } from "../components/TwoFactorAuthenticatorLinks";
 import { UserSessionController } from "../UserSessionController";
@@ -69,8 +70,7 @@ export function TwoFactorCodePage({ arguments: place, close }: PageProps<"TwoFac
           onTap={confirm}
         />
       </View>
-      <View style={styles.help}>
-        <AppText color="textSecondary">{text("NEED_HELP_TEXT")}</AppText>
+      <PromptLine text={text("NEED_HELP_TEXT")} style={styles.help}>
         <TextLink
           text={text("OPEN_SUPPORT_TEXT")}
           weight={600}
@@ -79,7 +79,7 @@ export function TwoFactorCodePage({ arguments: place, close }: PageProps<"TwoFac
             openHelpPage();
           }}
         />
-      </View>
+      </PromptLine>
     </FormPage>
   );
 }
@@ -100,13 +100,5 @@ const styles = StyleSheet.create({
   texts: { gap: 8, marginHorizontal: 8, marginBottom: 20 },
   trust: { marginHorizontal: 8, marginTop: 16, marginBottom: 20 },
   confirm: { marginTop: 20 },
-  help: {
-    minHeight: 44,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    justifyContent: "center",
-    columnGap: 6,
-    marginTop: 8,
-  },
+  help: { marginTop: 8 },
 });

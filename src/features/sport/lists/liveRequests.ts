@@ -2,6 +2,7 @@ import type { Command } from "@/core/backend/protocol";
 import { esportSportIds } from "../catalog/esportSportIds";
 import { headMarketCondition } from "./HeadMarketFilter";
 import { cloudAvailableFilter, type SportFilterState } from "./SportFilterState";
+import { sportTreeQueryFields } from "./sportTreeQueryFields";
 
 export type SportListMode = "sport" | "eSport";
 
@@ -67,19 +68,8 @@ export function buildSportMarketsRequest(
           "markets_count",
           "sportcast_id",
         ],
-        market: ["base", "type", "name", "express_id", "id", "col_count", "is_new", "display_key"],
-        event: [
-          "order",
-          "id",
-          "type",
-          "type_id",
-          "name",
-          "price",
-          "base",
-          "home_value",
-          "away_value",
-          "display_column",
-        ],
+        market: sportTreeQueryFields.market,
+        event: sportTreeQueryFields.event,
       },
       where: {
         game: { type: 1 },

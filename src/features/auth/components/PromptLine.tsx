@@ -1,0 +1,29 @@
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { AppText } from "@/ui_kit/AppText";
+
+interface Props {
+  readonly text: string;
+  /** The answer to it: mostly a link. */
+  readonly children: ReactNode;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** A question below a form, and the way on for whoever asks it. */
+export const PromptLine = ({ text, children, style }: Props) => (
+  <View style={[styles.line, style]}>
+    <AppText color="textSecondary">{text}</AppText>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: {
+    minHeight: 44,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "center",
+    columnGap: 6,
+  },
+});
