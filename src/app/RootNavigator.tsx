@@ -7,6 +7,7 @@ import {
   type RouteList,
 } from "@/core/navigation/openPage";
 import type { PageName } from "@/core/navigation/pages";
+import { browserHistory } from "@/core/platform/browserHistory";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { PageHost, RoutesProvider } from "@/shell/PageHost";
 import { SheetFrame } from "@/shell/SheetFrame";
@@ -25,6 +26,7 @@ export function RootNavigator({ firstPage }: { readonly firstPage: PageName }) {
       ref={navigator}
       theme={theme}
       documentTitle={{ enabled: false }}
+      linking={browserHistory}
       onReady={onNavigatorReady}
       onStateChange={onNavigatorChange}
     >

@@ -1,0 +1,9 @@
+import type { LinkingOptions } from "@react-navigation/native";
+import type { RouteList } from "@/core/navigation/openPage";
+
+/** Lets the browser's back button lead through the pages. They all have one address. */
+export const browserHistory: LinkingOptions<RouteList> | undefined = {
+  prefixes: [],
+  getPathFromState: () => "/",
+  getStateFromPath: () => undefined,
+};
