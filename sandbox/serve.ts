@@ -95,7 +95,10 @@ async function respond(
   if (answer) return sendJson(response, answer.status, answer.body);
   const file = folder && !url.startsWith("/api/") ? await readStaticFile(folder, url) : undefined;
   if (!file) return sendJson(response, 404, { message: "Not found" });
-  response.writeHead(200, { "content-type": file.type }).end(file.content);
+  const caching = file.isLasting ? "public, max-age=31536000, immutable" : "no-cache";
+  response
+    .writeHead(200, { "content-type": file.type, "cache-control": caching })
+    .end(file.content);
 }
 
 function sendJson(response: ServerResponse, status: number, body: Json) {

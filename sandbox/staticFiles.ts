@@ -19,7 +19,11 @@ const types: { readonly [extension: string]: string | undefined } = {
 export interface StaticFile {
   readonly type: string;
   readonly content: Buffer;
+  /** Browsers needn't ask for it again: another content would have another name. */
+  readonly isLasting: boolean;
 }
+
+const nameWithHash = /[-.][0-9a-f]{32}\.\w+$/;
 
 /** A built web app's file. Paths that name no file are pages of the app: they get index.html. */
 export async function readStaticFile(folder: string, url: string): Promise<StaticFile | undefined> {
@@ -46,7 +50,7 @@ async function readInside(folder: string, path: string): Promise<StaticFile | un
     const file = await realpath(join(root, path));
     if (!file.startsWith(root + sep)) return undefined;
     const type = types[extname(file)] ?? "application/octet-stream";
-    return { type, content: await readFile(file) };
+    return { type, content: await readFile(file), isLasting: nameWithHash.test(file) };
   } catch {
     return undefined;
   }
