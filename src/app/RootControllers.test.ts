@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { takeErrors } from "~tests/reportedErrors";
 import { RootControllers, type RootRow, row } from "./RootControllers";
 import { ServiceLocator } from "./ServiceLocator";
 
@@ -54,6 +55,23 @@ test("a controller hears every change of those that it follows, until the app en
   expect([text, roots.find(Greeting).text]).toEqual(["Hello Anna", "Hello Ben"]);
   roots.dispose();
   expect(session.isDisposed).toBe(true);
+});
+
+test("a controller that fails to start doesn't keep the next ones from it", () => {
+  const session = new Session();
+  const roots = rootsOf(
+    row<Greeting>({
+      type: Greeting,
+      when: "eager",
+      from: () => {
+        throw new Error("broken");
+      },
+    }),
+    row({ type: Session, when: "eager", from: () => session }),
+  );
+  roots.startEager();
+  expect(session.player).toBe("Anna");
+  expect(takeErrors()).toMatchObject([{ where: "start of Greeting" }]);
 });
 
 test("names tell two of one type apart; an unknown one is an error", () => {

@@ -1,3 +1,4 @@
+import { reportError } from "@/core/diagnostics/reportError";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { ControllerSource, TypeOf } from "@/core/state/ControllerSource";
 import type { End } from "@/core/state/End";
@@ -36,8 +37,15 @@ export class RootControllers implements ControllerSource {
     }
   }
 
+  /** One that fails to start doesn't keep the others from it. */
   startEager() {
-    for (const row of this.table) if (row.when === "eager") this.read(row);
+    for (const row of this.table.filter(({ when }) => when === "eager")) {
+      try {
+        this.read(row);
+      } catch (error) {
+        reportError(error, `start of ${row.type.name}`);
+      }
+    }
   }
 
   readonly find = <C extends ChangeNotifier>(type: TypeOf<C>, name?: string): C => {

@@ -46,3 +46,15 @@ test("a page that the player leaves by going back closes without a result", asyn
   await settle();
   expect(await early).toBeUndefined();
 });
+
+test("a page that closes late leaves the one that lies over it by then", async () => {
+  const view = render(<RootNavigator firstPage="LivePage" />);
+  await settle();
+  openSheet("GamePage", { gameId: 73 });
+  openPage("GamePage", { gameId: 74 });
+  await settle();
+  fireEvent.click(view.getByText("Game 73"));
+  await settle();
+  view.getByText("Game 74");
+  expect(view.queryByText("Game 73")).toBeNull();
+});

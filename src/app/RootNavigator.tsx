@@ -1,5 +1,6 @@
 import { DarkTheme, NavigationContainer } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { closeRoute } from "@/core/navigation/closePage";
 import {
   navigator,
   onNavigatorChange,
@@ -33,15 +34,15 @@ export function RootNavigator({ firstPage }: { readonly firstPage: PageName }) {
       <RoutesProvider value={routes}>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen name="page" initialParams={{ name: firstPage }}>
-            {({ route, navigation }) => (
-              <PageHost kind="page" params={route.params} goBack={() => navigation.goBack()} />
+            {({ route }) => (
+              <PageHost kind="page" params={route.params} goBack={() => closeRoute(route.key)} />
             )}
           </Stack.Screen>
           <Stack.Screen name="sheet" options={sheetOptions}>
-            {({ route, navigation }) => (
+            {({ route }) => (
               <SheetFrame
                 isShort={route.params.name === "SelectPage"}
-                onClosed={() => navigation.goBack()}
+                onClosed={() => closeRoute(route.key)}
               >
                 {(close) => <PageHost kind="sheet" params={route.params} goBack={close} />}
               </SheetFrame>

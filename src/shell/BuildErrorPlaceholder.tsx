@@ -5,11 +5,12 @@ import { EmptyStateView } from "@/ui_kit/EmptyStateView";
 
 interface Props {
   readonly where: string;
-  readonly onClose: () => void;
+  /** A main tab can't be closed: it is drawn again instead. */
+  readonly onClose?: () => void;
   readonly children: ReactNode;
 }
 
-/** Takes the place of a page that failed to draw, and offers the way back. */
+/** Takes the place of a page that failed to draw, and offers a way on. */
 export class BuildErrorPlaceholder extends Component<Props, { readonly failed: boolean }> {
   override state = { failed: false };
 
@@ -23,12 +24,19 @@ export class BuildErrorPlaceholder extends Component<Props, { readonly failed: b
 
   override render() {
     if (!this.state.failed) return this.props.children;
+    const { onClose } = this.props;
+    const action = onClose
+      ? { text: translate("SHELL.PAGE_FAILED.BACK"), onTap: onClose }
+      : {
+          text: translate("NETWORK_ERROR_PAGE.RETRY"),
+          onTap: () => this.setState({ failed: false }),
+        };
     return (
       <EmptyStateView
         drawing="plug"
         title={translate("SHELL.PAGE_FAILED.TITLE")}
         text={translate("SHELL.PAGE_FAILED.TEXT")}
-        action={{ text: translate("SHELL.PAGE_FAILED.BACK"), onTap: this.props.onClose }}
+        action={action}
       />
     );
   }

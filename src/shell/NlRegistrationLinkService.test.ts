@@ -18,5 +18,7 @@ test("however often players tap, the bank is asked for one link at a time", asyn
   expect(await tap(1)).toEqual([]);
   backend.fail("GET_NL_REGISTRATION_LINK");
   expect(await tap(1)).toEqual(["get_bluem_token"]);
+  backend.reconnect();
+  expect(await tap(1)).toEqual(["get_bluem_token"]);
   service.dispose();
 });

@@ -21,7 +21,8 @@ export class NlRegistrationLinkService extends ChangeNotifier {
     this.own(() => setBankRegistration());
     this.own(
       this.backend.answers.listen((answer) => {
-        if (answer.rid === rid) this.isAsking = false;
+        // What was asked in an ended session isn't answered any more.
+        if (answer.rid === rid || answer.rid === "RECONNECT") this.isAsking = false;
       }),
     );
   }

@@ -59,7 +59,10 @@ export function PageHost({ params, kind, goBack }: Props) {
       onResponderRelease={() => Keyboard.dismiss()}
     >
       <PageFrameProvider value={{ kind, close: () => close() }}>
-        <BuildErrorPlaceholder where={params.name} onClose={close}>
+        <BuildErrorPlaceholder
+          where={params.name}
+          onClose={kind === "tab" ? undefined : () => close()}
+        >
           <LoadedPage name={params.name} arguments={params.arguments as never} close={close} />
         </BuildErrorPlaceholder>
       </PageFrameProvider>

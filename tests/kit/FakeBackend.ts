@@ -10,7 +10,11 @@ export class FakeBackend implements Backend {
   readonly sent: Command[] = [];
 
   constructor() {
-    whatRuns.watch("answer listener", () => this.answers.listenerCount);
+    whatRuns.watch("answer listener", () => {
+      // Whoever has left may wait for one more answer, to end what it opens. The session ends that.
+      this.reconnect();
+      return this.answers.listenerCount;
+    });
   }
 
   send(command: Command) {

@@ -1,6 +1,7 @@
 import { setAnalyticsUser } from "@/core/analytics/analyticsUser";
 import { setPartnerConfig } from "@/core/backend/PartnerConfig";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { setFlagReader } from "@/core/config/featureSwitch";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
@@ -21,6 +22,7 @@ import { setParentCurrency } from "@/core/session/parentCurrency";
 
 /** The few values that the whole app shares, as they are before start-up. */
 export function resetValues() {
+  setFlagReader();
   setSiteConfigJson({});
   setPartnerConfig();
   setCurrentFlavor();

@@ -1,6 +1,5 @@
 import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
-import { loadOrCreateSessionUid } from "@/core/backend/loadOrCreateSessionUid";
 import { FeatureFlagService } from "@/core/config/FeatureFlagService";
 import * as biometrics from "@/core/platform/biometrics";
 import { watchConnectivity } from "@/core/platform/connectivity";
@@ -42,7 +41,7 @@ export function registerPlayer(services: ServiceLocator) {
   services.registerLazy(SmsController, () => new SmsController(socket));
   services.registerLazy(
     TwoFactorController,
-    () => new TwoFactorController(socket, loadOrCreateSessionUid(preferences)),
+    () => new TwoFactorController(socket, socket.sessionUid),
   );
   services.registerLazy(
     UserSettingsController,

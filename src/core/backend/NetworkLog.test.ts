@@ -31,8 +31,12 @@ test("what a player types in to prove who they are is never kept", () => {
 test("an answer keeps its codes and its name, not its tokens", () => {
   const log = new NetworkLog();
   const rid = `SUBS_GAMES_LIST_${"1234567_".repeat(20)}`;
-  log.addResponse({ rid, data: { auth_token: "x", code: 2413, ErrorCode: "A" }, error: true });
-  const data = '{"auth_token":"<redacted>","code":2413,"ErrorCode":"A"}';
+  log.addResponse({
+    rid,
+    data: { auth_token: "x", jwe: "x", code: 2413, ErrorCode: "A" },
+    error: true,
+  });
+  const data = '{"auth_token":"<redacted>","jwe":"<redacted>","code":2413,"ErrorCode":"A"}';
   expect(lastOf(log)).toBe(`{error: true, rid: ${rid}, data: ${data}}`);
   log.addRequest({ rid: "https://cms.example/menu?lang=en&access_token=x", params: undefined });
   expect(lastOf(log)).toBe("{rid: https://cms.example/menu?lang=en&access_token=<redacted>}");

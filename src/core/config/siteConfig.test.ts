@@ -1,11 +1,10 @@
 import { readdirSync } from "node:fs";
-import { afterEach, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { takeErrors } from "~tests/reportedErrors";
 import app from "../../../app.json";
 import { builtInConfig } from "./builtInConfig";
 import { FeatureFlagService } from "./FeatureFlagService";
-import { setFlagReader } from "./featureSwitch";
 import {
   parseSiteConfig,
   setSiteConfig,
@@ -16,11 +15,6 @@ import {
 } from "./siteConfig";
 
 // Tests run as an Android phone.
-
-afterEach(() => {
-  setFlagReader();
-  setSiteConfigJson({});
-});
 
 const profile = (settings: JsonMap) => ({ options: { user_profile_settings: settings } });
 

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import type { HttpClient } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
 import { FakePhone } from "~tests/FakePhone";
 import { RemoteConfig } from "./RemoteConfig";
 
@@ -8,6 +9,7 @@ const project = { projectId: "site", appId: "1:2:android:3", apiKey: "key" };
 test("what was fetched applies at the next start too, and the app signs in once", async () => {
   const phone = new FakePhone();
   const asked: string[] = [];
+  let isForgotten = false;
   const answer = (url: string, token?: string) => {
     if (url.endsWith("/installations")) {
       return { fid: "abc", refreshToken: "lasting", authToken: { token: "first" } };
@@ -17,6 +19,7 @@ test("what was fetched applies at the next start too, and the app signs in once"
   };
   const postJson: HttpClient["postJson"] = async (url, body) => {
     asked.push(url.replace(/.*\//, ""));
+    if (isForgotten && url.endsWith(":generate")) throw new HttpError("Not found", 404);
     return { status: 200, data: answer(url, body.app_instance_id_token as string) } as never;
   };
   const start = () =>
@@ -46,4 +49,8 @@ test("what was fetched applies at the next start too, and the app signs in once"
     "authTokens:generate",
     "firebase:fetch",
   ]);
+
+  isForgotten = true;
+  await start().fetchAndActivate();
+  expect(asked.slice(4)).toEqual(["authTokens:generate", "installations", "firebase:fetch"]);
 });

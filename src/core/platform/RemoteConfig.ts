@@ -1,6 +1,7 @@
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import type { HttpClient } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
 import { httpPostJson } from "@/core/http/httpPostJson";
 import { type FirebaseProject, firebaseProject } from "./firebaseProject";
 import { Preferences } from "./Preferences";
@@ -22,7 +23,8 @@ interface Dependencies {
 
 const valuesKey = "REMOTE_CONFIG";
 const installationKey = "FIREBASE_INSTALLATION";
-const installationsUrl = "https://firebaseinstallations.googleapis.com/v1";
+const installationsUrl = (projectId: string) =>
+  `https://firebaseinstallations.googleapis.com/v1/projects/${projectId}/installations`;
 const parametersUrl = "https://firebaseremoteconfig.googleapis.com/v1";
 const sdkVersion = "w:rivolo-1";
 
@@ -66,21 +68,32 @@ export class RemoteConfig {
 
   /** Each installed app has a name of its own at Firebase, and proves it with a token that soon ends. */
   private async signIn(): Promise<JsonMap> {
+    const known = await this.uses.secureStore.readSecret(installationKey);
+    if (!known) return this.signUp();
+    try {
+      return await this.renewToken(JSON.parse(known));
+    } catch (error) {
+      // Firebase forgets apps that it hasn't seen for long.
+      const isForgotten = error instanceof HttpError && [401, 404].includes(error.status ?? 0);
+      if (isForgotten) return this.signUp();
+      throw error;
+    }
+  }
+
+  private async renewToken({ fid, refreshToken }: JsonMap): Promise<JsonMap> {
+    const { projectId, appId } = this.uses.project;
+    const { token } = await this.post(
+      `${installationsUrl(projectId)}/${fid}/authTokens:generate`,
+      { installation: { appId, sdkVersion } },
+      { authorization: `FIS_v2 ${refreshToken}` },
+    );
+    return { fid, token };
+  }
+
+  private async signUp(): Promise<JsonMap> {
     const { project, secureStore } = this.uses;
     const { projectId, appId } = project;
-    const url = `${installationsUrl}/projects/${projectId}/installations`;
-    const known = await secureStore.readSecret(installationKey);
-    if (known) {
-      const { fid, refreshToken } = JSON.parse(known);
-      const installation = { appId, sdkVersion };
-      const proof = { authorization: `FIS_v2 ${refreshToken}` };
-      const { token } = await this.post(
-        `${url}/${fid}/authTokens:generate`,
-        { installation },
-        proof,
-      );
-      return { fid, token };
-    }
+    const url = installationsUrl(projectId);
     const request = { fid: newInstallationId(), authVersion: "FIS_v2", appId, sdkVersion };
     const { fid = request.fid, refreshToken, authToken } = await this.post(url, request);
     await secureStore.saveSecret(installationKey, JSON.stringify({ fid, refreshToken }));

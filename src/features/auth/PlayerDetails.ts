@@ -88,7 +88,8 @@ export class PlayerDetails extends ChangeNotifier {
       answer.rid === this.restrictionRid
         ? () => this.onRestriction(answer)
         : this.handlers.get(answer.rid);
-    handle?.(answer);
+    // The answer may come when the player has logged out again.
+    if (currentUserId()) handle?.(answer);
     return handle !== undefined;
   }
 
@@ -125,8 +126,7 @@ export class PlayerDetails extends ChangeNotifier {
   }
 
   private onProfile(answer: CustomCorvexAnswer) {
-    // The answer may come when the player has logged out again.
-    if (answer.error || !currentUserId()) return;
+    if (answer.error) return;
     this.profileSubid = this.replaceSubscription(this.profileSubid, answer);
     const found = findProfile(answer, "data");
     if (found) this.applyProfile(found);

@@ -256,6 +256,10 @@ test.each<[how: string, end: () => void, alert: string[], announcements: number]
   backend.answer("RESTORE_LOGIN", answers.login);
   end();
   await settle();
+  // Nor does a late one leave anything of the player for the next.
+  backend.answer("GET_JWE_INFO", { details: { jwe: "chat" } });
+  backend.answer("GET_CHILDREN_BALANCES", { details: [{ currency_id: "EUR", balance: 5 }] });
+  expect([currentJwe(), session.profile.balance.wallets]).toEqual(["", []]);
   expect([session.isLoggedIn, session.isLoading, session.isLoggingOut]).toEqual([
     false,
     false,

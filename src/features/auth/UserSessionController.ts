@@ -307,7 +307,7 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   private onJwe(answer: CustomCorvexAnswer) {
-    if (answer.error) return;
+    if (answer.error || !this.isLoggedIn) return;
     setCurrentJwe(readJsonPath(answer, ["details", "jwe"], "text"));
     this.notify();
   }

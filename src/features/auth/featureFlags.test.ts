@@ -1,16 +1,12 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { FeatureFlagService } from "@/core/config/FeatureFlagService";
-import { setFlagReader } from "@/core/config/featureSwitch";
 import { setSiteConfigJson, siteConfig } from "@/core/config/siteConfig";
 import { loadFeatureFlags } from "@/core/platform/loadFeatureFlags";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { UserSessionController } from "./UserSessionController";
 
-afterEach(() => {
-  setFlagReader();
-  vi.unstubAllGlobals();
-});
+afterEach(() => vi.unstubAllGlobals());
 
 test("a player's flags turn features off once their profile is there", async () => {
   const offInKenya = { condition: { countryCode: "KE" }, force: false };

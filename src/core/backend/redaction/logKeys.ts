@@ -16,6 +16,7 @@ const secrets = new Set([
   "recaptcharesponse",
   "mhash",
   "mobilekey",
+  "jwe",
   "sid",
   "sessionid",
   "password",

@@ -49,6 +49,21 @@ test("after quick changes the last request wins, and every other subscription en
   expect(sent()).toEqual(["get A", "get B", "get A", "unsubscribe 7", "unsubscribe 8"]);
 });
 
+test("what the answer opens after its page was left is ended, also if it comes very late", () => {
+  games.dispose();
+  answer("A", "7", 70);
+  expect(sent()).toEqual(["get A", "unsubscribe 7"]);
+  const slow = new SportSubscription(backend);
+  slow.open(request("B"));
+  vi.advanceTimersByTime(15_000);
+  slow.open(request("C"));
+  slow.dispose();
+  answer("B", "8", 80);
+  answer("C", "9", 90);
+  expect(sent()).toEqual(["get B", "get C", "unsubscribe 8", "unsubscribe 9"]);
+  expect(backend.answers.listenerCount).toBe(0);
+});
+
 test("after a break it asks again, also for a first answer that was lost; games stay meanwhile", () => {
   backend.fail("A");
   backend.reconnect();

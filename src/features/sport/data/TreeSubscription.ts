@@ -28,9 +28,13 @@ export class TreeSubscription extends ChangeNotifier {
   /** Under which its pushes come. */
   subid: string | undefined;
   private build: (() => Command) | undefined;
-  private request: Command | undefined;
+  /** The name of the latest request, and whether its first answer is still to come. */
+  private rid = "";
+  private isAwaited = false;
   /** Names of requests that nobody wants any more. Their answers come first, and must be ended. */
-  private abandoned: (string | undefined)[] = [];
+  private abandoned: string[] = [];
+  /** Not owned: an answer on its way when the page is left opens a subscription all the same. */
+  private stopListening?: End;
   private stopWaiting?: End;
 
   constructor(
@@ -46,18 +50,16 @@ export class TreeSubscription extends ChangeNotifier {
    * that depends on the time comes as a function: after a break it is built anew.
    */
   open(request: Command | (() => Command)) {
-    this.own(
-      this.backend.answers.listen((answer) => this.onAnswer(answer)),
-      "answers",
-    );
+    this.stopListening ??= this.backend.answers.listen((answer) => this.onAnswer(answer));
     this.end();
     this.build = typeof request === "function" ? request : () => request;
     this.tree.replaceAll({});
     this.ask();
   }
 
-  /** Asks again after an error. */
+  /** Asks again after an error. An answer to the request before, should it still come, will do. */
   retry() {
+    this.isAwaited = false;
     this.end();
     this.ask();
   }
@@ -65,14 +67,15 @@ export class TreeSubscription extends ChangeNotifier {
   close() {
     this.end();
     this.build = undefined;
-    this.request = undefined;
+    this.leave();
   }
 
   private ask() {
     const request = this.build?.();
     if (!request) return;
-    this.request = request;
-    this.stopWaiting = this.own(after(longestWait, () => this.fail()));
+    this.rid = request.rid ?? "";
+    this.isAwaited = true;
+    this.stopWaiting = this.own(after(longestWait, () => this.setStatus("error")));
     this.setStatus("loading");
     this.backend.send({ ...request, params: { ...request.params, subscribe: true } });
   }
@@ -80,34 +83,38 @@ export class TreeSubscription extends ChangeNotifier {
   /** Ends the subscription, or the wait for its first answer. */
   private end() {
     if (this.subid) this.backend.send(buildUnsubscribeRequest(this.subid));
-    else if (this.status === "loading") this.abandoned.push(this.request?.rid);
+    else if (this.isAwaited) this.abandoned.push(this.rid);
     this.subid = undefined;
+    this.isAwaited = false;
     this.stopWaiting?.();
   }
 
-  private fail() {
-    this.setStatus("error");
-    this.end();
+  /** Closed, it listens only until the last abandoned answer is there. */
+  private leave() {
+    if (this.build || this.abandoned.length > 0) return;
+    this.stopListening?.();
+    this.stopListening = undefined;
   }
 
   private onAnswer(answer: CustomCorvexAnswer) {
     if (answer.rid === "RECONNECT") this.onReconnect();
     else if (this.abandoned.includes(answer.rid)) this.onAbandonedAnswer(answer);
-    else if (answer.rid === this.request?.rid) this.onFirstAnswer(answer);
+    else if (answer.rid === this.rid) this.onFirstAnswer(answer);
     else if (isSubscriptionUpdate(this.subid, answer)) this.onPush(answer);
   }
 
   /** The backend has forgotten every subscription. */
   private onReconnect() {
-    if (!this.build) return;
     this.end();
     this.abandoned = [];
     this.ask();
+    this.leave();
   }
 
   private onAbandonedAnswer(answer: CustomCorvexAnswer) {
     this.abandoned.splice(this.abandoned.indexOf(answer.rid), 1);
     this.refuse(answer);
+    this.leave();
   }
 
   private refuse(answer: CustomCorvexAnswer) {
@@ -116,6 +123,7 @@ export class TreeSubscription extends ChangeNotifier {
   }
 
   private onFirstAnswer(answer: CustomCorvexAnswer) {
+    this.isAwaited = false;
     // After the wait was given up, or twice.
     if (this.status !== "loading") return this.refuse(answer);
     // Not sent for want of a session: the next one asks again, and if none comes the wait ends.
@@ -141,9 +149,10 @@ export class TreeSubscription extends ChangeNotifier {
       apply();
       this.setStatus("loaded");
     } catch (error) {
-      reportError(error, `sport data of ${this.request?.rid}`);
-      if (wasLoaded) this.retry();
-      else this.fail();
+      reportError(error, `sport data of ${this.rid}`);
+      if (wasLoaded) return this.retry();
+      this.end();
+      this.setStatus("error");
     }
   }
 

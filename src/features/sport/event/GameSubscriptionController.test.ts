@@ -6,8 +6,6 @@ import { GameSubscriptionController } from "./GameSubscriptionController";
 import { PinnedMarketsState } from "./PinnedMarketsState";
 import { emptyRaceInfo } from "./RaceInfoModel";
 
-const rid = "SUBS_GAME_7";
-
 /** What the backend says of the game, or of its end. */
 const inSport = (game: JsonMap | null, sportId = 1): JsonMap => ({
   sport: {
@@ -40,12 +38,15 @@ const game = (...markets: JsonMap[]): JsonMap => ({
 let backend: FakeBackend;
 let phone: FakePhone;
 let page: GameSubscriptionController;
+/** The name of the page's request. */
+let rid: string;
 const fetchRaceInfo = vi.fn(async () => emptyRaceInfo);
 
 function open() {
   const pinned = new PinnedMarketsState(phone.preferences);
   page = new GameSubscriptionController(backend, phone.preferences, pinned, fetchRaceInfo);
   page.start(7);
+  rid = backend.sent.at(-1)?.rid ?? "";
 }
 
 beforeEach(() => {
@@ -90,6 +91,18 @@ test("it knows a game that is over from one that didn't load", () => {
     step();
     expect(page.status, `${step}`).toBe(status);
   }
+});
+
+test("a second page of the same game doesn't end the first one's prices", () => {
+  answer(inSport(game(market(1, "Winner", 1.5))));
+  const first = page;
+  open();
+  backend.answer(rid, { subid: "6", data: inSport(game(market(1, "Winner", 1.5))) });
+  page.dispose();
+  pushPrice(10, 1.6);
+  expect(first.markets.findEvent(10)?.price).toBe(1.6);
+  expect(backend.sent.map(({ params }) => params?.subid)).toEqual([undefined, undefined, "6"]);
+  first.dispose();
 });
 
 test("a price that moves leaves the rows alone; one that goes changes its own market's", () => {

@@ -6,6 +6,7 @@ import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { GameModel } from "../data/GameModel";
 import type { LoadStatus } from "../data/LoadStatus";
+import { namePageRequests } from "../data/namePageRequests";
 import { SportSubscription } from "../data/SportSubscription";
 import { buildGameRequest } from "./buildGameRequest";
 import type { FetchRaceInfo } from "./fetchRaceInfo";
@@ -63,7 +64,7 @@ export class GameSubscriptionController extends ChangeNotifier {
     this.own(this.subscription.addListener(() => this.onGame()));
     this.gameId = gameId;
     this.markets.start();
-    const request = buildGameRequest(gameId);
+    const request = namePageRequests()(buildGameRequest(gameId));
     this.rid = request.rid;
     this.subscription.open(request);
     this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));

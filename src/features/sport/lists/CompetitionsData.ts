@@ -33,20 +33,23 @@ export class CompetitionsData {
 
   replaceAll(tree: JsonMap) {
     this.tree = tree;
-    this.sports = keepEqual(this.sports, readSports(tree));
+    this.sports = keepEqual(this.sports, readLevel(tree.sport, readSport));
   }
 
+  /** Reads the sports that the push names. To read them all takes a slow phone too long. */
   applyUpdate(delta: JsonMap) {
     mergeSubscriptionDelta(this.tree, delta);
-    this.sports = keepEqual(this.sports, readSports(this.tree));
+    const same = new Map(this.sports.map((sport) => [sport.id, sport]));
+    for (const id of Object.keys(delta.sport ?? {})) same.delete(Number(id));
+    const sports = readLevel(this.tree.sport, (map) => same.get(Number(map.id)) ?? readSport(map));
+    this.sports = keepEqual(this.sports, sports);
   }
 }
 
-const readSports = (tree: JsonMap) =>
-  readLevel(tree.sport, (map): RegionCompetitionsModel => {
-    const regionsList = readLevel(map.region, readRegion);
-    return { ...readSportModel(map), count: sum(regionsList, ({ count }) => count), regionsList };
-  });
+function readSport(map: JsonMap): RegionCompetitionsModel {
+  const regionsList = readLevel(map.region, readRegion);
+  return { ...readSportModel(map), count: sum(regionsList, ({ count }) => count), regionsList };
+}
 
 function readRegion(map: JsonMap): RegionCompetitionsEntry {
   const competitions = readLevel(map.competition, readCompetition);

@@ -66,9 +66,9 @@ export class GameIdsQuery extends ChangeNotifier {
       return;
     }
     if (answer.rid !== this.rid) return;
+    this.awaited = Math.max(0, this.awaited - 1);
     // Not sent for want of a session: the next one asks again, and if none comes the wait ends.
     if (answer.isFromClient && !answer.errorCode) return;
-    this.awaited = Math.max(0, this.awaited - 1);
     if (this.awaited > 0 || !this.build) return;
     this.stopWaiting?.();
     const { game } = answer.data;

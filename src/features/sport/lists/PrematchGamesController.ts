@@ -3,6 +3,7 @@ import type { Command } from "@/core/backend/protocol";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { GameModel } from "../data/GameModel";
 import type { LoadStatus } from "../data/LoadStatus";
+import { namePageRequests } from "../data/namePageRequests";
 import { SportSubscription } from "../data/SportSubscription";
 import type { HeadMarketFilter } from "./HeadMarketFilter";
 import type { SportListMode } from "./liveRequests";
@@ -17,8 +18,6 @@ import { noFilter } from "./SportFilterState";
 
 const everywhere: GamesPlace = { competitionId: 0, regionId: 0, sportId: 0 };
 
-let lastNumber = 0;
-
 /** The games of a competition or a region, for one page. */
 export class PrematchGamesController extends ChangeNotifier {
   /** The next ones first. */
@@ -28,7 +27,7 @@ export class PrematchGamesController extends ChangeNotifier {
   private place = everywhere;
   private isFallbackSent = false;
   private readonly subscription: SportSubscription;
-  private readonly number = ++lastNumber;
+  private readonly named = namePageRequests();
 
   constructor(
     private readonly mode: SportListMode,
@@ -70,12 +69,7 @@ export class PrematchGamesController extends ChangeNotifier {
   private open(place: GamesPlace, build: (place: GamesPlace) => Command) {
     this.place = place;
     this.isFallbackSent = false;
-    this.ask(build(place));
-  }
-
-  /** Two pages may show the same competition: the number tells each its own answer. */
-  private ask(request: Command) {
-    this.subscription.open({ ...request, rid: `${request.rid}_${this.number}` });
+    this.subscription.open(this.named(build(place)));
   }
 
   private onGames() {
@@ -83,7 +77,7 @@ export class PrematchGamesController extends ChangeNotifier {
     const isEmpty = status === "loaded" && games.length === 0;
     if (isEmpty && this.place.competitionId !== 0 && !this.isFallbackSent) {
       this.isFallbackSent = true;
-      this.ask(buildPrematchGamesFallbackRequest(this.place));
+      this.subscription.open(this.named(buildPrematchGamesFallbackRequest(this.place)));
       return;
     }
     const shown = this.mode === "sport" ? this.filter.applyGameListFilters(games) : games;

@@ -52,7 +52,7 @@ const sent = () =>
   backend.takeSent().map(({ command, params, rid }) => `${command} ${rid ?? params?.subid}`);
 
 const answer = (subid: string, data = menu, rid = "SUBS_PREMATCH_SPORTS") =>
-  backend.answer(rid, { subid, data });
+  backend.answer(rid, { subid, data: structuredClone(data) });
 
 /** The condition of the last request on its games. */
 const gameCondition = () => {
@@ -95,6 +95,11 @@ test("regions and sports count the games of their competitions, also after a pus
   backend.push("1", { sport: { [football]: { region } } });
   expect([competitions(), counts()[0]]).toEqual([[[20, 11]], [football, 11]]);
   expect(prematch.sports[1]).toBe(untouched);
+  backend.push("1", { sport: { [football]: null, 9: { id: 9, order: 9, name: "Darts" } } });
+  expect(counts()).toEqual([
+    [tennis, 4],
+    [9, 0],
+  ]);
 });
 
 test("a time filter asks for its time; until the answer comes the menu stays", () => {

@@ -14,6 +14,8 @@ import { emptyRaceInfo } from "../event/RaceInfoModel";
 import { GamePage } from "./GamePage";
 
 let backend: FakeBackend;
+/** The name of the page's request. */
+let rid: string;
 
 /** How often colours were asked for: whatever is drawn needs some. */
 let colorReads = 0;
@@ -47,6 +49,7 @@ beforeEach(() => {
       <GamePage name="GamePage" arguments={{ gameId: 7 }} close={() => undefined} />
     </AppThemeProvider>,
   );
+  rid = backend.sent.at(-1)?.rid ?? "";
 });
 
 afterEach(() => vi.restoreAllMocks());
@@ -72,11 +75,11 @@ function answer(marketsCount: number) {
   const markets = Array.from({ length: marketsCount }, (_, index) => market(index + 1));
   const game = { id: 7, market: Object.fromEntries(markets.map((one) => [one.id, one])) };
   const data = sport({ id: 999 }, game);
-  act(() => backend.answer("SUBS_GAME_7", { subid: "5", data }));
+  act(() => backend.answer(rid, { subid: "5", data }));
 }
 
 const push = (news: JsonMap) => act(() => backend.push("5", sport({}, news)));
-const refuse = () => act(() => backend.refuse("SUBS_GAME_7"));
+const refuse = () => act(() => backend.refuse(rid));
 
 test("of 200 markets those in sight are drawn; a price that moves draws itself and nothing else", () => {
   answer(200);
@@ -93,7 +96,7 @@ test("a game that didn't load can be asked for again, one that is over leads to 
   refuse();
   expect(screen.getByText("GAME_VIEW.ERROR_TITLE")).toBeTruthy();
   fireEvent.click(screen.getByRole("button", { name: "GAME_VIEW.RETRY" }));
-  act(() => backend.answer("SUBS_GAME_7", { subid: "5", data: {} }));
+  act(() => backend.answer(rid, { subid: "5", data: {} }));
   expect(screen.getByText("GAME_VIEW.EVENT_OVER_TITLE")).toBeTruthy();
 });
 
