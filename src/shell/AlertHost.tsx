@@ -3,9 +3,9 @@ import { Animated, StyleSheet } from "react-native";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import type { AlertRequest } from "@/core/feedback/showAlert";
 import { announce } from "@/core/platform/announce";
-import { holdBackButton } from "@/core/platform/holdBackButton";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { WindowOverlay } from "@/core/platform/WindowOverlay";
+import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AlertSystem } from "@/ui_kit/AlertSystem";
@@ -24,6 +24,9 @@ export function AlertHost() {
   );
 }
 
+/** An alert is answered, not left. */
+const stay = () => undefined;
+
 interface LayerProps {
   readonly alert: AlertRequest;
   readonly presence: Animated.Value;
@@ -38,7 +41,7 @@ function AlertLayer({ alert, presence, isLeaving }: LayerProps) {
   useEffect(() => {
     announce([title, subtitle].filter(Boolean).join(". "));
   }, [title, subtitle]);
-  useEffect(() => (isLeaving ? undefined : holdBackButton()), [isLeaving]);
+  useEffect(() => (isLeaving ? undefined : watchBackButton(stay)), [isLeaving]);
 
   const way = presence.interpolate({ inputRange: [0, 1], outputRange: [isReduced ? 0 : 200, 0] });
   return (
