@@ -5,6 +5,7 @@ import type { PageProps, Routes } from "@/core/navigation/PageProps";
 import type { PageName } from "@/core/navigation/pages";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
+import { KeyboardDockFrame } from "@/ui_kit/KeyboardDock";
 import { BuildErrorPlaceholder } from "./BuildErrorPlaceholder";
 import { type PageFrame, PageFrameProvider } from "./PageFrame";
 import { UnderConstructionPage } from "./UnderConstructionPage";
@@ -63,7 +64,9 @@ export function PageHost({ params, kind, goBack }: Props) {
           where={params.name}
           onClose={kind === "tab" ? undefined : () => close()}
         >
-          <LoadedPage name={params.name} arguments={params.arguments as never} close={close} />
+          <KeyboardDockFrame>
+            <LoadedPage name={params.name} arguments={params.arguments as never} close={close} />
+          </KeyboardDockFrame>
         </BuildErrorPlaceholder>
       </PageFrameProvider>
     </View>

@@ -16,7 +16,7 @@ interface Props {
 
 const DockContext = createContext<(content: ReactNode) => void>(() => undefined);
 
-/** Frame of a page whose fields put something on top of the phone's keyboard. */
+/** The frame of every page: its fields can put something on top of the phone's keyboard. */
 export function KeyboardDockFrame({ children }: Props) {
   const frame = useRef<View>(null);
   const [content, setContent] = useState<ReactNode>();
@@ -53,6 +53,7 @@ export function KeyboardDock({ children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  frame: { flex: 1 },
+  // Where a page is as high as its content, so is this.
+  frame: { flexGrow: 1, flexShrink: 1 },
   dock: { position: "absolute", start: 0, end: 0 },
 });

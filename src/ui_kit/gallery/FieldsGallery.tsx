@@ -55,6 +55,18 @@ export function FieldsGallery() {
         label="Stake"
         value={stake}
         onChanged={setStake}
+        predefinedStakes={
+          <View style={styles.stakes}>
+            {["5", "10", "25"].map((amount) => (
+              <CustomButton
+                key={amount}
+                style="grey"
+                text={amount}
+                onTap={() => setStake(amount)}
+              />
+            ))}
+          </View>
+        }
         buttons={
           <View style={styles.max}>
             <CustomButton style="grey" text="Max" onTap={() => setStake("1284.50")} />
@@ -80,4 +92,7 @@ function GalleryField({ start = "", ...field }: (typeof fields)[number]) {
   return <CustomTextField {...field} value={value} onChanged={setValue} />;
 }
 
-const styles = StyleSheet.create({ max: { width: 80 } });
+const styles = StyleSheet.create({
+  max: { width: 80 },
+  stakes: { flexDirection: "row", gap: 8, padding: 8 },
+});
