@@ -1,9 +1,24 @@
+import { betslipScenes } from "./scenes/betslipScenes";
 import { browseScenes } from "./scenes/browseScenes";
+import { casinoScenes } from "./scenes/casinoScenes";
 import { componentScenes } from "./scenes/componentScenes";
+import { contentScenes } from "./scenes/contentScenes";
+import { favoritesScenes } from "./scenes/favoritesScenes";
 import { frameScenes } from "./scenes/frameScenes";
 import { gameScenes } from "./scenes/gameScenes";
+import { homeScenes } from "./scenes/homeScenes";
 import { loginScenes } from "./scenes/loginScenes";
+import { myBetsScenes } from "./scenes/myBetsScenes";
+import { noticesScenes } from "./scenes/noticesScenes";
+import { racingScenes } from "./scenes/racingScenes";
+import { registrationScenes } from "./scenes/registrationScenes";
+import { resultsScenes } from "./scenes/resultsScenes";
+import { rewardsScenes } from "./scenes/rewardsScenes";
 import type { Scene } from "./scenes/Scene";
+import { searchScenes } from "./scenes/searchScenes";
+import { settingsScenes } from "./scenes/settingsScenes";
+import { walletScenes } from "./scenes/walletScenes";
+import { webScenes } from "./scenes/webScenes";
 
 /** What `npm run shots` takes pictures of, by name. Each scene opens the app once. */
 export const scenes: Readonly<Record<string, Scene>> = {
@@ -13,4 +28,19 @@ export const scenes: Readonly<Record<string, Scene>> = {
   ...gameScenes,
   ...loginScenes,
   ...frameScenes,
+  ...betslipScenes,
+  ...myBetsScenes,
+  ...homeScenes,
+  ...contentScenes,
+  ...noticesScenes,
+  ...webScenes,
+  ...casinoScenes,
+  ...walletScenes,
+  ...registrationScenes,
+  ...settingsScenes,
+  ...racingScenes,
+  ...searchScenes,
+  ...resultsScenes,
+  ...favoritesScenes,
+  ...rewardsScenes,
 };

@@ -1,4 +1,5 @@
 import { AnswerStream } from "@/core/backend/AnswerStream";
+import { askOver, type OnOutcome, RequestNames } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command, JsonMap } from "@/core/backend/protocol";
@@ -7,6 +8,7 @@ import { whatRuns } from "./whatRuns";
 /** A backend in memory: it keeps what was sent and answers what the test says. */
 export class FakeBackend implements Backend {
   readonly answers = new AnswerStream();
+  readonly names = new RequestNames();
   readonly sent: Command[] = [];
 
   constructor() {
@@ -19,6 +21,10 @@ export class FakeBackend implements Backend {
 
   send(command: Command) {
     this.sent.push(command);
+  }
+
+  ask(command: Command, onOutcome: OnOutcome) {
+    return askOver(this, command, onOutcome);
   }
 
   /** The commands sent since the last call. */

@@ -15,6 +15,7 @@ import { Preferences } from "@/core/platform/Preferences";
 import { preferenceStore } from "@/core/platform/preferenceStore";
 import { temporaryFiles } from "@/core/platform/temporaryFiles";
 import { ThemeController } from "@/core/theme/ThemeController";
+import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
 import { builtInTexts } from "../texts/builtInTexts";
 
@@ -44,3 +45,8 @@ export function registerCore(services: ServiceLocator) {
     () => new ThemeController(preferences, siteConfig().partner.themes),
   );
 }
+
+export const coreRows: readonly RootRow[] = [
+  row({ type: ThemeController, when: "eager" }),
+  row({ type: CmsSettingsService, when: "lazy" }),
+];

@@ -13,8 +13,7 @@ import { LocalAuthService } from "@/features/auth/passcode/LocalAuthService";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { SavedPasscode } from "@/features/auth/passcode/SavedPasscode";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { PermissibleOddsController } from "@/features/settings/PermissibleOddsController";
-import { UserSettingsController } from "@/features/settings/UserSettingsController";
+import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
 import { feedNames } from "./registerBackend";
 
@@ -43,14 +42,6 @@ export function registerPlayer(services: ServiceLocator) {
     TwoFactorController,
     () => new TwoFactorController(socket, socket.sessionUid),
   );
-  services.registerLazy(
-    UserSettingsController,
-    () => new UserSettingsController(preferences, () => socket.resetSession()),
-  );
-  services.registerLazy(
-    PermissibleOddsController,
-    () => new PermissibleOddsController(socket, () => socket.init()),
-  );
   const reconnect = () => {
     socket.resetSession();
     for (const name of feedNames) services.get(AuxiliarySocket, name).reconnect();
@@ -60,3 +51,11 @@ export function registerPlayer(services: ServiceLocator) {
     () => new ConnectivityWatcher(watchConnectivity, reconnect),
   );
 }
+
+export const playerRows: readonly RootRow[] = [
+  row({ type: UserSessionController, when: "eager" }),
+  row({ type: PasscodeController, when: "eager" }),
+  row({ type: ConnectivityWatcher, when: "eager" }),
+  row({ type: SmsController, when: "lazy" }),
+  row({ type: TwoFactorController, when: "lazy" }),
+];

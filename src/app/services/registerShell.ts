@@ -7,6 +7,7 @@ import { SocialLinksController } from "@/shell/drawer/SocialLinksController";
 import { IncognitoController } from "@/shell/IncognitoController";
 import { NlRegistrationLinkService } from "@/shell/NlRegistrationLinkService";
 import { PostInitialization } from "@/shell/startup/PostInitialization";
+import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
 
 /** What the frame around the pages remembers. */
@@ -30,3 +31,11 @@ export function registerShell(services: ServiceLocator) {
       ),
   );
 }
+
+export const shellRows: readonly RootRow[] = [
+  row({ type: IncognitoController, when: "eager" }),
+  row({ type: LiteModeController, when: "lazy" }),
+  row({ type: SocialLinksController, when: "lazy" }),
+  row({ type: PostInitialization, when: "lazy" }),
+  row({ type: NlRegistrationLinkService, when: "eager" }),
+];

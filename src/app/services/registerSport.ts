@@ -1,7 +1,6 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { buildSettings } from "@/core/config/buildSettings";
 import { Preferences } from "@/core/platform/Preferences";
-import { BetslipController } from "@/features/betslip/BetslipController";
 import { fetchRaceInfoFrom } from "@/features/sport/event/fetchRaceInfo";
 import { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { PinnedMarketsState } from "@/features/sport/event/PinnedMarketsState";
@@ -9,6 +8,7 @@ import { LiveSportsController } from "@/features/sport/lists/LiveSportsControlle
 import { PrematchGamesController } from "@/features/sport/lists/PrematchGamesController";
 import { PrematchSportsController } from "@/features/sport/lists/PrematchSportsController";
 import { SportFilterController } from "@/features/sport/lists/SportFilterController";
+import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
 
 export function registerSport(services: ServiceLocator) {
@@ -30,5 +30,12 @@ export function registerSport(services: ServiceLocator) {
     GameSubscriptionController,
     () => new GameSubscriptionController(socket, preferences, pinned, fetchRaceInfo),
   );
-  services.registerFactory(BetslipController, () => new BetslipController());
 }
+
+export const sportRows: readonly RootRow[] = [
+  row({ type: SportFilterController, when: "lazy" }),
+  row({ type: LiveSportsController, name: "sport", when: "lazy" }),
+  row({ type: LiveSportsController, name: "eSport", when: "lazy" }),
+  row({ type: PrematchSportsController, name: "sport", when: "eager" }),
+  row({ type: PrematchSportsController, name: "eSport", when: "lazy" }),
+];

@@ -7,6 +7,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
 import { AnswerStream } from "./AnswerStream";
+import { askOver, type OnOutcome, RequestNames } from "./askOver";
 import type { Backend } from "./Backend";
 import { CommandQueue } from "./CommandQueue";
 import type { CorvexSession } from "./CorvexSession";
@@ -39,6 +40,7 @@ export interface SessionWatcher {
  */
 export class CorvexSocket extends ChangeNotifier implements Backend {
   readonly answers = new AnswerStream();
+  readonly names = new RequestNames();
   readonly queue: CommandQueue;
   private readonly currencies = new CurrencyLoader(this);
   watcher?: SessionWatcher;
@@ -83,6 +85,10 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
 
   send(command: Command) {
     this.queue.add(command);
+  }
+
+  ask(command: Command, onOutcome: OnOutcome): End {
+    return askOver(this, command, onOutcome);
   }
 
   transmit(text: string) {

@@ -14,7 +14,9 @@ export interface RouteParams {
 export type RouteList = Record<Presentation, RouteParams>;
 
 type Rest<Name extends PageName> =
-  undefined extends PageArguments<Name> ? [] : [pageArguments: PageArguments<Name>];
+  undefined extends PageArguments<Name>
+    ? [pageArguments?: PageArguments<Name>]
+    : [pageArguments: PageArguments<Name>];
 
 export const navigator = createNavigationContainerRef<RouteList>();
 

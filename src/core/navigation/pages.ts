@@ -25,6 +25,14 @@ interface Place {
   readonly place: string;
 }
 
+/** What stands above the page, where whoever opens it has a name of its own for it. */
+interface Titled {
+  readonly title?: string;
+}
+
+/** Which of the player's balances the money is for. */
+export type BalanceKind = "sport" | "casino";
+
 /** Every page of the app. One that no feature has built yet opens as under construction. */
 export interface Pages {
   // Shell
@@ -81,13 +89,13 @@ export interface Pages {
   GamePage: Page<{ gameId: number; asModalSheet?: boolean }>;
   GamesListPage: Page;
   HomePage: Page;
-  LiveCalendarPage: Page;
+  LiveCalendarPage: Page<Titled | undefined>;
   LivePage: Page;
   MyTeamsEditPage: Page;
   MyTeamsGamesPage: Page;
   OlympicsGamesPage: Page;
   PopularBetsPage: Page<Place>;
-  RacingLandingPage: Page;
+  RacingLandingPage: Page<Titled | undefined>;
   RecommendedMatchesPage: Page<Place>;
   RegionCompetitionsPage: Page;
   ResultsMatchesPage: Page;
@@ -95,22 +103,23 @@ export interface Pages {
   ESportPage: Page;
   PrematchPage: Page;
   SearchPage: Page<{ section: "sport" | "casino" }>;
-  SportFilterPage: Page;
   VideoPage: Page;
 
   // Betslip and bets
+  AutoCashoutScreen: Page<{ dudId: string }>;
+  CashOutSheet: Page<{ dudId: string }>;
   CashoutChangesSettingsPage: Page;
   CouponSettingsPage: Page;
-  DudDetailsPage: Page;
+  DudDetailsPage: Page<{ dudId: string }>;
   ExpandedCouponPage: Page;
-  GiftDudPage: Page;
-  MyBetsFilterTypePage: Page;
+  GiftDudPage: Page<{ dudId: string }>;
+  MyBetsFilter: Page;
   MyBetsPage: Page;
-  PredefinedMultiplesPage: Page;
+  /** The multiples of the day. */
+  PredefinedMultiplesPage: Page<Titled | undefined>;
 
   // Casino
   AIRecommendedCasinoSlotsPage: Page;
-  CasinoGameFramePage: Page;
   CasinoGamePage: Page;
   CasinoGamesPage: Page;
   CasinoPage: Page;
@@ -119,14 +128,15 @@ export interface Pages {
   LiveCasinoPage: Page;
   /** Under its usual title, or that of the button that led there. */
   MiniGamePage: Page<{ game: MiniGame; title?: string }>;
-  PinnaclePage: Page;
+  PinnaclePage: Page<Titled | undefined>;
   PokerPage: Page;
   SlotsPage: Page;
-  TournamentDetailsPage: Page;
+  TournamentDetailsPage: Page<{ tournamentId: number }>;
   TournamentFiltersPage: Page;
-  TournamentPage: Page;
   TournamentsPage: Page;
   TvGamesPage: Page;
+  /** One game of virtual sports. */
+  VirtualGamesPage: Page<{ gameKey: string; title?: string }>;
   /** Opens with one game, or with all. */
   VirtualSportsPage: Page<{ title?: string; gameKey?: string }>;
 
@@ -137,8 +147,7 @@ export interface Pages {
   BankAccountFormPage: Page;
   BankAccountsPage: Page;
   BankLinkPage: Page;
-  /** Which balance the money is for. */
-  DepositPage: Page<{ balance: "sport" | "casino" }>;
+  DepositPage: Page<{ balance: BalanceKind }>;
   InvestBookBetslipPage: Page;
   InvestBookPage: Page;
   InvestBrandPage: Page;
@@ -148,7 +157,7 @@ export interface Pages {
   PaymentWebPage: Page;
   StakingPage: Page;
   TransferPage: Page;
-  WalletPage: Page;
+  WalletPage: Page<{ tab?: "deposit" | "withdraw"; balance?: BalanceKind } | undefined>;
   WalletsPage: Page;
   WinLossFilterPage: Page;
   WinLossPage: Page;
@@ -166,9 +175,8 @@ export interface Pages {
   /** The bank at which new players of some brands identify themselves. */
   RegistrationLinkPage: Page<{ token: string }>;
   RegistrationPage: Page<{ prefilled: Readonly<Record<string, string>> }>;
+  RegistrationSuccessScreen: Page;
   RemindUsernamePage: Page;
-  ResetPasswordViaEmailPage: Page;
-  ResetPasswordViaSmsPage: Page;
   /** Gives back the code that the player typed. */
   SmsConfirmPage: Page<{ actionType?: number; phone?: string; username?: string }, string>;
   SmsConfirmationPage: Page;
@@ -187,6 +195,7 @@ export interface Pages {
   GamStopPage: Page;
   GeolocationVerificationPage: Page;
   IdNowVerificationPage: Page;
+  KycProcessPage: Page;
   LanguagePage: Page;
   LimitsPage: Page;
   NatureOfWorkPage: Page;
@@ -232,7 +241,7 @@ export interface Pages {
   NftRewardsPage: Page<Place>;
   NftWithdrawalPage: Page;
   PromoCodePage: Page<Place>;
-  PromotionDetailsPage: Page;
+  PromotionDetailsPage: Page<{ promotionId: string }>;
   PromotionsPage: Page;
   ScratchCardPage: Page;
   ShopOrderFilterPage: Page;
@@ -241,7 +250,6 @@ export interface Pages {
   // Web and information
   BlogPage: Page;
   CmsContentPage: Page;
-  DoravikPage: Page;
   InformationChaptersPage: Page;
   InformationDetailPage: Page;
   InformationPage: Page;

@@ -42,7 +42,7 @@ export function MainAppBarFilterSportButton() {
   );
   const open = () => {
     logAnalyticsEvent("header_filter_click");
-    openPage("SportFilterPage");
+    openPage("FilterSportPage");
   };
   return (
     <AppBarIconButton

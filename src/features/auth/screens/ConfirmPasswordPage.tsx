@@ -2,10 +2,10 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
+import { FormPage } from "@/shell/FormPage";
 import { AppText } from "@/ui_kit/AppText";
 import { CustomButton } from "@/ui_kit/CustomButton";
 import { CustomTextField } from "@/ui_kit/CustomTextField";
-import { FormPage } from "../components/FormPage";
 
 /** Asks for the password before a change that only the player may make. */
 export function ConfirmPasswordPage({ close }: PageProps<"ConfirmPasswordPage">) {

@@ -2,8 +2,8 @@ import { useState } from "react";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
+import { FormPage } from "@/shell/FormPage";
 import { useLeftToRight } from "@/ui_kit/useLeftToRight";
-import { FormPage } from "../components/FormPage";
 import { SmsResendRow } from "../components/SmsResendRow";
 import { VerificationCodeField } from "../components/VerificationCodeField";
 

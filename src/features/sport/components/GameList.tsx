@@ -1,15 +1,15 @@
 import { FlashList } from "@shopify/flash-list";
 import { type ComponentType, useCallback, useMemo } from "react";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
-import type { GameModel } from "../data/GameModel";
+import type { GameModel } from "@/core/sport/GameModel";
+import { ListCell } from "@/ui_kit/lists/ListCell";
+import { useKeptPlace } from "@/ui_kit/lists/useKeptPlace";
 import type { HeadMarketFilter } from "../lists/HeadMarketFilter";
 import { CompetitionRow } from "./CompetitionRow";
 import { DayRow } from "./DayRow";
 import { GameCard } from "./GameCard";
 import type { GameListRow } from "./gameListRows";
-import { ListCell } from "./ListCell";
 import { useHeldHeader } from "./useHeldHeader";
-import { useKeptPlace } from "./useKeptPlace";
 
 export interface CardProps {
   readonly game: GameModel;

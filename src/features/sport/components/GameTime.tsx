@@ -3,11 +3,11 @@ import { StyleSheet, View } from "react-native";
 import type { DateFormat } from "@/core/formats/DateFormats";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import type { GameFields } from "@/core/sport/GameModel";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import type { FontWeight, TextSize } from "@/core/theme/typography";
 import { AppText } from "@/ui_kit/AppText";
 import { useLeftToRight } from "@/ui_kit/useLeftToRight";
-import type { GameFields } from "../data/GameModel";
 import { gameTimeText } from "./gameTimeText";
 import { isGameNotStarted } from "./isGameNotStarted";
 

@@ -1,6 +1,6 @@
 import { useCallback, useMemo } from "react";
+import { isRacingSport } from "@/core/sport/catalog/isRacingSport";
 import { useController } from "@/core/state/useController";
-import { isRacingSport } from "../catalog/isRacingSport";
 import type { SportTabItem } from "../lists/groupGamesBySport";
 import { LiveSportsController } from "../lists/LiveSportsController";
 import type { SportListMode } from "../lists/liveRequests";

@@ -1,11 +1,11 @@
 import { memo, type ReactNode, useCallback } from "react";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
+import { sportInfoFor } from "@/core/sport/catalog/sportInfoFor";
 import { AppIcon } from "@/ui_kit/AppIcon";
 import { CustomSportTabView } from "@/ui_kit/CustomSportTabView";
 import { CustomTapArea } from "@/ui_kit/CustomTapArea";
 import { SportTab } from "@/ui_kit/SportTab";
-import { sportInfoFor } from "../catalog/sportInfoFor";
 import type { SportTabItem } from "../lists/groupGamesBySport";
 import { SportIcon } from "./SportIcon";
 

@@ -1,9 +1,9 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import type { MarketModel } from "@/core/sport/MarketModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/AppText";
-import type { MarketModel } from "../data/MarketModel";
 import { OutcomeButton } from "./OutcomeButton";
 import { outcomeLabel } from "./outcomeLabel";
 

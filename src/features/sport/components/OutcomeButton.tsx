@@ -1,11 +1,11 @@
 import { memo } from "react";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
+import type { EventModel } from "@/core/sport/EventModel";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { CardOddsButton } from "@/ui_kit/CardOddsButton";
 import { MarketOddsButton } from "@/ui_kit/MarketOddsButton";
-import type { EventModel } from "../data/EventModel";
 import { isOffered } from "../event/isOffered";
 
 interface Props {

@@ -9,6 +9,8 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/AppText";
 import { CustomTapArea } from "@/ui_kit/CustomTapArea";
 import { ExpandCollapse } from "@/ui_kit/ExpandCollapse";
+import { ListCell } from "@/ui_kit/lists/ListCell";
+import { useKeptPlace } from "@/ui_kit/lists/useKeptPlace";
 import { RotatingChevron } from "@/ui_kit/RotatingChevron";
 import type { CountedCompetition, RegionCompetitionsEntry } from "../lists/CompetitionsData";
 import { isOpen } from "../lists/Folding";
@@ -19,10 +21,8 @@ import {
   regionKey,
 } from "../lists/PrematchSportsController";
 import { secondsAhead } from "../lists/PrematchTimeFilter";
-import { ListCell } from "./ListCell";
 import { sportTitle } from "./NavigationTabs";
 import { RegionMark } from "./RegionMark";
-import { useKeptPlace } from "./useKeptPlace";
 
 interface Props {
   readonly mode: SportListMode;

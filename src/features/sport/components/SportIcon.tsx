@@ -1,8 +1,8 @@
 import { memo } from "react";
+import { sportColor } from "@/core/sport/catalog/sportColor";
+import { sportInfoFor } from "@/core/sport/catalog/sportInfoFor";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { AppIcon } from "@/ui_kit/AppIcon";
-import { sportColor } from "../catalog/sportColor";
-import { sportInfoFor } from "../catalog/sportInfoFor";
 
 interface Props {
   readonly sportId: number;

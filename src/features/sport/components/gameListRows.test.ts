@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { parseSportTree } from "../data/SportTreeStore";
+import { parseSportTree } from "@/core/sport/SportTreeStore";
 import { allOpen, toggleAll, toggleSection } from "../lists/Folding";
 import { groupByCompetition, groupGamesByDay } from "./gameListRows";
 

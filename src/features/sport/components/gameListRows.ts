@@ -1,5 +1,5 @@
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
-import type { GameFields, GameModel } from "../data/GameModel";
+import type { GameFields, GameModel } from "@/core/sport/GameModel";
 import { type Folding, isOpen } from "../lists/Folding";
 
 interface HeaderRow {

@@ -1,4 +1,4 @@
-import type { GameFields } from "../data/GameModel";
+import type { GameFields } from "@/core/sport/GameModel";
 
 const notStartedStates = new Set(["notstarted", "set0"]);
 

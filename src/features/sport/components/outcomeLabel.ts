@@ -1,5 +1,5 @@
-import type { EventModel } from "../data/EventModel";
-import type { MarketModel } from "../data/MarketModel";
+import type { EventModel } from "@/core/sport/EventModel";
+import type { MarketModel } from "@/core/sport/MarketModel";
 import { displayBase } from "../event/displayBase";
 
 /** What a price on a game card is for: "1", "X", "2", or the outcome with its line. */

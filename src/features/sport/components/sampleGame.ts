@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { type GameFields, readGameFields } from "../data/GameModel";
+import { type GameFields, readGameFields } from "@/core/sport/GameModel";
 
 /** A game in a few words. Without a state it begins tomorrow. */
 export interface SampleGame {

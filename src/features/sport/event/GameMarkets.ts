@@ -1,10 +1,10 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { siteConfig } from "@/core/config/siteConfig";
+import type { EventModel } from "@/core/sport/EventModel";
+import type { GameFields, GameModel } from "@/core/sport/GameModel";
+import type { MarketModel } from "@/core/sport/MarketModel";
+import { allMarkets, type MarketGroupModel, rezeGroup } from "@/core/sport/marketGroups";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { EventModel } from "../data/EventModel";
-import type { GameFields, GameModel } from "../data/GameModel";
-import type { MarketModel } from "../data/MarketModel";
-import { allMarkets, type MarketGroupModel, rezeGroup } from "../data/marketGroups";
 import type { GameViewSections } from "./GameViewSections";
 import { hasSameValues } from "./hasSameValues";
 import { isOffered } from "./isOffered";

@@ -1,13 +1,13 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { namePageRequests } from "@/core/backend/namePageRequests";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { isSubscriptionUpdate } from "@/core/backend/subscriptions";
 import type { Preferences } from "@/core/platform/Preferences";
+import type { GameModel } from "@/core/sport/GameModel";
+import { SportSubscription } from "@/core/sport/SportSubscription";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { GameModel } from "../data/GameModel";
-import type { LoadStatus } from "../data/LoadStatus";
-import { namePageRequests } from "../data/namePageRequests";
-import { SportSubscription } from "../data/SportSubscription";
 import { buildGameRequest } from "./buildGameRequest";
 import type { FetchRaceInfo } from "./fetchRaceInfo";
 import { GameMarkets } from "./GameMarkets";

@@ -1,5 +1,5 @@
-import type { EventModel } from "../data/EventModel";
-import type { MarketModel } from "../data/MarketModel";
+import type { EventModel } from "@/core/sport/EventModel";
+import type { MarketModel } from "@/core/sport/MarketModel";
 import { hasSameValues } from "./hasSameValues";
 import { isOffered } from "./isOffered";
 

@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { readText } from "../data/readValue";
+import { readText } from "@/core/sport/readValue";
 
 /** What the racing feed tells of a race besides its prices. */
 export interface RaceInfoModel {

@@ -1,5 +1,5 @@
-import type { EventModel } from "../data/EventModel";
-import type { MarketModel } from "../data/MarketModel";
+import type { EventModel } from "@/core/sport/EventModel";
+import type { MarketModel } from "@/core/sport/MarketModel";
 
 /** The line that an outcome is about, "(2.5)"; a lead that is given, with its sign: "(+2.5)". */
 export function displayBase({ displayKey }: MarketModel, { base }: EventModel): string | undefined {

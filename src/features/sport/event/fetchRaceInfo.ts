@@ -2,7 +2,7 @@ import type { Json } from "@/core/backend/protocol";
 import { reportError } from "@/core/diagnostics/reportError";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
-import { readMap } from "../data/readValue";
+import { readMap } from "@/core/sport/readValue";
 import { emptyRaceInfo, type RaceInfoModel, readRaceInfoModel } from "./RaceInfoModel";
 
 export type FetchRaceInfo = (gameId: number, signal: AbortSignal) => Promise<RaceInfoModel>;

@@ -1,4 +1,4 @@
-import type { EventModel } from "../data/EventModel";
+import type { EventModel } from "@/core/sport/EventModel";
 
 /** Whether a selection can be picked: it has a price, or gets one when its race starts. */
 export const isOffered = ({ price, isStartingPriceEnabled }: EventModel): boolean =>

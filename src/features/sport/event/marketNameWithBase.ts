@@ -1,5 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import { readOptional, readText } from "../data/readValue";
+import { readOptional, readText } from "@/core/sport/readValue";
 import { replaceTeamPlaceholders } from "./replaceTeamPlaceholders";
 
 /** What a market is called, its line included, where only the backend's own maps are at hand. */

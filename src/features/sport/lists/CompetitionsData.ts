@@ -1,6 +1,6 @@
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { mergeSubscriptionDelta } from "../data/mergeSubscriptionDelta";
+import { mergeSubscriptionDelta } from "@/core/sport/mergeSubscriptionDelta";
 import {
   type CompetitionModel,
   type RegionModel,
@@ -8,7 +8,7 @@ import {
   readRegionModel,
   readSportModel,
   type SportModel,
-} from "../data/treeModels";
+} from "@/core/sport/treeModels";
 import { keepEqual } from "./keepEqual";
 
 export interface CountedCompetition extends CompetitionModel {

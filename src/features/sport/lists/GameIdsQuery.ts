@@ -1,11 +1,11 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
-import type { LoadStatus } from "../data/LoadStatus";
 
 const longestWait = 15_000;
 

@@ -1,4 +1,4 @@
-import { type GameFields, GameModel } from "../data/GameModel";
+import { type GameFields, GameModel } from "@/core/sport/GameModel";
 
 interface Joined {
   readonly base: GameFields;

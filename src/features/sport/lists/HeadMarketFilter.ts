@@ -1,5 +1,5 @@
-import type { GameModel } from "../data/GameModel";
-import type { MarketModel } from "../data/MarketModel";
+import type { GameModel } from "@/core/sport/GameModel";
+import type { MarketModel } from "@/core/sport/MarketModel";
 
 /** Which of a game's main markets a list shows. */
 export type HeadMarketFilter = "winner" | "handicap" | "total";

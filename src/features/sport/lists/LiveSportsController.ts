@@ -1,11 +1,11 @@
 import type { Backend } from "@/core/backend/Backend";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { Preferences } from "@/core/platform/Preferences";
+import { isEsport } from "@/core/sport/catalog/esportSportIds";
+import type { GameModel } from "@/core/sport/GameModel";
+import { SportSubscription } from "@/core/sport/SportSubscription";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { isEsport } from "../catalog/esportSportIds";
-import type { GameModel } from "../data/GameModel";
-import type { LoadStatus } from "../data/LoadStatus";
-import { SportSubscription } from "../data/SportSubscription";
 import { allOpen, toggleAll, toggleSection } from "./Folding";
 import { findSelectedSport } from "./findSelectedSport";
 import { GameJoiner } from "./GameJoiner";

@@ -1,10 +1,10 @@
 import type { Backend } from "@/core/backend/Backend";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { namePageRequests } from "@/core/backend/namePageRequests";
 import type { Command } from "@/core/backend/protocol";
+import type { GameModel } from "@/core/sport/GameModel";
+import { SportSubscription } from "@/core/sport/SportSubscription";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { GameModel } from "../data/GameModel";
-import type { LoadStatus } from "../data/LoadStatus";
-import { namePageRequests } from "../data/namePageRequests";
-import { SportSubscription } from "../data/SportSubscription";
 import type { HeadMarketFilter } from "./HeadMarketFilter";
 import type { SportListMode } from "./liveRequests";
 import {

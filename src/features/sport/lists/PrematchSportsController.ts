@@ -1,10 +1,10 @@
 import type { Backend } from "@/core/backend/Backend";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { TreeSubscription } from "@/core/backend/TreeSubscription";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { Preferences } from "@/core/platform/Preferences";
+import { isEsport } from "@/core/sport/catalog/esportSportIds";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { isEsport } from "../catalog/esportSportIds";
-import type { LoadStatus } from "../data/LoadStatus";
-import { TreeSubscription } from "../data/TreeSubscription";
 import { CompetitionsData, type RegionCompetitionsEntry } from "./CompetitionsData";
 import { allClosed, toggleSection } from "./Folding";
 import { findSelectedSport } from "./findSelectedSport";

@@ -1,7 +1,7 @@
 import { siteConfig } from "@/core/config/siteConfig";
+import type { GameModel } from "@/core/sport/GameModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
-import type { GameModel } from "../data/GameModel";
 import {
   hasClientFilter,
   noFilter,

@@ -1,5 +1,5 @@
 import type { NavigationValue } from "@/core/navigation/navigationValues";
-import { sportInfoFor } from "../catalog/sportInfoFor";
+import { sportInfoFor } from "@/core/sport/catalog/sportInfoFor";
 
 /**
  * The sport that a navigation value names: by its id, by its alias in a link, or by its place. The

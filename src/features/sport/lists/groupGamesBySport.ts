@@ -1,4 +1,4 @@
-import type { GameModel } from "../data/GameModel";
+import type { GameModel } from "@/core/sport/GameModel";
 
 /** One tab of a sport list. */
 export interface SportTabItem {

@@ -1,5 +1,5 @@
 import type { Command } from "@/core/backend/protocol";
-import { esportSportIds } from "../catalog/esportSportIds";
+import { esportSportIds } from "@/core/sport/catalog/esportSportIds";
 import { headMarketCondition } from "./HeadMarketFilter";
 import { cloudAvailableFilter, type SportFilterState } from "./SportFilterState";
 import { sportTreeQueryFields } from "./sportTreeQueryFields";

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { openPage } from "@/core/navigation/openPage";
+import { isEsport } from "@/core/sport/catalog/esportSportIds";
+import { isRacingSport } from "@/core/sport/catalog/isRacingSport";
+import type { GameFields } from "@/core/sport/GameModel";
 import { useNotifier } from "@/core/state/useNotifier";
 import { AppIcon } from "@/ui_kit/AppIcon";
 import { AppText } from "@/ui_kit/AppText";
 import { CustomTapArea } from "@/ui_kit/CustomTapArea";
 import { SkeletonBlock } from "@/ui_kit/SkeletonBlock";
-import { isEsport } from "../../catalog/esportSportIds";
-import { isRacingSport } from "../../catalog/isRacingSport";
-import type { GameFields } from "../../data/GameModel";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
 
 /** Where the game is played. A tap leads to the other games there. */

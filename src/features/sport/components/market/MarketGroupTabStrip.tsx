@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { allMarkets, type MarketGroupModel } from "@/core/sport/marketGroups";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/AppText";
 import { CustomTapArea } from "@/ui_kit/CustomTapArea";
 import { useCentredItem } from "@/ui_kit/motion/useCentredItem";
-import { allMarkets, type MarketGroupModel } from "../../data/marketGroups";
 
 interface Props {
   readonly groups: readonly MarketGroupModel[];

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
 import type { MarketRow } from "../../event/toMarketRows";
 import { MarketGroupTabs } from "./MarketGroupTabs";
@@ -10,7 +11,6 @@ import { MarketHeaderRow } from "./MarketHeaderRow";
 import { MarketOutcomes } from "./MarketOutcomes";
 import { MarketsSectionHeader } from "./MarketsSectionHeader";
 import { PricesMessage } from "./PricesMessage";
-import { StickyBarList } from "./StickyBarList";
 import { useTabPlace } from "./useTabPlace";
 import { useTabSwipe } from "./useTabSwipe";
 

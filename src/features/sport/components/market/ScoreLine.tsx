@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import type { GameFields } from "@/core/sport/GameModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/AppText";
 import { useLeftToRight } from "@/ui_kit/useLeftToRight";
-import type { GameFields } from "../../data/GameModel";
 import { GameTime } from "../GameTime";
 import { isGameNotStarted } from "../isGameNotStarted";
 

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import type { GameFields } from "@/core/sport/GameModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import type { GameFields } from "../../data/GameModel";
 import { ParticipantsScoreboard } from "./ParticipantsScoreboard";
 import { ScoreHeader } from "./ScoreHeader";
 import { SetsScoreboard } from "./SetsScoreboard";

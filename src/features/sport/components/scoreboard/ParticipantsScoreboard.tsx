@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import type { GameFields } from "../../data/GameModel";
+import type { GameFields } from "@/core/sport/GameModel";
 import { GameTimeLine } from "./GameTimeLine";
 import { TeamRows } from "./TeamRows";
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
+import type { StatPair } from "@/core/sport/GameLiveData";
 import { AppText } from "@/ui_kit/AppText";
-import type { StatPair } from "../../data/GameLiveData";
 import { teamRowHeight } from "./TeamRows";
 
 interface Props {

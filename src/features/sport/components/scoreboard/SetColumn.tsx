@@ -1,5 +1,5 @@
 import { translate } from "@/core/localization/translate";
-import type { GameFields } from "../../data/GameModel";
+import type { GameFields } from "@/core/sport/GameModel";
 import { gameTimeText } from "../gameTimeText";
 import { ScoreColumn } from "./ScoreColumn";
 

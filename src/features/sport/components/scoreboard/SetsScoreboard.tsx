@@ -2,7 +2,7 @@ import { type ReactNode, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
-import type { GameFields } from "../../data/GameModel";
+import type { GameFields } from "@/core/sport/GameModel";
 import { ScoreBox } from "./ScoreBox";
 import { ScoreColumn, scoreColumnWidth, scoreTitleHeight } from "./ScoreColumn";
 import { SetColumn } from "./SetColumn";

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import type { LiveAttempt } from "@/core/sport/GameLiveData";
+import type { GameFields } from "@/core/sport/GameModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/AppText";
 import { HairlineDivider } from "@/ui_kit/HairlineDivider";
-import type { LiveAttempt } from "../../data/GameLiveData";
-import type { GameFields } from "../../data/GameModel";
 import { GameTimeLine } from "./GameTimeLine";
 import { ScoreBox } from "./ScoreBox";
 import { TeamRow } from "./TeamRows";

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
+import type { GameFields } from "@/core/sport/GameModel";
 import { AppText } from "@/ui_kit/AppText";
-import type { GameFields } from "../../data/GameModel";
 import { TeamLogo } from "../TeamLogo";
 
 interface RowProps {

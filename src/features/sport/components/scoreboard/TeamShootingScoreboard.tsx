@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { Json } from "@/core/backend/protocol";
 import { translate } from "@/core/localization/translate";
-import type { GameFields } from "../../data/GameModel";
+import type { GameFields } from "@/core/sport/GameModel";
 import { PointTiles } from "./PointTiles";
 import { ScoreBox } from "./ScoreBox";
 import { SeriesChip } from "./SeriesChip";

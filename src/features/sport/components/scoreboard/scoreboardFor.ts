@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import type { GameFields } from "../../data/GameModel";
+import type { GameFields } from "@/core/sport/GameModel";
 import { CricketScoreboard } from "./CricketScoreboard";
 import { ParticipantsScoreboard } from "./ParticipantsScoreboard";
 import { SetsScoreboard } from "./SetsScoreboard";

@@ -1,0 +1,3 @@
+import type { World } from "../World";
+
+export function betslip(_world: World) {}

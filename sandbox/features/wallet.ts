@@ -1,0 +1,3 @@
+import type { World } from "../World";
+
+export function wallet(_world: World) {}

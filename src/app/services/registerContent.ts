@@ -1,0 +1,7 @@
+import type { RootRow } from "../RootControllers";
+import type { ServiceLocator } from "../ServiceLocator";
+
+/** What the site's editors publish: menus, banners, stories. */
+export function registerContent(_services: ServiceLocator) {}
+
+export const contentRows: readonly RootRow[] = [];

@@ -1,0 +1,7 @@
+import type { RootRow } from "../RootControllers";
+import type { ServiceLocator } from "../ServiceLocator";
+
+/** Money in, out and between. */
+export function registerWallet(_services: ServiceLocator) {}
+
+export const walletRows: readonly RootRow[] = [];
