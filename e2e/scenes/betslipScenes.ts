@@ -1,3 +1,35 @@
+import { button, text } from "../support/find";
+import { logIn } from "../support/logIn";
 import type { Scene } from "./Scene";
 
-export const betslipScenes: Readonly<Record<string, Scene>> = {};
+export const betslipScenes: Readonly<Record<string, Scene>> = {
+  betslip: {
+    async play({ page, world, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page);
+      await text(page, "250.50 €").waitFor();
+      const game = world.sport.find(1, "coming");
+      game.setPrices("P1XP2", 2, 3.4, 4);
+      await openPage("GamePage", { gameId: game.item.id });
+      await button(page, "Draw 3.40").click();
+      await openPage("ExpandedCouponPage");
+      const stake = page.getByLabel("Stake: Draw");
+      await stake.fill("1000");
+      await text(page, "Your balance is too low for this stake").waitFor();
+      await take("too_much");
+      game.setPrices("P1XP2", 2, 3.1, 4);
+      world.push();
+      await text(page, "3.10").waitFor();
+      await stake.fill("10");
+      await take("price_changed");
+      world.faults.add({ kind: "break", moment: "during", command: "create_bets", frames: 1 });
+      await button(page, "Place bet").click();
+      await text(page, "We don’t know whether your bet was placed").waitFor();
+      await take("unknown");
+      await button(page, "Later").click();
+      await button(page, "Place bet").click();
+      await text(page, "Place this bet once more?").waitFor();
+      await take("once_more");
+    },
+  },
+};

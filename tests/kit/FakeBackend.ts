@@ -1,26 +1,32 @@
 import { AnswerStream } from "@/core/backend/AnswerStream";
-import { askOver, type OnOutcome, RequestNames } from "@/core/backend/askOver";
+import { askOver, type OnLeaving, type OnOutcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command, JsonMap } from "@/core/backend/protocol";
+import { RequestNames } from "@/core/backend/RequestNames";
 import { whatRuns } from "./whatRuns";
 
 /** A backend in memory: it keeps what was sent and answers what the test says. */
 export class FakeBackend implements Backend {
   readonly answers = new AnswerStream();
-  readonly names = new RequestNames();
+  readonly names = new RequestNames(this.answers);
   readonly sent: Command[] = [];
 
   constructor() {
+    const own = this.answers.listenerCount;
     whatRuns.watch("answer listener", () => {
       // Whoever has left may wait for one more answer, to end what it opens. The session ends that.
       this.reconnect();
-      return this.answers.listenerCount;
+      return this.answers.listenerCount - own;
     });
   }
 
   send(command: Command) {
     this.sent.push(command);
+  }
+
+  sendNow(command: Command, onLeaving: OnLeaving) {
+    if (onLeaving()) this.send(command);
   }
 
   ask(command: Command, onOutcome: OnOutcome) {
@@ -54,6 +60,7 @@ export class FakeBackend implements Backend {
 
   /** The connection was lost and is back. */
   reconnect() {
+    this.names.endSession();
     this.publish({ rid: "RECONNECT", isFromClient: true });
   }
 

@@ -19,6 +19,7 @@ import { setCurrentUserId } from "@/core/session/currentUserId";
 import { setGeoData } from "@/core/session/geo";
 import { setIsChildSession } from "@/core/session/isChildSession";
 import { setParentCurrency } from "@/core/session/parentCurrency";
+import { setProvenUserId } from "@/core/session/provenUserId";
 
 /** The few values that the whole app shares, as they are before start-up. */
 export function resetValues() {
@@ -37,6 +38,7 @@ export function resetValues() {
   setCurrentJwe();
   setIsChildSession();
   setParentCurrency();
+  setProvenUserId();
   setGeoData();
   setAnalyticsUser();
   connectOutsideServices();

@@ -15,9 +15,9 @@ beforeEach(() => {
 afterEach(() => {
   cleanup();
   const timers = vi.getTimerCount();
+  const leftovers = [...whatRuns.takeLeftovers(), ...(timers ? [`${timers} × timer`] : [])];
   vi.useRealTimers();
   resetValues();
-  const leftovers = [...whatRuns.takeLeftovers(), ...(timers ? [`${timers} × timer`] : [])];
   expect(leftovers, "left running").toEqual([]);
   expect(takeErrors(), "reported errors").toEqual([]);
 });

@@ -38,3 +38,14 @@ test("a listener that fails is reported, one that was ended hears nothing more",
   expect(heard).toEqual(["A", "B"]);
   expect(takeErrors()).toHaveLength(2);
 });
+
+test("whoever asked hears the answer before all others, however late they came", () => {
+  const stream = new AnswerStream();
+  const heard: string[] = [];
+  stream.listen(() => heard.push("others"));
+  const end = stream.listenFirst(() => heard.push("asker"));
+  stream.add(answer("A"));
+  end();
+  stream.add(answer("B"));
+  expect(heard).toEqual(["asker", "others", "others"]);
+});

@@ -9,18 +9,24 @@ type Listener<Answer> = (answer: Answer) => void;
  * waits for its turn, and a listener that fails doesn't keep the answer from the next.
  */
 export class AnswerStream<Answer = CustomCorvexAnswer> {
+  private readonly first = new Set<Listener<Answer>>();
   private readonly listeners = new Set<Listener<Answer>>();
   private readonly waiting: Answer[] = [];
   private isDelivering = false;
 
   get listenerCount() {
-    return this.listeners.size;
+    return this.first.size + this.listeners.size;
   }
 
-  listen(listener: Listener<Answer>): End {
+  listen(listener: Listener<Answer>, among = this.listeners): End {
     const entry: Listener<Answer> = (answer) => listener(answer);
-    this.listeners.add(entry);
-    return () => this.listeners.delete(entry);
+    among.add(entry);
+    return () => among.delete(entry);
+  }
+
+  /** For whoever asked: what an answer means to them holds by the time that all others hear it. */
+  listenFirst(listener: Listener<Answer>): End {
+    return this.listen(listener, this.first);
   }
 
   add(answer: Answer) {
@@ -32,9 +38,9 @@ export class AnswerStream<Answer = CustomCorvexAnswer> {
   }
 
   private deliver(answer: Answer) {
-    for (const listener of [...this.listeners]) {
+    for (const listener of [...this.first, ...this.listeners]) {
       // An earlier listener may have ended this one.
-      if (!this.listeners.has(listener)) continue;
+      if (!this.first.has(listener) && !this.listeners.has(listener)) continue;
       try {
         listener(answer);
       } catch (error) {

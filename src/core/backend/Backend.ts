@@ -2,14 +2,18 @@ import type { End } from "@/core/state/End";
 import type { AnswerStream } from "./AnswerStream";
 import type { OnOutcome } from "./askOver";
 import type { Command } from "./protocol";
+import type { RequestNames } from "./RequestNames";
 
 /** What controllers get of the backend: every answer, and two ways to send. */
 export interface Backend {
   readonly answers: AnswerStream;
+  /** Tells apart the answers to several requests of one name. `ask` uses it by itself. */
+  readonly names: RequestNames;
   send(command: Command): void;
   /**
    * One question, one outcome: nobody else has to match names, wait for a reconnect or set a time
-   * limit. The result, for `own`, ends the wait; what comes later is nobody's.
+   * limit. It leaves in this session or never. The result, for `own`, ends the wait; what comes
+   * later is nobody's. Whatever moves money goes through `MoneyRequest`.
    */
   ask(command: Command, onOutcome: OnOutcome): End;
 }

@@ -4,6 +4,7 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { every } from "@/core/time/timers";
 import type { AnswerStream } from "./AnswerStream";
+import type { OnLeaving } from "./askOver";
 import type { CorvexSession } from "./CorvexSession";
 import type { NetworkLog } from "./NetworkLog";
 import type { Command } from "./protocol";
@@ -17,7 +18,7 @@ const longestWait = 10;
 export interface Line {
   readonly session: CorvexSession | undefined;
   readonly isOpen: boolean;
-  transmit(text: string): void;
+  transmit(text: string, isAnswered: boolean): void;
 }
 
 /** Proves to the backend, where it asks for it, that a person sends a command. */
@@ -29,7 +30,7 @@ export interface CommandGate {
 /**
  * The road of every command from a controller to the connection: one after another through the
  * gate, each only in the session in which it was given. A command that can't be sent is answered
- * all the same; one whose session ended isn't, since "RECONNECT" follows.
+ * all the same. One whose session ended isn't, since "RECONNECT" follows, but whoever asks is told.
  */
 export class CommandQueue extends ChangeNotifier {
   gate?: CommandGate;
@@ -43,16 +44,17 @@ export class CommandQueue extends ChangeNotifier {
     super();
   }
 
-  add(given: Command) {
+  /** With `onLeaving` it's a question, which is sent in this session or never. */
+  add(given: Command, onLeaving?: OnLeaving) {
     const command = pruneNullParams(given);
+    const sid = this.line.session?.sid;
     // With a key of its own the app proves each session once, and no command waits for a gate.
-    if (siteConfig().partner.useRecaptchaKey.enabled) {
-      this.sendLogged(command);
+    if (siteConfig().partner.useRecaptchaKey.enabled && (sid !== undefined || !onLeaving)) {
+      this.sendLogged(command, onLeaving && sid, onLeaving);
       return;
     }
-    const sid = this.line.session?.sid;
     this.last = this.last
-      .then(() => this.passGate(command, sid))
+      .then(() => this.passGate(command, sid, onLeaving))
       .catch((error) => {
         // One command that can't be sent must not hold up all that follow.
         reportError(error, "command queue");
@@ -61,28 +63,25 @@ export class CommandQueue extends ChangeNotifier {
   }
 
   /** Sends a command past the gate, in this session only when one is named. */
-  sendLogged(command: Command, sid?: string) {
+  sendLogged(command: Command, sid?: string, onLeaving?: OnLeaving) {
     this.networkLog.addRequest(command);
     if (!this.line.session || !this.line.isOpen) this.waitForSession(command, sid);
     else if (this.isOver(sid)) this.answerNotSent(command);
-    else this.line.transmit(JSON.stringify(command));
+    else this.transmit(command, onLeaving);
   }
 
-  private async passGate(command: Command, sid: string | undefined) {
+  private async passGate(command: Command, sid: string | undefined, onLeaving?: OnLeaving) {
     if (sid === undefined) {
       log("corvex", `Dropped ${nameOf(command)} because no session is active.`);
       this.answerNotSent(command);
       return;
     }
-    if (this.isOver(sid)) {
-      log("corvex", `Dropped ${nameOf(command)} because the session changed in the queue.`);
-      return;
-    }
-    const passed = await this.protect(command);
+    const passed = this.isOver(sid) ? undefined : await this.protect(command);
     if (this.isOver(sid)) {
       log("corvex", `Dropped ${nameOf(command)} because the session changed.`);
+      if (onLeaving) this.answerNotSent(command);
     } else if (passed) {
-      this.sendLogged(passed, sid);
+      this.sendLogged(passed, sid, onLeaving);
     } else {
       log("corvex", `Blocked ${nameOf(command)}: CAPTCHA verification did not complete.`);
       this.answerBlocked(command);
@@ -107,13 +106,18 @@ export class CommandQueue extends ChangeNotifier {
         if (this.line.session && this.line.isOpen) {
           end();
           if (this.isOver(sid)) this.answerNotSent(command);
-          else this.line.transmit(JSON.stringify(command));
+          else this.transmit(command);
         } else if (seconds === longestWait) {
           end();
           this.answerNotSent(command);
         }
       }),
     );
+  }
+
+  private transmit(command: Command, onLeaving: OnLeaving = () => true) {
+    const text = JSON.stringify(command);
+    if (onLeaving()) this.line.transmit(text, command.rid !== undefined);
   }
 
   private isOver(sid: string | undefined) {

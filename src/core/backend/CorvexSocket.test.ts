@@ -9,6 +9,7 @@ import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import { CaptchaChallengeHost } from "./captcha/CaptchaChallengeHost";
 import { CaptchaGate } from "./captcha/CaptchaGate";
 import { NetworkLog } from "./NetworkLog";
+import type { JsonMap } from "./protocol";
 
 let world: World;
 let socket: CorvexSocket;
@@ -68,6 +69,55 @@ test("a reset brings one new session, and while the connection is down it change
   expect([socket.isConnected, connects.mock.calls.length]).toEqual([true, 2]);
   await pass(10_000);
   expect(connects).toHaveBeenCalledTimes(2);
+});
+
+test("a line that went silent is given up 30 s after a command, one that still brings news isn't", async () => {
+  socket.init();
+  await pass(10);
+  rids();
+  world.faults.add({ kind: "drop", command: "nonsense" });
+  socket.send({ command: "nonsense", rid: "UNANSWERED" });
+  await pass(20_000);
+  socket.send({ command: "get", rid: "ANSWERED" });
+  await pass(25_000);
+  expect([socket.isConnected, rids()]).toEqual([true, ["ANSWERED"]]);
+
+  socket.send({ command: "nonsense", rid: "UNANSWERED" });
+  await pass(29_000);
+  expect(socket.isConnected).toBe(true);
+  await pass(1100);
+  expect(socket.isConnected).toBe(false);
+  await pass(3000);
+  expect(rids()).toContain("RECONNECT");
+});
+
+test("odd values in a session cost nothing but themselves", async () => {
+  const openSession = world.commands.get("request_session")!;
+  const rules = {
+    max_payout: 5000,
+    price_decimals: "two",
+    min_dud_stakes: { EUR: 0.5, USD: false },
+    supported_currencies: ["EUR", 7],
+  };
+  world.command("request_session", (params, connection) => ({
+    ...(openSession(params, connection) as JsonMap),
+    site_key: false,
+    partner_config: rules,
+  }));
+  socket.init();
+  await pass(10);
+  const { siteKey, partnerConfig } = socket.session!;
+  const { maxPayout, priceDecimals, minDudStakes, supportedCurrencies } = partnerConfig;
+  expect({ siteKey, maxPayout: +maxPayout, priceDecimals, supportedCurrencies }).toEqual({
+    siteKey: "",
+    maxPayout: 5000,
+    priceDecimals: 2,
+    supportedCurrencies: ["EUR"],
+  });
+  expect(Object.entries(minDudStakes).map(([code, amount]) => [code, +amount])).toEqual([
+    ["EUR", 0.5],
+  ]);
+  expect(takeErrors()).toHaveLength(4);
 });
 
 test("a command that can't be written is refused, and the next one goes out", async () => {

@@ -7,7 +7,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
 import { AnswerStream } from "./AnswerStream";
-import { askOver, type OnOutcome, RequestNames } from "./askOver";
+import { askOver, type OnLeaving, type OnOutcome } from "./askOver";
 import type { Backend } from "./Backend";
 import { CommandQueue } from "./CommandQueue";
 import type { CorvexSession } from "./CorvexSession";
@@ -18,6 +18,7 @@ import { buildMobileKeyValidation } from "./mobileKey";
 import type { NetworkLog } from "./NetworkLog";
 import { type PartnerConfig, setPartnerConfig } from "./PartnerConfig";
 import type { Command } from "./protocol";
+import { RequestNames } from "./RequestNames";
 import { readAnswer } from "./readAnswer";
 import { readCorvexSession } from "./readCorvexSession";
 import { reconnectAnswer } from "./syntheticAnswers";
@@ -27,6 +28,9 @@ const reconnectDelay = 3000;
 
 /** A server that accepts us and then says nothing is as good as none. */
 const sessionTimeout = 10_000;
+
+/** A line may go dead without a word: then nothing at all follows on a command. */
+const longestSilence = 30_000;
 
 /** What must know of every new and every ended session. */
 export interface SessionWatcher {
@@ -40,7 +44,7 @@ export interface SessionWatcher {
  */
 export class CorvexSocket extends ChangeNotifier implements Backend {
   readonly answers = new AnswerStream();
-  readonly names = new RequestNames();
+  readonly names = new RequestNames(this.answers);
   readonly queue: CommandQueue;
   private readonly currencies = new CurrencyLoader(this);
   watcher?: SessionWatcher;
@@ -50,6 +54,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
 
   private channel: CorvexSocketChannel | undefined;
   private stopWaiting?: End;
+  private stopListeningForLife?: End;
   private ready?: Promise<void>;
   private becomeReady?: () => void;
 
@@ -77,7 +82,6 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.ready ??= new Promise((resolve) => {
       this.becomeReady = resolve;
       this.own(this.answers.listen((answer) => this.onAnswer(answer)));
-      this.currencies.start();
       this.connect();
     });
     return this.ready;
@@ -91,8 +95,14 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     return askOver(this, command, onOutcome);
   }
 
-  transmit(text: string) {
+  sendNow(command: Command, onLeaving: OnLeaving) {
+    this.queue.add(command, onLeaving);
+  }
+
+  transmit(text: string, isAnswered: boolean) {
     this.channel?.send(text);
+    if (isAnswered)
+      this.stopListeningForLife ??= this.own(after(longestSilence, () => this.lose()));
   }
 
   /** Ends the session for a fresh one, which follows like after any break. */
@@ -134,11 +144,17 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   }
 
   private onMessage(text: string) {
+    this.endSilence();
     try {
       this.answers.add(readAnswer(text));
     } catch (error) {
       reportError(error, "backend message");
     }
+  }
+
+  private endSilence() {
+    this.stopListeningForLife?.();
+    this.stopListeningForLife = undefined;
   }
 
   private onAnswer(answer: CustomCorvexAnswer) {
@@ -174,6 +190,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.session = undefined;
     channel?.close();
     this.stopWaiting?.();
+    this.endSilence();
     this.own(
       after(reconnectDelay, () => this.connect()),
       "reconnect",
@@ -181,6 +198,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.watcher?.sessionClosed();
     this.isConnected = false;
     this.notify();
+    this.names.endSession();
     this.settleReady();
   }
 

@@ -1,47 +1,46 @@
 import { type CurrencyConfig, setCurrencyConfigs } from "@/core/session/currencyConfigs";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
+import type { Outcome } from "./askOver";
 import type { Backend } from "./Backend";
-import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import { isMap } from "./isMap";
 import type { Command, Json } from "./protocol";
 
-const rid = "GET_CURRENCIES_CONFIG";
 const firstDelay = 3000;
 
 /** Keeps the rates and roundings of the partner's currencies current, one request a session. */
 export class CurrencyLoader extends ChangeNotifier {
   private codes: readonly string[] = [];
   private delay = firstDelay;
-  private stopRetry?: End;
 
   constructor(private readonly backend: Backend) {
     super();
-  }
-
-  start() {
-    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
   }
 
   /** Each session asks anew; what an earlier one still waits for is dropped. */
   load(codes: readonly string[]) {
     this.codes = codes;
     this.delay = firstDelay;
-    this.stopRetry?.();
     this.request();
   }
 
   private request() {
-    if (this.codes.length > 0) this.backend.send(buildCurrenciesConfigRequest(this.codes));
+    if (this.codes.length === 0) return;
+    const request = buildCurrenciesConfigRequest(this.codes);
+    this.own(
+      this.backend.ask(request, (outcome) => this.onOutcome(outcome)),
+      "next step",
+    );
   }
 
-  private onAnswer(answer: CustomCorvexAnswer) {
-    if (answer.rid !== rid) return;
-    setCurrencyConfigs(readCurrencyConfigs(answer.data));
+  private onOutcome(outcome: Outcome) {
+    if (outcome.status !== "lost") setCurrencyConfigs(readCurrencyConfigs(outcome.answer.data));
     // Without a session, or blocked for want of a proof, a request leads nowhere until the next.
-    if (!answer.error || answer.isFromClient) return;
-    this.stopRetry = this.own(after(this.delay, () => this.request()));
+    if (outcome.status === "answered" || outcome.status === "notSent") return;
+    this.own(
+      after(this.delay, () => this.request()),
+      "next step",
+    );
     this.delay *= 2;
   }
 }
@@ -53,7 +52,7 @@ export const buildCurrenciesConfigRequest = (codes: readonly string[]): Command 
     what: { currency: [] },
     where: { currency: { iso_long: { "@in": codes } } },
   },
-  rid,
+  rid: "GET_CURRENCIES_CONFIG",
 });
 
 export function readCurrencyConfigs({ currency }: { readonly currency?: Json }): CurrencyConfig[] {

@@ -7,48 +7,47 @@ const lastOf = ({ entries }: NetworkLog) => {
   return entry ? summaryOf(entry) : "";
 };
 
-test("what a player types in to prove who they are is never kept", () => {
+/** Whatever the keys are called: only what is known to be harmless may show. */
+const ofThePlayer = {
+  username: "demo",
+  new_password: "s3cret-1",
+  name: "Ada Byron",
+  BirthDate: "1815-12-10",
+  phoneNumbers: ["+374 10 123456"],
+  passport: { series_and_number: "AB 1234567" },
+  card: 4111111111111111,
+  message: "Ada Byron wrote to ada@example.com from https://a.example/?phone=37410123456",
+};
+
+test("nothing shows of the player, wherever it stands", () => {
   const log = new NetworkLog();
-  const secrets = [
-    "password",
-    "new_password",
-    "PIN",
-    "userPin",
-    "pincode",
-    "sms_code",
-    "code",
-    "cvv",
-    "newpin",
-    "promo_codes",
-  ];
-  const harmless = ["username", "provider", "slotProvider"];
-  const values = Object.fromEntries([...secrets, ...harmless].map((key) => [key, `<${key}>`]));
-  log.addRequest({ command: "login", params: { user: [values] }, rid: "LOGIN" });
-  const kept = [...secrets, ...harmless].filter((key) => lastOf(log).includes(`<${key}>`));
-  expect(kept).toEqual(harmless);
+  log.addRequest({ command: "register_user", params: { user_info: ofThePlayer }, rid: "REGISTER" });
+  const request = lastOf(log);
+  log.addResponse({ rid: "0", data: { "7": { profile: { "1001": ofThePlayer } } } });
+  log.addRequest({ rid: "https://a.example/lookup?street=High+Street&phone=123" });
+  const shown = [request, ...log.entries.slice(1).map(summaryOf)].join("\n");
+  expect(request).toMatch(/^{rid: REGISTER, command: register_user, params: {"user_info":{/);
+  expect(shown).not.toMatch(/demo|s3cret|Ada|Byron|1815|374|1234567|4111|High/);
 });
 
-test("an answer keeps its codes and its name, not its tokens", () => {
+test("commands, games and prices can be followed", () => {
   const log = new NetworkLog();
-  const rid = `SUBS_GAMES_LIST_${"1234567_".repeat(20)}`;
-  log.addResponse({
-    rid,
-    data: { auth_token: "x", jwe: "x", code: 2413, ErrorCode: "A" },
-    error: true,
-  });
-  const data = '{"auth_token":"<redacted>","jwe":"<redacted>","code":2413,"ErrorCode":"A"}';
-  expect(lastOf(log)).toBe(`{error: true, rid: ${rid}, data: ${data}}`);
-  log.addRequest({ rid: "https://cms.example/menu?lang=en&access_token=x", params: undefined });
-  expect(lastOf(log)).toBe("{rid: https://cms.example/menu?lang=en&access_token=<redacted>}");
-  log.addResponse({ rid: "0", data: { link: "https://a.example/?lang=en&code=x" } });
-  expect(lastOf(log)).toContain("?lang=en&code=<redacted>");
+  const params = { source: "betting", what: { game: ["id"] }, where: { game: { id: 71 } } };
+  log.addRequest({ command: "get", params, rid: "SUBS_GAME_71" });
+  expect(lastOf(log)).toBe(`{rid: SUBS_GAME_71, command: get, params: ${JSON.stringify(params)}}`);
+  const push = { "7": { sport: { "1": { game: { "71": { team1_name: "Reds", is_live: 1 } } } } } };
+  log.addResponse({ rid: "0", data: push });
+  expect(lastOf(log)).toBe(`{error: false, rid: 0, data: ${JSON.stringify(push)}}`);
+  const bet = { Events: [{ SelectionId: 5, Coeficient: 1.85 }], Amount: 12.5 };
+  log.addRequest({ command: "create_bets", params: { bets: [bet] }, rid: "CREATE_BETS" });
+  expect(lastOf(log)).toContain('{"SelectionId":5,"Coeficient":1.85}],"Amount":"<redacted>"');
 });
 
 test("it keeps the last 500 messages, and of a large push the beginning", () => {
   const log = new NetworkLog();
   const before = log.entries;
-  const games = Array.from({ length: 5000 }, (_, id) => ({ id }));
-  for (let i = 0; i < 501; i += 1) log.addResponse({ rid: "0", data: { i, games } });
+  const game = Array.from({ length: 5000 }, (_, id) => ({ id }));
+  for (let i = 0; i < 501; i += 1) log.addResponse({ rid: "0", data: { price: i, game } });
   expect([before.length, log.entries.length]).toEqual([0, 500]);
-  expect(lastOf(log)).toMatch(/"i":500,"games":\[\{"id":0\},.*"… 49\d\d more"\]\}\}$/);
+  expect(lastOf(log)).toMatch(/"price":500,"game":\[\{"id":0\},.*"… 49\d\d more"\]\}\}$/);
 });

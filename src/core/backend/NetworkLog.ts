@@ -1,7 +1,6 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { LoggedAnswer, LoggedRequest, NetworkLogEntry } from "./NetworkLogEntry";
 import { copyForNetworkLog } from "./redaction/copyForNetworkLog";
-import { isSecretKey } from "./redaction/isSecretKey";
 import { redactString } from "./redaction/redactString";
 
 const mostEntries = 500;
@@ -9,7 +8,7 @@ const mostEntries = 500;
 /** How many values of one message are kept. Pushes come by the dozen a second, so less of each. */
 const mostValues = { message: 5000, push: 200 };
 
-/** What went over the network lately, newest last, for the developer pages. It never holds a secret. */
+/** What went over the network lately, newest last, for the developer pages. It tells of no player. */
 export class NetworkLog extends ChangeNotifier {
   entries: readonly NetworkLogEntry[] = [];
 
@@ -19,8 +18,7 @@ export class NetworkLog extends ChangeNotifier {
   }
 
   addResponse({ rid, error = false, data }: LoggedAnswer) {
-    const most = rid === "0" ? mostValues.push : mostValues.message;
-    const copy = copyForNetworkLog(data, most, isSecretInAnswer);
+    const copy = copyForNetworkLog(data, rid === "0" ? mostValues.push : mostValues.message);
     this.add({ kind: "response", answer: { rid: redactName(rid), error, data: copy } });
   }
 
@@ -30,10 +28,6 @@ export class NetworkLog extends ChangeNotifier {
   }
 }
 
-/** In an answer these say what went wrong; in a request the player typed them in. */
-const errorCode = /^(?:error_?|status_?)?code$/i;
-
-const isSecretInAnswer = (key: string) => isSecretKey(key) && !errorCode.test(key);
-
-/** The name of a command stays as it is, however long; an address may hold secrets. */
-const redactName = (rid: string) => (rid.includes("/") ? redactString(rid) : rid);
+/** The name of a command stays as it is, however long; an address may hold what a player typed. */
+const redactName = (rid: string) =>
+  rid.includes("/") ? redactString(rid.replace(/\?.*/, "?<redacted>")) : rid;

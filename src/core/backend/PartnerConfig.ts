@@ -3,7 +3,6 @@ import {
   at,
   decimal,
   flag,
-  group,
   integer,
   type Kind,
   list,
@@ -13,13 +12,16 @@ import {
 } from "@/core/config/kinds";
 import { siteConfig } from "@/core/config/siteConfig";
 import { isMap } from "./isMap";
-import type { Json } from "./protocol";
+import type { JsonMap } from "./protocol";
+import { listOfReadable, readEach, tryToRead } from "./readEach";
 
+/** A currency whose amount can't be read has no limit, like one that isn't named. */
 const amountsByCurrency: Kind<Readonly<Record<string, Decimal>>> = (found, path) => {
-  const amounts = Object.entries(isMap(found) ? found : {});
-  return Object.fromEntries(
-    amounts.map(([code, amount]) => [code, decimal(0)(amount, `${path}.${code}`)]),
-  );
+  const amounts = Object.entries(isMap(found) ? found : {}).flatMap(([code, amount]) => {
+    const value = tryToRead(() => decimal()(amount, `${path}.${code}`), path);
+    return value ? [[code, value] as const] : [];
+  });
+  return Object.fromEntries(amounts);
 };
 
 const restrictionTypes = ["exclusive", "inclusive"] as const;
@@ -34,10 +36,10 @@ const shape = {
   minDudStakes: amountsByCurrency,
   minSubDudStakes: amountsByCurrency,
   liveMaxStake: amountsByCurrency,
-  supportedCurrencies: list(text()),
-  regCurns: list(text()),
-  smsRestrictions: list(integer()),
-  countryRestrictions: list(integer()),
+  supportedCurrencies: listOfReadable(list(text())),
+  regCurns: listOfReadable(list(text())),
+  smsRestrictions: listOfReadable(list(integer())),
+  countryRestrictions: listOfReadable(list(integer())),
   smsCodeActivePeriod: integer(),
   countryRestrictionType,
   twoFactorEnabled: flag(),
@@ -59,14 +61,16 @@ const shape = {
   taxPercent: decimal(0),
   /** -1: no tax. */
   taxType: integer(-1),
-  taxAmountRanges: list({
-    from: decimal(0),
-    to: decimal(0),
-    type: integer(),
-    entireAmount: flag(),
-    percent: decimal(0),
-  }),
-  verificationChannelTypes: at("verificaition_channel_types", list(integer())),
+  taxAmountRanges: listOfReadable(
+    list({
+      from: decimal(0),
+      to: decimal(0),
+      type: integer(),
+      entireAmount: flag(),
+      percent: decimal(0),
+    }),
+  ),
+  verificationChannelTypes: at("verificaition_channel_types", listOfReadable(list(integer()))),
   isLoyaltyV2: at("is_loyalty_v2", flag()),
   excludeBoostedSelectionsFromBonuses: flag(),
   bbMaxDudEnabled: flag(),
@@ -82,10 +86,9 @@ export interface PartnerConfig extends Read {
 
 export type TaxAmountRange = PartnerConfig["taxAmountRanges"][number];
 
-const read = group(shape);
-
-export function readPartnerConfig(found: Json | undefined): PartnerConfig {
-  const config = read(found, "partner_config");
+/** One rule that can't be read has its default, the others hold. */
+export function readPartnerConfig(found: JsonMap): PartnerConfig {
+  const config = readEach(shape, found, "partner configuration");
   return {
     ...config,
     multiplePriceDecimals: config.multiplePriceDecimals ?? config.priceDecimals,
@@ -97,7 +100,7 @@ export function readPartnerConfig(found: Json | undefined): PartnerConfig {
 
 /** In force until the first session, and in one that brings no rules. */
 export const defaultPartnerConfig: PartnerConfig = {
-  ...read(undefined, ""),
+  ...readEach(shape, {}, ""),
   supportedCurrencies: ["EUR"],
   multiplePriceDecimals: 2,
   multiplePossiblewinRoundMethod: 0,

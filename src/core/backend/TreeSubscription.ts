@@ -2,11 +2,12 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
+import type { Outcome } from "./askOver";
 import type { Backend } from "./Backend";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import { isMap } from "./isMap";
 import type { LoadStatus } from "./LoadStatus";
-import type { Command, JsonMap } from "./protocol";
+import type { Command, Json, JsonMap } from "./protocol";
 import { readJsonPath } from "./readJsonPath";
 import { buildUnsubscribeRequest, isSubscriptionUpdate } from "./subscriptions";
 
@@ -16,7 +17,17 @@ export interface SubscribedTree {
   applyUpdate(delta: JsonMap): void;
 }
 
-/** A first answer that takes longer never comes. */
+/** What to ask for. It's made anew each time, so that it follows the clock and the player's choices. */
+export interface Wish {
+  /** Comes first where only its answer tells what to follow. */
+  readonly question?: () => Command;
+  /** What to follow, if the answer to the question names anything. */
+  readonly request: (answer: JsonMap) => Command | undefined;
+  /** What to follow instead, if the first data won't do. */
+  readonly standIn?: (data: JsonMap) => Command | undefined;
+}
+
+/** What takes longer counts as an error. If it comes all the same, it will do. */
 const longestWait = 15_000;
 
 /**
@@ -25,17 +36,19 @@ const longestWait = 15_000;
  */
 export class TreeSubscription extends ChangeNotifier {
   status: LoadStatus = "init";
-  /** Under which its pushes come. */
-  subid: string | undefined;
-  private build: (() => Command) | undefined;
+  private wish: Wish | undefined;
+  private isStandIn = false;
   /** The name of the latest request, and whether its first answer is still to come. */
   private rid = "";
   private isAwaited = false;
-  /** Names of requests that nobody wants any more. Their answers come first, and must be ended. */
-  private abandoned: string[] = [];
+  /** Under which pushes come. */
+  private subid: string | undefined;
+  /** Names of requests that nobody wants any more. What their answers open must be ended. */
+  private readonly abandoned = new Set<string>();
+  private stopAsking?: End;
+  private stopWaiting?: End;
   /** Not owned: an answer on its way when the page is left opens a subscription all the same. */
   private stopListening?: End;
-  private stopWaiting?: End;
 
   constructor(
     private readonly backend: Backend,
@@ -45,100 +58,116 @@ export class TreeSubscription extends ChangeNotifier {
     this.own(() => this.close());
   }
 
-  /**
-   * Asks for other data than before, or for the first. The request's name is this one's alone. One
-   * that depends on the time comes as a function: after a break it is built anew.
-   */
-  open(request: Command | (() => Command)) {
-    this.stopListening ??= this.backend.answers.listen((answer) => this.onAnswer(answer));
+  /** Whether news can come. The backend follows nothing that it doesn't know. */
+  get isFollowing(): boolean {
+    return this.subid !== undefined;
+  }
+
+  /** Asks for other data than before, or for the first. */
+  open(wish: (() => Command) | Wish) {
     this.end();
-    this.build = typeof request === "function" ? request : () => request;
+    this.wish = typeof wish === "function" ? { request: wish } : wish;
     this.tree.replaceAll({});
     this.ask();
   }
 
-  /** Asks again after an error. An answer to the request before, should it still come, will do. */
-  retry() {
-    this.isAwaited = false;
+  /** Asks again, after an error or because the wish has changed. What is there stays meanwhile. */
+  refresh() {
     this.end();
     this.ask();
   }
 
   close() {
     this.end();
-    this.build = undefined;
+    this.wish = undefined;
     this.leave();
   }
 
   private ask() {
-    const request = this.build?.();
-    if (!request) return;
-    this.rid = request.rid ?? "";
-    this.isAwaited = true;
-    this.stopWaiting = this.own(after(longestWait, () => this.setStatus("error")));
+    const { wish } = this;
+    if (!wish) return;
+    this.stopListening ??= this.backend.answers.listen((answer) => this.onAnswer(answer));
+    this.isStandIn = false;
+    this.wait();
     this.setStatus("loading");
-    this.backend.send({ ...request, params: { ...request.params, subscribe: true } });
+    if (!wish.question) return this.follow(wish.request({}));
+    const end = this.backend.ask(wish.question(), (outcome) => this.onQuestionEnd(outcome));
+    this.stopAsking = this.own(end);
   }
 
-  /** Ends the subscription, or the wait for its first answer. */
+  private wait() {
+    this.stopWaiting?.();
+    this.stopWaiting = this.own(after(longestWait, () => this.setStatus("error")));
+  }
+
+  private onQuestionEnd(outcome: Outcome) {
+    // What was not sent, or lost with its session, is asked again in the next one.
+    if (outcome.status === "refused") this.fail();
+    if (outcome.status === "answered") this.follow(this.wish?.request(outcome.answer.data));
+  }
+
+  private follow(request: Command | undefined) {
+    if (!request) return this.change(() => this.tree.replaceAll({}));
+    this.wait();
+    this.rid = this.backend.names.take(request.rid ?? request.command.toUpperCase());
+    this.isAwaited = true;
+    const params = { ...request.params, subscribe: true };
+    this.backend.send({ ...request, params, rid: this.rid });
+  }
+
+  /** Ends the subscription, or the wait for it. */
   private end() {
     if (this.subid) this.backend.send(buildUnsubscribeRequest(this.subid));
-    else if (this.isAwaited) this.abandoned.push(this.rid);
+    else if (this.isAwaited) this.abandoned.add(this.rid);
     this.subid = undefined;
     this.isAwaited = false;
+    this.stopAsking?.();
     this.stopWaiting?.();
   }
 
   /** Closed, it listens only until the last abandoned answer is there. */
   private leave() {
-    if (this.build || this.abandoned.length > 0) return;
+    if (this.wish || this.abandoned.size > 0) return;
     this.stopListening?.();
     this.stopListening = undefined;
   }
 
   private onAnswer(answer: CustomCorvexAnswer) {
     if (answer.rid === "RECONNECT") this.onReconnect();
-    else if (this.abandoned.includes(answer.rid)) this.onAbandonedAnswer(answer);
-    else if (answer.rid === this.rid) this.onFirstAnswer(answer);
-    else if (isSubscriptionUpdate(this.subid, answer)) this.onPush(answer);
+    else if (this.isAwaited && answer.rid === this.rid) this.onFirstAnswer(answer);
+    else if (this.abandoned.delete(answer.rid)) this.onAbandonedAnswer(answer);
+    else if (isSubscriptionUpdate(this.subid, answer)) this.onPush(answer.data[this.subid]);
   }
 
   /** The backend has forgotten every subscription. */
   private onReconnect() {
     this.end();
-    this.abandoned = [];
+    this.abandoned.clear();
     this.ask();
     this.leave();
   }
 
   private onAbandonedAnswer(answer: CustomCorvexAnswer) {
-    this.abandoned.splice(this.abandoned.indexOf(answer.rid), 1);
-    this.refuse(answer);
-    this.leave();
-  }
-
-  private refuse(answer: CustomCorvexAnswer) {
     const subid = readJsonPath(answer, ["subid"], "text");
-    if (subid && subid !== this.subid) this.backend.send(buildUnsubscribeRequest(subid));
+    if (subid) this.backend.send(buildUnsubscribeRequest(subid));
+    this.leave();
   }
 
   private onFirstAnswer(answer: CustomCorvexAnswer) {
     this.isAwaited = false;
-    // After the wait was given up, or twice.
-    if (this.status !== "loading") return this.refuse(answer);
     // Not sent for want of a session: the next one asks again, and if none comes the wait ends.
     if (answer.isFromClient && !answer.errorCode) return;
-    this.stopWaiting?.();
-    if (answer.error) {
-      this.setStatus("error");
-      return;
-    }
+    if (answer.error) return this.fail();
     this.subid = readJsonPath(answer, ["subid"], "text");
-    this.change(() => this.tree.replaceAll(readJsonPath(answer, ["data"], "map") ?? {}));
+    const data = readJsonPath(answer, ["data"], "map") ?? {};
+    const standIn = this.isStandIn ? undefined : this.wish?.standIn?.(data);
+    if (!standIn) return this.change(() => this.tree.replaceAll(data));
+    this.end();
+    this.isStandIn = true;
+    this.follow(standIn);
   }
 
-  private onPush({ data }: CustomCorvexAnswer) {
-    const delta = data[this.subid ?? ""];
+  private onPush(delta: Json | undefined) {
     this.change(() => this.tree.applyUpdate(isMap(delta) ? delta : {}));
   }
 
@@ -147,13 +176,19 @@ export class TreeSubscription extends ChangeNotifier {
     const wasLoaded = this.status === "loaded";
     try {
       apply();
-      this.setStatus("loaded");
     } catch (error) {
-      reportError(error, `sport data of ${this.rid}`);
-      if (wasLoaded) return this.retry();
-      this.end();
-      this.setStatus("error");
+      reportError(error, `data of ${this.rid}`);
+      if (wasLoaded) this.refresh();
+      else this.fail();
+      return;
     }
+    this.stopWaiting?.();
+    this.setStatus("loaded");
+  }
+
+  private fail() {
+    this.end();
+    this.setStatus("error");
   }
 
   private setStatus(status: LoadStatus) {

@@ -3,65 +3,66 @@ import { after } from "@/core/time/timers";
 import type { AnswerStream } from "./AnswerStream";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import type { Command } from "./protocol";
+import type { RequestNames } from "./RequestNames";
+import { notSentAnswer } from "./syntheticAnswers";
 
 /**
  * How a question ended. `notSent`: the backend never got it, so it may be asked again. `lost`: it
- * left, and nobody knows what became of it.
+ * left, and nobody knows what became of it; an answer under `rid` may still tell.
  */
 export type Outcome =
   | { readonly status: "answered" | "refused" | "notSent"; readonly answer: CustomCorvexAnswer }
-  | { readonly status: "lost" };
+  | { readonly status: "lost"; readonly rid: string };
 
 export type OnOutcome = (outcome: Outcome) => void;
 
 /** What left and is not answered after so long is lost. */
 const longestWait = 30_000;
 
-/** Names of requests without an answer. A second one of the same name gets a number behind it. */
-export class RequestNames {
-  private readonly taken = new Set<string>();
+/** A player may take two minutes to prove to be a person, and the proof itself takes its time. */
+const longestWayOut = 180_000;
 
-  take(name: string): string {
-    let free = name;
-    for (let number = 2; this.taken.has(free); number++) free = `${name}_${number}`;
-    this.taken.add(free);
-    return free;
-  }
+/** Asked at the last moment before a command goes out. "false" holds it back for good. */
+export type OnLeaving = () => boolean;
 
-  release(name: string) {
-    this.taken.delete(name);
-  }
-}
-
-interface Line {
+/** What carries questions. */
+export interface QuestionLine {
   readonly answers: AnswerStream;
   readonly names: RequestNames;
-  send(command: Command): void;
+  /** Sends a command in this session or never. What never leaves is answered so. */
+  sendNow(command: Command, onLeaving: OnLeaving): void;
 }
 
 /** Sends a command and hands on how it ended, once. The result stops waiting for that. */
-export function askOver(line: Line, command: Command, onOutcome: OnOutcome): End {
-  const rid = line.names.take(command.rid ?? command.command.toUpperCase());
-  let isWanted = true;
+export function askOver(line: QuestionLine, command: Command, onOutcome: OnOutcome): End {
+  let [hasLeft, isHeldBack, isOver] = [false, false, false];
   const leave = () => {
-    isWanted = false;
+    isOver = true;
     stopWaiting();
+    stopListening();
   };
   const settle = (outcome: Outcome) => {
-    if (!isWanted) return;
     leave();
     onOutcome(outcome);
   };
-  const stopWaiting = after(longestWait, () => settle({ status: "lost" }));
-  // It listens on after the end: the name is free once its answer is there, or can't come any more.
-  const stopListening = line.answers.listen((answer) => {
-    if (answer.rid !== rid && answer.rid !== "RECONNECT") return;
-    stopListening();
-    line.names.release(rid);
+  const giveUp = () => {
+    if (isOver) return;
+    isHeldBack = !hasLeft;
+    if (hasLeft) settle({ status: "lost", rid });
+    else settle({ status: "notSent", answer: notSentAnswer(rid) });
+  };
+  const rid = line.names.take(command.rid ?? command.command.toUpperCase(), giveUp);
+  const stopListening = line.answers.listenFirst((answer) => {
     if (answer.rid === rid) settle({ status: statusOf(answer), answer });
-    else settle({ status: "lost" });
   });
-  line.send({ ...command, rid });
+  let stopWaiting = after(longestWayOut, giveUp);
+  line.sendNow({ ...command, rid }, () => {
+    hasLeft = true;
+    stopWaiting();
+    // What nobody waits for any more is carried out all the same: it may have been an order.
+    if (!isOver) stopWaiting = after(longestWait, giveUp);
+    return !isHeldBack;
+  });
   return leave;
 }
 

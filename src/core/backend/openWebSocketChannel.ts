@@ -19,6 +19,8 @@ export function openWebSocketChannel(url: string, listener: ChannelListener): Co
     return { send() {}, close: end };
   }
   socket.onopen = () => {
+    // Android opens a socket all the same that was closed before it was open.
+    if (isOver) return socket.close();
     for (const text of early.splice(0)) socket.send(text);
   };
   socket.onmessage = ({ data }) => {

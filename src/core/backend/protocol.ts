@@ -124,3 +124,41 @@ export const unsubscribeBulk = {
   command: "unsubscribe_bulk",
   params: { subids: ["3104", "3105"] },
 } satisfies Command;
+
+// Bets: all of a command are placed, or none
+
+export const bets = {
+  command: "create_bets",
+  params: {
+    bets: [
+      {
+        Type: 1,
+        AcceptTypeId: 0,
+        OddType: 0,
+        EachWay: false,
+        IsFreeDudMoney: false,
+        Events: [{ SelectionId: 5012, Coeficient: 1.85 }],
+        IsSuperDud: false,
+        Amount: 10,
+        IsBonusMoney: false,
+      },
+    ],
+  },
+  rid: "CREATE_BETS",
+} satisfies Command;
+
+export const betsAnswer = {
+  code: 0,
+  rid: "CREATE_BETS",
+  data: {
+    result: "OK",
+    Data: [{ dud_id: 70_001, amount: 10, type: 1, k: 1.85, events: [{ selection_id: 5012 }] }],
+  },
+} satisfies Frame;
+
+/** In the player's business the reason has a name. */
+export const betsRefusal = {
+  code: 0,
+  rid: "CREATE_BETS",
+  data: { HasError: true, ErrorId: "PriceWasChanged" },
+} satisfies Frame;

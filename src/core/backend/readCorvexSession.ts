@@ -1,37 +1,32 @@
-import { flag, group, integer, text } from "@/core/config/kinds";
-import { reportError } from "@/core/diagnostics/reportError";
+import { flag, integer, type Kind, text } from "@/core/config/kinds";
 import type { CorvexSession } from "./CorvexSession";
 import { isMap } from "./isMap";
-import { defaultPartnerConfig, type PartnerConfig, readPartnerConfig } from "./PartnerConfig";
+import { defaultPartnerConfig, readPartnerConfig } from "./PartnerConfig";
 import type { Json, JsonMap } from "./protocol";
+import { readEach } from "./readEach";
 
-const read = group({
-  sid: text(),
+/** An id is a text; some servers number theirs. */
+const id: Kind<string> = (found, path) =>
+  text()(typeof found === "number" ? `${found}` : found, path);
+
+const session = {
+  sid: id,
   recaptchaVersion: integer(),
   recaptchaEnabled: flag(),
   siteKey: text(),
-});
+};
 
+/** Without a session nothing works, so whatever can be read of it has to do. */
 export function readCorvexSession(data: JsonMap): CorvexSession {
+  const rules = data.partner_config;
   return {
-    ...read(data, "session"),
+    ...readEach(session, data, "session"),
     recaptchaActions: readRecaptchaActions(data.recaptcha_actions),
-    partnerConfig: readRules(data.partner_config),
+    partnerConfig: isMap(rules) ? readPartnerConfig(rules) : defaultPartnerConfig,
   };
 }
 
 function readRecaptchaActions(found: Json | undefined): readonly string[] {
   const actions: readonly Json[] = Array.isArray(found) ? found : [];
   return actions.filter((action): action is string => typeof action === "string" && action !== "");
-}
-
-/** One wrong value must not cost the player the session. */
-function readRules(found: Json | undefined): PartnerConfig {
-  if (!isMap(found)) return defaultPartnerConfig;
-  try {
-    return readPartnerConfig(found);
-  } catch (error) {
-    reportError(error, "partner configuration");
-    return defaultPartnerConfig;
-  }
 }

@@ -5,7 +5,11 @@ import type { HttpInterceptor } from "./HttpInterceptor";
 import { logCalls } from "./logCalls";
 
 const url = "https://host/path";
-const answering: HttpInterceptor = async () => ({ status: 200, data: { key: "value" }, url });
+const answering: HttpInterceptor = async () => ({
+  status: 200,
+  data: { page: 2, street: "High" },
+  url,
+});
 
 test("the log shows requests and answers, but no secret and nothing of the player", async () => {
   const log = new NetworkLog();
@@ -21,11 +25,11 @@ test("the log shows requests and answers, but no secret and nothing of the playe
   });
   expect(log.entries).toEqual([
     request({ page: "1", access_token: "<redacted>", cpf: "<redacted>" }),
-    response({ key: "value" }),
+    response({ page: 2, street: "<redacted-string length=4>" }),
     request(null),
-    response("<redacted>"),
+    response(null),
     request(null),
-    response({ key: "value" }),
+    response({ page: 2, street: "<redacted-string length=4>" }),
   ]);
 });
 

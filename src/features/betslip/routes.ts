@@ -1,3 +1,5 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
-export const betslipRoutes: Routes = {};
+export const betslipRoutes: Routes = {
+  ExpandedCouponPage: async () => (await import("./screens/ExpandedCouponPage")).ExpandedCouponPage,
+};

@@ -180,6 +180,20 @@ test("before start-up is over a failed session waits for the player, or for the 
   expect(await gate.startupValidation(never)).toBe(true);
 });
 
+test("a session that failed while the app still started is tried again once it has", async () => {
+  gate.markStartupReady();
+  open("A");
+  expect(await gate.startupValidation(never)).toBe(true);
+  open("B");
+  verdicts = [refused];
+  const first = protect({ command: "get" });
+  await pass(10_000);
+  expect(first.now).toBe("waiting");
+  gate.markStartupFinished();
+  await pass();
+  expect(first.now).toEqual({ command: "get" });
+});
+
 test("later a failed session is tried again after a minute", async () => {
   gate.markStartupReady();
   gate.markStartupFinished();

@@ -25,6 +25,7 @@ interface SessionProof {
   readonly sid?: string;
   /** Running, passed or failed: everyone who asks gets the same. */
   result?: Promise<boolean>;
+  hasFailed?: boolean;
 }
 
 /**
@@ -98,9 +99,10 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
     return Promise.race([this.validateAnySession(), cancel.then(() => false)]);
   }
 
-  /** From now on a session that failed is tried again by itself. */
+  /** From now on a session that failed is tried again by itself; one that has failed is at once. */
   markStartupFinished() {
     this.isStartupFinished = true;
+    if (this.proof.hasFailed) this.resetAfterStartupFailure();
   }
 
   resetAfterStartupFailure() {
@@ -144,6 +146,7 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
     const { proof } = this;
     await this.until(() => this.isStartupReady);
     const isValid = await this.verifier.verifyAction("validate_session", session);
+    proof.hasFailed = !isValid;
     if (!isValid && proof === this.proof && this.isStartupFinished) this.retryLater();
     return isValid;
   }

@@ -1,3 +1,5 @@
+import { isAddressAt } from "@/core/links/isAddressAt";
+
 /** Where the reCAPTCHA service keeps its parts, beside the address that its script comes from. */
 const serviceHosts = [
   "www.google.com",
@@ -7,9 +9,5 @@ const serviceHosts = [
 ];
 
 /** Whether a challenge's page may go there: to its own site and to the service, encrypted. */
-export function captchaNavigationPolicy(url: string, origin: URL): boolean {
-  if (url === "about:blank") return true;
-  if (!URL.canParse(url)) return false;
-  const { protocol, hostname } = new URL(url);
-  return protocol === "https:" && [origin.hostname, ...serviceHosts].includes(hostname);
-}
+export const captchaNavigationPolicy = (url: string, origin: URL): boolean =>
+  url === "about:blank" || isAddressAt(url, [origin.host, ...serviceHosts]);

@@ -3,7 +3,6 @@ import { reportError } from "@/core/diagnostics/reportError";
 import type { CaptchaChallengeHost } from "./CaptchaChallengeHost";
 import { createChallengeRequest, type RecaptchaChallengeVersion } from "./CaptchaChallengeRequest";
 import { RecaptchaChallengeException } from "./RecaptchaChallengeException";
-import { isAllowedCaptchaOrigin } from "./resolveCaptchaOrigin";
 
 export interface ChallengeInputs {
   readonly challengeHost: CaptchaChallengeHost;
@@ -33,7 +32,7 @@ export async function requestChallengeToken(
       `Cannot execute reCAPTCHA: invalid action received from Corvex (length=${action.length}).`,
     );
   }
-  if (!origin || !isAllowedCaptchaOrigin(origin)) {
+  if (!origin) {
     return giveUp(
       `Cannot render reCAPTCHA for action=${action}: CAPTCHA origin is missing or untrusted. HTTPS is required outside local development, and the origin must be allowed for the Corvex site_key.`,
     );

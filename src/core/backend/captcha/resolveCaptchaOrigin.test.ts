@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { captchaNavigationPolicy } from "./captchaNavigationPolicy";
-import { isAllowedCaptchaOrigin, resolveCaptchaOrigin } from "./resolveCaptchaOrigin";
+import { resolveCaptchaOrigin } from "./resolveCaptchaOrigin";
 
 test.each([
   ["example.com", "https://www.example.com/"],
@@ -10,18 +10,6 @@ test.each([
   ["not a host", undefined],
 ])("challenges of %j run under %s", (baseUrl, origin) => {
   expect(resolveCaptchaOrigin(baseUrl)?.href).toBe(origin);
-});
-
-test.each([
-  ["https://example.com", true],
-  ["http://example.com", false],
-  ["http://localhost:8081", true],
-  ["http://app.localhost", true],
-  ["http://notlocalhost", false],
-  ["http://[::1]:8081", true],
-  ["file:///etc", false],
-])("%s may be an origin: %s", (url, isAllowed) => {
-  expect(isAllowedCaptchaOrigin(new URL(url))).toBe(isAllowed);
 });
 
 test.each([

@@ -1,0 +1,43 @@
+import { expect } from "vitest";
+import { button, text } from "./support/find";
+import { journey } from "./support/journey";
+import { logIn } from "./support/logIn";
+
+journey("a guest fills the slip, logs in, and bets on a live game", async ({ page, world }) => {
+  // A site whose slip opens with the first tap.
+  const modes = { expanded_single: { enabled: true } };
+  world.settings.site.change({ betting_options: { betting_modes: modes } });
+  await page.reload();
+
+  const game = world.sport.find(1, "live");
+  game.setPrices("P1XP2", 2, 3.4, 4);
+  await button(page, new RegExp(`^${game.teams[0].name}`)).click();
+  await button(page, "Draw 3.40").click();
+  await page.getByLabel("Stake: Draw").fill("10");
+  await button(page, "Log in to bet").click();
+  await logIn(page);
+  await button(page, "Place bet").click();
+  await text(page, "Your bet is placed").waitFor();
+  await button(page, "Back").click();
+  await text(page, "240.50 €").waitFor();
+});
+
+journey("a connection that breaks right after the tap places no second bet", async (app) => {
+  const { page, world, openPage } = app;
+  const game = world.sport.find(1, "coming");
+  game.setPrices("P1XP2", 2, 3.4, 4);
+  await button(page, "Log in").click();
+  await logIn(page);
+  await text(page, "250.50 €").waitFor();
+  await openPage("GamePage", { gameId: game.item.id });
+  await button(page, "Draw 3.40").click();
+  await openPage("ExpandedCouponPage");
+  await page.getByLabel("Stake: Draw").fill("10");
+  world.faults.add({ kind: "break", moment: "during", command: "create_bets", frames: 1 });
+  await button(page, "Place bet").click();
+  await button(page, "Later").click();
+  await button(page, "Place bet").click();
+  await text(page, "Place this bet once more?").waitFor();
+  await button(page, "Cancel").click();
+  expect(world.players.get("demo")?.bets.size).toBe(1);
+});

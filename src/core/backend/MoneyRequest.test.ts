@@ -1,0 +1,77 @@
+import { expect, test } from "vitest";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { FakeBackend } from "~tests/FakeBackend";
+import { faultTest, type MoneyAction } from "~tests/faultTest";
+import type { Backend } from "./Backend";
+import { MoneyRequest } from "./MoneyRequest";
+
+const command = { command: "pay", params: { amount: 5 }, rid: "PAY" };
+const doubt = { title: "UNKNOWN", question: "AGAIN?", listName: "LIST", openList() {} };
+
+/** A button that pays, in whichever way. */
+function paying(connect: (backend: Backend, onDone: () => void) => [() => void, () => void]) {
+  let paid = 0;
+  const action: MoneyAction = {
+    command: "pay",
+    start(backend, world) {
+      paid = 0;
+      world.command("pay", () => ++paid);
+      let isToldDone = false;
+      const [tap, dispose] = connect(backend, () => {
+        isToldDone = true;
+      });
+      return { tap, dispose, isToldDone: () => isToldDone };
+    },
+    countDone: () => paid,
+  };
+  return action;
+}
+
+test("whatever goes wrong, money moves once", async () => {
+  await faultTest(
+    paying((backend, onDone) => {
+      const request = new MoneyRequest(backend, doubt);
+      const tap = () => request.send(command, ({ status }) => status === "accepted" && onDone());
+      return [tap, () => request.dispose()];
+    }),
+  );
+});
+
+test("the fault test finds an order that is only asked for", async () => {
+  const asking = paying((backend, onDone) => {
+    const tap = () => backend.ask(command, ({ status }) => status === "answered" && onDone());
+    return [tap, () => {}];
+  });
+  await expect(faultTest(asking)).rejects.toThrow("done 2 times");
+});
+
+function open() {
+  const backend = new FakeBackend();
+  const request = new MoneyRequest(backend, doubt);
+  const outcomes: string[] = [];
+  const tap = (name = "A") =>
+    request.send(command, ({ status }) => outcomes.push(`${name} ${status}`));
+  const press = (label: string) => {
+    const alert = alertQueue.alerts.at(-1)!;
+    alertQueue.close(alert);
+    alert.actions.find((action) => action.label === label)?.onPressed?.();
+  };
+  return { backend, request, outcomes, tap, press };
+}
+
+test("in doubt the next tap asks first; a late answer still belongs to its own order", () => {
+  const { backend, request, outcomes, tap, press } = open();
+  tap("A");
+  backend.refuse("PAY", "99");
+  tap("B");
+  expect(backend.takeSent()).toHaveLength(1);
+  press("MONEY_REQUEST.AGAIN");
+  expect([backend.takeSent().length, request.isUnderWay]).toEqual([1, true]);
+  backend.reconnect();
+  request.forget();
+  tap("C");
+  expect(backend.takeSent()).toHaveLength(1);
+  backend.answer("PAY");
+  expect(outcomes).toEqual(["A unknown", "B unknown", "C accepted"]);
+  request.dispose();
+});

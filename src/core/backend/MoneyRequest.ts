@@ -1,0 +1,145 @@
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { Outcome } from "./askOver";
+import type { Backend } from "./Backend";
+import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
+import type { Command } from "./protocol";
+
+/**
+ * How an order ended. `refused` and `notSent`: nothing has happened, and a new try is safe.
+ * `unknown`: it may have been carried out or not. Then the truth may follow, as a second outcome.
+ */
+export type MoneyOutcome =
+  | { readonly status: "accepted" | "refused" | "notSent"; readonly answer: CustomCorvexAnswer }
+  | { readonly status: "unknown" };
+
+/** What the player reads while nobody knows whether an order was carried out. Texts are keys. */
+export interface Doubt {
+  /** "We don't know whether your bet was placed" */
+  readonly title: string;
+  /** "Place it again?", before the next try. */
+  readonly question: string;
+  /** The way to the list that knows: "My bets". */
+  readonly listName: string;
+  openList(): void;
+}
+
+/** The backend's door got no answer from what lies behind it, which may have done its work. */
+const noResponse = "99";
+
+/** One order, given by one player. */
+interface Order {
+  readonly playerId: string;
+}
+
+/**
+ * For whatever moves money, or makes something that exists once. One tap, one order: further taps do
+ * nothing until it has ended, nothing is ever sent again by itself, and where the outcome is unknown
+ * the player is told, led to the list that knows, and asked before the next try.
+ *
+ * One for each thing that can be ordered at a time: all bets of the slip share one, two bets that are
+ * cashed out have one each. It belongs to a controller that outlives the page.
+ */
+export class MoneyRequest extends ChangeNotifier {
+  private running?: Order;
+  private doubtful?: Order;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly doubt: Doubt,
+  ) {
+    super();
+  }
+
+  /** From the tap to the outcome. */
+  get isUnderWay(): boolean {
+    return isOfThisPlayer(this.running);
+  }
+
+  /** Call it from the tap itself, with all that the tap meant: what changes later isn't sent. */
+  send(command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
+    if (this.isUnderWay) return;
+    const { doubtful } = this;
+    if (!isOfThisPlayer(doubtful)) return this.order(command, onOutcome);
+    this.ask(() => {
+      // While the player thought about it, the answer may have come after all.
+      const isInDoubt = doubtful === this.doubtful && isOfThisPlayer(doubtful);
+      if (isInDoubt && !this.isUnderWay) this.order(command, onOutcome);
+    });
+  }
+
+  /** The next order is another one: the player gave up on the one in doubt. */
+  forget() {
+    this.doubtful = undefined;
+  }
+
+  private order(command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
+    const order = { playerId: currentUserId() };
+    const settle = (outcome: MoneyOutcome) => {
+      if (this.running === order) this.running = undefined;
+      if (outcome.status === "unknown") this.doubtful = order;
+      else if (this.doubtful === order) this.doubtful = undefined;
+      this.notify();
+      // It concerns nobody but the player who gave it.
+      if (!isOfThisPlayer(order)) return;
+      onOutcome(outcome);
+      if (outcome.status === "unknown") this.tell();
+    };
+    this.running = order;
+    this.doubtful = undefined;
+    const leave = this.own(
+      this.backend.ask(command, (outcome) => {
+        leave();
+        settle(judge(outcome));
+        if (outcome.status === "lost") this.awaitLateAnswer(outcome.rid, settle);
+      }),
+    );
+    this.notify();
+  }
+
+  /** As long as the session lasts, it may still come. */
+  private awaitLateAnswer(rid: string, settle: (outcome: MoneyOutcome) => void) {
+    const leave = this.own(
+      this.backend.answers.listen((answer) => {
+        if (answer.rid === "RECONNECT") leave();
+        if (answer.rid !== rid || answer.isFromClient) return;
+        leave();
+        settle(judge({ status: answer.error ? "refused" : "answered", answer }));
+      }),
+    );
+  }
+
+  private tell() {
+    const { title, listName, openList } = this.doubt;
+    showAlert(translate(title), {
+      style: "warning",
+      subtitle: translate("MONEY_REQUEST.LOOK_FIRST"),
+      primaryAction: { label: translate(listName), style: "constructive", onPressed: openList },
+      lastAction: { label: translate("MONEY_REQUEST.LATER"), style: "cancel" },
+    });
+  }
+
+  private ask(proceed: () => void) {
+    const { title, question, listName, openList } = this.doubt;
+    showAlert(translate(question), {
+      style: "warning",
+      subtitle: translate(title),
+      primaryAction: { label: translate(listName), style: "constructive", onPressed: openList },
+      actions: [
+        { label: translate("MONEY_REQUEST.AGAIN"), style: "destructive", onPressed: proceed },
+      ],
+      lastAction: { label: translate("MONEY_REQUEST.CANCEL"), style: "cancel" },
+    });
+  }
+}
+
+const isOfThisPlayer = (order: Order | undefined) => order?.playerId === currentUserId();
+
+function judge(outcome: Outcome): MoneyOutcome {
+  if (outcome.status === "lost") return { status: "unknown" };
+  const { status, answer } = outcome;
+  if (status === "refused" && answer.errorCode === noResponse) return { status: "unknown" };
+  return { status: status === "answered" ? "accepted" : status, answer };
+}

@@ -1,0 +1,133 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { FakeBackend } from "~tests/FakeBackend";
+import { takeErrors } from "~tests/reportedErrors";
+import type { JsonMap } from "./protocol";
+import { TreeSubscription, type Wish } from "./TreeSubscription";
+
+/** Data that are numbers by name; a text makes no sense. */
+class Numbers {
+  all: JsonMap = {};
+  replaceAll(tree: JsonMap) {
+    this.all = {};
+    this.applyUpdate(tree);
+  }
+  applyUpdate(delta: JsonMap) {
+    if (Object.values(delta).includes("nonsense")) throw new TypeError("nonsense");
+    this.all = { ...this.all, ...delta };
+  }
+}
+
+let backend: FakeBackend;
+let numbers: Numbers;
+let subscription: TreeSubscription;
+
+const request = (rid: string) => ({ command: "get", params: { source: "betting" }, rid });
+const open = (rid: string) => subscription.open(() => request(rid));
+const answer = (rid: string, subid: string, data: JsonMap) => backend.answer(rid, { subid, data });
+
+/** What was sent since the last look: "get A", "unsubscribe 7". */
+const sent = () =>
+  backend.takeSent().map(({ command, params, rid }) => `${command} ${rid ?? params?.subid}`);
+const state = () => [subscription.status, numbers.all];
+
+beforeEach(() => {
+  backend = new FakeBackend();
+  numbers = new Numbers();
+  subscription = new TreeSubscription(backend, numbers);
+});
+
+afterEach(() => subscription.dispose());
+
+test("the first answer brings the data, pushes keep them current, the end is told", () => {
+  open("A");
+  expect(backend.sent[0]?.params).toEqual({ source: "betting", subscribe: true });
+  answer("A", "7", { one: 1 });
+  backend.push("7", { two: 2 });
+  backend.push("8", { three: 3 });
+  expect(state()).toEqual(["loaded", { one: 1, two: 2 }]);
+  subscription.dispose();
+  expect(sent()).toEqual(["get A", "unsubscribe 7"]);
+});
+
+test("of several requests the last one counts, in whatever order the answers come", () => {
+  open("A");
+  open("B");
+  open("A");
+  answer("A_2", "9", { right: 1 });
+  answer("A", "7", { wrong: 1 });
+  answer("B", "8", { wrong: 2 });
+  expect(state()).toEqual(["loaded", { right: 1 }]);
+  expect(sent()).toEqual(["get A", "get B", "get A_2", "unsubscribe 7", "unsubscribe 8"]);
+});
+
+test("what the answer opens after the page was left is ended", () => {
+  open("A");
+  subscription.dispose();
+  answer("A", "7", { one: 1 });
+  expect(sent()).toEqual(["get A", "unsubscribe 7"]);
+});
+
+test("after a break it asks again, also where nothing had come yet; the data stay meanwhile", () => {
+  open("A");
+  backend.fail("A");
+  backend.reconnect();
+  answer("A", "7", { one: 1 });
+  sent();
+  backend.reconnect();
+  expect([...state(), sent()]).toEqual(["loading", { one: 1 }, ["unsubscribe 7", "get A"]]);
+  answer("A", "8", { two: 2 });
+  expect(state()).toEqual(["loaded", { two: 2 }]);
+});
+
+test("an error can be retried; an answer that comes late ends it, too", () => {
+  open("A");
+  backend.refuse("A");
+  expect(subscription.status).toBe("error");
+  subscription.refresh();
+  vi.advanceTimersByTime(15_000);
+  expect(subscription.status).toBe("error");
+  answer("A", "7", { one: 1 });
+  expect(state()).toEqual(["loaded", { one: 1 }]);
+});
+
+test("a push that makes no sense is answered by asking anew, a first answer by an error", () => {
+  open("A");
+  answer("A", "7", { one: 1 });
+  backend.push("7", { one: "nonsense" });
+  expect(state()).toEqual(["loading", { one: 1 }]);
+  answer("A", "8", { one: "nonsense" });
+  expect(subscription.status).toBe("error");
+  expect(sent()).toEqual(["get A", "unsubscribe 7", "get A", "unsubscribe 8"]);
+  expect(takeErrors()).toHaveLength(2);
+});
+
+test("where only an answer tells what to follow, each break asks for it again", () => {
+  const wish: Wish = {
+    question: () => request("NAMES"),
+    request: ({ names }) => (names ? request(`FOLLOW_${names}`) : undefined),
+  };
+  subscription.open(wish);
+  backend.answer("NAMES", { names: "one" });
+  answer("FOLLOW_one", "7", { one: 1 });
+  backend.reconnect();
+  expect(sent()).toEqual(["get NAMES", "get FOLLOW_one", "unsubscribe 7", "get NAMES"]);
+  backend.answer("NAMES", {});
+  expect([...state(), sent()]).toEqual(["loaded", {}, []]);
+  subscription.refresh();
+  backend.refuse("NAMES");
+  expect(subscription.status).toBe("error");
+});
+
+test("a stand-in follows the first data that won't do, and no push", () => {
+  const isEmpty = (data: JsonMap) => Object.keys(data).length === 0;
+  subscription.open({
+    request: () => request("A"),
+    standIn: (data) => (isEmpty(data) ? request("B") : undefined),
+  });
+  answer("A", "7", {});
+  expect([subscription.status, sent()]).toEqual(["loading", ["get A", "unsubscribe 7", "get B"]]);
+  answer("B", "8", {});
+  expect([subscription.status, sent()]).toEqual(["loaded", []]);
+  backend.reconnect();
+  expect(sent()).toEqual(["unsubscribe 8", "get A"]);
+});

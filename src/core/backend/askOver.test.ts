@@ -1,0 +1,119 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { parseSiteConfig, setSiteConfig } from "@/core/config/siteConfig";
+import { channelTo } from "~tests/channelTo";
+import { World } from "../../../sandbox/World";
+import { CorvexSocket } from "./CorvexSocket";
+import { NetworkLog } from "./NetworkLog";
+
+let world: World;
+let socket: CorvexSocket;
+/** What the backend carried out. */
+let done: string[];
+let outcomes: string[];
+/** How long each command takes to prove that a person sends it. */
+let proofTime: number;
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const outcomesSoFar = () => outcomes.splice(0);
+
+const ask = (name: string) =>
+  socket.ask({ command: "order", params: { name }, rid: "ORDER" }, (outcome) =>
+    outcomes.push(`${name} ${outcome.status}`),
+  );
+
+function open(partner: object = {}) {
+  setSiteConfig(parseSiteConfig({ partner: { id: 4, ...partner } }));
+  socket.init();
+  return pass(10);
+}
+
+beforeEach(() => {
+  [done, outcomes, proofTime] = [[], [], 0];
+  world = new World();
+  world.command("order", ({ name }) => {
+    done.push(String(name));
+    return {};
+  });
+  socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
+  socket.queue.gate = {
+    async protectCommand(command) {
+      if (proofTime > 0) await new Promise((resolve) => setTimeout(resolve, proofTime));
+      return command;
+    },
+  };
+});
+
+afterEach(() => {
+  socket.dispose();
+  vi.runOnlyPendingTimers();
+});
+
+test("the wait for an answer begins when the command leaves, after a proof of two minutes", async () => {
+  await open();
+  proofTime = 120_000;
+  world.faults.add({ kind: "drop", way: "out", command: "order" });
+  ask("A");
+  await pass(149_000);
+  expect([done, outcomesSoFar()]).toEqual([["A"], []]);
+  await pass(2000);
+  expect(outcomesSoFar()).toEqual(["A lost"]);
+});
+
+test("what takes too long to leave never does", async () => {
+  await open();
+  proofTime = 200_000;
+  ask("A");
+  await pass(181_000);
+  expect(outcomesSoFar()).toEqual(["A notSent"]);
+  await pass(60_000);
+  expect(done).toEqual([]);
+});
+
+test.each([
+  ["behind a gate", {}, 10_000],
+  ["with a key of its own", { use_recaptcha_key: { enabled: true, mobile_key: "key" } }, 0],
+])("%s, a question belongs to the session in which it was asked", async (_name, partner, time) => {
+  await open(partner);
+  proofTime = time;
+  if (time > 0) ask("A");
+  world.faults.add({ kind: "break" });
+  await pass(10);
+  ask("B");
+  await pass(60_000);
+  expect(outcomesSoFar().sort()).toEqual([...(time > 0 ? ["A notSent"] : []), "B notSent"]);
+  expect(done).toEqual([]);
+});
+
+test("a break after it left loses the answer; the next one of that name is answered", async () => {
+  await open();
+  world.faults.add({ kind: "drop", way: "out", command: "order", frames: 1 });
+  ask("A");
+  await pass(10);
+  world.faults.add({ kind: "break" });
+  await pass(3100);
+  ask("B");
+  await pass(10);
+  expect([done, outcomesSoFar()]).toEqual([
+    ["A", "B"],
+    ["A lost", "B answered"],
+  ]);
+});
+
+test("of two questions of one name each takes its own answer, also when the first is cancelled", async () => {
+  await open();
+  world.faults.add({ kind: "delay", way: "out", command: "order", ms: 1000, frames: 1 });
+  const cancel = ask("A");
+  await pass(10);
+  cancel();
+  world.faults.add({ kind: "refuse", command: "order", frames: 1 });
+  ask("B");
+  ask("C");
+  await pass(2000);
+  expect(outcomesSoFar()).toEqual(["B refused", "C answered"]);
+  expect(done).toEqual(["A", "C"]);
+  const received: string[] = [];
+  socket.answers.listen(({ rid }) => received.push(rid));
+  ask("D");
+  await pass(10);
+  expect(received).toEqual(["ORDER"]);
+});

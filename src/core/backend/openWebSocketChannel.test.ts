@@ -1,0 +1,46 @@
+import { expect, test, vi } from "vitest";
+import { openWebSocketChannel } from "./openWebSocketChannel";
+
+/** Like Android's, which opens all the same when it's closed too early. */
+class SlowSocket {
+  static readonly CONNECTING = 0;
+  static readonly OPEN = 1;
+  /** The one that was made last. */
+  static socket?: SlowSocket;
+  readyState = SlowSocket.CONNECTING;
+  readonly sent: string[] = [];
+  onopen?: () => void;
+
+  constructor() {
+    SlowSocket.socket = this;
+  }
+
+  send(text: string) {
+    this.sent.push(text);
+  }
+
+  close() {
+    if (this.readyState === SlowSocket.OPEN) this.readyState = 3;
+  }
+
+  open() {
+    this.readyState = SlowSocket.OPEN;
+    this.onopen?.();
+  }
+}
+
+test.each([
+  [false, ["hello"], SlowSocket.OPEN],
+  [true, [], 3],
+])("closed early: %j, a socket that opens has sent %j", (isClosedEarly, sent, state) => {
+  vi.stubGlobal("WebSocket", SlowSocket);
+  const onClosed = vi.fn();
+  const channel = openWebSocketChannel("ws://backend", { onMessage() {}, onClosed });
+  channel.send("hello");
+  if (isClosedEarly) channel.close();
+  const { socket } = SlowSocket;
+  socket?.open();
+  expect([socket?.sent, socket?.readyState]).toEqual([sent, state]);
+  expect(onClosed).toHaveBeenCalledTimes(isClosedEarly ? 1 : 0);
+  vi.unstubAllGlobals();
+});

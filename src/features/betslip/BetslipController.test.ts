@@ -1,0 +1,152 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { FakeBackend } from "~tests/FakeBackend";
+import { enterBetslip, openBetslip } from "~tests/openBetslip";
+import type { BetslipController } from "./BetslipController";
+import { selectionOdds } from "./BetslipSelection";
+
+const tapped = { eventId: 5, marketId: 4, gameId: 3, price: 2 };
+
+let backend: FakeBackend;
+let betslip: BetslipController;
+
+beforeEach(() => {
+  backend = new FakeBackend();
+  betslip = openBetslip(backend);
+});
+
+afterEach(() => betslip.dispose());
+
+/** What the backend tells of the outcome, in whole. */
+const tree = (game: JsonMap = {}, event: JsonMap = {}): JsonMap => ({
+  sport: {
+    1: {
+      id: 1,
+      competition: {
+        2: {
+          id: 2,
+          game: {
+            3: {
+              id: 3,
+              team1_name: "Reds",
+              team1_id: 31,
+              team2_id: 32,
+              ...game,
+              market: {
+                4: {
+                  id: 4,
+                  name: "Match result",
+                  event: { 5: { id: 5, name: "W1", type: "P1", price: 2, ...event } },
+                },
+              },
+            },
+          },
+        },
+      },
+    },
+  },
+});
+
+/** A push that names what has changed, and nothing else. */
+const push = (game: JsonMap, event?: JsonMap) => {
+  const market = event && { market: { 4: { event: { 5: event } } } };
+  const games = { 3: { ...game, ...market } };
+  backend.push("s", { sport: { 1: { competition: { 2: { game: games } } } } });
+};
+
+const read = () => {
+  const [selection] = betslip.selections;
+  const { broken, price, marketName, targetTeamId } = selection!;
+  return {
+    broken,
+    seen: price?.toNumber(),
+    now: selectionOdds(selection!)?.toNumber(),
+    marketName,
+    targetTeamId,
+  };
+};
+
+test("a picked outcome is kept current: what a push leaves out stays as it was", () => {
+  betslip.toggleSelection(tapped);
+  backend.answer("5", { subid: "s", data: tree() });
+  const known = { broken: false, seen: 2, now: 2, marketName: "Match result", targetTeamId: 31 };
+  expect(read()).toEqual(known);
+  push({ is_live: 1 });
+  push({}, { price: 2.2 });
+  expect(read()).toEqual({ ...known, now: 2.2 });
+  push({ is_blocked: 1 });
+  push({}, { price: 2.3 });
+  expect(read()).toEqual({ ...known, broken: true, now: 2.3 });
+  push({ is_blocked: 0 }, { price: 0 });
+  expect(read()).toEqual({ ...known, broken: true, now: 2.3 });
+  push({}, { price: 1.9 });
+  backend.push("s", { sport: null });
+  expect(read()).toEqual({ ...known, broken: true, now: 1.9 });
+});
+
+test("an error is no verdict: the outcome stays, and is asked for again", () => {
+  betslip.toggleSelection(tapped);
+  backend.refuse("5");
+  backend.takeSent();
+  vi.advanceTimersByTime(10_000);
+  expect(backend.takeSent().map(({ rid }) => rid)).toEqual(["5"]);
+  backend.answer("5", { subid: "s", data: tree() });
+  expect(read()).toMatchObject({ broken: false, marketName: "Match result" });
+});
+
+test("what the backend knows nothing of leaves the slip, and the player is told", () => {
+  betslip.toggleSelection(tapped);
+  backend.answer("5", { data: {} });
+  expect([betslip.selections, toastQueue.toasts.map(({ message }) => message)]).toEqual([
+    [],
+    ["COUPON.ERRORS.DUD_SELECTION_ERROR"],
+  ]);
+});
+
+test("a tap picks and takes back; at another kind of price it replaces; others only add", () => {
+  const kinds = () => betslip.selections.map(({ eventType }) => eventType);
+  betslip.toggleSelection(tapped);
+  betslip.addSelection(tapped);
+  expect(kinds()).toEqual(["regular"]);
+  betslip.toggleSelection({ ...tapped, price: 0, eventType: "startingPrice" });
+  expect(kinds()).toEqual(["startingPrice"]);
+  betslip.toggleSelection({ ...tapped, price: 0, eventType: "startingPrice" });
+  expect(kinds()).toEqual([]);
+});
+
+test("the 101st outcome doesn't fit", () => {
+  for (let eventId = 1; eventId <= 101; eventId += 1)
+    betslip.toggleSelection({ ...tapped, eventId });
+  expect(betslip.selections).toHaveLength(100);
+  expect(toastQueue.toasts.map(({ message }) => message)).toEqual([
+    "COUPON.ERRORS.MAX_SELECTIONS_COUNT_REACHED",
+  ]);
+});
+
+test("while prices move, whoever shows only what is picked sleeps", () => {
+  let news = 0;
+  betslip.addListener(() => {
+    news += 1;
+  });
+  betslip.toggleSelection(tapped);
+  backend.answer("5", { subid: "s", data: tree() });
+  push({}, { price: 2.2 });
+  enterBetslip(betslip, { balance: 250.5 });
+  expect(news).toBe(1);
+});
+
+test("with the player go the stakes, and the whole slip if it was to change a placed bet", () => {
+  betslip.toggleSelection(tapped);
+  const [card] = betslip.cards.list;
+  betslip.cards.setCardStake(card!.id, "5");
+  enterBetslip(betslip);
+  expect(betslip.cards.list).toMatchObject([{ id: card!.id, stake: "" }]);
+
+  enterBetslip(betslip, {});
+  betslip.edited.begin({ dudId: 7, cashOutAmount: card!.selections[0]!.price!, eventIds: [5] });
+  backend.push("notifications", { cashout: { 7: { amount: 3.5 }, 8: { amount: 1 } } });
+  expect(betslip.edited.state?.cashOutAmount.toNumber()).toBe(3.5);
+  enterBetslip(betslip);
+  expect([betslip.selections, betslip.edited.state]).toEqual([[], undefined]);
+});

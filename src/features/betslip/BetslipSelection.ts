@@ -1,0 +1,69 @@
+import { Decimal } from "decimal.js";
+import type { EventTypeEnum } from "@/core/sport/EventModel";
+import type { EachWayTerms } from "@/core/sport/MarketModel";
+
+/** What a tap on a price says of it. */
+export interface TappedOutcome {
+  readonly eventId: number;
+  readonly gameId: number;
+  readonly marketId?: number;
+  /** As it stood on the screen. */
+  readonly price: number;
+  /** "regular" when left out. */
+  readonly eventType?: EventTypeEnum;
+}
+
+/** One outcome that the player picked. Replaced, never changed. */
+export interface BetslipSelection {
+  readonly eventId: number;
+  readonly gameId: number;
+  readonly marketId?: number;
+  readonly eventType: EventTypeEnum;
+  /** The price that the player has accepted: at first the one that was tapped. */
+  readonly price?: Decimal;
+  /** The price of this moment, once the backend has told it. */
+  readonly newPrice?: Decimal;
+  /** It takes no bets: it's suspended or blocked, or there is no such outcome any more. */
+  readonly broken: boolean;
+  /** It can't be combined with others of its card. Set on the card's own copy. */
+  readonly hasConflict: boolean;
+  /** It can only be bet on alone. */
+  readonly chainingNotAllowed: boolean;
+  /** Two outcomes of one game combine if both have one and they differ. */
+  readonly expressId?: number;
+  readonly sportId?: number;
+  readonly competitionId?: number;
+  readonly isLive?: boolean;
+  readonly ewAllowed?: boolean;
+  readonly spEnabled?: boolean;
+  readonly eachWayTerms?: EachWayTerms;
+  readonly teamIds: readonly number[];
+  /** The team that this outcome is about, if it's about one. */
+  readonly targetTeamId?: number;
+  /** Seconds since the epoch. */
+  readonly startTime?: number;
+
+  // As the backend names them. `selectionTexts` writes them for the player.
+  readonly name?: string;
+  readonly base?: number;
+  readonly marketName?: string;
+  readonly team1Name?: string;
+  readonly team2Name?: string;
+}
+
+export function createSelection({ price, ...tapped }: TappedOutcome): BetslipSelection {
+  const { eventType = "regular" } = tapped;
+  return {
+    ...tapped,
+    eventType,
+    price: eventType === "regular" && price > 0 ? new Decimal(price) : undefined,
+    broken: false,
+    hasConflict: false,
+    chainingNotAllowed: false,
+    teamIds: [],
+  };
+}
+
+/** The price of this moment; nothing while it has none, like a starting price. */
+export const selectionOdds = ({ eventType, newPrice, price }: BetslipSelection) =>
+  eventType === "regular" || eventType === "fake" ? (newPrice ?? price) : undefined;

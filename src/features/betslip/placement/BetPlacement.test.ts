@@ -1,0 +1,148 @@
+import { Decimal } from "decimal.js";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { FakeBackend } from "~tests/FakeBackend";
+import { faultTest } from "~tests/faultTest";
+import { enterBetslip, openBetslip } from "~tests/openBetslip";
+import type { Game } from "../../../../sandbox/sport/Game";
+import type { BetslipController } from "../BetslipController";
+
+const toasts = () => toastQueue.toasts.map(({ message }) => message);
+
+const stake = (betslip: BetslipController, amount: string) => {
+  for (const { id } of betslip.cards.list) betslip.cards.setCardStake(id, amount);
+};
+
+/** What a tap on the first price of a game says. */
+function priceOf(game: Game) {
+  const [event] = game.market("P1XP2").events;
+  return { eventId: event!.id, gameId: game.item.id, price: Number(event!.fields.price) };
+}
+
+test("whatever goes wrong, a bet is placed once", async () => {
+  await faultTest({
+    command: "create_bets",
+    start(backend, world) {
+      const betslip = openBetslip(backend);
+      betslip.toggleSelection(priceOf(world.sport.find(1, "coming")));
+      stake(betslip, "5");
+      return {
+        tap: () => betslip.placement.placeBets(betslip.cards.list),
+        isToldDone: () => toasts().includes("COUPON.DUD_ACCEPTED"),
+        dispose: () => betslip.dispose(),
+      };
+    },
+    countDone: (world) => world.players.get("demo")!.bets.size,
+  });
+});
+
+describe("with a price of 1.85 in the slip", () => {
+  const tapped = { eventId: 5, gameId: 3, price: 1.85 };
+  const accepted = { result: "OK", Data: [{ dud_id: 1, events: [{ selection_id: 5 }] }] };
+  let backend: FakeBackend;
+  let betslip: BetslipController;
+
+  beforeEach(() => {
+    backend = new FakeBackend();
+    betslip = openBetslip(backend, { balance: 20, sport_bonus: 5 });
+    betslip.toggleSelection(tapped);
+  });
+
+  afterEach(() => betslip.dispose());
+
+  const place = (cards = betslip.cards.list) => {
+    backend.takeSent();
+    betslip.placement.placeBets(cards);
+    return backend.takeSent();
+  };
+
+  test("a bet goes out at the price that was drawn, with the player's settings of the tap", () => {
+    stake(betslip, "5");
+    const drawn = betslip.cards.list;
+    enterBetslip(betslip, { balance: 20, sport_bonus: 4.99 }, { oddsMode: 1, oddsFormat: 2 });
+    const event = { 5: { id: 5, price: 1.5 } };
+    const game = { 3: { id: 3, market: { 4: { id: 4, event } } } };
+    const data = { sport: { 1: { id: 1, competition: { 2: { id: 2, game } } } } };
+    backend.answer("5", { subid: "s", data });
+    const bet = {
+      Type: 1,
+      AcceptTypeId: 1,
+      OddType: 2,
+      EachWay: false,
+      IsFreeDudMoney: false,
+      Events: [{ SelectionId: 5, Coeficient: 1.85 }],
+      IsSuperDud: false,
+      Amount: 5,
+      IsBonusMoney: false,
+    };
+    const command = { command: "create_bets", params: { bets: [bet] }, rid: "CREATE_BETS" };
+    expect(place(drawn)).toEqual([command]);
+    backend.refuse("CREATE_BETS", "PriceWasChanged", "The price has changed");
+    expect([toasts(), betslip.isSelected(5)]).toEqual([["The price has changed"], true]);
+  });
+
+  test.each([
+    ["", "COUPON.THERE_ARE_NO_VALID_BETS_TO_PLACE", undefined],
+    ["0.", "COUPON.THERE_ARE_NO_VALID_BETS_TO_PLACE", "COUPON.VALIDATION.MIN_DUD_ERROR"],
+    ["0.4", "COUPON.THERE_ARE_NO_VALID_BETS_TO_PLACE", "COUPON.VALIDATION.MIN_DUD_ERROR"],
+    [
+      "20.01",
+      "COUPON.THERE_ARE_NO_VALID_BETS_TO_PLACE",
+      "COUPON.QUICK_DUD2.NOT_ENOUGH_DIALOG.SUB_TITLE",
+    ],
+  ])("a stake of %j can't be placed", (amount, problem, stakeProblem) => {
+    setCurrentCurrency("EUR");
+    setPartnerConfig({ ...defaultPartnerConfig, minDudStakes: { EUR: new Decimal("0.5") } });
+    stake(betslip, amount);
+    expect(betslip.cards.problem?.key).toBe(problem);
+    expect(betslip.cards.list[0]?.stakeProblem?.key).toBe(stakeProblem);
+    expect(place()).toEqual([]);
+  });
+
+  test("a late answer settles its own bet, and leaves the same outcome of the next one alone", () => {
+    stake(betslip, "5");
+    place();
+    vi.advanceTimersByTime(30_000);
+    betslip.toggleSelection(tapped);
+    betslip.toggleSelection(tapped);
+    backend.answer("CREATE_BETS", accepted);
+    expect([toasts(), betslip.isSelected(5)]).toEqual([["COUPON.DUD_ACCEPTED"], true]);
+    stake(betslip, "5");
+    place();
+    backend.answer("CREATE_BETS", accepted);
+    expect(betslip.selections).toEqual([]);
+  });
+
+  test("a resend holds the cards that were refused, whatever the slip holds by then", () => {
+    setCurrentFlavor("rustevolan_ua");
+    setPartnerConfig({
+      ...defaultPartnerConfig,
+      isSuperbetOnLive: true,
+      isSuperbetOnPrematch: true,
+    });
+    setSiteConfigJson({
+      betting_options: { super_dud: { enabled: true, confirmation: { enabled: true } } },
+    });
+    enterBetslip(betslip, { balance: 20, sport_bonus: 5, is_super_dud_available: true });
+    stake(betslip, "5");
+    const [first] = place();
+    betslip.toggleSelection({ ...tapped, eventId: 6 });
+    stake(betslip, "1");
+    const lastBets = () => backend.takeSent().at(-1)?.params?.bets;
+    const [bet] = (first?.params?.bets ?? []) as JsonMap[];
+
+    backend.refuse("CREATE_BETS", "BonusNotFound");
+    expect(lastBets()).toEqual([{ ...bet, IsBonusMoney: false }]);
+    backend.refuse("CREATE_BETS", "ClientDudStakeLimitError");
+    expect([toasts(), backend.takeSent()]).toEqual([[], []]);
+    alertQueue.alerts[0]?.actions[0]?.onPressed?.();
+    const superBet = { ...bet, IsBonusMoney: false, IsSuperDud: true, AcceptTypeId: -1 };
+    expect(lastBets()).toEqual([superBet]);
+  });
+});

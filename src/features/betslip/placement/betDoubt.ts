@@ -1,0 +1,10 @@
+import type { Doubt } from "@/core/backend/MoneyRequest";
+import { openPage } from "@/core/navigation/openPage";
+
+/** For every road to a bet: My bets knows whether it was placed. */
+export const betDoubt: Doubt = {
+  title: "COUPON.DOUBT.TITLE",
+  question: "COUPON.DOUBT.QUESTION",
+  listName: "COUPON.DOUBT.MY_BETS",
+  openList: () => openPage("MyBetsPage"),
+};

@@ -1,0 +1,75 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { betslipValues } from "@/core/brand/betslipValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { BetslipContext } from "../BetslipContext";
+import { type DudCard, isCardValid } from "../cards/DudCard";
+import { isSwitchOn, type SwitcherParameterModel } from "../cards/switchers";
+import { validateDudCard } from "../cards/validateDudCard";
+
+// What may be done about a refusal with the very cards that were refused. The slip may hold others by
+// then.
+
+type Cards = readonly DudCard[];
+
+/** The same bets paid from the main balance, if a missing bonus is all that was wrong with them. */
+export function payWithoutBonus(
+  cards: Cards,
+  context: BetslipContext,
+  answer: CustomCorvexAnswer,
+): Cards {
+  const reasons = [answer.errorCode, readJsonPath(answer, ["Data", "Key"], "text")];
+  const hasChosenPurse = cards.some(
+    (card) =>
+      isSwitchOn(card, "targetBalanceSwitcher") ||
+      isSwitchOn(card, "useTheOnlyBonusBalanceSwitcher"),
+  );
+  if (!betslipValues.paysWithoutBonus || !reasons.includes("BonusNotFound") || hasChosenPurse) {
+    return [];
+  }
+  return cards.map((card) => fromMainBalance(context, card)).filter(isCardValid);
+}
+
+const mainBalance: SwitcherParameterModel = {
+  parameterType: "targetBalanceSwitcher",
+  visible: true,
+  enabled: true,
+};
+
+function fromMainBalance(context: BetslipContext, card: DudCard): DudCard {
+  const others = card.switchers.filter(
+    ({ parameterType }) => parameterType !== mainBalance.parameterType,
+  );
+  return validateDudCard(context, { ...card, switchers: [...others, mainBalance] });
+}
+
+const stakeLimits = ["2200", "ClientDudStakeLimitError"];
+
+/** Whether the bookmaker would look at bets that were refused for their stakes. */
+export function canOfferSuperDud(
+  cards: Cards,
+  { isSuperDudAvailable }: BetslipContext,
+  { errorCode }: CustomCorvexAnswer,
+): boolean {
+  const { superDud } = siteConfig().bettingOptions;
+  const isTooMuch = stakeLimits.includes(errorCode) && isSuperDudAvailable && superDud.enabled;
+  if (!isTooMuch || cards.some(hasBonus)) return false;
+  // Asked once, the bookmaker has said no.
+  if (!superDud.confirmation.enabled && cards.some(({ isSuperDud }) => isSuperDud)) return false;
+  const { isSuperbetOnLive, isSuperbetOnPrematch } = partnerConfig();
+  return cards.every(({ selections }) =>
+    selections.every(({ isLive }) => {
+      if (isLive === undefined) return isSuperbetOnLive && isSuperbetOnPrematch;
+      return isLive ? isSuperbetOnLive : isSuperbetOnPrematch;
+    }),
+  );
+}
+
+const hasBonus = (card: DudCard) =>
+  isSwitchOn(card, "freeDudSwitcher") ||
+  isSwitchOn(card, "profitBoosterSwitcher") ||
+  isSwitchOn(card, "bonusMoneySwitcher");
+
+export const asSuperDuds = (cards: Cards): Cards =>
+  cards.map((card) => ({ ...card, isSuperDud: true }));

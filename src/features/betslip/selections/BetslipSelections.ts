@@ -1,0 +1,56 @@
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { BetslipPart } from "../BetslipPart";
+import { type BetslipSelection, selectionOdds } from "../BetslipSelection";
+import { SelectionFeed } from "./SelectionFeed";
+
+/** The outcomes that the player picked, in the order of the taps, each kept current. */
+export class BetslipSelections extends BetslipPart {
+  /** Another one whenever a selection comes, goes or changes, its price included. */
+  all: readonly BetslipSelection[] = [];
+  private readonly feeds = new Map<number, SelectionFeed>();
+
+  /** Hundreds of prices on a screen ask this at each change. */
+  has(eventId: number): boolean {
+    return this.feeds.has(eventId);
+  }
+
+  find(eventId: number): BetslipSelection | undefined {
+    return this.feeds.get(eventId)?.selection;
+  }
+
+  add(selection: BetslipSelection) {
+    const feed = new SelectionFeed(this.betslip.backend, selection);
+    this.feeds.set(selection.eventId, feed);
+    this.own(() => feed.dispose(), selection.eventId);
+    feed.addListener(() => (feed.isGone ? this.drop(selection) : this.update()));
+    feed.start();
+    this.update();
+  }
+
+  remove(eventIds: readonly number[]) {
+    for (const eventId of eventIds) {
+      this.feeds.delete(eventId);
+      this.own(() => {}, eventId);
+    }
+    this.update();
+  }
+
+  /** The player bets at these prices: they no longer count as changed. */
+  acceptPrices(seen: readonly BetslipSelection[]) {
+    for (const selection of seen) {
+      this.feeds.get(selection.eventId)?.accept(selectionOdds(selection));
+    }
+    this.update();
+  }
+
+  private drop({ eventId }: BetslipSelection) {
+    this.betslip.takeOut([eventId]);
+    showToast(translate("COUPON.ERRORS.DUD_SELECTION_ERROR"), { type: "error" });
+  }
+
+  private update() {
+    this.all = [...this.feeds.values()].map(({ selection }) => selection);
+    this.notify();
+  }
+}

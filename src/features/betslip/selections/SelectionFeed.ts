@@ -1,0 +1,62 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { JsonMap } from "@/core/backend/protocol";
+import { type SubscribedTree, TreeSubscription } from "@/core/backend/TreeSubscription";
+import { mergeSubscriptionDelta } from "@/core/sport/mergeSubscriptionDelta";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
+import type { BetslipSelection } from "../BetslipSelection";
+import { buildEventSubscriptionRequest } from "./buildEventSubscriptionRequest";
+import { readEventTree } from "./readEventTree";
+
+const retryDelay = 10_000;
+
+/** Keeps a picked outcome current. It notifies when the selection has changed. */
+export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
+  private readonly subscription: TreeSubscription;
+  private tree: JsonMap = {};
+
+  constructor(
+    backend: Backend,
+    public selection: BetslipSelection,
+  ) {
+    super();
+    this.subscription = new TreeSubscription(backend, this);
+  }
+
+  start() {
+    // The bet builder makes up outcomes of its own: nobody else knows their price.
+    if (this.selection.eventType === "fake") return;
+    this.own(() => this.subscription.dispose());
+    this.own(this.subscription.addListener(() => this.onStatus()));
+    this.subscription.open(() => buildEventSubscriptionRequest(this.selection));
+  }
+
+  /** The player has accepted this price. */
+  accept(price: BetslipSelection["price"]) {
+    this.selection = { ...this.selection, price };
+  }
+
+  replaceAll(tree: JsonMap) {
+    this.tree = tree;
+  }
+
+  applyUpdate(delta: JsonMap) {
+    mergeSubscriptionDelta(this.tree, delta);
+  }
+
+  /** There is no such outcome, and there won't be. */
+  get isGone(): boolean {
+    return this.selection.broken && !this.subscription.isFollowing;
+  }
+
+  private onStatus() {
+    const { status } = this.subscription;
+    if (status === "loaded") {
+      this.selection = readEventTree(this.tree, this.selection);
+      this.notify();
+    }
+    // An error is no verdict on the outcome: it stays in the slip, and is asked for again.
+    const retry = status === "error" && after(retryDelay, () => this.subscription.refresh());
+    this.own(retry || (() => {}), "retry");
+  }
+}

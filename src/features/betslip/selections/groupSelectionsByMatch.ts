@@ -1,0 +1,23 @@
+import type { BetslipSelection } from "../BetslipSelection";
+
+/**
+ * Selections of one game that don't combine by themselves, by game: some have no express id, or two
+ * have the same.
+ */
+export function groupSelectionsByMatch(
+  selections: readonly BetslipSelection[],
+): ReadonlyMap<number, readonly BetslipSelection[]> {
+  const groups = new Map<number, BetslipSelection[]>();
+  for (const selection of selections) {
+    if (selection.eventType === "fake") continue;
+    const group = groups.get(selection.gameId);
+    if (group) group.push(selection);
+    else groups.set(selection.gameId, [selection]);
+  }
+  return new Map([...groups].filter(([, group]) => group.length > 1 && !combine(group)));
+}
+
+function combine(selections: readonly BetslipSelection[]): boolean {
+  const expressIds = selections.map(({ expressId }) => expressId);
+  return !expressIds.includes(undefined) && new Set(expressIds).size === selections.length;
+}

@@ -1,0 +1,81 @@
+import { Decimal } from "decimal.js";
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { type EventModel, readEventModel } from "@/core/sport/EventModel";
+import { readMarketModel } from "@/core/sport/MarketModel";
+import { readNumber, readOptional, readText } from "@/core/sport/readValue";
+import type { BetslipSelection } from "../BetslipSelection";
+
+/**
+ * A selection as its subscription's whole data have it by now. Of what is no longer offered they tell
+ * nothing: then it keeps its names, for the player to see what it was.
+ */
+export function readEventTree(tree: JsonMap, selection: BetslipSelection): BetslipSelection {
+  const sport = findOnly(tree.sport);
+  const competition = findOnly(sport?.competition);
+  const game = findOnly(competition?.game);
+  const market = findOnly(game?.market);
+  const found = findOnly(market?.event);
+  const event = found && readEventModel(found, selection.eventId, placeOf(selection));
+  return {
+    ...selection,
+    ...(sport && { sportId: readNumber(sport.id) }),
+    ...(competition && { competitionId: readNumber(competition.id) }),
+    ...(game && readGame(game)),
+    ...(market && readMarket(market)),
+    ...(event && readOutcome(event, selection)),
+    ...(game && event && { targetTeamId: findTeam(game, event.type) }),
+    broken: !event || !game || isBlocked(game) || !hasPrice(event, selection),
+  };
+}
+
+/** The data are about one outcome, so each level holds one item. */
+const findOnly = (level: Json | undefined): JsonMap | undefined =>
+  Object.values(isMap(level) ? level : {}).find(isMap);
+
+const placeOf = ({ gameId, marketId = 0 }: BetslipSelection) => ({
+  gameId,
+  marketId,
+  marketOrder: 0,
+});
+
+function readGame(game: JsonMap) {
+  const shortest = readOptional(game.express_min_len, readNumber);
+  return {
+    team1Name: readOptional(game.team1_name, readText),
+    team2Name: readOptional(game.team2_name, readText),
+    teamIds: [game.team1_id, game.team2_id].filter((id) => typeof id === "number"),
+    isLive: game.is_live === 1,
+    startTime: readOptional(game.start_ts, readNumber),
+    ...(shortest !== undefined && { chainingNotAllowed: shortest === 1 }),
+  };
+}
+
+function readMarket(map: JsonMap) {
+  const { name: marketName, expressId, eachWayTerms } = readMarketModel(map, 0, []);
+  return { marketName, expressId, eachWayTerms };
+}
+
+function readOutcome(event: EventModel, { eventType, price, newPrice }: BetslipSelection) {
+  const now = event.price > 0 ? new Decimal(event.price) : newPrice;
+  return {
+    name: event.name,
+    base: event.base,
+    ewAllowed: event.isEachWayAllowed,
+    spEnabled: event.isStartingPriceEnabled,
+    // The same price stays the same object: then nothing that depends on it is counted anew.
+    newPrice: newPrice && now?.eq(newPrice) ? newPrice : now,
+    price: price ?? (eventType === "regular" ? now : undefined),
+  };
+}
+
+function findTeam(game: JsonMap, type: string): number | undefined {
+  if (type !== "P1" && type !== "P2") return undefined;
+  return readOptional(type === "P1" ? game.team1_id : game.team2_id, readNumber);
+}
+
+const isBlocked = ({ is_blocked: isBlocked = 0 }: JsonMap) => isBlocked !== 0 && isBlocked !== null;
+
+/** A price of 0 is a suspended one, unless the price is only made when the race starts. */
+const hasPrice = (event: EventModel, { eventType }: BetslipSelection) =>
+  eventType === "regular" ? event.price > 0 : event.isStartingPriceEnabled;

@@ -1,0 +1,163 @@
+import { expect, vi } from "vitest";
+import type { Backend } from "@/core/backend/Backend";
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { NetworkLog } from "@/core/backend/NetworkLog";
+import { setSiteConfigJson, siteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { translate } from "@/core/localization/translate";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import type { Fault } from "../../sandbox/Faults";
+import { Refusal } from "../../sandbox/Refusal";
+import { World } from "../../sandbox/World";
+import { channelTo } from "./channelTo";
+import { takeErrors } from "./reportedErrors";
+
+/** Something that moves money, or makes what may exist once, as a player uses it. */
+export interface MoneyAction {
+  /** The command that does it. */
+  readonly command: string;
+  /** Brings everything to the moment before the tap. "demo" is logged in. */
+  start(backend: Backend, world: World): MoneyButton | Promise<MoneyButton>;
+  /** How often the backend has done it. */
+  countDone(world: World): number;
+}
+
+export interface MoneyButton {
+  tap(): void;
+  /** Whether the player was told that it worked. */
+  isToldDone(): boolean;
+  dispose(): void;
+}
+
+type GoWrong = (world: World, socket: CorvexSocket) => void;
+
+/** Long enough for every wait of the client to end. */
+const longTime = 60_000;
+
+const proofTime = 5000;
+
+// A frame to the backend is never doubled: that is what a connection promises, and no client could
+// tell the backend that it is.
+function waysToGoWrong(command: string): Readonly<Record<string, GoWrong>> {
+  const add =
+    (fault: Fault): GoWrong =>
+    (world) =>
+      world.faults.add(fault);
+  const strike = (fault: Fault) => add({ command, frames: 1, ...fault });
+  return {
+    "nothing goes wrong": () => {},
+    // Before the command leaves
+    "the connection has just broken": add({ kind: "break" }),
+    "there is no connection": (world) => {
+      world.faults.add({ kind: "break" });
+      vi.advanceTimersByTime(1000);
+    },
+    "the connection breaks while a person is proved": (world, socket) => {
+      socket.queue.gate = {
+        async protectCommand(command) {
+          await new Promise((resolve) => setTimeout(resolve, proofTime));
+          return command;
+        },
+      };
+      setTimeout(() => world.faults.add({ kind: "break" }), proofTime / 2);
+    },
+    // On its way
+    "the command is lost": strike({ kind: "drop", way: "in" }),
+    "the command is late": strike({ kind: "delay", way: "in", ms: 40_000 }),
+    "the command is garbled": strike({ kind: "garble", way: "in" }),
+    "the connection breaks on the way": strike({ kind: "break", moment: "before" }),
+    "the line goes dead": add({ kind: "drop", seconds: longTime / 2 }),
+    "the command is refused": strike({ kind: "refuse" }),
+    // Carried out
+    "the connection breaks before the answer": strike({ kind: "break", moment: "during" }),
+    "the backend loses sight of what it does": (world) => {
+      const carryOut = world.commands.get(command);
+      world.command(command, (...call) => {
+        carryOut?.(...call);
+        if (carryOut) world.command(command, carryOut);
+        throw new Refusal(99);
+      });
+    },
+    // The answer on its way
+    "the answer is lost": strike({ kind: "drop", way: "out" }),
+    "the answer is late": strike({ kind: "delay", way: "out", ms: 40_000 }),
+    "the answer is garbled": strike({ kind: "garble", way: "out" }),
+    "the answer comes twice": strike({ kind: "double", way: "out" }),
+    "the connection breaks after the answer": strike({ kind: "break", moment: "after" }),
+  };
+}
+
+/**
+ * The test for whatever moves money. A player taps twice, and again when it seems not to have worked,
+ * while each thing goes wrong that can, at each moment. Done twice: never. Told as done, but not done:
+ * never. Done, but told as not done, or not at all: never.
+ */
+export async function faultTest(action: MoneyAction) {
+  const site = siteConfigJson();
+  const wrong: string[] = [];
+  for (const mode of ["proofs on demand", "a key of its own"]) {
+    const key = { enabled: mode === "a key of its own", mobile_key: "key" };
+    setSiteConfigJson({ ...site, partner: { id: 4, use_recaptcha_key: key } });
+    for (const [name, goWrong] of Object.entries(waysToGoWrong(action.command))) {
+      const fault = await tryOnce(action, goWrong);
+      if (fault) wrong.push(`${name}, with ${mode}: ${fault}`);
+    }
+  }
+  expect(wrong, wrong.join("\n")).toEqual([]);
+}
+
+async function tryOnce(action: MoneyAction, goWrong: GoWrong): Promise<string | undefined> {
+  const world = new World();
+  const socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
+  socket.init();
+  await vi.advanceTimersByTimeAsync(10);
+  await logIn(socket);
+  // The rest of the app talks, too: a silent line would be given up.
+  const talk = setInterval(() => socket.send({ command: "get", rid: "TALK" }), 10_000);
+  const button = await action.start(socket, world);
+
+  goWrong(world, socket);
+  button.tap();
+  button.tap();
+  await vi.advanceTimersByTimeAsync(longTime);
+  if (!button.isToldDone()) {
+    button.tap();
+    await vi.advanceTimersByTimeAsync(longTime);
+  }
+  // What was garbled is reported, and rightly so.
+  const [error] = takeErrors().filter(({ where }) => where !== "backend message");
+  const fault = error ? `${error.error}` : judge(action.countDone(world), button.isToldDone());
+
+  button.dispose();
+  clearInterval(talk);
+  socket.dispose();
+  vi.runOnlyPendingTimers();
+  alertQueue.reset();
+  toastQueue.reset();
+  return fault;
+}
+
+function judge(timesDone: number, isToldDone: boolean): string | undefined {
+  if (timesDone > 1) return `done ${timesDone} times`;
+  if (isToldDone) return timesDone === 1 ? undefined : "told as done, but not done";
+  const doubt = translate("MONEY_REQUEST.LOOK_FIRST");
+  const isToldUnknown = alertQueue.alerts.some(({ subtitle }) => subtitle === doubt);
+  if (isToldUnknown) return undefined;
+  return timesDone === 1 ? "done, but not told so" : "not even done with the last tap";
+}
+
+/** And again after each break, as the app does. */
+async function logIn(socket: CorvexSocket) {
+  const params = { username: "demo", password: "demo" };
+  socket.ask({ command: "login", params }, (outcome) => {
+    if (outcome.status !== "answered") throw new Error("The sandbox lets nobody log in.");
+    const { user_id, auth_token } = outcome.answer.data;
+    setCurrentUserId(String(user_id));
+    socket.answers.listen(({ rid }) => {
+      if (rid !== "RECONNECT") return;
+      socket.send({ command: "restore_login", params: { user_id, auth_token } });
+    });
+  });
+  await vi.advanceTimersByTimeAsync(10);
+}

@@ -1,0 +1,34 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { JsonMap } from "@/core/backend/protocol";
+import { readUserProfile } from "@/features/auth/UserProfile";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import type {
+  UserSettings,
+  UserSettingsController,
+} from "@/features/settings/UserSettingsController";
+
+/** Logs a player with this profile into the slip; without one, the last one out. */
+export function enterBetslip(
+  betslip: BetslipController,
+  profile?: JsonMap,
+  settings: Partial<UserSettings> = {},
+) {
+  const isKnown = profile !== undefined;
+  betslip.refreshFromUser(
+    {
+      isLoggedIn: isKnown,
+      isProfileLoaded: isKnown,
+      profile: readUserProfile(profile ?? {}),
+    } as UserSessionController,
+    { settings: { oddsMode: 0, oddsFormat: 0, ...settings } } as UserSettingsController,
+  );
+}
+
+/** The slip of a player with 250.50 to bet. */
+export function openBetslip(backend: Backend, profile: JsonMap = { balance: 250.5 }) {
+  const betslip = new BetslipController(backend);
+  betslip.start();
+  enterBetslip(betslip, profile);
+  return betslip;
+}
