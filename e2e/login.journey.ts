@@ -1,3 +1,5 @@
+import type { Page } from "playwright-core";
+import { expect } from "vitest";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn, logOut } from "./support/logIn";
@@ -11,7 +13,7 @@ journey("a login lasts until the player logs out", async ({ page }) => {
   await text(page, "250.50 €").waitFor();
 
   await logOut(page);
-  await button(page, "Join").waitFor();
+  await text(page, "Open an account").waitFor();
 
   await page.reload();
   await button(page, "Join").waitFor();
@@ -25,3 +27,30 @@ journey("a wrong password is told, and the right one still helps", async ({ page
   await logIn(page);
   await text(page, "250.50 €").waitFor();
 });
+
+journey("nothing lies over the lock, and pages asked for open after it", async (app) => {
+  const { page, openPage } = app;
+  await button(page, "Log in").click();
+  await logIn(page);
+  await text(page, "250.50 €").waitFor();
+  await openPage("PasscodePage", { flow: "setUp" });
+  await enter(page, "1234");
+  await text(page, "Enter it once more").waitFor();
+  await enter(page, "1234");
+  await text(page, "Your passcode protects the app").waitFor();
+
+  await page.reload();
+  await text(page, "Enter your passcode").waitFor();
+  await openPage("LivePage");
+  await openPage("ConfirmPasswordPage");
+  // By now the login is restored, and whatever greets the player has come.
+  await page.getByText("250.50 €").first().waitFor({ state: "attached" });
+  expect(await page.getByRole("heading").allTextContents()).toEqual(["Enter your passcode"]);
+  await enter(page, "1234");
+  await text(page, "Please enter your password to go on.").waitFor();
+});
+
+/** Types on the passcode's own keys. */
+async function enter(page: Page, passcode: string) {
+  for (const digit of passcode) await button(page, digit).click();
+}

@@ -1,19 +1,9 @@
 import type { Json, JsonMap } from "../../src/core/backend/protocol";
-import { type Item, ItemStore } from "../ItemStore";
+import { Player } from "../Player";
 import { isMap } from "../query/conditions";
 import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import type { WorldConnection } from "../WorldConnection";
-
-export interface Player {
-  readonly username: string;
-  readonly password: string;
-  /** The player's own "user" source. To pay: `player.store.change(player.profile, { balance })`. */
-  readonly store: ItemStore;
-  readonly profile: Item;
-  readonly notifications: ItemStore;
-  readonly hurdle?: Hurdle;
-}
 
 /** What stands between the right password and the account. */
 type Hurdle = "second factor" | "code by phone" | "blocked";
@@ -38,6 +28,25 @@ const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle })[] = [
 
 const code = "123456";
 
+const germanRegions = {
+  BB: "Brandenburg",
+  BE: "Berlin",
+  BW: "Baden-Württemberg",
+  BY: "Bayern",
+  HB: "Bremen",
+  HE: "Hessen",
+  HH: "Hamburg",
+  MV: "Mecklenburg-Vorpommern",
+  NI: "Niedersachsen",
+  NW: "Nordrhein-Westfalen",
+  RP: "Rheinland-Pfalz",
+  SH: "Schleswig-Holstein",
+  SL: "Saarland",
+  SN: "Sachsen",
+  ST: "Sachsen-Anhalt",
+  TH: "Thüringen",
+};
+
 /** Why the backend says no: its own codes for a player's requests. */
 const statuses = {
   wrongPassword: 1002,
@@ -51,17 +60,26 @@ const statuses = {
 const refuse = (reason: keyof typeof statuses) =>
   new Refusal(codes.invalidCredentials, { status: statuses[reason] });
 
+/** For commands that only players may give: whoever is logged in there, or a refusal. */
+export function playerOf({ player }: WorldConnection): Player {
+  if (!player) throw refuse("wrongPassword");
+  return player;
+}
+
 /** Players and their logins: one device at a time, as the last one to log in sees it. */
 export function players(world: World) {
   const random = world.random("players");
-  const everyone = profiles.map(createPlayer);
+  const hurdles = new Map<Player, Hurdle | undefined>();
   const logins = new Map<string, Login>();
   const loginOf = new WeakMap<WorldConnection, Login>();
 
-  const playerOf = ({ player }: WorldConnection): Player => {
-    if (!player) throw refuse("wrongPassword");
-    return player;
-  };
+  for (const { hurdle, ...given } of profiles) {
+    const profile = newProfile(given, 1001 + world.players.size);
+    const player = new Player(given.username, "demo", profile, () => world.clock.seconds);
+    player.change({ is_two_factor_authentication_enabled: hurdle === "second factor" });
+    hurdles.set(player, hurdle);
+    world.players.set(player.username, player);
+  }
 
   function leave(connection: WorldConnection) {
     const { player } = connection;
@@ -78,13 +96,13 @@ export function players(world: World) {
     for (const other of logins.values()) {
       if (other.player === player && other.token !== token) logins.delete(other.token);
     }
-    player.store.change(player.profile, { logout: true, logout_source: 5 });
+    player.change({ logout: true, logout_source: 5 });
     for (const connection of world.connections) {
       if (connection.player !== player || loginOf.get(connection)?.token === token) continue;
       connection.push();
       leave(connection);
     }
-    player.store.change(player.profile, { logout: undefined, logout_source: undefined });
+    player.change({ logout: undefined, logout_source: undefined });
   }
 
   function enter(connection: WorldConnection, login: Login): Json {
@@ -105,9 +123,9 @@ export function players(world: World) {
   world.source("notifications", (connection) => playerOf(connection).notifications);
 
   world.command("login", ({ username, password, confirmation_code }, connection) => {
-    const player = everyone.find((one) => one.username === username && one.password === password);
-    if (!player) throw refuse("wrongPassword");
-    const { hurdle } = player;
+    const player = world.players.get(String(username));
+    if (!player || player.password !== password) throw refuse("wrongPassword");
+    const hurdle = hurdles.get(player);
     if (hurdle === "blocked") throw refuse("blocked");
     if (hurdle === "code by phone" && confirmation_code !== code) {
       throw refuse(confirmation_code === undefined ? "codeNeeded" : "wrongCode");
@@ -160,6 +178,18 @@ export function players(world: World) {
     return { details: {} };
   });
 
+  world.command("store_fcm_token", (_params, connection) => {
+    playerOf(connection);
+    return { result: 0 };
+  });
+
+  world.command("get_child_regions", ({ alpha2_code: country }) => ({
+    details: Object.entries(country === "de" ? germanRegions : {}).map(([code, name]) => ({
+      Alpha2Code: code,
+      Name: name,
+    })),
+  }));
+
   world.command("get_rates", ({ currency_name_list: names }, connection) => {
     if (!Array.isArray(names)) throw new Refusal(codes.badRequest);
     const currencies = world.sources.get("config.currency")?.(connection).roots.values() ?? [];
@@ -173,29 +203,22 @@ export function players(world: World) {
 
   // A win, a deposit, a proved identity: POST { "balance": 1000 } and every device of the player sees it.
   world.route("POST", "/sandbox/players/:username", ({ segments, body }) => {
-    const player = everyone.find(({ username }) => username === segments.username);
+    const player = world.players.get(segments.username ?? "");
     if (!player || !isMap(body)) throw new Refusal(404, { message: "No such player" });
-    player.store.change(player.profile, body);
+    const { balance = player.balanceOf(), ...fields } = body;
+    player.book(Number(balance) - player.balanceOf(), "by hand");
+    player.change(fields);
     return player.profile.fields;
   });
 }
 
-function createPlayer(
-  { hurdle, ...given }: JsonMap & { username: string; hurdle?: Hurdle },
-  index: number,
-): Player {
-  const store = new ItemStore(["profile"]);
-  const profile = store.add({
-    id: 1001 + index,
-    name: [given.first_name, given.last_name].filter(Boolean).join(" "),
-    email: `${given.username}@example.com`,
-    currency: "EUR",
-    bonus_balance: 0,
-    frozen_balance: 0,
-    is_verified: true,
-    is_two_factor_authentication_enabled: hurdle === "second factor",
-    ...given,
-  });
-  const notifications = new ItemStore(["user"]);
-  return { username: given.username, password: "demo", store, profile, notifications, hurdle };
-}
+const newProfile = (given: JsonMap & { username: string }, id: number) => ({
+  id,
+  name: [given.first_name, given.last_name].filter(Boolean).join(" "),
+  email: `${given.username}@example.com`,
+  currency: "EUR",
+  bonus_balance: 0,
+  frozen_balance: 0,
+  is_verified: true,
+  ...given,
+});

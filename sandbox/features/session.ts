@@ -7,19 +7,6 @@ export interface Session {
   readonly language: string;
 }
 
-const partnerConfig = {
-  currency: "EUR",
-  supported_currencies: ["EUR", "USD", "GBP"],
-  reg_curns: ["EUR", "USD", "GBP"],
-  price_decimals: 2,
-  multiple_price_decimals: 2,
-  max_odd_for_multiple_dud: 10000,
-  max_payout: 100000,
-  min_dud_stakes: { EUR: 0.1, USD: 0.1, GBP: 0.1 },
-  sms_code_active_period: 60,
-  live_max_stake: { EUR: 1000, USD: 1000, GBP: 1000 },
-};
-
 export function session(world: World) {
   let sessions = 0;
 
@@ -39,7 +26,7 @@ export function session(world: World) {
       recaptcha_version: 3,
       site_key: "",
       recaptcha_actions: [],
-      partner_config: partnerConfig,
+      partner_config: world.settings.partner.value,
     };
   });
 

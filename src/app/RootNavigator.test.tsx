@@ -1,7 +1,9 @@
 import { act, fireEvent, render } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
+import { showAlert } from "@/core/feedback/showAlert";
 import { setTexts } from "@/core/localization/translate";
 import { navigator, openPage, openSheet } from "@/core/navigation/openPage";
+import { AlertHost } from "@/shell/AlertHost";
 import { RootNavigator } from "./RootNavigator";
 import { en } from "./texts/en";
 
@@ -57,4 +59,37 @@ test("a page that closes late leaves the one that lies over it by then", async (
   await settle();
   view.getByText("Game 74");
   expect(view.queryByText("Game 73")).toBeNull();
+});
+
+test("another language draws the pages anew, where the player left them", async () => {
+  const view = render(<RootNavigator firstPage="LivePage" revision={1} />);
+  await settle();
+  openPage("GamePage", { gameId: 75 });
+  await settle();
+  const drawn = view.getByText("Game 75");
+  view.rerender(<RootNavigator firstPage="LivePage" revision={2} />);
+  await settle();
+  expect(view.getByText("Game 75")).not.toBe(drawn);
+});
+
+test("an alert holds the focus, and what lies behind gets it back", async () => {
+  const view = render(
+    <>
+      <RootNavigator firstPage="LivePage" />
+      <AlertHost />
+    </>,
+  );
+  await settle();
+  openPage("GamePage", { gameId: 76 });
+  await settle();
+  const behind = view.getByRole("button", { name: "Game 76" });
+  behind.focus();
+  act(() => showAlert("Log out?"));
+  expect(view.queryByRole("button", { name: "Game 76" })).toBeNull();
+  expect(behind.closest<HTMLElement>("[aria-hidden]")?.inert).toBe(true);
+  expect(view.getByRole("alertdialog").contains(document.activeElement)).toBe(true);
+
+  fireEvent.click(view.getByRole("button"));
+  await settle();
+  expect(document.activeElement).toBe(behind);
 });

@@ -1,5 +1,8 @@
-import { DarkTheme, NavigationContainer } from "@react-navigation/native";
+import { DarkTheme, NavigationContainer, useIsFocused } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
+import { alertQueue } from "@/core/feedback/AlertQueue";
 import { closeRoute } from "@/core/navigation/closePage";
 import {
   navigator,
@@ -9,17 +12,25 @@ import {
 } from "@/core/navigation/openPage";
 import type { PageName } from "@/core/navigation/pages";
 import { browserHistory } from "@/core/platform/browserHistory";
+import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { PageHost, RoutesProvider } from "@/shell/PageHost";
 import { SheetFrame } from "@/shell/SheetFrame";
+import { CoverableView } from "@/ui_kit/CoverableView";
 import { routes } from "./routes";
 
 const Stack = createNativeStackNavigator<RouteList>();
 
 const sheetOptions = { presentation: "transparentModal", animation: "none" } as const;
 
+interface Props {
+  readonly firstPage: PageName;
+  /** With another one, all pages are drawn anew, where the player left them. */
+  readonly revision?: number;
+}
+
 /** The stack of open pages. Two routes carry them all: each names its page. */
-export function RootNavigator({ firstPage }: { readonly firstPage: PageName }) {
+export function RootNavigator({ firstPage, revision }: Props) {
   const { pageBackground } = useAppTheme();
   const theme = { ...DarkTheme, colors: { ...DarkTheme.colors, background: pageBackground } };
   return (
@@ -35,17 +46,21 @@ export function RootNavigator({ firstPage }: { readonly firstPage: PageName }) {
         <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen name="page" initialParams={{ name: firstPage }}>
             {({ route }) => (
-              <PageHost kind="page" params={route.params} goBack={() => closeRoute(route.key)} />
+              <RouteFrame key={revision}>
+                <PageHost kind="page" params={route.params} goBack={() => closeRoute(route.key)} />
+              </RouteFrame>
             )}
           </Stack.Screen>
           <Stack.Screen name="sheet" options={sheetOptions}>
             {({ route }) => (
-              <SheetFrame
-                isShort={route.params.name === "SelectPage"}
-                onClosed={() => closeRoute(route.key)}
-              >
-                {(close) => <PageHost kind="sheet" params={route.params} goBack={close} />}
-              </SheetFrame>
+              <RouteFrame key={revision}>
+                <SheetFrame
+                  isTall={route.params.sheet?.isTall}
+                  onClosed={() => closeRoute(route.key)}
+                >
+                  {(close) => <PageHost kind="sheet" params={route.params} goBack={close} />}
+                </SheetFrame>
+              </RouteFrame>
             )}
           </Stack.Screen>
         </Stack.Navigator>
@@ -53,3 +68,16 @@ export function RootNavigator({ firstPage }: { readonly firstPage: PageName }) {
     </NavigationContainer>
   );
 }
+
+/** Nobody reaches a page through what lies over it: another page, a sheet or an alert. */
+function RouteFrame({ children }: { readonly children: ReactNode }) {
+  const isOnTop = useIsFocused();
+  const hasAlert = useNotifier(alertQueue, ({ alerts }) => alerts.length > 0);
+  return (
+    <CoverableView isCovered={!isOnTop || hasAlert} style={styles.frame}>
+      {children}
+    </CoverableView>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from "react";
 import { Animated, StyleSheet } from "react-native";
 import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
+import { appGate } from "@/core/navigation/appGate";
 import { announce } from "@/core/platform/announce";
 import { WindowOverlay } from "@/core/platform/WindowOverlay";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -45,6 +46,7 @@ export function AppStateDetector({ socket, children }: Props) {
   const isOnline = useController(ConnectivityWatcher, (watcher) => watcher.isOnline);
   const isConnected = useNotifier(socket, (socket) => socket.isConnected);
   const isFine = isOnline && isConnected;
+  const isLocked = useNotifier(appGate, ({ isLocked }) => isLocked);
   const [isLong, setLong] = useState(false);
   if (isFine && isLong) setLong(false);
   useEffect(() => (isFine ? undefined : after(patience, () => setLong(true))), [isFine]);
@@ -53,7 +55,7 @@ export function AppStateDetector({ socket, children }: Props) {
   return (
     <>
       {children}
-      <Presence items={isLong && !isFine ? [status] : []}>
+      <Presence items={isLong && !isFine && !isLocked ? [status] : []}>
         {(status, presence, isLeaving) => (
           <AppStatusPage status={status} presence={presence} isLeaving={isLeaving} />
         )}

@@ -5,10 +5,13 @@ import * as biometrics from "@/core/platform/biometrics";
 import { watchConnectivity } from "@/core/platform/connectivity";
 import { openAppSettings } from "@/core/platform/openAppSettings";
 import { Preferences } from "@/core/platform/Preferences";
+import { watchPushToken } from "@/core/platform/pushMessages";
 import * as secureStore from "@/core/platform/secureStore";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
 import { SmsController } from "@/features/auth/codes/SmsController";
 import { TwoFactorController } from "@/features/auth/codes/TwoFactorController";
+import { PlayerFlagsController } from "@/features/auth/PlayerFlagsController";
+import { PushTokenController } from "@/features/auth/PushTokenController";
 import { LocalAuthService } from "@/features/auth/passcode/LocalAuthService";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { SavedPasscode } from "@/features/auth/passcode/SavedPasscode";
@@ -21,10 +24,10 @@ import { feedNames } from "./registerBackend";
 export function registerPlayer(services: ServiceLocator) {
   const socket = services.get(CorvexSocket);
   const preferences = services.get(Preferences);
+  const session = () => services.get(UserSessionController);
   services.registerLazy(
     UserSessionController,
-    () =>
-      new UserSessionController(socket, preferences, secureStore, services.get(FeatureFlagService)),
+    () => new UserSessionController(socket, preferences, secureStore, () => socket.resetSession()),
   );
   services.registerLazy(
     PasscodeController,
@@ -32,15 +35,23 @@ export function registerPlayer(services: ServiceLocator) {
       new PasscodeController(
         socket,
         preferences,
-        new SavedPasscode(secureStore),
+        new SavedPasscode(secureStore, preferences),
         new LocalAuthService(biometrics, openAppSettings, preferences),
-        services.get(UserSessionController),
+        session(),
       ),
+  );
+  services.registerLazy(
+    PlayerFlagsController,
+    () => new PlayerFlagsController(session(), services.get(FeatureFlagService)),
+  );
+  services.registerLazy(
+    PushTokenController,
+    () => new PushTokenController(socket, session(), watchPushToken),
   );
   services.registerLazy(SmsController, () => new SmsController(socket));
   services.registerLazy(
     TwoFactorController,
-    () => new TwoFactorController(socket, socket.sessionUid),
+    () => new TwoFactorController(socket, socket.sessionUid, session()),
   );
   const reconnect = () => {
     socket.resetSession();
@@ -55,6 +66,8 @@ export function registerPlayer(services: ServiceLocator) {
 export const playerRows: readonly RootRow[] = [
   row({ type: UserSessionController, when: "eager" }),
   row({ type: PasscodeController, when: "eager" }),
+  row({ type: PlayerFlagsController, when: "eager" }),
+  row({ type: PushTokenController, when: "eager" }),
   row({ type: ConnectivityWatcher, when: "eager" }),
   row({ type: SmsController, when: "lazy" }),
   row({ type: TwoFactorController, when: "lazy" }),

@@ -6,4 +6,9 @@ export const betslipValues = {
   get paysWithoutBonus() {
     return pickForSkin(false, { rustevolan_ua: true });
   },
+
+  /** Players may bet with their sport bonus alone. */
+  get offersBonusBalanceOnly() {
+    return pickForSkin(false, { rivolo_br: true });
+  },
 };

@@ -22,6 +22,11 @@ export const brandValues = {
     return pickForSkin(false, { rivolo_ca: true });
   },
 
+  /** Calendars leave the days before and after a month out. */
+  get hideOtherMonthDays() {
+    return pickForSkin(false, { mirvanto_it: true });
+  },
+
   /** How partners spell Romanian: some have texts and content of their own under another code. */
   get romanianCodes() {
     return pickForSkin({ short: "ro", long: "ron" }, { rivolo_ro: { short: "rv", long: "rov" } });

@@ -5,6 +5,8 @@ export interface LoginFormVariant {
   readonly types: readonly ("email" | "username" | "phone")[];
   /** Stands before every phone number. */
   readonly countryCode: string;
+  /** Whose code that is, by its two letters. */
+  readonly country: string;
 }
 
 /** Whatever brands differ in when players log in and protect their account. */
@@ -12,9 +14,9 @@ export const loginValues = {
   /** Nothing: the plain form for e-mail addresses. */
   get loginFormVariant() {
     return pickForSkin<LoginFormVariant | undefined>(undefined, {
-      rivolo_br: { types: ["email", "username", "phone"], countryCode: "55" },
-      pellavo_ci: { types: ["phone", "username"], countryCode: "225" },
-      plandoviro: { types: ["phone"], countryCode: "255" },
+      rivolo_br: { types: ["email", "username", "phone"], countryCode: "55", country: "BR" },
+      pellavo_ci: { types: ["phone", "username"], countryCode: "225", country: "CI" },
+      plandoviro: { types: ["phone"], countryCode: "255", country: "TZ" },
     });
   },
 
@@ -38,5 +40,10 @@ export const loginValues = {
 
   get hasHryvniaAccounts() {
     return pickForSkin(true, { torbelan: false });
+  },
+
+  /** The country whose regions players know by name, as two letters; empty where none are shown. */
+  get regionCountry() {
+    return pickForSkin("", { torbelan_de: "de" });
   },
 };

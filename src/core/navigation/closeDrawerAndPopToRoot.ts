@@ -1,5 +1,5 @@
 import { StackActions } from "@react-navigation/native";
-import { navigator } from "./openPage";
+import { dropHeldPages, navigator } from "./openPage";
 
 const noDrawer = () => {};
 
@@ -15,5 +15,6 @@ export const closeMainDrawer = () => closeDrawer();
 /** Brings the player back to the first page, with nothing over it. */
 export function closeDrawerAndPopToRoot() {
   closeMainDrawer();
+  dropHeldPages();
   if (navigator.isReady() && navigator.canGoBack()) navigator.dispatch(StackActions.popToTop());
 }

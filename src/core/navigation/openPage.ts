@@ -1,4 +1,5 @@
 import { createNavigationContainerRef, StackActions } from "@react-navigation/native";
+import { appGate } from "./appGate";
 import type { PageArguments, PageName, PageResult } from "./pages";
 
 /** The two ways to show a page: over the whole screen, or on a sheet above what is there. */
@@ -9,68 +10,100 @@ export interface RouteParams {
   readonly arguments?: unknown;
   /** Finds the promise that waits for this page's result; the first page has none. */
   readonly ticket?: number;
+  readonly sheet?: SheetOptions;
+}
+
+export interface SheetOptions {
+  /** As high as a sheet can be, for a page that fills the room it gets. Others are as high as their content. */
+  readonly isTall?: boolean;
 }
 
 export type RouteList = Record<Presentation, RouteParams>;
 
-type Rest<Name extends PageName> =
+type Rest<Name extends PageName, Options extends unknown[] = []> =
   undefined extends PageArguments<Name>
-    ? [pageArguments?: PageArguments<Name>]
-    : [pageArguments: PageArguments<Name>];
+    ? [pageArguments?: PageArguments<Name>, ...Options]
+    : [pageArguments: PageArguments<Name>, ...Options];
 
 export const navigator = createNavigationContainerRef<RouteList>();
 
-const waiting = new Map<number, (result: unknown) => void>();
-const beforeReady: (() => void)[] = [];
+/** A page that was asked for, until it closes. */
+interface Opening {
+  readonly resolve: (result: unknown) => void;
+  /** It isn't open yet. */
+  isHeld: boolean;
+}
+
+const waiting = new Map<number, Opening>();
 let lastTicket = 0;
 
-/** Opens a page; resolves with its result, or with nothing when the player just goes back. */
+/**
+ * Opens a page; resolves with its result, or with nothing when the player just goes back. A locked
+ * app opens it once it's unlocked.
+ */
 export function openPage<Name extends PageName>(name: Name, ...[pageArguments]: Rest<Name>) {
-  return open("page", name, pageArguments);
+  return open("page", name, { arguments: pageArguments });
 }
 
 /** Opens a page on a sheet that the player can pull away. */
-export function openSheet<Name extends PageName>(name: Name, ...[pageArguments]: Rest<Name>) {
-  return open("sheet", name, pageArguments);
+export function openSheet<Name extends PageName>(
+  name: Name,
+  ...[pageArguments, sheet]: Rest<Name, [sheet?: SheetOptions]>
+) {
+  return open("sheet", name, { arguments: pageArguments, sheet });
 }
 
-/** Opens a page in place of all that is open: there is no way back from it. */
+/** Opens a page in place of the first: there is no way back from it. What lies over that one stays. */
 export function openFirstPage<Name extends PageName>(name: Name) {
-  navigator.reset({ index: 0, routes: [{ name: "page", params: { name } }] });
+  const open = navigator.isReady() ? (navigator.getRootState()?.routes ?? []) : [];
+  const others = open.slice(1).map(({ key, name, params }) => ({ key, name, params }));
+  const routes = [{ name: "page", params: { name } }, ...others];
+  navigator.reset({ index: others.length, routes });
+  appGate.set("start", name !== "MainNavigationPage");
 }
 
-function open<Name extends PageName>(as: Presentation, name: Name, pageArguments: unknown) {
+function open<Name extends PageName>(as: Presentation, name: Name, rest: Partial<RouteParams>) {
   lastTicket += 1;
-  const params: RouteParams = { name, arguments: pageArguments, ticket: lastTicket };
-  const push = () => navigator.dispatch(StackActions.push(as, params));
-  if (navigator.isReady()) push();
-  else beforeReady.push(push);
+  const params = { ...rest, name, ticket: lastTicket };
   return new Promise<PageResult<Name> | undefined>((resolve) => {
-    waiting.set(lastTicket, resolve as (result: unknown) => void);
+    const opening = { resolve: resolve as Opening["resolve"], isHeld: true };
+    waiting.set(params.ticket, opening);
+    appGate.wait(canOpenPages, () => {
+      if (!waiting.has(params.ticket)) return;
+      opening.isHeld = false;
+      navigator.dispatch(StackActions.push(as, params));
+    });
   });
 }
+
+const canOpenPages = () => navigator.isReady() && !appGate.isLocked;
 
 /** Hands a closing page's result to whoever opened it. */
 export function settlePage(ticket: number | undefined, result: unknown) {
   if (ticket === undefined) return;
-  waiting.get(ticket)?.(result);
+  waiting.get(ticket)?.resolve(result);
   waiting.delete(ticket);
 }
 
 /** Pages asked for before there was a navigator open now, in order. */
-export function onNavigatorReady() {
-  for (const push of beforeReady.splice(0)) push();
-}
+export const onNavigatorReady = () => appGate.letThrough();
 
 /** Pages that left the stack by any other road (back gesture, reset) closed without a result. */
 export function onNavigatorChange() {
   const routes = navigator.getRootState()?.routes ?? [];
   const open = new Set(routes.map((route) => (route.params as RouteParams | undefined)?.ticket));
-  for (const ticket of [...waiting.keys()]) if (!open.has(ticket)) settlePage(ticket, undefined);
+  for (const [ticket, { isHeld }] of [...waiting]) {
+    if (!isHeld && !open.has(ticket)) settlePage(ticket, undefined);
+  }
+}
+
+/** Pages that a locked app holds back won't open any more. */
+export function dropHeldPages() {
+  for (const [ticket, { isHeld }] of [...waiting]) if (isHeld) settlePage(ticket, undefined);
 }
 
 /** Nothing was opened yet, and nobody waits for a result. */
 export function resetPages() {
-  beforeReady.length = 0;
   waiting.clear();
+  appGate.reset();
 }

@@ -1,3 +1,5 @@
+import type { CalendarDay, CalendarPeriod } from "../time/calendarDays";
+
 /** What a page takes (plain data, `undefined` for nothing) and what it gives back when it closes. */
 export interface Page<Arguments = undefined, Result = undefined> {
   readonly arguments: Arguments;
@@ -30,6 +32,12 @@ interface Titled {
   readonly title?: string;
 }
 
+interface Choice {
+  readonly title: string;
+  readonly options: readonly string[];
+  readonly isSearchable?: boolean;
+}
+
 /** Which of the player's balances the money is for. */
 export type BalanceKind = "sport" | "casino";
 
@@ -40,6 +48,16 @@ export interface Pages {
   AppUpdatePage: Page;
   /** A web page inside the app. */
   AppWebPage: Page<{ title: string; url: string }>;
+  /** Gives back the day that the player chose. Without bounds it is a birthday of someone old enough. */
+  CustomCalendar: Page<
+    { title?: string; firstDay?: CalendarDay; lastDay?: CalendarDay } | undefined,
+    CalendarDay
+  >;
+  /** Gives back the period that the player chose: up to a month, none of it still to come. */
+  CustomRoundedCalendar: Page<
+    { title?: string; period?: CalendarPeriod } | undefined,
+    CalendarPeriod
+  >;
   DeveloperSettingsPage: Page;
   LoadPage: Page;
   /** What lies behind the main tabs, with the menu beside it. */
@@ -49,16 +67,25 @@ export interface Pages {
   MessagesPage: Page;
   NetworkDebugPage: Page;
   NoConnectionPage: Page;
-  /** Unlocks the app, sets up a passcode, or takes it away. */
+  /** Sets a passcode up, or takes it away. */
   PasscodePage: Page<{
-    flow: "unlock" | "setUp" | "remove";
+    flow: "setUp" | "remove";
     /** Once the passcode is set up, face or finger may stand in for it. */
     withBiometrics?: boolean;
   }>;
-  /** Gives back the position of the option that the player chose. */
-  SelectPage: Page<
-    { title: string; options: readonly string[]; selected?: number; isSearchable?: boolean },
-    number
+  /** Gives back the position of the option that the player chose: at once, or with a button to confirm. */
+  SelectPage: Page<Choice & { selected?: number; confirmText?: string }, number>;
+  /** Gives back the positions of all that the player chose. */
+  SelectSeveralPage: Page<
+    Choice & {
+      selected?: readonly number[];
+      confirmText?: string;
+      /** Nothing chosen can't be confirmed. */
+      needsChoice?: boolean;
+      /** The first option stands for all: the player can go back to it with one tap. */
+      canReset?: boolean;
+    },
+    readonly number[]
   >;
   SupportChatPage: Page;
   WhatsNewDetailsPage: Page;
@@ -188,6 +215,7 @@ export interface Pages {
   AccountBlockedPage: Page;
   AccountClosurePage: Page;
   AccountClosureReasonsPage: Page;
+  AppNotificationsPage: Page;
   AvailabilityPeriodPage: Page;
   BettingBlockPage: Page;
   DepositLimitHelpCentrePage: Page;
@@ -200,6 +228,8 @@ export interface Pages {
   LimitsPage: Page;
   NatureOfWorkPage: Page;
   NotificationPreferencesPage: Page;
+  OddsChangesSettingsPage: Page;
+  OddsFormatSettingsPage: Page;
   PermanentExclusionInfoPage: Page;
   PersonalInformationPage: Page;
   ReferFriendPage: Page;

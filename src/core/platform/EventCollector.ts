@@ -1,44 +1,36 @@
-import type { Json } from "@/core/backend/protocol";
 import { log } from "@/core/diagnostics/log";
-import { httpPostJson } from "@/core/http/httpPostJson";
-import { generateUuidV4 } from "./generateUuidV4";
+import { loadWhenIdle } from "./loadWhenIdle";
+import type { SelfDescribing } from "./SelfDescribing";
 
-/** Data that says by which schema it is to be read. */
-export interface SelfDescribing {
-  readonly schema: string;
-  readonly data: Json;
-}
+/** What the library would report of itself. Events carry what the app says, and nothing else. */
+const ownReports = {
+  lifecycleAutotracking: false,
+  installAutotracking: false,
+  screenEngagementAutotracking: false,
+  screenContext: false,
+  sessionContext: false,
+  platformContext: false,
+  deepLinkContext: false,
+};
 
-const format = "iglu:com.snowplowanalytics.snowplow";
-
-/** Sends self-describing events to a collector. One that doesn't get through is lost. */
+/** Sends self-describing events to a collector. Those of a phone without a network wait for one. */
 export class EventCollector {
-  private readonly url: string;
+  private readonly tracker;
 
   constructor(
     /** With or without "https://". */
     endpoint: string,
-    private readonly namespace: string,
+    namespace: string,
   ) {
-    const host = endpoint.replace(/\/+$/, "");
-    this.url = `${/^https?:/.test(host) ? host : `https://${host}`}/com.snowplowanalytics.snowplow/tp2`;
+    this.tracker = loadWhenIdle(async () => {
+      const { newTracker } = await import("@snowplow/react-native-tracker");
+      return newTracker({ endpoint, namespace, appId: namespace, ...ownReports });
+    });
   }
 
   track(event: SelfDescribing, contexts: readonly SelfDescribing[]) {
-    const entry = {
-      e: "ue",
-      p: "mob",
-      tv: "rivolo-1",
-      tna: this.namespace,
-      aid: this.namespace,
-      eid: generateUuidV4(),
-      dtm: String(Date.now()),
-      ue_pr: JSON.stringify({ schema: `${format}/unstruct_event/jsonschema/1-0-0`, data: event }),
-      ...(contexts.length > 0 && {
-        co: JSON.stringify({ schema: `${format}/contexts/jsonschema/1-0-1`, data: contexts }),
-      }),
-    };
-    const batch = { schema: `${format}/payload_data/jsonschema/1-0-4`, data: [entry] };
-    httpPostJson(this.url, batch).catch((error) => log("analytics", `Not sent: ${error}`));
+    this.tracker()
+      .then((tracker) => tracker.trackSelfDescribingEvent(event, [...contexts]))
+      .catch((error) => log("analytics", `Not tracked: ${error}`));
   }
 }

@@ -1,56 +1,37 @@
-import { expect, test } from "vitest";
-import type { HttpClient } from "@/core/http/HttpClient";
+import { expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
 import { HttpError } from "@/core/http/HttpError";
 import { FakePhone } from "~tests/FakePhone";
+import { takeErrors } from "~tests/reportedErrors";
 import { RemoteConfig } from "./RemoteConfig";
 
-const project = { projectId: "site", appId: "1:2:android:3", apiKey: "key" };
-
-test("what was fetched applies at the next start too, and the app signs in once", async () => {
-  const phone = new FakePhone();
-  const asked: string[] = [];
-  let isForgotten = false;
-  const answer = (url: string, token?: string) => {
-    if (url.endsWith("/installations")) {
-      return { fid: "abc", refreshToken: "lasting", authToken: { token: "first" } };
-    }
-    if (url.endsWith("/abc/authTokens:generate")) return { token: "second" };
-    return { entries: { DUD_INSIGHTS: "true", seen: token } };
-  };
-  const postJson: HttpClient["postJson"] = async (url, body) => {
-    asked.push(url.replace(/.*\//, ""));
-    if (isForgotten && url.endsWith(":generate")) throw new HttpError("Not found", 404);
-    return { status: 200, data: answer(url, body.app_instance_id_token as string) } as never;
-  };
-  const start = () =>
-    new RemoteConfig({
-      ...phone,
-      project,
-      postJson,
-      defaults: { seen: "never", other: "built-in" },
-    });
+test("what was fetched applies at the next start too; the rest is as it was built in", async () => {
+  const { preferences } = new FakePhone();
+  const defaults = { seen: "never", other: "built-in" };
+  const start = () => new RemoteConfig(preferences, async () => ({ seen: "true" }), defaults);
+  const read = (config: RemoteConfig) => ["seen", "other", "toString"].map(config.readText, config);
 
   const first = start();
-  expect(first.readText("seen")).toBe("never");
+  expect(read(first)).toEqual(["never", "built-in", ""]);
   await first.fetchAndActivate();
-  expect([first.readText("seen"), first.readText("other"), first.readText("toString")]).toEqual([
-    "first",
-    "built-in",
-    "",
-  ]);
+  expect(read(start())).toEqual(["true", "built-in", ""]);
+  expect(start().readFlag("seen")).toBe(true);
+});
 
-  const second = start();
-  expect(second.readFlag("DUD_INSIGHTS")).toBe(true);
-  await second.fetchAndActivate();
-  expect(second.readText("seen")).toBe("second");
-  expect(asked).toEqual([
-    "installations",
-    "firebase:fetch",
-    "authTokens:generate",
-    "firebase:fetch",
-  ]);
+test("a phone without a network is no error, and asks again when it has one", async () => {
+  const fetchValues = vi.fn<() => Promise<JsonMap>>(async () => ({ seen: "yes" }));
+  const config = new RemoteConfig(new FakePhone().preferences, fetchValues, {});
+  fetchValues.mockRejectedValueOnce(new HttpError("not reached"));
+  await config.fetchAndActivate();
+  fetchValues.mockRejectedValueOnce(new HttpError("Forbidden", 403));
+  await config.fetchAndActivate();
+  expect(takeErrors()).toMatchObject([{ error: { status: 403 } }]);
 
-  isForgotten = true;
-  await start().fetchAndActivate();
-  expect(asked.slice(4)).toEqual(["authTokens:generate", "installations", "firebase:fetch"]);
+  await Promise.all([config.fetchAndActivate(), config.fetchAndActivate()]);
+  expect(config.readText("seen")).toBe("yes");
+  await config.fetchAndActivate();
+  expect(fetchValues).toHaveBeenCalledTimes(3);
+  vi.advanceTimersByTime(60_000);
+  await config.fetchAndActivate();
+  expect(fetchValues).toHaveBeenCalledTimes(4);
 });

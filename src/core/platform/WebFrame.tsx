@@ -1,50 +1,111 @@
-import { useImperativeHandle, useRef } from "react";
+import { useImperativeHandle, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { WebView } from "react-native-webview";
-import { addToHead, buildPageScript } from "./buildPageScript";
+import { addToHead, buildPageScript, guardScript } from "./buildPageScript";
 import { receiveFrameMessage } from "./receiveFrameMessage";
-import type { WebFrameProps } from "./WebFrameProps";
+import { runningPlatform } from "./runningPlatform";
+import { WebFrameJudge } from "./WebFrameJudge";
+import type { WebFrameError, WebFramePage, WebFrameProps } from "./WebFrameProps";
 
 export function WebFrame(props: WebFrameProps) {
-  const { page, onNavigate, onLoad, onError, script, isTransparent, allowsCamera, ref } = props;
+  const { page, ref } = props;
   const view = useRef<WebView>(null);
+  const [judge] = useState(() => new WebFrameJudge());
+  /** The only page that came was one that mustn't stay. */
+  const [isEmpty, setEmpty] = useState(false);
+  const failedUrl = useRef<string>(undefined);
+  const canGoBack = useRef(false);
+
+  const fail = (error: WebFrameError) => {
+    failedUrl.current = error.url;
+    props.onStatus?.("error");
+    props.onError?.(error);
+  };
+
   useImperativeHandle(ref, () => ({
+    reload: () => view.current?.reload(),
+    goBack() {
+      if (canGoBack.current) view.current?.goBack();
+      return canGoBack.current;
+    },
     // iPhones want a result that can be handed over.
-    run: (text) => view.current?.injectJavaScript(`${text}\ntrue;`),
+    run: (script) => view.current?.injectJavaScript(`${guardScript(script, props)}\ntrue;`),
   }));
 
+  if (isEmpty) return null;
   const pageScript = buildPageScript(props);
+  const crash = () =>
+    fail({ url: "", isMainFrame: true, type: "crash", description: "The page's process ended." });
   return (
     <WebView
       ref={view}
-      source={
-        "url" in page
-          ? { uri: page.url }
-          : // In the text itself it runs first on every phone; the injected one may come late.
-            { ...page, html: addToHead(page.html, `<script>${pageScript}</script>`) }
-      }
+      source={findSource(page, pageScript)}
       injectedJavaScriptBeforeContentLoaded={pageScript}
-      injectedJavaScript={script}
-      onMessage={({ nativeEvent }) => receiveFrameMessage(nativeEvent.data, props)}
+      // Android may run the first script too early, in the page before.
+      injectedJavaScript={`${pageScript}\n${guardScript(props.script ?? "", props)}`}
+      injectedJavaScriptBeforeContentLoadedForMainFrameOnly={!props.trustsEveryone}
+      onMessage={({ nativeEvent: { data, url, canGoBack: hasPageBefore } }) =>
+        receiveFrameMessage(data, url, props, {
+          "frame.start"(address) {
+            if (judge.mayStay(address, props)) return;
+            if (hasPageBefore) view.current?.goBack();
+            else setEmpty(true);
+          },
+        })
+      }
       // Every address comes to us: the library would hand unknown schemes to other apps.
       originWhitelist={["*"]}
       onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
-        onNavigate?.(url, isTopFrame) ?? true
+        judge.mayGo(url, isTopFrame, props)
       }
-      onOpenWindow={() => {}}
-      onLoad={({ nativeEvent }) => onLoad?.(nativeEvent.url)}
+      onNavigationStateChange={(state) => {
+        canGoBack.current = state.canGoBack;
+      }}
+      // Without it Android would load the page where nobody sees it.
+      onOpenWindow={({ nativeEvent }) => props.onOpenWindow?.(nativeEvent.targetUrl)}
+      onFileDownload={({ nativeEvent }) => props.onDownload?.(nativeEvent.downloadUrl)}
+      onLoad={({ nativeEvent: { url, title } }) => {
+        // What a server shows in place of a page has loaded, too.
+        if (url === failedUrl.current) return;
+        failedUrl.current = undefined;
+        props.onStatus?.("loaded");
+        props.onLoad?.(url, title);
+      }}
       onError={({ nativeEvent: { url, code, description } }) =>
-        onError?.({ url, isMainFrame: true, type: String(code), description })
+        fail({ url, isMainFrame: true, type: String(code), description })
       }
-      onHttpError={({ nativeEvent: { url, statusCode: status, description } }) =>
-        onError?.({ url, isMainFrame: true, type: "http", status, description })
-      }
-      // Who shows the page says what went wrong; the library would do it in English.
+      onHttpError={({ nativeEvent: { url, statusCode, description } }) => {
+        const error = { url, isMainFrame: true, type: "http", status: statusCode, description };
+        // Below 500 the site has an answer, if only that the page is gone.
+        if (statusCode >= 500) fail(error);
+        else props.onError?.(error);
+      }}
+      onRenderProcessGone={crash}
+      onContentProcessDidTerminate={crash}
+      // Who shows the page says how far it is; the library would do it in English.
       renderError={() => <></>}
-      mediaCapturePermissionGrantType={allowsCamera ? "prompt" : "deny"}
-      style={isTransparent && styles.transparent}
+      renderLoading={() => <></>}
+      mediaCapturePermissionGrantType={props.allowsCamera ? "prompt" : "deny"}
+      mediaPlaybackRequiresUserAction={false}
+      allowsInlineMediaPlayback
+      allowsFullscreenVideo
+      setBuiltInZoomControls={false}
+      userAgent={props.userAgent}
+      style={props.isTransparent && styles.transparent}
     />
   );
+}
+
+function findSource(page: WebFramePage, pageScript: string) {
+  if ("html" in page) {
+    // In the text itself it runs first on every phone; the injected one may come late.
+    return { ...page, html: addToHead(page.html, `<script>${pageScript}</script>`) };
+  }
+  if (page.form === undefined) return { uri: page.url };
+  const source = { uri: page.url, method: "POST", body: page.form };
+  // Android says by itself that it is a form, and nothing else.
+  if (runningPlatform === "android") return source;
+  return { ...source, headers: { "Content-Type": "application/x-www-form-urlencoded" } };
 }
 
 const styles = StyleSheet.create({ transparent: { backgroundColor: "transparent" } });

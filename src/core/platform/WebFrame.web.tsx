@@ -1,6 +1,8 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from "react";
+import { useEffect, useEffectEvent, useId, useImperativeHandle, useRef, useState } from "react";
 import { addToHead, buildPageScript } from "./buildPageScript";
+import { ownAddress } from "./frameTrust";
 import { receiveFrameMessage } from "./receiveFrameMessage";
+import { WebFrameJudge } from "./WebFrameJudge";
 import type { WebFrameProps } from "./WebFrameProps";
 
 /** A page given as text runs what the frame posts to it, and leaves it to the frame to follow links. */
@@ -12,34 +14,52 @@ addEventListener("click", (event) => {
   const link = event.target.closest("a[href]:not([href^='#'])");
   if (!link || event.defaultPrevented) return;
   event.preventDefault();
-  callApp("frame.link", link.href);
+  callApp(link.target === "_blank" ? "frame.window" : "frame.link", link.href);
 });`;
 
-export function WebFrame(props: WebFrameProps) {
-  const { page, onNavigate, onLoad, script, allowsCamera, ref } = props;
+/** Another page is another frame. */
+export const WebFrame = (props: WebFrameProps) => (
+  <BrowserFrame key={JSON.stringify(props.page)} {...props} />
+);
+
+function BrowserFrame(props: WebFrameProps) {
+  const { page, script, allowsCamera, ref } = props;
   const frame = useRef<HTMLIFrameElement>(null);
+  const name = useId();
+  const [judge] = useState(() => new WebFrameJudge());
+  const [attempt, setAttempt] = useState(0);
+  /** Where the player went from the frame's own page. */
+  const [links, setLinks] = useState<readonly string[]>([]);
 
-  const run = (text: string) => {
+  const url = links.at(-1) ?? ownAddress(props);
+  const text = links.length === 0 && "html" in page ? page.html : undefined;
+  const form = links.length === 0 && "url" in page ? page.form : undefined;
+
+  const run = (code: string) => {
     // A page that isn't our own text would read the script, not run it.
-    if (frame.current?.srcdoc) frame.current.contentWindow?.postMessage(text, "*");
+    if (text !== undefined) frame.current?.contentWindow?.postMessage(code, "*");
   };
-  useImperativeHandle(ref, () => ({ run }));
+  useImperativeHandle(ref, () => ({
+    run,
+    reload: () => setAttempt(attempt + 1),
+    goBack() {
+      setLinks(links.slice(0, -1));
+      return links.length > 0;
+    },
+  }));
 
-  const follow = (url: string) => {
-    if (!frame.current || onNavigate?.(url, true) === false) return;
-    // The address counts once the text is gone.
-    frame.current.src = url;
-    frame.current.removeAttribute("srcdoc");
-  };
-
-  const onMessage = useEffectEvent(({ source, data }: MessageEvent) => {
-    if (source !== frame.current?.contentWindow || typeof data !== "string") return;
-    receiveFrameMessage(data, {
-      ...props,
-      onMessage(name, value) {
-        if (name === "frame.link") follow(String(value));
-        else props.onMessage?.(name, value);
+  const onMessage = useEffectEvent(({ source, origin, data }: MessageEvent) => {
+    const top = frame.current?.contentWindow;
+    if (typeof data !== "string" || !top || !isWithin(source as Window | null, top)) return;
+    const isMainFrame = source === top;
+    const sender = isMainFrame && text !== undefined ? url : origin;
+    receiveFrameMessage(data, sender, props, {
+      "frame.link"(address) {
+        if (!judge.mayGo(address, isMainFrame, props)) return;
+        if (isMainFrame) setLinks([...links, address]);
+        else (source as Window).location.href = address;
       },
+      "frame.window": (address) => props.onOpenWindow?.(address),
     });
   });
   useEffect(() => {
@@ -48,30 +68,87 @@ export function WebFrame(props: WebFrameProps) {
     return () => window.removeEventListener("message", listen);
   }, []);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt posts it again.
+  useEffect(() => {
+    if (form !== undefined) postForm(url, form, name);
+  }, [url, form, name, attempt]);
+
+  const finish = async () => {
+    const loaded = frame.current;
+    // Until the form's answer arrives.
+    if (form !== undefined && loaded?.contentDocument?.URL === "about:blank") return;
+    const hasFailed = text === undefined && !(await isReachable(url));
+    if (loaded !== frame.current) return;
+    if (hasFailed) {
+      props.onStatus?.("error");
+      props.onError?.({ url, isMainFrame: true, type: "network", description: "" });
+      return;
+    }
+    if (script) run(script);
+    props.onStatus?.("loaded");
+    props.onLoad?.(url, "");
+  };
+
   // Text from anywhere must not act as a part of the app; a site is kept apart by its own address.
   const content =
-    "url" in page
-      ? { src: page.url, sandbox: "allow-scripts allow-forms allow-same-origin" }
-      : { srcDoc: buildDocument(page, props), sandbox: "allow-scripts allow-forms" };
+    text === undefined
+      ? {
+          src: form === undefined ? url : undefined,
+          sandbox: "allow-scripts allow-forms allow-same-origin",
+        }
+      : { srcDoc: buildDocument(text, props), sandbox: "allow-scripts allow-forms" };
   return (
     <iframe
+      key={`${attempt} ${links.length}`}
       ref={frame}
+      name={name}
       title="Web page"
       {...content}
-      allow={allowsCamera ? "camera; microphone" : ""}
-      onLoad={() => {
-        if (script) run(script);
-        onLoad?.(frame.current?.src || "about:srcdoc");
+      allow={`autoplay; fullscreen${allowsCamera ? "; camera; microphone" : ""}`}
+      onLoad={finish}
+      style={{
+        border: 0,
+        width: "100%",
+        height: "100%",
+        background: props.isTransparent ? undefined : "Canvas",
       }}
-      style={{ border: 0, width: "100%", height: "100%" }}
     />
   );
 }
 
-function buildDocument(
-  { html, baseUrl }: { readonly html: string; readonly baseUrl?: string },
-  props: WebFrameProps,
-) {
-  const base = baseUrl ? `<base href="${new URL(baseUrl).href}">` : "";
-  return addToHead(html, `${base}<script>${buildPageScript(props)}${browserScript}</script>`);
+/** Whether this is the frame's own window, or one in it. */
+function isWithin(window: Window | null, top: Window): boolean {
+  if (!window || window === top) return window === top;
+  return window.parent !== window && isWithin(window.parent, top);
+}
+
+/** The text runs its scripts whatever its address: there's nobody else whom it would have to trust. */
+function buildDocument(html: string, props: WebFrameProps) {
+  const base = `<base href="${new URL(ownAddress(props)).href}">`;
+  return addToHead(
+    html,
+    `${base}<script>${buildPageScript(props, "true")}${browserScript}</script>`,
+  );
+}
+
+function postForm(action: string, content: string, target: string) {
+  const form = document.createElement("form");
+  Object.assign(form, { action, target, method: "post" });
+  for (const [name, value] of new URLSearchParams(content)) {
+    form.append(Object.assign(document.createElement("input"), { type: "hidden", name, value }));
+  }
+  document.body.append(form);
+  // A field may be called "submit".
+  HTMLFormElement.prototype.submit.call(form);
+  form.remove();
+}
+
+/** Browsers don't tell that a frame's page never came. */
+async function isReachable(url: string): Promise<boolean> {
+  try {
+    await fetch(url, { method: "HEAD", mode: "no-cors" });
+    return true;
+  } catch {
+    return false;
+  }
 }

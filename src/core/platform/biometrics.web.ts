@@ -2,6 +2,12 @@ import type { BiometricAnswer } from "./biometrics";
 
 // A browser recognises nobody.
 
+const recogniseNobody = async (): Promise<BiometricAnswer> => "unable";
+
 export const hasBiometrics = async (): Promise<boolean> => false;
 
-export const askForBiometrics = async (): Promise<BiometricAnswer> => "unable";
+export const askForBiometrics = recogniseNobody;
+
+export const trustKnownBiometrics = recogniseNobody;
+
+export const askForTrustedBiometrics = recogniseNobody;

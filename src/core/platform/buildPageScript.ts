@@ -1,15 +1,18 @@
+import { isTrustedHere } from "./frameTrust";
 import type { WebFrameProps } from "./WebFrameProps";
 
 const bridge = `
+  const phone = window.ReactNativeWebView || window.webkit?.messageHandlers?.ReactNativeWebView;
   window.callApp = (name, value) => {
     const text = JSON.stringify({ name, value });
-    if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
+    if (phone) phone.postMessage(text);
     else window.parent.postMessage(text, "*");
   };
   addEventListener("error", ({ target, message }) => {
     if (target !== window) callApp("frame.error", target.src || target.href);
     else callApp("frame.console", { level: "error", text: message });
-  }, true);`;
+  }, true);
+  if (window === window.top) callApp("frame.start", location.href);`;
 
 const consoleWatch = `
   for (const level of ["debug", "log", "info", "warn", "error"]) {
@@ -26,10 +29,28 @@ const cameraRefusal = `
       Promise.reject(new DOMException("Refused", "NotAllowedError"));
   }`;
 
-/** Has to run before the page's own scripts. A second run changes nothing. */
-export function buildPageScript({ onConsole, allowsCamera }: WebFrameProps): string {
-  const parts = [bridge, onConsole && consoleWatch, !allowsCamera && cameraRefusal];
-  return `if (!window.callApp) {${parts.filter(Boolean).join("")}\n}`;
+/**
+ * Has to run before the page's own scripts. A second run changes nothing. `isTrusted` is the
+ * condition by which the page itself tells whether the frame trusts it.
+ */
+export function buildPageScript(frame: WebFrameProps, isTrusted = isTrustedHere(frame)): string {
+  const { onConsole, allowsCamera, earlyScript } = frame;
+  const parts = [
+    bridge,
+    onConsole && consoleWatch,
+    `if (!(${allowsCamera ? isTrusted : "false"})) {${cameraRefusal}\n}`,
+    earlyScript && guardScript(earlyScript, frame, isTrusted),
+  ];
+  return `if (!window.callApp) {${parts.filter(Boolean).join("\n")}\n}`;
+}
+
+/** The same script, for those alone who may know what it holds. */
+export function guardScript(
+  script: string,
+  frame: WebFrameProps,
+  isTrusted = isTrustedHere(frame),
+): string {
+  return `if (${frame.trustsEveryone ? "true" : isTrusted}) {\n${script}\n}`;
 }
 
 /** Puts elements before all others, where they don't keep the page from its declared mode. */

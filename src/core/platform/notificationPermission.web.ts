@@ -1,2 +1,5 @@
-/** The preview in the browser gets no messages. */
+// The preview in the browser gets no messages.
+
+export const areNotificationsAllowed = async (): Promise<boolean> => false;
+
 export async function askForNotifications(): Promise<void> {}

@@ -1,4 +1,8 @@
-/** What an event or a player is described by. */
+import { analyticsService } from "./analyticsService";
+import { attribution } from "./attribution";
+import { crashReports } from "./crashReports";
+
+/** What an event is described by. */
 export type EventParameters = Readonly<Record<string, string | number | boolean>>;
 
 /** Given where the law asks for it; undefined where it doesn't. */
@@ -8,12 +12,21 @@ export interface AttributionConsent {
   readonly forAdsPersonalization?: boolean;
 }
 
-/** Other companies' services that a phone reaches through a library of theirs only. */
+interface AttributionAccount {
+  readonly key: string;
+  /** Apple's number of the app; Android needs none. */
+  readonly appStoreId: string;
+}
+
+/**
+ * Other companies' services that a phone reaches through a library of theirs only. Whatever is told
+ * names a player by their id, and says nothing else of who they are.
+ */
 export interface OutsideServices {
   readonly analytics: {
     logEvent(name: string, parameters: EventParameters): void;
-    /** Without an id, nobody is logged in. */
-    setUser(id: string | undefined, properties: EventParameters): void;
+    /** Forgets what was said before. Without an id, nobody is logged in. */
+    setUser(id: string | undefined, properties: Readonly<Record<string, string>>): void;
   };
   readonly crashReports: {
     startCollecting(): void;
@@ -21,26 +34,30 @@ export interface OutsideServices {
   };
   /** Knows which campaign brought the player here. */
   readonly attribution: {
-    start(key: string, consent: AttributionConsent): Promise<void>;
+    start(account: AttributionAccount, consent: AttributionConsent): Promise<void>;
     logEvent(name: string, parameters: EventParameters): Promise<void>;
+    /** Empty when nobody is logged in. */
+    setUser(id: string): void;
+    /** A phone that messages no longer reach has lost the app. */
+    setPushToken(token: string): void;
   };
   readonly supportChat: {
     start(account: { appId: string; appKey: string; domain: string }): Promise<void>;
   };
 }
 
-const silent: OutsideServices = {
-  analytics: { logEvent() {}, setUser() {} },
-  crashReports: { startCollecting() {}, record() {} },
-  attribution: { async start() {}, async logEvent() {} },
+const own: OutsideServices = {
+  analytics: analyticsService,
+  crashReports,
+  attribution,
   supportChat: { async start() {} },
 };
 
-let connected = silent;
+let connected = own;
 
 export const outsideServices = (): OutsideServices => connected;
 
-/** A release build connects what it has, before anything else starts. The rest stays silent. */
+/** A test takes the place of some; without an argument, all are the app's own. */
 export function connectOutsideServices(services: Partial<OutsideServices> = {}) {
-  connected = { ...silent, ...services };
+  connected = { ...own, ...services };
 }

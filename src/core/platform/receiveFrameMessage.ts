@@ -1,25 +1,42 @@
 import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
+import { isHeard } from "./frameTrust";
 import type { WebFrameProps } from "./WebFrameProps";
 
-/** Hands what a page said to whom it concerns. Anything but a message is left alone. */
-export function receiveFrameMessage(text: string, props: WebFrameProps) {
-  const message = readMessage(text);
-  if (!message) return;
-  const { name, value } = message;
+/** What any page may ask of its frame: no more than it could try by itself. */
+type FrameRequests = Readonly<Record<string, (url: string) => void>>;
+
+/**
+ * Hands what a page said to whom it concerns. `sender` is the address from which it spoke: the
+ * phone knows it, whatever the page says. Anything but a message is left alone.
+ */
+export function receiveFrameMessage(
+  text: string,
+  sender: string,
+  frame: WebFrameProps,
+  requests: FrameRequests,
+) {
+  const { name, value } = readMessage(text);
+  if (typeof name !== "string") return;
+  if (Object.hasOwn(requests, name)) requests[name]?.(String(value));
+  else if (isHeard(frame, sender)) tell(name, value, frame);
+}
+
+function tell(name: string, value: Json | undefined, frame: WebFrameProps) {
   if (name === "frame.console") {
-    if (isMap(value)) props.onConsole?.(String(value.level), String(value.text));
+    if (isMap(value)) frame.onConsole?.(String(value.level), String(value.text));
   } else if (name === "frame.error") {
-    props.onError?.({ url: String(value), isMainFrame: false, type: "part", description: "" });
-  } else if (typeof name === "string") {
-    props.onMessage?.(name, value);
+    frame.onError?.({ url: String(value), isMainFrame: false, type: "part", description: "" });
+  } else {
+    frame.onMessage?.(name, value);
   }
 }
 
 function readMessage(text: string) {
   try {
     const message: unknown = JSON.parse(text);
-    return isMap(message) ? message : undefined;
+    return isMap(message) ? message : {};
   } catch {
-    return undefined;
+    return {};
   }
 }

@@ -22,6 +22,11 @@ export class SavedLogin {
     private readonly preferences: Preferences,
   ) {}
 
+  /** Whose login it is; empty when none is remembered. */
+  get userId(): string {
+    return this.preferences.read("user_id", "");
+  }
+
   /** The main account's currency, when the login belongs to an account in a further one. */
   get parentCurrency(): string {
     return this.preferences.read("PARENT_CURRENCY", "");
@@ -30,7 +35,7 @@ export class SavedLogin {
   readSession(): Promise<PlayerSession | undefined> {
     return this.next(async () => {
       const authToken = await this.readToken();
-      const userId = this.preferences.read("user_id", "");
+      const { userId } = this;
       return authToken && userId ? { userId, authToken } : undefined;
     });
   }
@@ -38,6 +43,7 @@ export class SavedLogin {
   /** Name and password, to fill in a login form or to log in again. */
   readCredentials(): Promise<Credentials | undefined> {
     return this.next(async () => {
+      if (!this.userId) return undefined;
       const username = await this.secrets.readSecret("username");
       const password = await this.secrets.readSecret("password");
       return username && password ? { username, password } : undefined;

@@ -19,6 +19,7 @@ let opened: RouteParams[];
 let heard: string[];
 let stopHearing: End;
 
+const resetConnection = vi.fn();
 const settle = () => vi.advanceTimersByTimeAsync(0);
 const sent = () => backend.takeSent().map(({ command, rid }) => rid ?? command);
 const alerts = () => alertQueue.alerts.map(({ title, subtitle }) => [title, subtitle].join(": "));
@@ -47,7 +48,13 @@ async function logIn(rememberMe = false) {
 beforeEach(() => {
   backend = new FakeBackend();
   phone = new FakePhone();
-  session = new UserSessionController(backend, phone.preferences, phone.secureStore);
+  resetConnection.mockClear();
+  session = new UserSessionController(
+    backend,
+    phone.preferences,
+    phone.secureStore,
+    resetConnection,
+  );
   opened = [];
   vi.spyOn(navigator, "isReady").mockReturnValue(true);
   vi.spyOn(navigator, "canGoBack").mockReturnValue(false);
@@ -114,11 +121,12 @@ test.each<[why: string, errorCode: string, config: JsonMap, alert: string]>([
 
 test("a login that needs a code from the phone goes on with the code, or not at all", async () => {
   await start();
-  session.loginWithCredentials("491701234567", "secret", { loginType: 3 });
   for (const code of [undefined, "1234"]) {
+    session.loginWithCredentials("491701234567", "secret", { loginType: 3 });
     backend.takeSent();
     backend.refuse("LOGIN", "2472");
     expect([sent(), alerts()]).toEqual([["SEND_VERIFICATION_CODE_WITH_USERNAME"], []]);
+    backend.answer("SEND_VERIFICATION_CODE_WITH_USERNAME");
     expect([session.isLoading, opened.at(-1)?.name]).toEqual([false, "SmsConfirmPage"]);
     settlePage(opened.at(-1)?.ticket, code);
     await settle();
@@ -138,10 +146,19 @@ test("the second factor completes a login, also after a break of the connection"
   backend.takeSent();
   backend.reconnect();
   expect(sent()).toEqual(["RESTORE_TEMPORARY_SESSION"]);
-  backend.refuse("APPLY_TWO_FACTOR_AUTHENTICATION_CODE");
-  expect([alerts(), session.isLoggedIn]).toEqual([["refused: "], false]);
-  backend.answer("APPLY_TWO_FACTOR_AUTHENTICATION_CODE");
+  session.completeLogin();
   expect([session.isLoggedIn, currentAuthToken()]).toEqual([true, "token"]);
+});
+
+test("a login whose answer is lost with the connection is told, and can be tried again", async () => {
+  await start();
+  session.loginWithCredentials("ann", "secret");
+  backend.reconnect();
+  await settle();
+  expect([session.isLoading, alerts()]).toEqual([
+    false,
+    ["USER.USER_ALERTS.ERROR_TITLE: USER.USER_ALERTS.NO_ANSWER"],
+  ]);
 });
 
 test("only who wants to be remembered is, and the secrets lie in the keystore alone", async () => {
@@ -246,7 +263,7 @@ test.each<[how: string, end: () => void, alert: string[], announcements: number]
   ],
   ["there is no connection", () => backend.fail("LOGOUT"), [], 2],
   ["the connection breaks", () => backend.reconnect(), [], 1],
-  ["no answer comes", () => vi.advanceTimersByTime(10_000), [], 1],
+  ["no answer comes", () => vi.advanceTimersByTime(30_000), [], 1],
 ])("who logs out is logged out when %s", async (_, end, alert, announcements) => {
   await logIn(true);
   session.logout();
@@ -269,6 +286,18 @@ test.each<[how: string, end: () => void, alert: string[], announcements: number]
   expect(heard.filter((rid) => rid === "LOGOUT")).toHaveLength(announcements);
   expect(alerts()).toEqual(alert);
   expect(sent()).not.toContain("RESTORE_LOGIN");
+});
+
+test("a logout without an answer ends the connection, and a late one leaves the next player in", async () => {
+  await logIn();
+  session.logout();
+  expect(resetConnection).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(30_000);
+  expect(resetConnection).toHaveBeenCalledOnce();
+  session.loginWithCredentials("ben", "secret");
+  backend.answer("LOGIN", { auth_token: "other", user_id: 8 });
+  backend.answer("LOGOUT");
+  expect([currentUserId(), session.isLoggedIn]).toEqual(["8", true]);
 });
 
 const sharedAccounts = { features: { unique_gaming_account: { enabled: true } } };
@@ -297,16 +326,6 @@ test.each<[why: string, config: JsonMap, cause: () => void, command: string[], a
     push({ logout: true, logout_source: 10 }),
     ["LOGOUT"],
     [auto],
-  ],
-  [
-    "a time limit",
-    {},
-    () =>
-      backend.answer("GET_USER_REMAINING_SESSION_DURATION", {
-        details: { RemainingDailyDuration: null, RemainingWeeklyDuration: 0 },
-      }),
-    ["LOGOUT"],
-    ["USER.USER_ALERTS.END_TIME_LIMIT.TITLE: USER.USER_ALERTS.END_TIME_LIMIT.WEEKLY_SUBTITLE"],
   ],
   ["a new password", {}, () => backend.answer("CHANGE_PASSWORD"), ["LOGOUT"], []],
 ])("%s ends the login once", async (_, config, cause, command, alert) => {

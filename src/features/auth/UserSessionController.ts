@@ -1,107 +1,88 @@
-import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { AnswerStream } from "@/core/backend/AnswerStream";
+import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { brandValues } from "@/core/brand/brandValues";
-import type { FeatureFlagService } from "@/core/config/FeatureFlagService";
 import { siteConfig } from "@/core/config/siteConfig";
-import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
+import { appGate } from "@/core/navigation/appGate";
 import {
   closeDrawerAndPopToRoot,
   closeMainDrawer,
 } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { closePage } from "@/core/navigation/closePage";
-import { openPage } from "@/core/navigation/openPage";
 import type { Preferences } from "@/core/platform/Preferences";
-import { currentAuthToken } from "@/core/session/currentAuthToken";
-import { setCurrentJwe } from "@/core/session/currentJwe";
 import { currentUserId } from "@/core/session/currentUserId";
-import { setParentCurrency } from "@/core/session/parentCurrency";
+import { setProvenUserId } from "@/core/session/provenUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
-import { after } from "@/core/time/timers";
 import { showUnblockAnswer } from "./accountUnblocking";
-import {
-  findForcedLogout,
-  findReachedTimeLimit,
-  showAutoLogout,
-  showLoginExpired,
-  showTimeLimit,
-} from "./forcedLogouts";
-import { type LoginAttempt, LoginAttempts } from "./LoginAttempts";
+import { askForAll } from "./askForAll";
+import { type ForcedLogout, findLogoutReason, showAutoLogout } from "./forcedLogouts";
+import { LoginAttempts } from "./LoginAttempts";
+import { LoginRestorer } from "./LoginRestorer";
 import { loggedOutAnswer } from "./loggedOutAnswer";
 import { PlayerDetails } from "./PlayerDetails";
-import { type PlayerSession, readLogin, readPlayerSession } from "./PlayerSession";
+import { type PlayerSession, readLogin } from "./PlayerSession";
+import { SavedPasscode } from "./passcode/SavedPasscode";
 import { type Credentials, SavedLogin, type SecretStore } from "./SavedLogin";
-import {
-  buildJweInfoRequest,
-  buildLogoutRequest,
-  buildRestoreLoginRequest,
-  buildRestoreTemporarySessionRequest,
-  type LoginExtras,
-} from "./sessionRequests";
+import { SecondFactorStep } from "./SecondFactorStep";
+import { buildLogoutRequest, type LoginExtras } from "./sessionRequests";
 import { clearSessionValues, setSessionValues } from "./sessionValues";
-import { showLoginRefusal } from "./showLoginRefusal";
 import { showRefusal } from "./showRefusal";
-
-/** The "authentication_status" of a login that still waits for its second factor. */
-const secondFactorNeeded = 4;
-
-/** Whoever hands the phone on doesn't wait for a lost answer. */
-const longestLogout = 10_000;
-
-const codeNeeded = "2472";
-const tokenRefused = "1002";
+import { TypedLogin } from "./TypedLogin";
+import type { UserProfile } from "./UserProfile";
 
 /**
  * Who the player is, from the login to the logout. A login outlives breaks of the connection and,
  * for players who want to be remembered, the app itself.
+ *
+ * By the time that others hear "LOGIN", "GETUSERINFO" or "LOGOUT", what these change has changed
+ * here and in `core/session/`.
  */
 export class UserSessionController extends ChangeNotifier {
   /** While a login, a restore or a logout is under way. */
   isLoading = true;
   /** Whether the phone keeps the login for the next start. */
   rememberMe = siteConfig().login.rememberMe.enabled;
+  /** Each profile that has come, also after a break. What greets or checks players listens here. */
+  readonly profileLoads = new AnswerStream<UserProfile>();
 
   private readonly saved: SavedLogin;
-  private readonly player: PlayerDetails;
+  private readonly passcode: SavedPasscode;
   private readonly logins: LoginAttempts;
-  /** What the backend is asked to restore. */
-  private restoring?: PlayerSession;
-  /** Good for nothing but the second factor. */
-  private temporarySession?: PlayerSession;
+  private readonly typed: TypedLogin;
+  private readonly restorer: LoginRestorer;
+  private readonly secondFactor: SecondFactorStep;
+  private player: PlayerDetails;
   private logoutBy?: "player" | "app";
-  private stopWaiting?: End;
-  /** Changes with each step that makes those before it meaningless. */
-  private step = 0;
 
-  private readonly handlers = new Map<string, (answer: CustomCorvexAnswer) => void>([
-    ["RECONNECT", () => this.onReconnect()],
-    ["LOGIN", (answer) => this.onLogin(answer)],
-    ["LOGIN_AFTER_RESTORE", (answer) => this.onLogin(answer, () => this.onLoginLost())],
-    ["RESTORE_LOGIN", (answer) => this.onRestored(answer)],
-    ["APPLY_TWO_FACTOR_AUTHENTICATION_CODE", (answer) => this.onSecondFactor(answer)],
-    ["RESTORE_TEMPORARY_SESSION", () => this.stopLoading()],
-    ["GET_JWE_INFO", (answer) => this.onJwe(answer)],
-    ["LOGOUT", (answer) => this.onLoggedOut(answer)],
-    ["GET_USER_REMAINING_SESSION_DURATION", (answer) => this.onRemainingTime(answer)],
-    ["CHANGE_PASSWORD", (answer) => !answer.error && this.forceLogout()],
-    ["GEOLOCATION_CHECK", (answer) => isRefused(answer) && this.forceLogout()],
-    ["SEND_WRONG_LOGIN_ATTEMPTS_RESET_CODE", showUnblockAnswer],
-    ["SEND_VERIFICATION_CODE_WITH_USERNAME", (answer) => answer.error && showRefusal(answer)],
-  ]);
-
+  /** `resetConnection` ends the backend's session. In the next one, nobody is logged in. */
   constructor(
     private readonly backend: Backend,
     preferences: Preferences,
     secrets: SecretStore,
-    featureFlags?: FeatureFlagService,
+    private readonly resetConnection = () => {},
   ) {
     super();
     this.saved = new SavedLogin(secrets, preferences);
-    this.player = new PlayerDetails(backend, featureFlags);
+    this.passcode = new SavedPasscode(secrets, preferences);
     this.logins = new LoginAttempts(backend);
+    this.secondFactor = new SecondFactorStep(backend);
+    const setLoading = (isLoading: boolean) => this.setLoading(isLoading);
+    this.typed = new TypedLogin(backend, this.logins, {
+      takeLogin: (answer) => this.takeLogin(answer, true),
+      setLoading,
+    });
+    this.restorer = new LoginRestorer(backend, this.saved, this.logins, {
+      onRestored: (session, answer) => this.onRestored(session, answer),
+      takeLogin: (answer) => this.takeLogin(answer, false),
+      onRefused: () => this.onRefused(),
+      setLoading,
+    });
+    this.player = this.createPlayer();
+    for (const part of [this.typed, this.restorer, this.secondFactor]) {
+      this.own(() => part.dispose());
+    }
+    this.own(() => this.player.dispose());
   }
 
   get isLoggedIn() {
@@ -112,12 +93,21 @@ export class UserSessionController extends ChangeNotifier {
     return this.logoutBy !== undefined;
   }
 
+  /** Who is logged in, or will be if the backend restores what the phone remembers. */
+  get playerId(): string {
+    return currentUserId() || (this.restorer.isOpen ? this.saved.userId : "");
+  }
+
   get profile() {
-    return this.player.profile;
+    return this.player.profile.current;
   }
 
   get isProfileLoaded() {
-    return this.player.isProfileLoaded;
+    return this.player.profile.isLoaded;
+  }
+
+  get isClientRestricted() {
+    return this.player.profile.isClientRestricted;
   }
 
   get clientInfo() {
@@ -128,15 +118,19 @@ export class UserSessionController extends ChangeNotifier {
     return this.player.rates;
   }
 
-  get isClientRestricted() {
-    return this.player.isClientRestricted;
+  get childRegions() {
+    return this.player.childRegions;
   }
 
   start() {
-    this.own(this.player.addListener(() => this.notify()));
-    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
-    this.own(() => this.supersede());
-    this.restoreSavedSession();
+    this.own(this.backend.answers.listenFirst((answer) => this.onAnswer(answer)));
+    if (this.isLoggingOut) return;
+    if (!this.saved.userId && !this.passcode.playerId) {
+      // An iPhone's keystore outlives the app. What a former installation has left is nobody's.
+      this.saved.forget();
+      this.passcode.forget();
+    }
+    this.restorer.restore();
   }
 
   setRememberMe(next: boolean) {
@@ -144,40 +138,55 @@ export class UserSessionController extends ChangeNotifier {
     this.notify();
   }
 
-  /** What a login form starts with: the credentials of a player who wanted to be remembered. */
-  readStayLoggedInCredentials(): Promise<Credentials | undefined> {
+  /**
+   * What a login form starts with: the credentials of a player who wanted to be remembered. It gets
+   * none while they are to be kept from whoever holds the phone.
+   */
+  async readStayLoggedInCredentials(): Promise<Credentials | undefined> {
+    if (this.restorer.isOpen || (await this.passcode.isInKeystore())) return undefined;
     return this.saved.readCredentials();
   }
 
   /** Its answer comes as "LOGIN", for everyone to see. */
   loginWithCredentials(username: string, password: string, extras?: LoginExtras) {
-    this.login({ username, password, extras }, "LOGIN");
+    this.restorer.stop();
+    this.typed.send({ username, password, extras });
   }
 
   /** The same without the player: nothing is said when it fails. */
   relogin(username: string, password: string) {
-    this.login({ username, password }, "LOGIN_AFTER_RESTORE");
+    this.restorer.relogin({ username, password });
+  }
+
+  /** The second factor was right. */
+  completeLogin() {
+    const { session } = this.secondFactor;
+    if (!session) return;
+    this.enter(session, true);
+    closeDrawerAndPopToRoot();
+  }
+
+  /** Gives up on a login that waits for its second factor. */
+  clearTemporarySession() {
+    this.secondFactor.end();
   }
 
   /** From now on the player is logged in, and restored with this token after a break. */
   storeSessionTokens(authToken: string, userId: string) {
+    // Nothing of one account belongs to the next, not even of the same player's.
+    if (userId !== currentUserId()) this.replacePlayer();
     setSessionValues({ authToken, userId });
     if (this.rememberMe) this.saved.save({ authToken, userId }, this.logins.current);
     else this.saved.forget();
   }
 
   reloadUserInfo() {
-    this.player.load();
+    if (this.isLoggedIn) this.player.load();
   }
 
   /** Asks whether a restricted player still is. */
   checkClientRestriction() {
-    this.player.checkClientRestriction();
-  }
-
-  /** Gives up on a login that waits for its second factor. */
-  clearTemporarySession() {
-    this.temporarySession = undefined;
+    if (this.isLoggedIn) this.player.profile.checkClientRestriction();
   }
 
   logout() {
@@ -191,155 +200,75 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   private onAnswer(answer: CustomCorvexAnswer) {
-    if (answer === loggedOutAnswer || this.logins.takeAnswer(answer)) return;
-    // Whoever logs out is no longer interested in what comes in meanwhile.
-    if (this.isLoggingOut && answer.rid !== "LOGOUT" && answer.rid !== "RECONNECT") return;
-    const handle = this.handlers.get(answer.rid);
-    if (handle) handle(answer);
-    else if (!this.player.takeAnswer(answer) && this.isLoggedIn) this.onOtherAnswer(answer);
-  }
-
-  private login(attempt: LoginAttempt, rid: string) {
-    this.beginStep();
-    this.logins.send(attempt, rid);
+    if (answer.rid === "RECONNECT") return this.onReconnect();
+    if (answer.rid === "SEND_WRONG_LOGIN_ATTEMPTS_RESET_CODE") return showUnblockAnswer(answer);
+    const reason = findLogoutReason(answer);
+    // Until a login is restored, the backend refuses whatever is asked in its name.
+    if (reason && !this.restorer.isOpen) this.forceLogout(reason);
   }
 
   private onReconnect() {
-    this.player.unsubscribe();
-    if (this.isLoggingOut) this.finishLogout();
-    else if (this.temporarySession) this.restoreTemporarySession(this.temporarySession);
-    else this.restoreSavedSession();
+    this.player.pause();
+    if (this.secondFactor.session) this.secondFactor.restore(() => this.setLoading(false));
+    else this.restorer.restore();
   }
 
-  private async restoreSavedSession() {
-    const step = this.beginStep();
-    if (this.isLoggedIn) {
-      this.restoreLogin({ userId: currentUserId(), authToken: currentAuthToken() });
-      return;
-    }
-    const saved = await this.saved.readSession();
-    if (step !== this.step) return;
-    if (!saved) return this.stopLoading();
-    setParentCurrency(this.saved.parentCurrency);
-    this.restoreLogin(saved);
-  }
-
-  private restoreLogin(session: PlayerSession) {
-    this.restoring = session;
-    this.backend.send(buildRestoreLoginRequest(session));
-  }
-
-  private onRestored(answer: CustomCorvexAnswer) {
-    // Not carried out: the next connection tries again.
-    if (answer.isFromClient) return this.stopLoading();
-    if (!this.restoring) return;
-    const session = answer.error ? undefined : readPlayerSession(answer, this.restoring);
-    if (!session) {
-      this.loginAgain();
-      return;
-    }
+  private onRestored(session: PlayerSession, answer: CustomCorvexAnswer) {
     // Nobody was logged in yet, so it was the phone that remembered the player.
     if (!this.isLoggedIn) this.rememberMe = true;
-    this.player.readClientRestriction(answer.data);
-    this.beginSession(session);
+    this.enter(session, false, answer);
   }
 
-  /** After a refused restore, with the saved password where the site wants that. */
-  private async loginAgain() {
-    const { step } = this;
-    const { autoLogin } = siteConfig().login;
-    const credentials = autoLogin ? await this.saved.readCredentials() : undefined;
-    if (step !== this.step) return;
-    if (credentials) this.relogin(credentials.username, credentials.password);
-    else this.onLoginLost();
-  }
-
-  private onLogin(
-    answer: CustomCorvexAnswer,
-    onRefused: () => void = () => this.onLoginRefused(answer),
-  ) {
-    const session = readLogin(answer);
-    if (!session) return onRefused();
-    this.player.readClientRestriction(answer.data);
-    if (answer.data.authentication_status === secondFactorNeeded) {
-      this.temporarySession = session.authToken ? session : undefined;
-      const qrCodeOrigin = readJsonPath(answer, ["qr_code_origin"], "text") ?? "";
-      openPage("TwoFactorCodePage", { qrCodeOrigin });
-      return;
+  /** The login from before is over. What the phone remembers stays, for the login form. */
+  private onRefused() {
+    const hadPasscode = this.passcode.playerId !== "";
+    if (hadPasscode) {
+      // Without the passcode, nothing else would keep others from a form that is filled in.
+      this.saved.forget();
+      this.passcode.forget();
     }
-    this.beginSession(session);
+    if (this.isLoggedIn) {
+      closeDrawerAndPopToRoot();
+      this.finishLogout(false);
+    } else {
+      this.forgetPlayer();
+      if (!hadPasscode) return;
+    }
+    showAutoLogout();
+  }
+
+  /** False when the login failed. */
+  private takeLogin(answer: CustomCorvexAnswer, isTyped: boolean): boolean {
+    const session = readLogin(answer);
+    if (!session) return false;
+    if (this.secondFactor.begin(session, answer)) return true;
+    this.enter(session, isTyped, answer);
     closeMainDrawer();
     closePage("LoginPage");
+    return true;
   }
 
-  private async onLoginRefused(answer: CustomCorvexAnswer) {
-    this.stopLoading();
-    logAnalyticsEvent("login_form_error", {
-      error_text: answer.errorAnalytics,
-      code: readJsonPath(answer, ["status"], "number") ?? 0,
-    });
-    if (answer.errorCode !== codeNeeded) return showLoginRefusal(answer);
-    const attempt = await this.logins.askForCode();
-    if (attempt) this.login(attempt, "LOGIN");
-  }
-
-  private restoreTemporarySession(session: PlayerSession) {
-    if (!brandValues.restoresTwoFactorStep) return this.stopLoading();
-    this.backend.send(buildRestoreTemporarySessionRequest(session));
-  }
-
-  private onSecondFactor(answer: CustomCorvexAnswer) {
-    if (answer.error) {
-      showAlert(answer.errorText, { style: "destructive", isError: true });
-    } else if (this.temporarySession) {
-      this.beginSession(this.temporarySession);
-      closeDrawerAndPopToRoot();
-    }
-  }
-
-  private beginSession({ authToken, userId }: PlayerSession) {
-    this.clearTemporarySession();
-    this.storeSessionTokens(authToken, userId);
+  /** `isProven`: by a password that the player has typed, and not the phone. */
+  private enter(session: PlayerSession, isProven: boolean, answer?: CustomCorvexAnswer) {
+    this.secondFactor.end();
+    this.storeSessionTokens(session.authToken, session.userId);
+    if (isProven) setProvenUserId(session.userId);
     this.logins.forget();
-    this.backend.send(buildJweInfoRequest());
-    this.reloadUserInfo();
-    this.stopLoading();
-  }
-
-  private onJwe(answer: CustomCorvexAnswer) {
-    if (answer.error || !this.isLoggedIn) return;
-    setCurrentJwe(readJsonPath(answer, ["details", "jwe"], "text"));
-    this.notify();
-  }
-
-  private onRemainingTime(answer: CustomCorvexAnswer) {
-    const limit = findReachedTimeLimit(answer);
-    if (limit) this.forceLogout(() => showTimeLimit(limit));
-  }
-
-  private onOtherAnswer(answer: CustomCorvexAnswer) {
-    if (answer.errorCode === tokenRefused) {
-      // Until a login is restored, the backend refuses whatever is asked in its name.
-      if (!this.isLoading) this.forceLogout(showLoginExpired);
-      return;
-    }
-    const update = this.player.findUpdate(answer);
-    const logout = update && findForcedLogout(update);
-    if (logout === "over") {
-      this.saved.forget();
-      this.onLoginLost();
-    } else if (logout === "ask") {
-      this.forceLogout(showAutoLogout);
-    } else if (update) {
-      this.player.applyUpdate(update);
-    }
+    if (answer) this.player.profile.readClientRestriction(answer.data);
+    this.player.start();
+    this.setLoading(false);
   }
 
   /** Logs out a player who didn't ask for it. */
-  private forceLogout(explain?: () => void) {
-    if (!this.isLoggedIn) return;
+  private forceLogout({ isOver, explain }: ForcedLogout) {
+    if (!this.isLoggedIn || this.isLoggingOut) return;
     closeDrawerAndPopToRoot();
-    this.endLogin("app");
+    if (isOver) {
+      this.saved.forget();
+      this.finishLogout(false);
+    } else {
+      this.endLogin("app");
+    }
     explain?.();
   }
 
@@ -347,62 +276,66 @@ export class UserSessionController extends ChangeNotifier {
     this.logoutBy = by;
     // At once: whatever happens until the answer, the next start knows nobody.
     this.saved.forget();
-    this.logins.forget();
-    this.beginStep();
-    this.stopWaiting = this.own(after(longestLogout, () => this.finishLogout()));
-    this.backend.send(buildLogoutRequest());
+    this.stopLogin();
+    this.setLoading(true);
+    this.own(
+      askForAll(this.backend, buildLogoutRequest(), (outcome) => this.onLoggedOut(outcome)),
+      "logout",
+    );
   }
 
-  private onLoggedOut(answer: CustomCorvexAnswer) {
-    const mustExplain = isRefused(answer) && this.logoutBy === "player";
-    this.finishLogout(!answer.isFromClient);
+  private onLoggedOut(outcome: Outcome) {
+    const mustExplain = outcome.status === "refused" && this.logoutBy === "player";
+    const isKnown = outcome.status === "answered" || outcome.status === "refused";
+    this.finishLogout(isKnown);
+    // The backend may still take whoever uses this connection for the player.
+    if (!isKnown) this.resetConnection();
     if (mustExplain) showRefusal({ errorText: translate("USER.USER_ALERTS.SIGN_OUT_ERROR") });
   }
 
-  /** Doesn't need the backend's word: a login ends with its connection, if nobody restores it. */
-  private finishLogout(isKnown = false) {
-    this.stopWaiting?.();
-    this.logoutBy = undefined;
-    this.clearSession();
+  private finishLogout(isKnown: boolean) {
+    this.forgetPlayer();
     if (!isKnown) this.backend.answers.add(loggedOutAnswer);
   }
 
-  /** The backend has ended the login. What the phone remembers stays, for the login form. */
-  private onLoginLost() {
-    const wasLoggedIn = this.isLoggedIn;
-    this.forgetPlayer();
-    if (!wasLoggedIn) return;
-    this.backend.answers.add(loggedOutAnswer);
-    closeDrawerAndPopToRoot();
-    showAutoLogout();
-  }
-
   private forgetPlayer() {
-    this.supersede();
-    this.isLoading = false;
-    this.clearTemporarySession();
-    this.logins.forget();
+    this.own(() => undefined, "logout");
+    this.logoutBy = undefined;
+    this.stopLogin();
+    this.replacePlayer();
     clearSessionValues();
-    this.player.clear();
+    this.setLoading(false);
   }
 
-  private beginStep(): number {
-    this.isLoading = true;
-    this.supersede();
-    this.notify();
-    return this.step;
+  /** Whatever was on its way to a login leads nowhere any more. */
+  private stopLogin() {
+    this.typed.stop();
+    this.restorer.stop();
+    this.secondFactor.end();
+    this.logins.forget();
   }
 
-  /** What still runs from before leads nowhere any more. */
-  private supersede() {
-    this.restoring = undefined;
-    this.step += 1;
+  private replacePlayer() {
+    this.player.dispose();
+    this.player = this.createPlayer();
   }
 
-  private stopLoading() {
-    this.isLoading = false;
+  private createPlayer(): PlayerDetails {
+    const player = new PlayerDetails(
+      this.backend,
+      () => this.profileLoads.add(player.profile.current),
+      (logout) => this.forceLogout(logout),
+    );
+    this.own(
+      player.addListener(() => this.notify()),
+      "player",
+    );
+    return player;
+  }
+
+  private setLoading(isLoading: boolean) {
+    this.isLoading = isLoading;
+    appGate.set("login", isLoading && !this.isLoggedIn);
     this.notify();
   }
 }
-
-const isRefused = ({ error, isFromClient }: CustomCorvexAnswer) => error && !isFromClient;

@@ -4,6 +4,7 @@ import { setSiteConfigJson, siteConfig } from "@/core/config/siteConfig";
 import { loadFeatureFlags } from "@/core/platform/loadFeatureFlags";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
+import { PlayerFlagsController } from "./PlayerFlagsController";
 import { UserSessionController } from "./UserSessionController";
 
 afterEach(() => vi.unstubAllGlobals());
@@ -27,8 +28,9 @@ test("a player's flags turn features off once their profile is there", async () 
   const backend = new FakeBackend();
   const { preferences, secureStore } = new FakePhone();
   const flags = new FeatureFlagService(loadFeatureFlags);
-  const session = new UserSessionController(backend, preferences, secureStore, flags);
-  session.start();
+  const session = new UserSessionController(backend, preferences, secureStore);
+  const playerFlags = new PlayerFlagsController(session, flags);
+  for (const controller of [session, playerFlags]) controller.start();
   await vi.advanceTimersByTimeAsync(0);
   session.loginWithCredentials("ann", "secret");
   backend.answer("LOGIN", { auth_token: "token", user_id: 7 });
@@ -38,5 +40,5 @@ test("a player's flags turn features off once their profile is there", async () 
   await vi.waitFor(() => expect(siteConfig().features.tinder).toBe(false));
   expect(siteConfig().features.liteMode).toBe(true);
   expect(fetched.mock.calls[0]?.[0]).toBe("https://flags.test/api/features/abc");
-  session.dispose();
+  for (const controller of [session, playerFlags]) controller.dispose();
 });

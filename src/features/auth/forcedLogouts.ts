@@ -5,19 +5,25 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
+import { isSessionRequest } from "./sessionRequests";
+
+/** A logout that the player didn't ask for. */
+export interface ForcedLogout {
+  /** The backend has ended the login already; otherwise the app has to log out. */
+  readonly isOver?: boolean;
+  /** Tells the player why. */
+  readonly explain?: () => void;
+}
 
 /** The backend's code for an account that logged in on another device. */
 const newSessionCreated = 5;
 
-/**
- * How a push about the player ends the login: "over" when the backend has ended it already, "ask"
- * when the app has to log out.
- */
-export function findForcedLogout(delta: JsonMap): "over" | "ask" | undefined {
+/** Whether news of the player end their login. */
+export function findForcedLogout(delta: JsonMap): ForcedLogout | undefined {
   const { logout, logout_source: source } = delta;
   const isElsewhere = logout !== false && Number(source ?? logout) === newSessionCreated;
-  if (isElsewhere && siteConfig().features.uniqueGamingAccount) return "over";
-  return logout === true ? "ask" : undefined;
+  const isOver = isElsewhere && siteConfig().features.uniqueGamingAccount;
+  return isOver || logout === true ? { isOver, explain: showAutoLogout } : undefined;
 }
 
 const timeLimits = [
@@ -26,13 +32,27 @@ const timeLimits = [
   ["RemainingMonthlyDuration", "USER.USER_ALERTS.END_TIME_LIMIT.MONTHLY_SUBTITLE"],
 ] as const;
 
-/** The key of the text for the limit that the player's time has reached. */
-export function findReachedTimeLimit(answer: CustomCorvexAnswer): string | undefined {
+/** Whether the player's time is up. */
+export function findReachedTimeLimit(answer: CustomCorvexAnswer): ForcedLogout | undefined {
   const reached = timeLimits.find(([field]) => {
     const left = readJsonPath(answer, ["details", field], "number");
     return left !== undefined && left <= 0;
   });
-  return reached?.[1];
+  if (!reached) return undefined;
+  const title = translate("USER.USER_ALERTS.END_TIME_LIMIT.TITLE");
+  return { explain: () => showAlert(title, { subtitle: translate(reached[1]) }) };
+}
+
+/** The token is no longer good for anything. */
+const tokenRefused = "1002";
+
+/** Whether the answer to somebody else's request ends the login. */
+export function findLogoutReason(answer: CustomCorvexAnswer): ForcedLogout | undefined {
+  const { rid, error, errorCode, isFromClient } = answer;
+  if (isFromClient || isSessionRequest(rid)) return undefined;
+  if (rid === "CHANGE_PASSWORD") return error ? undefined : {};
+  if (rid === "GEOLOCATION_CHECK") return error ? {} : undefined;
+  return errorCode === tokenRefused ? { explain: showLoginExpired } : undefined;
 }
 
 export function showAutoLogout() {
@@ -41,11 +61,7 @@ export function showAutoLogout() {
   });
 }
 
-export function showTimeLimit(textKey: string) {
-  showAlert(translate("USER.USER_ALERTS.END_TIME_LIMIT.TITLE"), { subtitle: translate(textKey) });
-}
-
-export function showLoginExpired() {
+function showLoginExpired() {
   showAlert(translate("USER.USER_TOKEN_ERROR.TITLE"), {
     subtitle: translate("USER.USER_TOKEN_ERROR.DESCRIPTION"),
     primaryAction: { label: "OK", style: "ok", onPressed: () => openPage("LoginPage") },

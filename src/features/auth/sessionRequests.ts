@@ -1,6 +1,30 @@
 import type { Command } from "@/core/backend/protocol";
 import type { PlayerSession } from "./PlayerSession";
 
+/** Answers that only tell how a login, or the load of what belongs to it, went. */
+const names = [
+  "LOGIN",
+  "LOGIN_AFTER_RESTORE",
+  "UNIQUE_ACCOUNT_LOGIN",
+  "RESTORE_LOGIN",
+  "RESTORE_TEMPORARY_SESSION",
+  "APPLY_TWO_FACTOR_AUTHENTICATION_CODE",
+  "SEND_VERIFICATION_CODE_WITH_USERNAME",
+  "LOGOUT",
+  "GET_JWE_INFO",
+  "GETUSERINFO",
+  "CHECK_CLIENT_RESTRICTION",
+  "SUBSCRIBE_USER_NOTIFICATIONS",
+  "GET_RATES",
+  "GET_CLIENT_INFO",
+  "GET_CHILDREN_BALANCES",
+  "GET_USER_REMAINING_SESSION_DURATION",
+  "GET_CHILD_REGIONS",
+];
+
+/** A number may stand behind the name. */
+export const isSessionRequest = (rid: string) => names.includes(rid.replace(/_\d+$/, ""));
+
 /** What a login may need beside name and password. */
 export interface LoginExtras {
   /** What the name is: 1 a username, 2 an e-mail address, 3 a phone number. */
@@ -93,4 +117,18 @@ export const buildGetRemainingSessionDurationRequest = (): Command => ({
   command: "get_remaining_session_duration",
   params: {},
   rid: "GET_USER_REMAINING_SESSION_DURATION",
+});
+
+/** `country` as two letters. */
+export const buildGetChildRegionsRequest = (country: string): Command => ({
+  command: "get_child_regions",
+  params: { alpha2_code: country },
+  rid: "GET_CHILD_REGIONS",
+});
+
+export const buildStorePushTokenRequest = (token: string): Command => ({
+  command: "store_fcm_token",
+  // What the backend wants to hear from every phone.
+  params: { fcm_token: token, source: "android", app_type: "reze" },
+  rid: "STORE_FCM_TOKEN",
 });

@@ -7,6 +7,7 @@ import { setCurrentJwe } from "@/core/session/currentJwe";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { setIsChildSession } from "@/core/session/isChildSession";
 import { setParentCurrency } from "@/core/session/parentCurrency";
+import { setProvenUserId } from "@/core/session/provenUserId";
 import type { PlayerSession } from "./PlayerSession";
 
 /** Tells the whole app who is logged in. */
@@ -21,6 +22,7 @@ export function clearSessionValues() {
   setCurrentUserId();
   setCurrentAuthToken();
   setCurrentJwe();
+  setProvenUserId();
   setIsChildSession();
   setParentCurrency();
   setCurrentCurrency(partnerConfig().currency);

@@ -1,3 +1,4 @@
+import type { Outcome } from "@/core/backend/askOver";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
@@ -9,4 +10,13 @@ export function showRefusal({ errorText }: Pick<CustomCorvexAnswer, "errorText">
     style: "destructive",
     isError: true,
   });
+}
+
+/** The same of a question, also where no answer came. What went well needs no word. */
+export function showFailure(outcome: Outcome) {
+  if (outcome.status === "lost") {
+    showRefusal({ errorText: translate("USER.USER_ALERTS.NO_ANSWER") });
+  } else if (outcome.status !== "answered") {
+    showRefusal(outcome.answer);
+  }
 }

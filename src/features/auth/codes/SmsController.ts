@@ -1,11 +1,12 @@
+import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { closePage } from "@/core/navigation/closePage";
 import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { buildSendCodeWithUsernameRequest } from "../sessionRequests";
+import { showFailure } from "../showRefusal";
+import { sendCodeToPhone } from "./sendCodeToPhone";
 
 /** Where a code goes: to a phone number, or to the phone that belongs to a username. */
 export interface CodeReceiver {
@@ -26,10 +27,6 @@ export class SmsController extends ChangeNotifier {
     super();
   }
 
-  start() {
-    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
-  }
-
   /** Asks for the code that comes to this phone. Nothing when the player gives up. */
   async askForVerificationCode(phone: string, actionType: number): Promise<string | undefined> {
     if (this.hasFailed || phone !== this.lastPhone) this.nextCodeAt = 0;
@@ -38,7 +35,7 @@ export class SmsController extends ChangeNotifier {
   }
 
   sendCode({ actionType = 0, phone = "", username }: CodeReceiver) {
-    if (username) this.backend.send(buildSendCodeWithUsernameRequest(username));
+    if (username) this.own(sendCodeToPhone(this.backend, username), "code");
     else this.sendSmsToPhone(phone, actionType);
     this.startCountdown();
   }
@@ -52,18 +49,22 @@ export class SmsController extends ChangeNotifier {
 
   private sendSmsToPhone(phone: string, actionType: number) {
     this.lastPhone = phone;
-    this.backend.send({
+    const command = {
       command: "send_sms_to_phone_number",
       params: { action_type: actionType, phone_number: phone },
       rid: "ASKING_FOR_SMS",
-    });
+    };
+    this.own(
+      this.backend.ask(command, (outcome) => this.onOutcome(outcome)),
+      "code",
+    );
   }
 
-  private onAnswer({ rid, error, errorText }: CustomCorvexAnswer) {
-    if (rid !== "ASKING_FOR_SMS") return;
-    this.hasFailed = error;
-    if (!error) return;
-    showAlert(errorText, {
+  private onOutcome(outcome: Outcome) {
+    this.hasFailed = outcome.status !== "answered";
+    if (outcome.status === "lost") return showFailure(outcome);
+    if (outcome.status === "answered") return;
+    showAlert(outcome.answer.errorText, {
       style: "destructive",
       isError: true,
       primaryAction: { label: "OK", style: "ok", onPressed: () => closePage("SmsConfirmPage") },

@@ -1,6 +1,8 @@
+import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { showFailure } from "../showRefusal";
+import type { UserSessionController } from "../UserSessionController";
 
 /** Days until the player is asked for a code again. */
 export const trustPeriods = [30, 7, 1] as const;
@@ -20,12 +22,9 @@ export class TwoFactorController extends ChangeNotifier {
   constructor(
     private readonly backend: Backend,
     private readonly installation: string,
+    private readonly session: Pick<UserSessionController, "completeLogin">,
   ) {
     super();
-  }
-
-  start() {
-    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
   }
 
   setCode(code: string) {
@@ -51,9 +50,8 @@ export class TwoFactorController extends ChangeNotifier {
     this.notify();
   }
 
-  /** The session tells the player when the code is refused. */
   applyCode() {
-    this.backend.send({
+    const command = {
       command: "apply_two_factor_authentication_code",
       params: {
         code: this.code,
@@ -62,17 +60,20 @@ export class TwoFactorController extends ChangeNotifier {
         is_device_trusted: this.trustThisDevice,
       },
       rid: "APPLY_TWO_FACTOR_AUTHENTICATION_CODE",
-    });
+    };
     this.setFormState("loading");
+    this.own(
+      this.backend.ask(command, (outcome) => this.onOutcome(outcome)),
+      "code",
+    );
   }
 
-  private onAnswer({ rid, error, isFromClient }: CustomCorvexAnswer) {
-    // An answer that was lost with the connection won't come any more.
-    if (rid === "RECONNECT") this.setFormState("initial");
-    if (rid !== "APPLY_TWO_FACTOR_AUTHENTICATION_CODE") return;
+  private onOutcome(outcome: Outcome) {
     // The app shows another code by now.
-    if (error && !isFromClient) this.code = "";
-    this.setFormState(error ? "error" : "loaded");
+    if (outcome.status === "refused") this.code = "";
+    this.setFormState(outcome.status === "answered" ? "loaded" : "error");
+    if (outcome.status === "answered") this.session.completeLogin();
+    else showFailure(outcome);
   }
 
   private setFormState(next: typeof this.formState) {

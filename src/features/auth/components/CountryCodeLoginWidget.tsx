@@ -31,7 +31,7 @@ const loginTypes = {
 };
 
 /** The login form of brands whose players may log in with a phone number of their country. */
-export function CountryCodeLoginWidget({ types, countryCode }: LoginFormVariant) {
+export function CountryCodeLoginWidget({ types, countryCode, country }: LoginFormVariant) {
   const form = useLoginForm("_menu");
   const [type, setType] = useState(types[0] ?? "phone");
   const [lastPhone, setLastPhone] = useState("");
@@ -72,6 +72,7 @@ export function CountryCodeLoginWidget({ types, countryCode }: LoginFormVariant)
           label={translate(label)}
           hint={translate(hint)}
           countryCode={countryCode}
+          country={country}
           onPrefixTap={() => form.focus("login")}
           onChanged={(phone) => {
             setLastPhone(phone);

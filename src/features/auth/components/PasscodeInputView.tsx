@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { useModalFocus } from "@/core/platform/useModalFocus";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -11,6 +12,8 @@ import { useDigitRow } from "./useDigitRow";
 
 interface Props {
   readonly title: string;
+  /** Why the player is asked, where that isn't plain. */
+  readonly note?: string;
   readonly testID: string;
   /** Gets the four digits. False shakes them off; else they stay. */
   readonly onComplete: (passcode: string) => Promise<boolean>;
@@ -25,12 +28,13 @@ const places = [...Array(length).keys()];
 
 /** Asks for a passcode. */
 export function PasscodeInputView(props: Props) {
-  const { title, testID, onComplete, onBiometrics, onCancel, onForgot } = props;
+  const { title, note, testID, onComplete, onBiometrics, onCancel, onForgot } = props;
   const [entry, setEntry] = useState("");
   const [isWrong, setWrong] = useState(false);
   const [shake] = useState(() => new Animated.Value(0));
   const isReduced = useReducedMotion();
   const flexDirection = useDigitRow();
+  const firstFocus = useModalFocus();
 
   const add = async (digit: string) => {
     if (entry.length === length) return;
@@ -57,9 +61,11 @@ export function PasscodeInputView(props: Props) {
   return (
     <View style={styles.page}>
       <View style={styles.top}>
-        <AppText size="headline" weight={600} role="heading" style={styles.text} testID={testID}>
-          {title}
-        </AppText>
+        <View ref={firstFocus} accessible role="heading" tabIndex={-1}>
+          <AppText size="headline" weight={600} style={styles.text} testID={testID}>
+            {title}
+          </AppText>
+        </View>
         <Animated.View
           role="img"
           aria-label={translate("SECURITY.PASSCODE_PAGE.ENTERED", { count: `${entry.length}` })}
@@ -70,9 +76,13 @@ export function PasscodeInputView(props: Props) {
           ))}
         </Animated.View>
         <View aria-live="polite" style={styles.error}>
-          {isWrong && (
-            <AppText size="small" color="errorText" style={styles.text}>
-              {translate("SECURITY.PASSCODE_PAGE.WRONG")}
+          {(isWrong || note !== undefined) && (
+            <AppText
+              size="small"
+              color={isWrong ? "errorText" : "textSecondary"}
+              style={styles.text}
+            >
+              {isWrong ? translate("SECURITY.PASSCODE_PAGE.WRONG") : note}
             </AppText>
           )}
         </View>

@@ -5,6 +5,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/AppText";
 import { CustomTextField } from "@/ui_kit/CustomTextField";
 import { FieldLabel } from "@/ui_kit/FieldLabel";
+import { CountryFlag } from "@/ui_kit/flags/CountryFlag";
 import { useLeftToRight } from "@/ui_kit/useLeftToRight";
 
 interface Props {
@@ -15,6 +16,8 @@ interface Props {
   readonly label: string;
   readonly hint: string;
   readonly countryCode: string;
+  /** Whose code it is, by its two letters. */
+  readonly country: string;
   readonly onPrefixTap: () => void;
 }
 
@@ -30,7 +33,7 @@ const nationalNumber =
   };
 
 /** A phone number of one country, whose code stands before it. */
-export function PhoneField({ label, countryCode, onPrefixTap, ...field }: Props) {
+export function PhoneField({ label, countryCode, country, onPrefixTap, ...field }: Props) {
   const colors = useAppTheme();
   const leftToRight = useLeftToRight();
   return (
@@ -43,6 +46,7 @@ export function PhoneField({ label, countryCode, onPrefixTap, ...field }: Props)
           onPress={onPrefixTap}
           style={[styles.prefix, { borderColor: colors.inactiveBorder }]}
         >
+          <CountryFlag code={country} />
           <AppText size="title" maxFontSizeMultiplier={1.2}>
             {leftToRight(`+${countryCode}`)}
           </AppText>
@@ -67,7 +71,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8 },
   prefix: {
     height: 40,
-    justifyContent: "center",
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
     paddingHorizontal: 8,
     borderWidth: 1,
     borderRadius: 5,

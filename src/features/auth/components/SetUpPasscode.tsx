@@ -25,9 +25,9 @@ export function SetUpPasscode({ withBiometrics = false, onClose }: Props) {
       showToast(translate("SECURITY.PASSCODE_PAGE.NOT_SAVED"), { type: "error" });
       return;
     }
-    if (withBiometrics) passcode.enableBiometrics();
+    const hasBiometrics = withBiometrics && (await passcode.enableBiometrics());
     closeDrawerAndPopToRoot();
-    const done = withBiometrics ? "BIOMETRIC_ACTIVATE_TOAST" : "PASSCODE_ACTIVATE_TOAST";
+    const done = hasBiometrics ? "BIOMETRIC_ACTIVATE_TOAST" : "PASSCODE_ACTIVATE_TOAST";
     showToast(translate(`SETTINGS.SECURITY.${done}`), { type: "success" });
   };
 

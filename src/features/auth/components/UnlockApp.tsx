@@ -1,42 +1,42 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import { useNoWayBack } from "@/core/navigation/useNoWayBack";
 import { watchAppVisibility } from "@/core/platform/watchAppVisibility";
+import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useController } from "@/core/state/useController";
+import { BrandLogo } from "@/ui_kit/BrandLogo";
 import { Spinner } from "@/ui_kit/Spinner";
 import { PasscodeController } from "../passcode/PasscodeController";
-import { UserSessionController } from "../UserSessionController";
-import { askAfterForgottenPasscode, askToLogOut } from "./askToLogOut";
+import { askAfterForgottenPasscode, askToLogOut, lockAlerts } from "./askToLogOut";
 import { PasscodeInputView } from "./PasscodeInputView";
 
-interface Props {
-  readonly onUnlocked: () => void;
-}
+/** There is no way past the lock. */
+const stay = () => undefined;
 
-/** Lets nobody past who doesn't know the passcode, or isn't recognised by the phone. */
-export function UnlockApp({ onUnlocked }: Props) {
+/**
+ * Lets nobody past who doesn't know the passcode, or isn't recognised by the phone. It is there before
+ * the connection, with which the session starts: so it asks the passcode's controller alone.
+ */
+export function UnlockApp() {
   const passcode = useController(PasscodeController);
-  const isLocked = useController(PasscodeController, ({ isLocked }) => isLocked);
   const hasBiometrics = useController(
     PasscodeController,
     ({ isBiometricSetup }) => isBiometricSetup,
   );
-  const isLoggingOut = useController(UserSessionController, ({ isLoggingOut }) => isLoggingOut);
-  useNoWayBack();
+  const haveChanged = useController(
+    PasscodeController,
+    ({ haveBiometricsChanged }) => haveBiometricsChanged,
+  );
+  const isLeaving = useController(PasscodeController, ({ isLeaving }) => isLeaving);
 
-  const leave = useEffectEvent(onUnlocked);
-  useEffect(() => {
-    if (!isLocked) leave();
-  }, [isLocked]);
-
+  useEffect(() => watchBackButton(stay), []);
   // The app is locked while nobody sees it. The phone can ask only once the player is back.
   useEffect(
     () => watchAppVisibility((isVisible) => isVisible && passcode.unlockByBiometrics()),
     [passcode],
   );
 
-  if (isLoggingOut) {
+  if (isLeaving) {
     return (
       <View style={styles.leaving}>
         <Spinner />
@@ -44,17 +44,24 @@ export function UnlockApp({ onUnlocked }: Props) {
     );
   }
   return (
-    <PasscodeInputView
-      title={translate("SETTINGS.SECURITY.SETUP_PASSCODE_PAGE.ENTER_PASSCODE")}
-      testID="PasscodePage_Passcode_Text_ENTER_PASSCODE"
-      onComplete={(entry) => passcode.enterPasscode(entry)}
-      onBiometrics={hasBiometrics ? () => passcode.unlockByBiometrics() : undefined}
-      onCancel={() => askToLogOut(passcode)}
-      onForgot={() => askAfterForgottenPasscode(passcode)}
-    />
+    <>
+      <View style={styles.logo}>
+        <BrandLogo size={31} />
+      </View>
+      <PasscodeInputView
+        title={translate("SETTINGS.SECURITY.SETUP_PASSCODE_PAGE.ENTER_PASSCODE")}
+        note={haveChanged ? translate("SECURITY.PASSCODE_PAGE.BIOMETRICS_CHANGED") : undefined}
+        testID="PasscodePage_Passcode_Text_ENTER_PASSCODE"
+        onComplete={(entry) => passcode.enterPasscode(entry)}
+        onBiometrics={hasBiometrics ? () => passcode.unlockByBiometrics() : undefined}
+        onCancel={() => askToLogOut(passcode, lockAlerts)}
+        onForgot={() => askAfterForgottenPasscode(passcode, lockAlerts)}
+      />
+    </>
   );
 }
 
 const styles = StyleSheet.create({
+  logo: { alignItems: "center", marginTop: 24 },
   leaving: { flex: 1, alignItems: "center", justifyContent: "center" },
 });

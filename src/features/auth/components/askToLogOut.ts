@@ -1,6 +1,10 @@
+import { AlertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import type { PasscodeController } from "../passcode/PasscodeController";
+
+/** What the lock itself asks. All other alerts wait until the app is unlocked. */
+export const lockAlerts = new AlertQueue();
 
 const cancelAction = () =>
   ({
@@ -9,22 +13,24 @@ const cancelAction = () =>
   }) as const;
 
 /** Offers the password to whoever has forgotten the passcode. */
-export function askAfterForgottenPasscode(passcode: PasscodeController) {
-  showAlert(translate("ENTER_PASSCODE_PAGE.ALERT.FORGOT_PASSWORD_TITLE"), {
+export function askAfterForgottenPasscode(passcode: PasscodeController, alerts?: AlertQueue) {
+  const question = {
     subtitle: translate("ENTER_PASSCODE_PAGE.ALERT_THREE_TIMES_SUBTITLE"),
     primaryAction: { label: "OK", style: "ok", onPressed: () => passcode.logOut() },
     lastAction: cancelAction(),
-  });
+  } as const;
+  showAlert(translate("ENTER_PASSCODE_PAGE.ALERT.FORGOT_PASSWORD_TITLE"), question, alerts);
 }
 
 /** Asks whether a player who doesn't want to enter the passcode means to log out. */
-export function askToLogOut(passcode: PasscodeController) {
-  showAlert(translate("ENTER_PASSCODE_PAGE.CANCEL_ALERT_TITLE"), {
+export function askToLogOut(passcode: PasscodeController, alerts?: AlertQueue) {
+  const question = {
     primaryAction: {
       label: translate("ENTER_PASSCODE_PAGE.CANCEL_ALERT_BUTTON"),
       style: "destructive",
       onPressed: () => passcode.logOut(),
     },
     lastAction: cancelAction(),
-  });
+  } as const;
+  showAlert(translate("ENTER_PASSCODE_PAGE.CANCEL_ALERT_TITLE"), question, alerts);
 }

@@ -3,6 +3,7 @@ import { Keyboard, type TextInput } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { useController } from "@/core/state/useController";
 import { debounceByKey } from "@/core/time/debounceByKey";
+import { goOnWith } from "../goOnWith";
 import type { Credentials } from "../SavedLogin";
 import { UserSessionController } from "../UserSessionController";
 
@@ -61,16 +62,14 @@ export type LoginFormState = ReturnType<typeof useLoginForm>;
 /** Fills in the login that the phone remembers, unless the player has begun to type. */
 export function useSavedCredentials(form: LoginFormState, fillIn: (saved: Credentials) => void) {
   const session = useController(UserSessionController);
+  const isLoading = useController(UserSessionController, ({ isLoading }) => isLoading);
   const take = useEffectEvent((saved: Credentials | undefined) => {
     if (saved && !form.login && !form.password) fillIn(saved);
   });
-  useEffect(() => {
-    let isOpen = true;
-    session.readStayLoggedInCredentials().then((saved) => isOpen && take(saved));
-    return () => {
-      isOpen = false;
-    };
-  }, [session]);
+  useEffect(
+    () => (isLoading ? undefined : goOnWith(session.readStayLoggedInCredentials(), take)),
+    [session, isLoading],
+  );
 }
 
 /** One event for many keys. */

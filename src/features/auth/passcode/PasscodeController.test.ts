@@ -2,47 +2,69 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
-import { navigator, type RouteParams, settlePage } from "@/core/navigation/openPage";
-import { setCurrentUserId } from "@/core/session/currentUserId";
+import { appGate } from "@/core/navigation/appGate";
+import { navigator, openPage, type RouteParams, settlePage } from "@/core/navigation/openPage";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
+import { clearSessionValues } from "../sessionValues";
+import { UserSessionController } from "../UserSessionController";
 import { LocalAuthService } from "./LocalAuthService";
 import { PasscodeController } from "./PasscodeController";
 import { SavedPasscode } from "./SavedPasscode";
 
+type Biometrics = typeof import("@/core/platform/biometrics");
+
 let backend: FakeBackend;
 let phone: FakePhone;
+let session: UserSessionController;
 let passcode: PasscodeController;
 
 const biometrics = {
   hasBiometrics: vi.fn(async () => true),
-  askForBiometrics: vi.fn<typeof import("@/core/platform/biometrics").askForBiometrics>(),
+  askForBiometrics: vi.fn<Biometrics["askForBiometrics"]>(),
+  trustKnownBiometrics: vi.fn<Biometrics["trustKnownBiometrics"]>(),
+  askForTrustedBiometrics: vi.fn<Biometrics["askForTrustedBiometrics"]>(),
 };
 const openAppSettings = vi.fn(async () => {});
-const logout = vi.fn();
 
-/** The app starts, on the same phone as before. */
-function start() {
-  passcode?.dispose();
+/** The app starts, on the same phone as before. Who hears of a login first makes no difference. */
+async function start(order: "session first" | "lock first" = "lock first") {
+  endApp();
   const { preferences, secureStore } = phone;
+  session = new UserSessionController(backend, preferences, secureStore);
   passcode = new PasscodeController(
     backend,
     preferences,
-    new SavedPasscode(secureStore),
+    new SavedPasscode(secureStore, preferences),
     new LocalAuthService(biometrics, openAppSettings, preferences),
-    { logout },
+    session,
   );
-  passcode.start();
+  const controllers = [passcode, session];
+  for (const one of order === "lock first" ? controllers : controllers.reverse()) one.start();
+  await pass(0);
 }
 
-/** What the session has done by the time that others hear of the answer. */
-function answer(rid: string, userId: string) {
-  setCurrentUserId(userId);
-  backend.answer(rid);
+function endApp() {
+  passcode?.dispose();
+  session?.dispose();
+  clearSessionValues();
+}
+
+async function logIn(userId = "7") {
+  session.setRememberMe(true);
+  session.loginWithCredentials("ann", "secret");
+  backend.answer("LOGIN", { auth_token: "token", user_id: userId });
+  await pass(0);
+}
+
+async function logOut() {
+  session.logout();
+  backend.answer("LOGOUT");
+  await pass(0);
 }
 
 async function logInWithPasscode(code = "1234") {
-  answer("LOGIN", "7");
+  await logIn();
   await passcode.storePasscode(code);
 }
 
@@ -56,51 +78,87 @@ async function press(label: string) {
   await pass(0);
 }
 
-beforeEach(() => {
+beforeEach(async () => {
   backend = new FakeBackend();
   phone = new FakePhone();
   biometrics.askForBiometrics.mockResolvedValue("recognised");
-  start();
+  biometrics.trustKnownBiometrics.mockResolvedValue("recognised");
+  biometrics.askForTrustedBiometrics.mockResolvedValue("recognised");
+  await start();
 });
 
 afterEach(() => {
-  passcode.dispose();
+  endApp();
   toastQueue.reset();
   vi.restoreAllMocks();
   vi.clearAllMocks();
 });
 
-test("a new start locks the app, a mere break of the connection doesn't", async () => {
-  await logInWithPasscode();
-  answer("RESTORE_LOGIN", "7");
-  expect(passcode.isLocked).toBe(false);
+test.each(["session first", "lock first"] as const)(
+  "a new start is locked from its first moment, a mere break of the connection isn't: %s",
+  async (order) => {
+    await logInWithPasscode();
+    backend.reconnect();
+    backend.answer("RESTORE_LOGIN", { user_id: 7 });
+    expect(passcode.isLocked).toBe(false);
 
-  setCurrentUserId();
-  start();
-  answer("RESTORE_LOGIN", "7");
-  expect(passcode.isLocked).toBe(true);
-  expect(await passcode.enterPasscode("1234")).toBe(true);
-  expect(passcode.isLocked).toBe(false);
+    await start(order);
+    expect(passcode.isLocked).toBe(true);
+    backend.answer("RESTORE_LOGIN", { user_id: 7 });
+    expect([session.isLoggedIn, passcode.isLocked]).toEqual([true, true]);
+    expect(await passcode.enterPasscode("1234")).toBe(true);
+    expect(passcode.isLocked).toBe(false);
+  },
+);
+
+test("whoever unlocks the app before the login is restored isn't asked again", async () => {
+  await logInWithPasscode();
+  await start();
+  await passcode.enterPasscode("1234");
+  backend.answer("RESTORE_LOGIN", { user_id: 7 });
+  expect([session.isLoggedIn, passcode.isLocked]).toEqual([true, false]);
+});
+
+test("pages asked for while the app is locked open after it, in order", async () => {
+  await logInWithPasscode();
+  const opened: string[] = [];
+  vi.spyOn(navigator, "isReady").mockReturnValue(true);
+  vi.spyOn(navigator, "dispatch").mockImplementation((action) => {
+    opened.push((action as { payload: { params: RouteParams } }).payload.params.name);
+  });
+  passcode.lock();
+  openPage("LivePage");
+  openPage("UkDocumentCheckPage");
+  expect([appGate.isLocked, opened]).toEqual([true, []]);
+  await passcode.enterPasscode("1234");
+  expect(opened).toEqual(["LivePage", "UkDocumentCheckPage"]);
+
+  // They were for the player, not for whoever can't unlock the app.
+  passcode.lock();
+  const page = openPage("WithdrawalPage");
+  passcode.logOut();
+  backend.answer("LOGOUT");
+  expect([await page, appGate.isLocked, opened.length]).toEqual([undefined, false, 2]);
 });
 
 test("a passcode concerns nobody but the player who chose it", async () => {
   await logInWithPasscode();
-  passcode.enableBiometrics();
+  await passcode.enableBiometrics();
   passcode.lock();
-  answer("LOGOUT", "");
+  await logOut();
   expect(passcode.isLocked).toBe(false);
 
-  answer("LOGIN", "8");
+  await logIn("8");
   passcode.lock();
   expect([passcode.isLocked, passcode.isPasscodeSetup, passcode.isBiometricSetup]).toEqual([
     false,
     false,
     false,
   ]);
-  answer("LOGIN", "7");
+  await logIn();
   expect([passcode.isPasscodeSetup, passcode.isBiometricSetup]).toEqual([true, true]);
 
-  answer("LOGIN", "8");
+  await logIn("8");
   await passcode.storePasscode("5678");
   expect([passcode.isPasscodeSetup, passcode.isBiometricSetup]).toEqual([true, false]);
 });
@@ -114,27 +172,36 @@ test("the phone keeps no digits that could be read", async () => {
 test("the third wrong passcode logs out, even when the app starts anew in between", async () => {
   await logInWithPasscode();
   for (const entry of ["0000", "1234", "1111", "2222"]) await passcode.enterPasscode(entry);
-  expect(logout).not.toHaveBeenCalled();
-  start();
-  expect(await passcode.enterPasscode("3333")).toBe(false);
-  expect([logout.mock.calls.length, passcode.isPasscodeSetup, titles()]).toEqual([
-    1,
+  await start();
+  backend.answer("RESTORE_LOGIN", { user_id: 7 });
+  expect([session.isLoggingOut, await passcode.enterPasscode("3333")]).toEqual([false, false]);
+  // The player's pages are there until the logout is through.
+  expect([session.isLoggingOut, passcode.isLocked]).toEqual([true, true]);
+  backend.answer("LOGOUT");
+  await pass(0);
+  expect([passcode.isLocked, passcode.isPasscodeSetup, phone.secrets.size, titles()]).toEqual([
     false,
+    false,
+    0,
     ["ENTER_PASSCODE_PAGE.ALERT_THREE_TIMES_TITLE"],
   ]);
 });
 
-test.each([
-  ["a refused session", false, false, ["RESTORE_LOGIN"]],
-  ["a session that couldn't be asked for", true, false, []],
-  ["a refused session that the saved password may yet restore", true, true, ["RESTORE_LOGIN"]],
-  ["a refused password", false, true, ["RESTORE_LOGIN", "LOGIN_AFTER_RESTORE"]],
-])("after %s, the passcode is kept: %s", async (_, isKept, autoLogin, refused) => {
-  setSiteConfigJson({ login: { auto_login: { enabled: autoLogin } } });
+test("a face or finger that the phone has learnt since doesn't open the app", async () => {
   await logInWithPasscode();
-  backend.fail("RESTORE_LOGIN");
-  for (const rid of refused) backend.refuse(rid);
-  expect(passcode.isPasscodeSetup).toBe(isKept);
+  await passcode.enableBiometrics();
+  passcode.lock();
+  await passcode.unlockByBiometrics();
+  expect(passcode.isLocked).toBe(false);
+
+  passcode.lock();
+  biometrics.askForTrustedBiometrics.mockResolvedValue("changed");
+  await passcode.unlockByBiometrics();
+  expect([passcode.isLocked, passcode.isBiometricSetup, passcode.haveBiometricsChanged]).toEqual([
+    true,
+    false,
+    true,
+  ]);
 });
 
 test("biometrics that fail twice lead to the phone's settings", async () => {
@@ -159,26 +226,25 @@ test("after a login, the app offers a passcode and then biometrics, once in each
     settlePage(opened?.ticket, undefined);
     await pass(0);
   };
-  const logIn = async () => {
-    answer("LOGOUT", "");
-    answer("LOGIN", "7");
+  const arrive = async () => {
+    await logIn();
     await pass(2000);
   };
   setSiteConfigJson({
     options: { user_profile_settings: { security: { enabled: true } } },
   });
 
-  await logIn();
+  await arrive();
   expect(titles()).toEqual(["SETTINGS.SECURITY.BIOMETRIC"]);
   await press("OK");
   expect(opened).toMatchObject({ name: "PasscodePage", arguments: { flow: "setUp" } });
   await closePage();
   expect(titles()).toEqual([]);
-  await logIn();
+  await arrive();
   expect(titles()).toEqual([]);
 
   phone.preferences.save("PASS_CODE_BUILD_VERSION", "0.0.1");
-  await logIn();
+  await arrive();
   await press("OK");
   await passcode.storePasscode("1234");
   await closePage();

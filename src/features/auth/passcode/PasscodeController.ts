@@ -1,11 +1,13 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
+import { appGate } from "@/core/navigation/appGate";
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import type { Preferences } from "@/core/platform/Preferences";
 import { currentUserId } from "@/core/session/currentUserId";
+import { provenUserId, setProvenUserId } from "@/core/session/provenUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "../UserSessionController";
@@ -13,73 +15,77 @@ import type { LocalAuthService } from "./LocalAuthService";
 import type { SavedPasscode } from "./SavedPasscode";
 import { SecurityOffer } from "./SecurityOffer";
 
-const keys = {
-  /** Whose passcode it is. Other players of this phone have none. */
-  player: "PASS_CODE_USER",
-  biometrics: "IS_BIOMETRIC_SETUP",
-  /** Counted on when the app starts anew: nobody gets more tries that way. */
-  wrongEntries: "PASS_CODE_WRONG_ENTRIES",
-};
-
 const triesAllowed = 3;
 
 /** Lets the player arrive first. */
 const offerPause = 2000;
 
-const restores = ["RESTORE_LOGIN", "LOGIN_AFTER_RESTORE"];
+type Session = Pick<UserSessionController, "playerId" | "isLoggingOut" | "logout" | "addListener">;
 
 /** Keeps others who hold the phone out of the player's account. */
 export class PasscodeController extends ChangeNotifier {
-  /** Until the player has shown who they are. */
-  isLocked = false;
   /** Whether this phone can recognise the player. */
   biometricAvailable = false;
+  /** The phone has learnt new faces or fingers, so none of them opens the app any more. */
+  haveBiometricsChanged = false;
 
-  /** Who was logged in at the latest answer. */
-  private playerId = "";
+  private isGivenUp = false;
   private readonly offer: SecurityOffer;
 
   constructor(
     private readonly backend: Backend,
-    private readonly preferences: Preferences,
+    preferences: Preferences,
     private readonly saved: SavedPasscode,
     private readonly localAuth: LocalAuthService,
-    private readonly session: Pick<UserSessionController, "logout">,
+    private readonly session: Session,
   ) {
     super();
     this.offer = new SecurityOffer(this, preferences);
   }
 
+  /**
+   * Until whoever holds the phone has shown that they are the player. It follows from what is known
+   * at any moment, and from the first one on: the login needn't be restored yet.
+   */
+  get isLocked(): boolean {
+    const { playerId } = this.session;
+    if (this.isLeaving) return true;
+    return playerId !== "" && playerId === this.saved.playerId && playerId !== provenUserId();
+  }
+
+  /** Whoever can't unlock the app is being logged out. Until then the player's pages are still there. */
+  get isLeaving(): boolean {
+    return this.isGivenUp && this.session.isLoggingOut;
+  }
+
   get isPasscodeSetup(): boolean {
-    const player = this.preferences.read(keys.player, "");
-    return player !== "" && player === currentUserId();
+    return currentUserId() !== "" && currentUserId() === this.saved.playerId;
   }
 
   get isBiometricSetup(): boolean {
-    return this.isPasscodeSetup && this.preferences.read(keys.biometrics, false);
+    return this.saved.playerId === this.session.playerId && this.saved.hasBiometrics;
   }
 
   start() {
+    this.own(this.session.addListener(() => this.update()));
     this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
+    this.update();
     this.findBiometrics();
   }
 
   /** From now on the player has to show who they are, if they have a passcode. */
   lock() {
-    if (this.isLocked || !this.isPasscodeSetup) return;
-    this.isLocked = true;
-    this.notify();
+    setProvenUserId();
+    this.update();
   }
 
   /** Whether it is the player's passcode. Too many wrong ones log the player out. */
   async enterPasscode(passcode: string): Promise<boolean> {
-    if (await this.matches(passcode)) {
+    if (await this.saved.matches(passcode)) {
       this.unlock();
       return true;
     }
-    const wrongEntries = this.preferences.read(keys.wrongEntries, 0) + 1;
-    this.preferences.save(keys.wrongEntries, wrongEntries);
-    if (wrongEntries >= triesAllowed) {
+    if (this.saved.countWrongEntry() >= triesAllowed) {
       this.logOut();
       showAlert(translate("ENTER_PASSCODE_PAGE.ALERT_THREE_TIMES_TITLE"), {
         subtitle: translate("ENTER_PASSCODE_PAGE.ALERT_THREE_TIMES_SUBTITLE"),
@@ -89,11 +95,21 @@ export class PasscodeController extends ChangeNotifier {
   }
 
   async unlockByBiometrics() {
-    if (this.isBiometricSetup && (await this.localAuth.authenticate())) this.unlock();
+    if (!this.isLocked || !this.isBiometricSetup) return;
+    const answer = await this.localAuth.unlock();
+    if (answer === "recognised") {
+      this.unlock();
+    } else if (answer === "changed") {
+      this.haveBiometricsChanged = true;
+      this.disableBiometrics();
+    }
   }
 
   /** Whoever can't show who they are has to log in again. */
   logOut() {
+    this.isGivenUp = this.isLocked;
+    // Nothing of the player's shall lie beneath the lock when it goes.
+    if (this.isGivenUp) closeDrawerAndPopToRoot();
     this.session.logout();
     this.resetPasscode();
   }
@@ -101,34 +117,32 @@ export class PasscodeController extends ChangeNotifier {
   /** False when the phone can't keep it. */
   async storePasscode(passcode: string): Promise<boolean> {
     try {
-      await this.saved.save(passcode);
+      await this.saved.save(passcode, currentUserId());
     } catch (error) {
       reportError(error, "passcode");
       return false;
     }
-    // What belongs to a former passcode may be another player's.
-    for (const key of Object.values(keys)) this.preferences.remove(key);
-    this.preferences.save(keys.player, currentUserId());
-    this.notify();
+    this.unlock();
     return true;
   }
 
   /** Without a passcode the phone doesn't ask for face or finger either. */
   resetPasscode() {
-    for (const key of Object.values(keys)) this.preferences.remove(key);
-    this.saved.forget().catch((error) => reportError(error, "passcode"));
-    this.notify();
+    this.saved.forget();
+    this.update();
   }
 
-  /** The caller has the phone recognise the player first. */
-  enableBiometrics() {
-    this.preferences.save(keys.biometrics, true);
-    this.notify();
+  /** Has the phone recognise the player. False when it doesn't, and all stays as it was. */
+  async enableBiometrics(): Promise<boolean> {
+    const isTrusted = await this.localAuth.trust();
+    if (isTrusted) this.saved.setBiometrics(true);
+    this.update();
+    return isTrusted;
   }
 
   disableBiometrics() {
-    this.preferences.remove(keys.biometrics);
-    this.notify();
+    this.saved.setBiometrics(false);
+    this.update();
   }
 
   /** Has the phone recognise the player. */
@@ -136,36 +150,25 @@ export class PasscodeController extends ChangeNotifier {
     return this.localAuth.authenticate();
   }
 
-  private onAnswer({ rid, error, isFromClient }: CustomCorvexAnswer) {
-    const isSamePlayer = this.playerId === currentUserId();
-    this.playerId = currentUserId();
-    if (restores.includes(rid)) {
-      // The same player after a break of the connection needn't show again who they are.
-      if (!error && !isSamePlayer) this.lock();
-      else if (error && !isFromClient && !isTriedAgain(rid)) this.resetPasscode();
-    } else if (!isSamePlayer) {
-      if (this.playerId) this.offerLater();
-      else this.unlock();
-    }
-  }
-
-  private offerLater() {
-    const offer = () => this.offer.show();
-    this.own(after(offerPause, offer), "offer");
-  }
-
-  private async matches(passcode: string): Promise<boolean> {
-    try {
-      return await this.saved.matches(passcode);
-    } catch (error) {
-      reportError(error, "passcode");
-      return false;
-    }
+  /** Only who has typed a password is invited, not who was remembered. */
+  private onAnswer({ rid, error }: CustomCorvexAnswer) {
+    if (rid !== "LOGIN" || error) return;
+    this.own(
+      after(offerPause, () => this.offer.show()),
+      "offer",
+    );
   }
 
   private unlock() {
-    this.preferences.remove(keys.wrongEntries);
-    this.isLocked = false;
+    this.saved.forgiveWrongEntries();
+    this.haveBiometricsChanged = false;
+    setProvenUserId(this.saved.playerId);
+    this.update();
+  }
+
+  private update() {
+    if (!this.session.isLoggingOut) this.isGivenUp = false;
+    appGate.set("lock", this.isLocked);
     this.notify();
   }
 
@@ -174,6 +177,3 @@ export class PasscodeController extends ChangeNotifier {
     this.notify();
   }
 }
-
-/** Whether the session goes on with the saved password: then nobody has shown who they are. */
-const isTriedAgain = (rid: string) => rid === "RESTORE_LOGIN" && siteConfig().login.autoLogin;

@@ -1,27 +1,87 @@
 import { pbkdf2 } from "@noble/hashes/pbkdf2.js";
 import { sha256 } from "@noble/hashes/sha2.js";
 import { bytesToHex, hexToBytes } from "@noble/hashes/utils.js";
+import { reportError } from "@/core/diagnostics/reportError";
+import type { Preferences } from "@/core/platform/Preferences";
 import { randomBytes } from "@/core/platform/randomBytes";
 import type { SecretStore } from "../SavedLogin";
 
-const key = "PASS_CODE";
+const secret = "PASS_CODE";
 
-/** The passcode in the phone's keystore: a hash and its salt, from which nobody reads the digits. */
+const keys = {
+  player: "PASS_CODE_USER",
+  biometrics: "IS_BIOMETRIC_SETUP",
+  wrongEntries: "PASS_CODE_WRONG_ENTRIES",
+};
+
+/**
+ * The passcode as the phone keeps it: in the keystore a hash and its salt, from which nobody reads
+ * the digits, and beside it what belongs to it.
+ */
 export class SavedPasscode {
-  constructor(private readonly secrets: SecretStore) {}
+  constructor(
+    private readonly secrets: SecretStore,
+    private readonly preferences: Preferences,
+  ) {}
 
-  async save(passcode: string) {
+  /** Whose it is; empty without one. Other players of this phone have none. */
+  get playerId(): string {
+    return this.preferences.read(keys.player, "");
+  }
+
+  /** Whether face or finger may stand in for it. */
+  get hasBiometrics(): boolean {
+    return this.preferences.read(keys.biometrics, false);
+  }
+
+  setBiometrics(isOn: boolean) {
+    if (isOn) this.preferences.save(keys.biometrics, true);
+    else this.preferences.remove(keys.biometrics);
+  }
+
+  /** Fails where the keystore does. */
+  async save(passcode: string, playerId: string) {
     const salt = randomBytes(16);
-    await this.secrets.saveSecret(key, `${bytesToHex(salt)}.${hash(passcode, salt)}`);
+    await this.secrets.saveSecret(secret, `${bytesToHex(salt)}.${hash(passcode, salt)}`);
+    // What belongs to a former passcode may be another player's.
+    for (const key of Object.values(keys)) this.preferences.remove(key);
+    this.preferences.save(keys.player, playerId);
   }
 
   async matches(passcode: string): Promise<boolean> {
-    const [salt, saved] = (await this.secrets.readSecret(key))?.split(".") ?? [];
-    return salt !== undefined && hash(passcode, hexToBytes(salt)) === saved;
+    try {
+      const [salt, saved] = (await this.secrets.readSecret(secret))?.split(".") ?? [];
+      return salt !== undefined && hash(passcode, hexToBytes(salt)) === saved;
+    } catch (error) {
+      reportError(error, "passcode");
+      return false;
+    }
   }
 
-  forget(): Promise<void> {
-    return this.secrets.deleteSecret(key);
+  /** Also true of what a former installation has left, since keystores may outlive the app. */
+  async isInKeystore(): Promise<boolean> {
+    try {
+      return (await this.secrets.readSecret(secret)) !== null;
+    } catch (error) {
+      reportError(error, "passcode");
+      return true;
+    }
+  }
+
+  /** How many there are by now. They count on when the app starts anew: nobody gets more tries. */
+  countWrongEntry(): number {
+    const wrongEntries = this.preferences.read(keys.wrongEntries, 0) + 1;
+    this.preferences.save(keys.wrongEntries, wrongEntries);
+    return wrongEntries;
+  }
+
+  forgiveWrongEntries() {
+    this.preferences.remove(keys.wrongEntries);
+  }
+
+  forget() {
+    for (const key of Object.values(keys)) this.preferences.remove(key);
+    this.secrets.deleteSecret(secret).catch((error) => reportError(error, "passcode"));
   }
 }
 

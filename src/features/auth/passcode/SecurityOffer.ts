@@ -55,8 +55,7 @@ export class SecurityOffer {
   }
 
   private async enableBiometrics() {
-    if (!(await this.passcode.authenticate())) return;
-    this.passcode.enableBiometrics();
+    if (!(await this.passcode.enableBiometrics())) return;
     showToast(translate("SETTINGS.SECURITY.BIOMETRIC_ACTIVATE_TOAST"), { type: "success" });
   }
 }

@@ -29,6 +29,8 @@ const sentLogin = () => backend.takeSent().find(({ command }) => command === "lo
 beforeEach(() => {
   backend = new FakeBackend();
   phone = new FakePhone();
+  // The phone remembers a player, but no login that could be restored.
+  phone.preferences.save("user_id", "7");
   session = new UserSessionController(backend, phone.preferences, phone.secureStore);
 });
 
@@ -114,6 +116,6 @@ test("the page closes as soon as the player is logged in, and not before the sec
   const login = { auth_token: "token", user_id: 7 };
   act(() => backend.answer("LOGIN", { ...login, authentication_status: 4 }));
   expect(close).not.toHaveBeenCalled();
-  act(() => backend.answer("APPLY_TWO_FACTOR_AUTHENTICATION_CODE", {}));
+  act(() => session.completeLogin());
   expect(close.mock.calls).toEqual([["loggedIn"]]);
 });

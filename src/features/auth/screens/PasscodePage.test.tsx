@@ -19,7 +19,7 @@ let session: UserSessionController;
 let passcode: PasscodeController;
 
 const close = vi.fn();
-const askForBiometrics = vi.fn<typeof import("@/core/platform/biometrics").askForBiometrics>();
+const trustKnownBiometrics = vi.fn<typeof import("@/core/platform/biometrics").askForBiometrics>();
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 const alerts = () => alertQueue.alerts.map(({ title }) => title);
@@ -44,16 +44,16 @@ beforeEach(async () => {
   backend = new FakeBackend();
   const { preferences, secureStore } = new FakePhone();
   session = new UserSessionController(backend, preferences, secureStore);
-  const biometrics = { hasBiometrics: async () => true, askForBiometrics };
+  const biometrics = { hasBiometrics: async () => true, trustKnownBiometrics } as never;
   const localAuth = new LocalAuthService(biometrics, async () => {}, preferences);
   passcode = new PasscodeController(
     backend,
     preferences,
-    new SavedPasscode(secureStore),
+    new SavedPasscode(secureStore, preferences),
     localAuth,
     session,
   );
-  askForBiometrics.mockResolvedValue("refused");
+  trustKnownBiometrics.mockResolvedValue("recognised");
   setCurrentUserId("7");
 });
 
@@ -77,29 +77,6 @@ test("a new passcode is entered twice; what doesn't match can be corrected", asy
   expect([passcode.isPasscodeSetup, passcode.isBiometricSetup]).toEqual([true, true]);
   expect(toastQueue.toasts).toHaveLength(1);
   await pass(200);
-});
-
-test("a locked app opens to the right passcode alone", async () => {
-  await passcode.storePasscode("1234");
-  passcode.lock();
-  await open({ flow: "unlock" });
-  await press("00009");
-  screen.getByText("SECURITY.PASSCODE_PAGE.WRONG");
-  await pass(600);
-  expect([countDigits(), close.mock.calls.length]).toEqual([0, 0]);
-  await press("<");
-  expect(alerts()).toEqual(["ENTER_PASSCODE_PAGE.CANCEL_ALERT_TITLE"]);
-  await press("1234");
-  expect(close).toHaveBeenCalledOnce();
-});
-
-test("a locked app opens by itself to a player whom the phone recognises", async () => {
-  await passcode.storePasscode("1234");
-  passcode.enableBiometrics();
-  passcode.lock();
-  askForBiometrics.mockResolvedValue("recognised");
-  await open({ flow: "unlock" });
-  expect(close).toHaveBeenCalledOnce();
 });
 
 test("only who knows the passcode can take it away", async () => {

@@ -4,10 +4,9 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { RemovePasscode } from "../components/RemovePasscode";
 import { SetUpPasscode } from "../components/SetUpPasscode";
-import { UnlockApp } from "../components/UnlockApp";
 import { UserSessionController } from "../UserSessionController";
 
-/** Asks for the passcode to unlock the app, or sets one up, or takes it away. */
+/** Sets a passcode up, or takes it away. */
 export function PasscodePage({
   arguments: { flow, withBiometrics },
   close,
@@ -17,7 +16,6 @@ export function PasscodePage({
     if (!isLoggedIn) closeDrawerAndPopToRoot();
   }, [isLoggedIn]);
 
-  if (flow === "unlock") return <UnlockApp onUnlocked={close} />;
   if (flow === "remove") return <RemovePasscode onClose={close} />;
   return <SetUpPasscode withBiometrics={withBiometrics} onClose={close} />;
 }

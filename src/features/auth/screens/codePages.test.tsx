@@ -32,8 +32,8 @@ beforeEach(async () => {
   const { preferences, secureStore } = new FakePhone();
   session = new UserSessionController(backend, preferences, secureStore);
   sms = new SmsController(backend);
-  twoFactor = new TwoFactorController(backend, "this phone");
-  for (const controller of [session, sms, twoFactor]) controller.start();
+  twoFactor = new TwoFactorController(backend, "this phone", session);
+  session.start();
   await pass(0);
 });
 
@@ -112,6 +112,7 @@ test("a code is sent once in a while, unless the last one failed or went to anot
     return [await code, sent().length];
   };
   expect(await ask("1")).toEqual(["123", 1]);
+  backend.answer("ASKING_FOR_SMS");
   expect(await ask("1")).toEqual(["123", 0]);
   expect(await ask("2")).toEqual(["123", 1]);
   backend.refuse("ASKING_FOR_SMS");

@@ -1,0 +1,67 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createNativeStackNavigator } from "@react-navigation/native-stack";
+import { act, render } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { appGate } from "./appGate";
+import { closeDrawerAndPopToRoot, setDrawerCloser } from "./closeDrawerAndPopToRoot";
+import { closePage } from "./closePage";
+import { navigator, onNavigatorChange, openFirstPage, openPage, type RouteList } from "./openPage";
+import { whenAppIsOpen } from "./whenAppIsOpen";
+
+const Stack = createNativeStackNavigator<RouteList>();
+
+const settle = () => act(() => vi.advanceTimersByTimeAsync(1000));
+const pages = () =>
+  navigator.getRootState()?.routes.map(({ params }) => (params as { name: string }).name);
+
+async function open() {
+  render(
+    <NavigationContainer ref={navigator} onStateChange={onNavigatorChange}>
+      <Stack.Navigator>
+        <Stack.Screen name="page" initialParams={{ name: "LoadPage" }}>
+          {() => null}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await settle();
+}
+
+test("a page closes wherever it lies, and the way back to the first closes all", async () => {
+  const closeDrawer = vi.fn();
+  setDrawerCloser(closeDrawer);
+  await open();
+  const login = openPage("LoginPage");
+  openPage("GamePage", { gameId: 1 });
+  await settle();
+  act(() => closePage("LoginPage"));
+  await settle();
+  expect([await login, pages()]).toEqual([undefined, ["LoadPage", "GamePage"]]);
+
+  act(() => closePage("LoadPage"));
+  act(() => closeDrawerAndPopToRoot());
+  await settle();
+  expect(pages()).toEqual(["LoadPage"]);
+  expect(closeDrawer).toHaveBeenCalledOnce();
+  setDrawerCloser();
+});
+
+test("what comes from outside waits for the main pages, a login and the lock, in order", async () => {
+  await open();
+  const ran: string[] = [];
+  whenAppIsOpen(() => ran.push("link"));
+  const cancel = whenAppIsOpen(() => ran.push("cancelled"));
+  whenAppIsOpen(() => ran.push("message"));
+  cancel();
+  // Whatever opened over the splash lies over the main pages then.
+  openPage("LoginPage");
+  await settle();
+  act(() => openFirstPage("MainNavigationPage"));
+  await settle();
+  expect(pages()).toEqual(["MainNavigationPage", "LoginPage"]);
+  appGate.set("lock", true);
+  appGate.set("login", false);
+  expect(ran).toEqual([]);
+  appGate.set("lock", false);
+  expect(ran).toEqual(["link", "message"]);
+});

@@ -1,0 +1,10 @@
+import type { End } from "@/core/state/End";
+import { appGate } from "./appGate";
+
+/**
+ * For links, messages and whatever else comes from outside: runs the action once the main pages
+ * stand, the login that the phone remembers is restored or refused, and the app is unlocked. That is
+ * at once where all this is so already.
+ */
+export const whenAppIsOpen = (action: () => void): End =>
+  appGate.wait(() => appGate.isOpen, action);

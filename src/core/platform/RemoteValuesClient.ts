@@ -1,0 +1,95 @@
+import { isMap } from "@/core/backend/isMap";
+import type { JsonMap } from "@/core/backend/protocol";
+import type { HttpClient } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
+import type { FirebaseProject } from "./firebaseProject";
+import { randomBytes } from "./randomBytes";
+
+interface Dependencies {
+  readonly project: FirebaseProject;
+  readonly secureStore: {
+    readSecret(key: string): Promise<string | null>;
+    saveSecret(key: string, value: string): Promise<void>;
+  };
+  readonly postJson: HttpClient["postJson"];
+}
+
+const installationKey = "FIREBASE_INSTALLATION";
+const installationsUrl = (projectId: string) =>
+  `https://firebaseinstallations.googleapis.com/v1/projects/${projectId}/installations`;
+const parametersUrl = "https://firebaseremoteconfig.googleapis.com/v1";
+const sdkVersion = "w:rivolo-1";
+
+/** Asks a project at Firebase for its parameters, without a library of theirs. */
+export class RemoteValuesClient {
+  constructor(private readonly uses: Dependencies) {}
+
+  /** Nothing without a project. */
+  async fetchValues(): Promise<JsonMap | undefined> {
+    const { projectId, appId } = this.uses.project;
+    if (!projectId) return undefined;
+    const { fid, token } = await this.signIn();
+    const url = `${parametersUrl}/projects/${projectId}/namespaces/firebase:fetch`;
+    const { entries } = await this.post(url, {
+      sdk_version: sdkVersion,
+      app_instance_id: fid,
+      app_instance_id_token: token,
+      app_id: appId,
+    });
+    // No entries: nobody has published any parameter.
+    return isMap(entries) ? entries : {};
+  }
+
+  /** Each installed app has a name of its own at Firebase, and proves it with a token that soon ends. */
+  private async signIn(): Promise<JsonMap> {
+    const known = await this.uses.secureStore.readSecret(installationKey);
+    if (!known) return this.signUp();
+    try {
+      return await this.renewToken(JSON.parse(known));
+    } catch (error) {
+      // Firebase forgets apps that it hasn't seen for long.
+      const isForgotten = error instanceof HttpError && [401, 404].includes(error.status ?? 0);
+      if (isForgotten) return this.signUp();
+      throw error;
+    }
+  }
+
+  private async renewToken({ fid, refreshToken }: JsonMap): Promise<JsonMap> {
+    const { projectId, appId } = this.uses.project;
+    const { token } = await this.post(
+      `${installationsUrl(projectId)}/${fid}/authTokens:generate`,
+      { installation: { appId, sdkVersion } },
+      { authorization: `FIS_v2 ${refreshToken}` },
+    );
+    return { fid, token };
+  }
+
+  private async signUp(): Promise<JsonMap> {
+    const { project, secureStore } = this.uses;
+    const { projectId, appId } = project;
+    const url = installationsUrl(projectId);
+    const request = { fid: newInstallationId(), authVersion: "FIS_v2", appId, sdkVersion };
+    const { fid = request.fid, refreshToken, authToken } = await this.post(url, request);
+    await secureStore.saveSecret(installationKey, JSON.stringify({ fid, refreshToken }));
+    return { fid, token: isMap(authToken) ? authToken.token : undefined };
+  }
+
+  private async post(url: string, body: JsonMap, proof = {}): Promise<JsonMap> {
+    const headers = {
+      "Content-Type": "application/json",
+      "x-goog-api-key": this.uses.project.apiKey,
+      ...proof,
+    };
+    const { data } = await this.uses.postJson(url, body, { headers });
+    if (!isMap(data)) throw new TypeError("Firebase answered with something else than a map.");
+    return data;
+  }
+}
+
+/** 22 letters of base 64 whose first four bits are 0111. */
+function newInstallationId(): string {
+  const bytes = randomBytes(17);
+  bytes[0] = 0b0111_0000 | ((bytes[0] ?? 0) & 0b1111);
+  const text = btoa(String.fromCharCode(...bytes));
+  return text.replaceAll("+", "-").replaceAll("/", "_").slice(0, 22);
+}

@@ -1,0 +1,41 @@
+import { expect, test } from "vitest";
+import { WebFrameJudge } from "./WebFrameJudge";
+
+const deposit = "https://brand.test/deposit";
+
+/** A frame whose page must not go to the deposit, and what it asked the app. */
+function frameOf(url: string) {
+  const asked: string[] = [];
+  const onNavigate = (address: string) => asked.push(address) > 0 && address !== deposit;
+  return { asked, page: { url }, onNavigate };
+}
+
+test("a phone that didn't wait for the verdict gets the same one, and the app isn't asked again", () => {
+  const judge = new WebFrameJudge();
+  const frame = frameOf("https://game.test/");
+  expect(judge.mayGo(deposit, true, frame)).toBe(false);
+  expect(judge.mayStay(deposit, frame)).toBe(false);
+  expect(frame.asked).toEqual([deposit]);
+
+  // A form, about which Android never asks.
+  expect(judge.mayStay(deposit, frame)).toBe(false);
+  expect(judge.mayStay("https://game.test/2", frame)).toBe(true);
+  expect(frame.asked).toEqual([deposit, deposit, "https://game.test/2"]);
+});
+
+test("a frame's own address always loads, however the phone writes it", () => {
+  const judge = new WebFrameJudge();
+  const frame = frameOf("https://BRAND.test/deposit");
+  expect(judge.mayGo(deposit, true, frame)).toBe(true);
+  expect(judge.mayStay(deposit, frame)).toBe(true);
+  expect(frame.asked).toEqual([]);
+});
+
+test.each(["bank://pay", "tel:123", "intent://x", "javascript:alert(1)"])(
+  "%s is told to the app, and is no page",
+  (url) => {
+    const frame = frameOf("https://game.test/");
+    expect(new WebFrameJudge().mayGo(url, true, frame)).toBe(false);
+    expect(frame.asked).toEqual([url]);
+  },
+);

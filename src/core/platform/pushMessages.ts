@@ -1,0 +1,88 @@
+import type { Messaging, RemoteMessage } from "@react-native-firebase/messaging";
+import { log } from "@/core/diagnostics/log";
+import type { End } from "@/core/state/End";
+import { loadWhenIdle } from "./loadWhenIdle";
+import type { PushListener } from "./PushListener";
+import { runningPlatform } from "./runningPlatform";
+
+const firebase = loadWhenIdle(async () => {
+  const library = await import("@react-native-firebase/messaging");
+  // The phone itself shows what comes in the background. The library warns unless somebody takes it.
+  library.setBackgroundMessageHandler(library.getMessaging(), async () => undefined);
+  return library;
+});
+
+type Library = Awaited<ReturnType<typeof firebase>>;
+
+type Start = (library: Library, messaging: Messaging, isOver: () => boolean) => readonly End[];
+
+/** Starts listening once the library is there, unless that is over by then. */
+function listen(start: Start): End {
+  let isOver = false;
+  let ends: readonly End[] = [];
+  firebase()
+    .then((library) => {
+      if (!isOver) ends = start(library, library.getMessaging(), () => isOver);
+    })
+    .catch((error) => log("push messages", `Not heard: ${error}`));
+  return () => {
+    isOver = true;
+    for (const end of ends) end();
+  };
+}
+
+/**
+ * Tells the name under which messages reach this phone: at once where it's known, and each new one.
+ * Apps that were built without an account have none.
+ */
+export function watchPushToken(listener: (token: string) => void): End {
+  let known = "";
+  return listen(({ getToken, onTokenRefresh }, messaging, isOver) => {
+    const tell = (token: string) => {
+      if (isOver() || !token || token === known) return;
+      known = token;
+      listener(token);
+    };
+    getToken(messaging).then(tell, (error) => log("push messages", `No token yet: ${error}`));
+    return [onTokenRefresh(messaging, tell)];
+  });
+}
+
+/** The same, but as the phone's maker calls it. Apple has names of its own. */
+export function watchDeviceToken(listener: (token: string) => void): End {
+  if (runningPlatform !== "ios") return watchPushToken(listener);
+  return watchPushToken(() => {
+    firebase()
+      .then(({ getAPNSToken, getMessaging }) => getAPNSToken(getMessaging()))
+      .then((token) => token && listener(token))
+      .catch((error) => log("push messages", `No token of Apple's: ${error}`));
+  });
+}
+
+/** The library hands over a tapped message up to twice, and again to each new listener. */
+const opened = new Set<string>();
+
+/** Tells of each message once, from the one on that started the app. */
+export function watchPushMessages({ onArrived, onOpened }: PushListener): End {
+  const open = (message: RemoteMessage | null) => {
+    if (!message || opened.has(message.messageId ?? "")) return;
+    if (message.messageId) opened.add(message.messageId);
+    onOpened(read(message));
+  };
+  return listen(({ getInitialNotification, onMessage, onNotificationOpenedApp }, messaging) => {
+    getInitialNotification(messaging).then(open, (error) => log("push messages", `${error}`));
+    return [
+      onMessage(messaging, (message) => onArrived(read(message))),
+      onNotificationOpenedApp(messaging, open),
+    ];
+  });
+}
+
+function read({ notification, data = {} }: RemoteMessage) {
+  const texts = Object.entries(data).filter(([, value]) => typeof value === "string");
+  return {
+    title: notification?.title ?? "",
+    body: notification?.body ?? "",
+    data: Object.fromEntries(texts) as Record<string, string>,
+  };
+}

@@ -1,0 +1,16 @@
+import { afterEach, expect, jest, test } from "@jest/globals";
+import { cleanup, render } from "@testing-library/react-native/pure";
+import { AccessibilityInfo, Keyboard, View } from "react-native";
+import { useModalFocus } from "./useModalFocus";
+
+afterEach(cleanup);
+
+const Modal = () => <View ref={useModalFocus()} accessible />;
+
+test("what comes to lie over a page is read out, and nobody types beneath it", async () => {
+  const dismiss = jest.spyOn(Keyboard, "dismiss");
+  const tell = jest.spyOn(AccessibilityInfo, "sendAccessibilityEvent").mockReturnValue(undefined);
+  await render(<Modal />);
+  expect(dismiss).toHaveBeenCalledTimes(1);
+  expect(tell).toHaveBeenCalledWith(expect.anything(), "focus");
+});

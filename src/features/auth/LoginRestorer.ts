@@ -1,0 +1,123 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { siteConfig } from "@/core/config/siteConfig";
+import { currentAuthToken } from "@/core/session/currentAuthToken";
+import { currentUserId } from "@/core/session/currentUserId";
+import { setParentCurrency } from "@/core/session/parentCurrency";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+import { askForAll } from "./askForAll";
+import { goOnWith } from "./goOnWith";
+import type { LoginAttempts } from "./LoginAttempts";
+import { type PlayerSession, readPlayerSession } from "./PlayerSession";
+import type { Credentials, SavedLogin } from "./SavedLogin";
+import { buildRestoreLoginRequest } from "./sessionRequests";
+
+/** The backend's ways to say that it can't say anything now. */
+const unavailable = ["3", "23"];
+
+/** From a restore that came to nothing to the next one. */
+const retryPause = 10_000;
+
+interface Watcher {
+  onRestored(session: PlayerSession, answer: CustomCorvexAnswer): void;
+  /** An answer to a login with the saved password. False when it refuses. */
+  takeLogin(answer: CustomCorvexAnswer): boolean;
+  onRefused(): void;
+  /** Whether the player has to wait for this. */
+  setLoading(isLoading: boolean): void;
+}
+
+/** Brings a login back after a break of the connection, and from what the phone remembers. */
+export class LoginRestorer extends ChangeNotifier {
+  /** Whether the backend has yet to say if the login from before goes on. */
+  isOpen = true;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly saved: SavedLogin,
+    private readonly logins: LoginAttempts,
+    private readonly watcher: Watcher,
+  ) {
+    super();
+  }
+
+  restore() {
+    this.watcher.setLoading(true);
+    if (currentUserId()) {
+      this.ask({ userId: currentUserId(), authToken: currentAuthToken() });
+      return;
+    }
+    this.goOn(
+      goOnWith(this.saved.readSession(), (session) => {
+        if (!session) return this.close(() => this.watcher.setLoading(false));
+        setParentCurrency(this.saved.parentCurrency);
+        this.ask(session);
+      }),
+    );
+  }
+
+  relogin(credentials: Credentials) {
+    this.isOpen = true;
+    this.watcher.setLoading(true);
+    const take = (outcome: Outcome) => {
+      const answer = readDecision(outcome);
+      if (!answer) this.tryLater(outcome);
+      else this.close(() => this.watcher.takeLogin(answer) || this.watcher.onRefused());
+    };
+    this.goOn(this.logins.send(credentials, "LOGIN_AFTER_RESTORE", take));
+  }
+
+  /** The player has gone another way. */
+  stop() {
+    this.close(() => undefined);
+  }
+
+  private ask(session: PlayerSession) {
+    this.isOpen = true;
+    const request = buildRestoreLoginRequest(session);
+    this.goOn(askForAll(this.backend, request, (outcome) => this.onOutcome(outcome, session)));
+  }
+
+  private onOutcome(outcome: Outcome, before: PlayerSession) {
+    const answer = readDecision(outcome);
+    if (!answer) return this.tryLater(outcome);
+    const session = answer.error ? undefined : readPlayerSession(answer, before);
+    if (session) this.close(() => this.watcher.onRestored(session, answer));
+    else this.loginAgain();
+  }
+
+  /** After a refusal, with the saved password where the site wants that. */
+  private loginAgain() {
+    const giveUp = () => this.close(() => this.watcher.onRefused());
+    if (!siteConfig().login.autoLogin) return giveUp();
+    const goOn = (saved?: Credentials) => (saved ? this.relogin(saved) : giveUp());
+    this.goOn(goOnWith(this.saved.readCredentials(), goOn));
+  }
+
+  private tryLater({ status }: Outcome) {
+    this.watcher.setLoading(false);
+    if (status !== "notSent") return this.goOn(after(retryPause, () => this.restore()));
+    // The next connection tries again. Should this one go on, it refuses whatever a player wants.
+    this.isOpen = currentUserId() === "";
+  }
+
+  /** One step after another: each ends the wait for the one before. */
+  private goOn(step: End) {
+    this.own(step, "step");
+  }
+
+  private close(then: () => void) {
+    this.goOn(() => undefined);
+    this.isOpen = false;
+    then();
+  }
+}
+
+/** What the backend says. Nothing when it can't say anything now. */
+function readDecision(outcome: Outcome): CustomCorvexAnswer | undefined {
+  if (outcome.status === "lost" || outcome.status === "notSent") return undefined;
+  return unavailable.includes(outcome.answer.errorCode) ? undefined : outcome.answer;
+}

@@ -1,0 +1,100 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { PushTokenController } from "./PushTokenController";
+import { UserSessionController } from "./UserSessionController";
+
+let backend: FakeBackend;
+let session: UserSessionController;
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const count = (rid: string) => backend.takeSent().filter((command) => command.rid === rid).length;
+const loadProfile = (rid = "GETUSERINFO") =>
+  backend.answer(rid, { data: { profile: { 7: { id: 7 } } } });
+
+async function logIn() {
+  session.start();
+  await pass(0);
+  session.loginWithCredentials("ann", "secret");
+  backend.answer("LOGIN", { auth_token: "token", user_id: 7 });
+}
+
+beforeEach(() => {
+  backend = new FakeBackend();
+  const { preferences, secureStore } = new FakePhone();
+  session = new UserSessionController(backend, preferences, secureStore);
+});
+
+afterEach(() => session.dispose());
+
+test.each<[settings: JsonMap, isAsked: boolean]>([
+  [{ session_limits: { auto_logout: true } }, true],
+  [{ session_info: { enabled: false, any_flag: true } }, true],
+  [{ session_info: { enabled: true, any_flag: false } }, false],
+])("%j: a player whose time is up is logged out: %s", async (settings, isAsked) => {
+  setSiteConfigJson({ options: { user_profile_settings: settings } });
+  await logIn();
+  loadProfile();
+  backend.answer("GET_USER_REMAINING_SESSION_DURATION", {
+    details: { RemainingDailyDuration: null, RemainingWeeklyDuration: 0 },
+  });
+  expect(count("LOGOUT")).toBe(isAsked ? 1 : 0);
+  expect(alertQueue.alerts.map(({ subtitle }) => subtitle)).toEqual(
+    isAsked ? ["USER.USER_ALERTS.END_TIME_LIMIT.WEEKLY_SUBTITLE"] : [],
+  );
+});
+
+test("a profile that got lost is asked for again, and everyone hears of it as of any other", async () => {
+  await logIn();
+  backend.takeSent();
+  await pass(35_000);
+  const [again] = backend.takeSent();
+  const heard: [string, boolean][] = [];
+  const stop = backend.answers.listen(({ rid }) => heard.push([rid, session.isProfileLoaded]));
+  loadProfile(again?.rid);
+  stop();
+  expect(heard.at(-1)).toEqual(["GETUSERINFO", true]);
+});
+
+test("a brand that shows regions by name learns the names", async () => {
+  setCurrentFlavor("torbelan_de");
+  await logIn();
+  backend.answer("GET_CHILD_REGIONS", { details: [{ Alpha2Code: "BY", Name: "Bayern" }, {}] });
+  expect([...session.childRegions]).toEqual([
+    ["DE-BY", "Bayern"],
+    ["DE-", ""],
+  ]);
+});
+
+test("the backend hears where messages go after each profile, and when that changes", async () => {
+  let tell = (_token: string) => {};
+  const pushToken = new PushTokenController(backend, session, (listener) => {
+    tell = listener;
+    return () => {};
+  });
+  pushToken.start();
+  tell("A");
+  await logIn();
+  expect(count("STORE_FCM_TOKEN")).toBe(0);
+  loadProfile();
+  session.reloadUserInfo();
+  loadProfile();
+  expect(count("STORE_FCM_TOKEN")).toBe(2);
+  tell("B");
+  expect(backend.takeSent()).toEqual([
+    {
+      command: "store_fcm_token",
+      params: { fcm_token: "B", source: "android", app_type: "reze" },
+      rid: "STORE_FCM_TOKEN",
+    },
+  ]);
+  session.logout();
+  backend.answer("LOGOUT");
+  tell("C");
+  expect(count("STORE_FCM_TOKEN")).toBe(0);
+  pushToken.dispose();
+});

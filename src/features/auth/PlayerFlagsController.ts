@@ -1,0 +1,35 @@
+import type { FeatureFlagService } from "@/core/config/FeatureFlagService";
+import { siteConfig } from "@/core/config/siteConfig";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserProfile } from "./UserProfile";
+import type { UserSessionController } from "./UserSessionController";
+
+/** Gets the remote flags that hold for the player, on sites that have such. */
+export class PlayerFlagsController extends ChangeNotifier {
+  constructor(
+    private readonly session: Pick<UserSessionController, "profileLoads">,
+    private readonly flags: FeatureFlagService,
+  ) {
+    super();
+  }
+
+  start() {
+    this.own(this.session.profileLoads.listen((profile) => this.load(profile)));
+  }
+
+  private load({ personal }: UserProfile) {
+    const { enabled, key, hostUrl } = siteConfig().analytics.growthbook;
+    if (!enabled) return;
+    const { id, ownerId, countryCode, city, zipCode, partnerClientCategoryId } = personal;
+    this.flags.start(key, hostUrl, {
+      partner_id: siteConfig().partner.id,
+      id,
+      ownerId,
+      countryCode,
+      city,
+      zipCode,
+      clientStatus: personal.clientPepStatus,
+      partnerClientCategoryId,
+    });
+  }
+}

@@ -1,0 +1,173 @@
+import { appsFlyerAnalytic } from "@/core/analytics/AppsFlyerAnalytic";
+import { setAnalyticsUser } from "@/core/analytics/analyticsUser";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { siteConfig } from "@/core/config/siteConfig";
+import { reportError } from "@/core/diagnostics/reportError";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { currentUserId } from "@/core/session/currentUserId";
+import { setIsChildSession } from "@/core/session/isChildSession";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
+import { applyProfileUpdate } from "./applyProfileUpdate";
+import { askForAll } from "./askForAll";
+import { availableBalance, bonusTotal } from "./availableBalance";
+import { type ForcedLogout, findForcedLogout } from "./forcedLogouts";
+import { OneSubscription } from "./OneSubscription";
+import { buildGetUserProfileRequest } from "./sessionRequests";
+import { readUserProfile, readWallets, type UserBalance, type UserProfile } from "./UserProfile";
+
+/** From a profile that got lost to the next try. */
+const retryPause = 5000;
+
+export interface ProfileWatcher {
+  /** The backend has answered: all else that it knows of the player can be had now. */
+  onLoaded(): void;
+  onForcedLogout(logout: ForcedLogout): void;
+}
+
+/** The profile of whoever is logged in, kept current by pushes. */
+export class PlayerProfile extends ChangeNotifier {
+  current: UserProfile = readUserProfile({});
+  isLoaded = false;
+  isClientRestricted = false;
+
+  private isAsked = false;
+  private restrictionChecks = 0;
+  private readonly subscription: OneSubscription;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly watcher: ProfileWatcher,
+  ) {
+    super();
+    this.subscription = new OneSubscription(backend);
+    this.own(() => this.subscription.end());
+  }
+
+  load() {
+    if (this.isAsked) return;
+    this.isAsked = true;
+    this.own(
+      this.backend.answers.listen((answer) => this.onPush(answer)),
+      "pushes",
+    );
+    this.own(
+      askForAll(this.backend, buildGetUserProfileRequest(), (outcome) => this.onOutcome(outcome)),
+      "load",
+    );
+  }
+
+  /** After a break: the backend has forgotten the subscription. What is known stays. */
+  pause() {
+    this.isAsked = false;
+    this.own(() => undefined, "load");
+    this.subscription.end();
+  }
+
+  /** Asks whether a restricted player still is. */
+  checkClientRestriction() {
+    if (!this.isClientRestricted) return;
+    const rid = `CHECK_CLIENT_RESTRICTION_${this.restrictionChecks++}`;
+    const take = (outcome: Outcome) => {
+      if (outcome.status !== "answered") return;
+      this.readClientRestriction(findProfile(readData(outcome.answer)) ?? {});
+      this.notify();
+    };
+    this.own(this.backend.ask(buildGetUserProfileRequest(false, rid), take), "restriction");
+  }
+
+  readClientRestriction({ is_client_restricted: isRestricted }: JsonMap) {
+    if (!siteConfig().features.uniqueGamingAccount) this.isClientRestricted = false;
+    else if (typeof isRestricted === "boolean") this.isClientRestricted = isRestricted;
+  }
+
+  /** The player's accounts in further currencies. */
+  setWallets(found: Json | undefined) {
+    this.change({
+      ...this.current,
+      balance: { ...this.current.balance, wallets: readWallets(found) },
+    });
+  }
+
+  private onOutcome(outcome: Outcome) {
+    this.isAsked = false;
+    if (outcome.status === "lost")
+      this.own(
+        after(retryPause, () => this.load()),
+        "load",
+      );
+    if (outcome.status === "answered") this.onAnswer(outcome.answer);
+  }
+
+  private onAnswer(answer: CustomCorvexAnswer) {
+    this.subscription.take(answer);
+    const found = findProfile(readData(answer));
+    if (found) this.apply(found);
+    else if (isOfAnotherPlayer(answer)) return;
+    this.watcher.onLoaded();
+  }
+
+  private apply(found: JsonMap) {
+    this.readClientRestriction(found);
+    try {
+      const profile = readUserProfile(found);
+      const { wallets } = this.current.balance;
+      this.current = { ...profile, balance: { ...profile.balance, wallets } };
+    } catch (error) {
+      reportError(error, "player's profile");
+      return;
+    }
+    const isNewLogin = !this.isLoaded;
+    this.isLoaded = true;
+    const { personal, balance } = this.current;
+    const { currency } = balance;
+    setAnalyticsUser({ userId: currentUserId(), currency, gender: personal.gender });
+    // After a break of the connection the profile comes again.
+    if (isNewLogin) logLogin(balance);
+    setCurrentCurrency(currency);
+    setIsChildSession(personal.ownerId !== undefined);
+    this.notify();
+  }
+
+  private onPush(answer: CustomCorvexAnswer) {
+    const delta = findProfile(this.subscription.readPush(answer));
+    if (!delta) return;
+    const logout = findForcedLogout(delta);
+    if (logout) return this.watcher.onForcedLogout(logout);
+    this.readClientRestriction(delta);
+    this.change(applyProfileUpdate(this.current, delta));
+  }
+
+  private change(next: UserProfile) {
+    this.current = next;
+    this.notify();
+  }
+}
+
+function logLogin(balance: UserBalance) {
+  const money = {
+    balance: availableBalance(balance).toNumber(),
+    bonus_money: bonusTotal(balance).toNumber(),
+  };
+  logAnalyticsEvent("login", money);
+  appsFlyerAnalytic.logEvent("login", money);
+}
+
+const readData = (answer: CustomCorvexAnswer) => readJsonPath(answer, ["data"], "map");
+
+/** Profiles come by id. Where accounts aren't shared, it may be another than that of the login. */
+function findProfile(data: JsonMap = {}): JsonMap | undefined {
+  const own = readJsonPath({ data }, ["profile", currentUserId()], "map");
+  if (own || siteConfig().features.uniqueGamingAccount) return own;
+  return Object.values(readJsonPath({ data }, ["profile"], "map") ?? {}).find(isMap);
+}
+
+const isOfAnotherPlayer = (answer: CustomCorvexAnswer) =>
+  siteConfig().features.uniqueGamingAccount &&
+  readJsonPath(answer, ["data", "profile"], "map") !== undefined;

@@ -1,0 +1,34 @@
+import type { Backend } from "@/core/backend/Backend";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { buildStorePushTokenRequest } from "./sessionRequests";
+import type { UserSessionController } from "./UserSessionController";
+
+type WatchToken = (listener: (token: string) => void) => End;
+
+/** Tells the backend under which name messages for the player reach this phone. */
+export class PushTokenController extends ChangeNotifier {
+  private token = "";
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "profileLoads" | "isProfileLoaded">,
+    private readonly watchToken: WatchToken,
+  ) {
+    super();
+  }
+
+  start() {
+    this.own(this.session.profileLoads.listen(() => this.store()));
+    this.own(
+      this.watchToken((token) => {
+        this.token = token;
+        if (this.session.isProfileLoaded) this.store();
+      }),
+    );
+  }
+
+  private store() {
+    if (this.token) this.backend.send(buildStorePushTokenRequest(this.token));
+  }
+}

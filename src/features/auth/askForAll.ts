@@ -1,0 +1,22 @@
+import type { OnOutcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import type { End } from "@/core/state/End";
+
+/**
+ * Asks what others want to know the answer of, too: they hear it after whoever asked, and always
+ * under the command's own name, even where it had to be sent under another.
+ */
+export function askForAll(
+  backend: Backend,
+  command: Command,
+  onOutcome: OnOutcome,
+  sentAs = command.rid,
+): End {
+  return backend.ask({ ...command, rid: sentAs }, (outcome) => {
+    onOutcome(outcome);
+    const { rid = "" } = command;
+    if (outcome.status === "lost" || outcome.answer.rid === rid) return;
+    backend.answers.add({ ...outcome.answer, rid });
+  });
+}

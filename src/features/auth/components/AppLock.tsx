@@ -1,0 +1,70 @@
+import { useEffect } from "react";
+import { Animated, StyleSheet } from "react-native";
+import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context";
+import { hideSplashScreen } from "@/core/platform/splashScreen";
+import { WindowOverlay } from "@/core/platform/WindowOverlay";
+import { watchAppVisibility } from "@/core/platform/watchAppVisibility";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AlertHost } from "@/shell/AlertHost";
+import { CoverableView } from "@/ui_kit/CoverableView";
+import { Presence } from "@/ui_kit/motion/Presence";
+import { PasscodeController } from "../passcode/PasscodeController";
+import { lockAlerts } from "./askToLogOut";
+import { UnlockApp } from "./UnlockApp";
+
+const lock = [{}];
+const none = [] as const;
+
+/** Locks the app when the player leaves it, and lies over everything for as long as it is locked. */
+export function AppLock() {
+  const { pageBackground: backgroundColor } = useAppTheme();
+  const passcode = useController(PasscodeController);
+  const isLocked = useController(PasscodeController, ({ isLocked }) => isLocked);
+  const hasQuestion = useNotifier(lockAlerts, ({ alerts }) => alerts.length > 0);
+
+  useEffect(() => watchAppVisibility((isVisible) => !isVisible && passcode.lock()), [passcode]);
+  useEffect(() => {
+    if (!isLocked) return;
+    // The rest of the start goes on beneath the lock.
+    hideSplashScreen();
+    return () => lockAlerts.reset();
+  }, [isLocked]);
+
+  return (
+    <>
+      <Presence items={isLocked ? lock : none}>
+        {(_, presence, isLeaving) => (
+          <WindowOverlay>
+            {/* It is there at once. Only its leaving may be seen. */}
+            <Animated.View
+              role="dialog"
+              aria-modal
+              accessibilityViewIsModal
+              style={[
+                StyleSheet.absoluteFill,
+                { backgroundColor },
+                isLeaving && [styles.leaving, { opacity: presence }],
+              ]}
+            >
+              <SafeAreaProvider>
+                <CoverableView isCovered={isLeaving || hasQuestion} style={styles.page}>
+                  <SafeAreaView style={styles.page}>
+                    <UnlockApp />
+                  </SafeAreaView>
+                </CoverableView>
+              </SafeAreaProvider>
+            </Animated.View>
+          </WindowOverlay>
+        )}
+      </Presence>
+      {isLocked && <AlertHost queue={lockAlerts} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  leaving: { pointerEvents: "none" },
+});

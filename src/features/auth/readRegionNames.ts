@@ -1,0 +1,19 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { isMap } from "@/core/backend/isMap";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+
+/** The regions of a country by their codes, which begin with that of the country: "DE-BY". */
+export function readRegionNames(
+  answer: CustomCorvexAnswer,
+  country: string,
+): ReadonlyMap<string, string> {
+  const regions = readJsonPath(answer, ["details"], "list") ?? [];
+  return new Map(
+    regions
+      .filter(isMap)
+      .map(({ Alpha2Code: code = "", Name: name = "" }) => [
+        `${country.toUpperCase()}-${code}`,
+        `${name}`,
+      ]),
+  );
+}

@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { appGate } from "@/core/navigation/appGate";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { SavedPasscode } from "./passcode/SavedPasscode";
+import { UserSessionController } from "./UserSessionController";
+
+let backend: FakeBackend;
+let phone: FakePhone;
+let session: UserSessionController;
+let passcode: SavedPasscode;
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const sent = () => backend.takeSent().map(({ rid }) => rid);
+const saved = { username: "ann", password: "secret" };
+
+/** A phone that remembers a player, as the app finds it at its start. */
+beforeEach(() => {
+  backend = new FakeBackend();
+  phone = new FakePhone();
+  phone.preferences.save("user_id", "7");
+  for (const [key, secret] of Object.entries({ user_token: "old", ...saved })) {
+    phone.secrets.set(key, secret);
+  }
+  passcode = new SavedPasscode(phone.secureStore, phone.preferences);
+  session = new UserSessionController(backend, phone.preferences, phone.secureStore);
+});
+
+afterEach(() => session.dispose());
+
+async function start() {
+  session.start();
+  await pass(0);
+}
+
+test("a refusal leaves the login form filled in, unless a passcode kept others out until then", async () => {
+  await start();
+  backend.refuse("RESTORE_LOGIN");
+  await pass(0);
+  expect(await session.readStayLoggedInCredentials()).toEqual(saved);
+
+  await passcode.save("1234", "7");
+  backend.reconnect();
+  await pass(0);
+  backend.refuse("RESTORE_LOGIN");
+  await pass(0);
+  expect([phone.secrets.size, passcode.playerId, session.playerId]).toEqual([0, "", ""]);
+});
+
+test.each<[what: string, config: JsonMap, questions: string[]]>([
+  ["token", {}, ["RESTORE_LOGIN"]],
+  ["saved password", { login: { auto_login: { enabled: true } } }, ["LOGIN_AFTER_RESTORE"]],
+])("that the backend can't judge the %s now is no refusal", async (_, config, questions) => {
+  setSiteConfigJson(config);
+  await passcode.save("1234", "7");
+  await start();
+  const [question = ""] = questions;
+  if (question !== "RESTORE_LOGIN") backend.refuse("RESTORE_LOGIN");
+  await pass(0);
+  for (const code of ["3", "23"]) {
+    backend.refuse(question, code);
+    expect([session.playerId, passcode.playerId, session.isLoading]).toEqual(["7", "7", false]);
+    backend.takeSent();
+    await pass(10_000);
+    expect(sent()).toEqual(["RESTORE_LOGIN"]);
+    if (question !== "RESTORE_LOGIN") backend.refuse("RESTORE_LOGIN");
+    await pass(0);
+  }
+  expect(phone.secrets.size).toBe(4);
+});
+
+test.each<[when: string, prepare: () => unknown]>([
+  ["while the login is being restored", () => backend.takeSent()],
+  [
+    "while the phone keeps a passcode, were it of a former installation",
+    () => {
+      backend.refuse("RESTORE_LOGIN");
+      phone.secrets.set("PASS_CODE", "salt.hash");
+    },
+  ],
+  [
+    "when only the keystore remembers a player",
+    () => {
+      backend.refuse("RESTORE_LOGIN");
+      phone.preferences.remove("user_id");
+    },
+  ],
+])("nothing is filled in %s", async (_, prepare) => {
+  await start();
+  prepare();
+  await pass(0);
+  expect(await session.readStayLoggedInCredentials()).toBeUndefined();
+});
+
+test("what leads to a page waits until the remembered login is restored or refused", async () => {
+  appGate.set("start", false);
+  await start();
+  expect(appGate.isOpen).toBe(false);
+  backend.refuse("RESTORE_LOGIN");
+  await pass(0);
+  expect(appGate.isOpen).toBe(true);
+});
