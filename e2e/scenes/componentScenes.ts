@@ -1,19 +1,29 @@
 import type { Page } from "playwright-core";
+import { button, text } from "../support/find";
 import type { Scene } from "./Scene";
 
 const groups = [
+  "amounts",
   "badges",
   "buttons",
+  "carousels",
   "choices",
+  "dates",
   "fields",
+  "filters",
+  "footers",
+  "forms",
   "icons",
+  "loading",
   "messages",
   "odds",
+  "rows",
   "scoreboard",
   "skeletons",
   "smallViews",
   "sportTabs",
   "states",
+  "statuses",
   "tabs",
 ];
 
@@ -27,6 +37,18 @@ export const componentScenes: Readonly<Record<string, Scene>> = {
         await showWhole(page);
         await take(group);
       }
+    },
+  },
+
+  calendar: {
+    async play({ page, openPage, take }) {
+      const period = { start: "2026-03-04", end: "2026-03-12" };
+      await openPage("CustomRoundedCalendar", { title: "Dates", period });
+      await text(page, "Up to one month").waitFor();
+      await take("period");
+      await openPage("CustomCalendar", { title: "Date of birth" });
+      await button(page, "2008").click();
+      await take("years");
     },
   },
 };

@@ -1,4 +1,5 @@
 import type { JsonMap } from "../../src/core/backend/protocol";
+import { changeLanguage } from "../support/changeLanguage";
 import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import type { Scene } from "./Scene";
@@ -46,6 +47,61 @@ export const frameScenes: Readonly<Record<string, Scene>> = {
     },
   },
 
+  sheet: {
+    async play({ page, take }) {
+      await tab(page, "Live").waitFor();
+      const title = "Country of birth";
+      const options = Array.from({ length: 200 }, (_, index) => `Country ${index}`);
+      await page.evaluate((choice) => void window.rivolo?.openSheet("SelectPage", choice), {
+        title,
+        options,
+        selected: 120,
+        isSearchable: true,
+      });
+      await text(page, "Country 120").waitFor();
+      await take("chosen_in_the_middle");
+      await page.getByRole("textbox", { name: "Search" }).fill("77");
+      await text(page, "Country 120").waitFor({ state: "detached" });
+      await take("search");
+      await page.keyboard.press("Escape");
+      await page.evaluate((choice) => void window.rivolo?.openSheet("SelectSeveralPage", choice), {
+        title,
+        options: ["All", ...options.slice(0, 5)],
+        selected: [2, 3],
+        canReset: true,
+      });
+      await text(page, "Reset").waitFor();
+      await take("several");
+    },
+  },
+
+  // The smallest phone, with the longest words and amounts.
+  narrow: {
+    async play({ page, world, openPage, take }) {
+      const url = "/sandbox/players/demo-empty";
+      const body = { last_name: "Torenbeek", balance: 1_234_567.5, bonus_balance: 25 };
+      world.routes.answer({ method: "POST", url, host: "sandbox", body });
+      await page.setViewportSize({ width: 320, height: 568 });
+      await openPage("LoginPage");
+      await logIn(page, "demo-empty");
+      await button(page, "Deposit").waitFor();
+      for (const [language, menu] of [
+        ["de_DE", "Menü"],
+        ["ar_AE", "القائمة"],
+      ] as const) {
+        await changeLanguage(page, language);
+        await button(page, menu).waitFor();
+        await text(page, "25.00").waitFor();
+        await take(`live_${language}`);
+        await button(page, menu).click();
+        await take(`menu_${language}`);
+        await page.keyboard.press("Escape");
+      }
+      await openPage("ComponentsPage", { group: "buttons" });
+      await take("buttons");
+    },
+  },
+
   connection: {
     async play({ page, world, take }) {
       world.faults.add({ kind: "refuse_connections" });
@@ -80,7 +136,7 @@ export const frameScenes: Readonly<Record<string, Scene>> = {
   german: {
     async play({ page, openPage, take }) {
       await tab(page, "Live").waitFor();
-      await page.evaluate(() => window.rivolo?.language.setAppLanguage("de_DE"));
+      await changeLanguage(page, "de_DE");
       await button(page, /^X /).waitFor();
       await take("live");
       await button(page, "Menü").click();
@@ -93,7 +149,7 @@ export const frameScenes: Readonly<Record<string, Scene>> = {
   arabic: {
     async play({ page, world, openPage, take }) {
       await tab(page, "Live").waitFor();
-      await page.evaluate(() => window.rivolo?.language.setAppLanguage("ar_AE"));
+      await changeLanguage(page, "ar_AE");
       await button(page, /^X /).waitFor();
       await take("live");
       await tab(page, "الرياضة").click();

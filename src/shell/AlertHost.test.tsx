@@ -4,6 +4,7 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { setTexts } from "@/core/localization/translate";
 import { AlertHost } from "./AlertHost";
+import { DrawerFrame } from "./drawer/DrawerFrame";
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
@@ -33,4 +34,23 @@ test("a countdown is shown to its end; the alert closes a second later", async (
   view.getByText("0 s");
   await pass(1300);
   expect(view.queryByRole("alertdialog")).toBeNull();
+});
+
+test("the back button answers no alert, and closes nothing beneath it", async () => {
+  const onClose = vi.fn();
+  const view = render(
+    <>
+      <DrawerFrame isOpen onClose={onClose}>
+        {null}
+      </DrawerFrame>
+      <AlertHost />
+    </>,
+  );
+  act(() => showAlert("Log out?", { lastAction: { label: "Stay", style: "ok" } }));
+  fireEvent.keyDown(window, { key: "Escape" });
+  expect(onClose).not.toHaveBeenCalled();
+  fireEvent.click(view.getByText("Stay"));
+  fireEvent.keyDown(window, { key: "Escape" });
+  expect(onClose).toHaveBeenCalledOnce();
+  await pass(500);
 });

@@ -1,24 +1,30 @@
 import { useEffect } from "react";
 import { Animated, StyleSheet } from "react-native";
-import { alertQueue } from "@/core/feedback/AlertQueue";
+import { type AlertQueue, alertQueue } from "@/core/feedback/AlertQueue";
 import type { AlertRequest } from "@/core/feedback/showAlert";
-import { announce } from "@/core/platform/announce";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { WindowOverlay } from "@/core/platform/WindowOverlay";
 import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AlertSystem } from "@/ui_kit/AlertSystem";
+import { CoverableView } from "@/ui_kit/CoverableView";
 import { Presence } from "@/ui_kit/motion/Presence";
 
 /** The alerts that wait for the player, over everything else. It belongs at the end of the app. */
-export function AlertHost() {
-  const alerts = useNotifier(alertQueue, (queue) => queue.alerts);
-  useEffect(() => alertQueue.onFrameReady(), []);
+export function AlertHost({ queue = alertQueue }: { readonly queue?: AlertQueue }) {
+  const alerts = useNotifier(queue, ({ alerts }) => alerts);
+  useEffect(() => queue.onFrameReady(), [queue]);
   return (
     <Presence items={alerts}>
       {(alert, presence, isLeaving) => (
-        <AlertLayer alert={alert} presence={presence} isLeaving={isLeaving} />
+        <AlertLayer
+          alert={alert}
+          presence={presence}
+          isLeaving={isLeaving}
+          isOnTop={alert === alerts.at(-1)}
+          onClose={() => queue.close(alert)}
+        />
       )}
     </Presence>
   );
@@ -31,38 +37,40 @@ interface LayerProps {
   readonly alert: AlertRequest;
   readonly presence: Animated.Value;
   readonly isLeaving: boolean;
+  readonly isOnTop: boolean;
+  readonly onClose: () => void;
 }
 
-function AlertLayer({ alert, presence, isLeaving }: LayerProps) {
-  const { barrierColor = "modalBarrier", title, subtitle } = alert;
+function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps) {
+  const { barrierColor = "modalBarrier" } = alert;
   const colors = useAppTheme();
   const isReduced = useReducedMotion();
 
-  useEffect(() => {
-    announce([title, subtitle].filter(Boolean).join(". "));
-  }, [title, subtitle]);
   useEffect(() => (isLeaving ? undefined : watchBackButton(stay)), [isLeaving]);
 
   const way = presence.interpolate({ inputRange: [0, 1], outputRange: [isReduced ? 0 : 200, 0] });
   return (
     <WindowOverlay>
-      <Animated.View
-        accessibilityViewIsModal
-        style={[
-          styles.layer,
-          { backgroundColor: colors[barrierColor], opacity: presence },
-          isLeaving && styles.leaving,
-        ]}
-      >
-        <Animated.View style={[styles.place, { transform: [{ translateY: way }] }]}>
-          <AlertSystem alert={alert} onClose={() => alertQueue.close(alert)} />
+      {/* On its way out, too, nothing can press its buttons again. */}
+      <CoverableView isCovered={!isOnTop} accessibilityViewIsModal style={styles.frame}>
+        <Animated.View
+          style={[
+            styles.layer,
+            { backgroundColor: colors[barrierColor], opacity: presence },
+            isLeaving && styles.leaving,
+          ]}
+        >
+          <Animated.View style={[styles.place, { transform: [{ translateY: way }] }]}>
+            <AlertSystem alert={alert} onClose={onClose} />
+          </Animated.View>
         </Animated.View>
-      </Animated.View>
+      </CoverableView>
     </WindowOverlay>
   );
 }
 
 const styles = StyleSheet.create({
+  frame: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
   layer: {
     ...StyleSheet.absoluteFill,
     alignItems: "center",

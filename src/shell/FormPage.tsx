@@ -1,7 +1,8 @@
 import { type ReactNode, useContext } from "react";
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
-import { runningPlatform } from "@/core/platform/runningPlatform";
+import { usePageAboveKeyboard } from "@/ui_kit/KeyboardDock";
+import { useFieldInSight } from "@/ui_kit/useFieldInSight";
 import { MainAppBar } from "./app_bar/MainAppBar";
 
 interface Props {
@@ -9,28 +10,29 @@ interface Props {
   readonly children: ReactNode;
   /** At the bottom of the screen, however short the form is. */
   readonly footer?: ReactNode;
+  /** A `PageFooter`: it stays where it is while the form scrolls, and stands on the keyboard. */
+  readonly actions?: ReactNode;
 }
 
 /** A page to fill in: it scrolls, and the keyboard hides nothing of it. */
-export function FormPage({ title, children, footer }: Props) {
+export function FormPage({ title, children, footer, actions }: Props) {
   const insets = useContext(SafeAreaInsetsContext);
+  const form = useFieldInSight();
+  const isAboveKeyboard = usePageAboveKeyboard();
+  const edge = actions || isAboveKeyboard ? 0 : (insets?.bottom ?? 0);
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      // An iPhone's scroll view makes room for the keyboard by itself.
-      enabled={runningPlatform === "android"}
-      style={styles.page}
-    >
+    <View style={styles.page}>
       <MainAppBar title={title} />
       <ScrollView
-        automaticallyAdjustKeyboardInsets
+        {...form}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, { paddingBottom: 12 + (insets?.bottom ?? 0) }]}
+        contentContainerStyle={[styles.content, { paddingBottom: 12 + edge }]}
       >
         <View>{children}</View>
         {footer}
       </ScrollView>
-    </KeyboardAvoidingView>
+      {actions}
+    </View>
   );
 }
 

@@ -1,11 +1,16 @@
 import { expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { openRegistrationPage } from "@/core/navigation/loginPages";
+import { navigator } from "@/core/navigation/openPage";
 import { FakeBackend } from "~tests/FakeBackend";
 import { NlRegistrationLinkService } from "./NlRegistrationLinkService";
 
-test("however often players tap, the bank is asked for one link at a time", async () => {
+const rid = "GET_NL_REGISTRATION_LINK";
+
+test("however often players tap, the bank is asked for one link and opens one page", async () => {
   setCurrentFlavor("gildorvan_nl");
+  vi.spyOn(navigator, "isReady").mockReturnValue(true);
+  const open = vi.spyOn(navigator, "dispatch").mockReturnValue();
   const backend = new FakeBackend();
   const service = new NlRegistrationLinkService(backend);
   service.start();
@@ -16,9 +21,14 @@ test("however often players tap, the bank is asked for one link at a time", asyn
   };
   expect(await tap(2)).toEqual(["get_bluem_token"]);
   expect(await tap(1)).toEqual([]);
-  backend.fail("GET_NL_REGISTRATION_LINK");
+  backend.fail(rid);
   expect(await tap(1)).toEqual(["get_bluem_token"]);
   backend.reconnect();
   expect(await tap(1)).toEqual(["get_bluem_token"]);
+  expect(open).not.toHaveBeenCalled();
+  backend.answer(rid, { details: { Token: "t" } });
+  backend.answer(rid, { details: { Token: "t" } });
+  expect(open).toHaveBeenCalledTimes(1);
   service.dispose();
+  vi.restoreAllMocks();
 });

@@ -1,10 +1,13 @@
+import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
+import { readJsonPath } from "@/core/backend/readJsonPath";
 import { reportError } from "@/core/diagnostics/reportError";
 import { askForPictureRights } from "@/core/navigation/continueBankRegistration";
 import { setBankRegistration } from "@/core/navigation/loginPages";
+import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
-const rid = "GET_NL_REGISTRATION_LINK";
+const request = { command: "get_bluem_token", params: {}, rid: "GET_NL_REGISTRATION_LINK" };
 
 /** Brings new players to their bank, which knows who they are. */
 export class NlRegistrationLinkService extends ChangeNotifier {
@@ -19,18 +22,19 @@ export class NlRegistrationLinkService extends ChangeNotifier {
       this.askForLink().catch((error) => reportError(error, "registration at a bank"));
     });
     this.own(() => setBankRegistration());
-    this.own(
-      this.backend.answers.listen((answer) => {
-        // What was asked in an ended session isn't answered any more.
-        if (answer.rid === rid || answer.rid === "RECONNECT") this.isAsking = false;
-      }),
-    );
   }
 
   private async askForLink() {
     await askForPictureRights();
     if (this.isAsking) return;
     this.isAsking = true;
-    this.backend.send({ command: "get_bluem_token", params: {}, rid });
+    this.own(this.backend.ask(request, (outcome) => this.onOutcome(outcome)));
+  }
+
+  private onOutcome(outcome: Outcome) {
+    this.isAsking = false;
+    if (outcome.status !== "answered") return;
+    const token = readJsonPath(outcome.answer, ["details", "Token"], "text");
+    if (token) openPage("RegistrationLinkPage", { token });
   }
 }

@@ -11,16 +11,16 @@ import { type PageFrame, PageFrameProvider } from "./PageFrame";
 import { UnderConstructionPage } from "./UnderConstructionPage";
 
 type AnyPage = ComponentType<PageProps<PageName>>;
-type Loader = () => Promise<AnyPage>;
 
 const Context = createContext<Routes>({});
 
 export const RoutesProvider = Context.Provider;
 
-const loadedPages = new WeakMap<Loader, AnyPage>();
+const loadedPages = new WeakMap<object, AnyPage>();
 
-async function load(loader: Loader) {
-  if (!loadedPages.has(loader)) loadedPages.set(loader, await loader());
+/** Fetches a page, so that it can be drawn at once. */
+export async function loadPage(loader: Routes[PageName]) {
+  if (loader && !loadedPages.has(loader)) loadedPages.set(loader, (await loader()) as AnyPage);
 }
 
 /** Fetches pages once the first one has settled, so that they open at once. */
@@ -31,8 +31,7 @@ export function usePreloadedPages(names: readonly PageName[]) {
       after(1000, () => {
         for (const name of names) {
           // One that fails is fetched again when it is opened.
-          const loader = routes[name] as Loader | undefined;
-          if (loader) load(loader).catch(() => undefined);
+          loadPage(routes[name]).catch(() => undefined);
         }
       }),
     [routes, names],
@@ -75,14 +74,14 @@ export function PageHost({ params, kind, goBack }: Props) {
 
 /** Without `Suspense`: React would hold a page back for 300 ms after its place was drawn empty. */
 function LoadedPage(props: PageProps<PageName>) {
-  const loader = useContext(Context)[props.name] as Loader | undefined;
+  const loader = useContext(Context)[props.name];
   const [failure, setFailure] = useState<{ readonly error: unknown }>();
   const [, setLoaded] = useState(false);
   const Page = loader ? loadedPages.get(loader) : UnderConstructionPage;
 
   useEffect(() => {
     if (!loader || Page) return;
-    load(loader).then(
+    loadPage(loader).then(
       () => setLoaded(true),
       (error) => setFailure({ error }),
     );

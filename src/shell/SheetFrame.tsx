@@ -1,61 +1,86 @@
+import { useIsFocused } from "@react-navigation/native";
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { Animated, Easing, Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { useModalFocus } from "@/core/platform/useModalFocus";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
+import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { curves } from "@/ui_kit/motion/curves";
+import { useSwipeAway } from "@/ui_kit/motion/useSwipeAway";
 
 interface Props {
-  /** As high as its content; otherwise as high as a sheet can be. */
-  readonly isShort?: boolean;
+  /** As high as a sheet can be; otherwise as high as its content. */
+  readonly isTall?: boolean;
   /** The sheet has left the screen. */
   readonly onClosed: () => void;
   readonly children: (close: () => void) => ReactNode;
 }
 
-const arriving = { duration: 300, easing: Easing.bezier(0, 0, 0.2, 1) };
-const leaving = { duration: 200, easing: Easing.bezier(0.4, 0, 1, 1) };
+const arriving = { duration: 300, easing: curves.arrive };
+const leaving = { duration: 200, easing: curves.leave };
 const fading = { duration: 150 };
 
-/** A page on a sheet: it rises over the darkened screen; a tap beside it sends it away. */
-export function SheetFrame({ isShort, onClosed, children }: Props) {
+/** The grip and the page's header below it. What follows may be a list, which scrolls. */
+const pulledHeight = 68;
+
+/** A page on a sheet: it rises over the darkened screen. A tap beside it or a pull sends it away. */
+export function SheetFrame({ isTall, onClosed, children }: Props) {
   const colors = useAppTheme();
   const { height } = useWindowDimensions();
   const [shown] = useState(() => new Animated.Value(0));
-  const isLeaving = useRef(false);
+  const [isLeaving, setLeaving] = useState(false);
+  const place = useRef({ y: 0, height: 0 });
   const isReduced = useReducedMotion();
+  const isOnTop = useIsFocused();
+  const firstFocus = useModalFocus();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it arrives once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it comes once, and goes once.
   useEffect(() => {
-    const way = isReduced ? fading : arriving;
-    Animated.timing(shown, { toValue: 1, useNativeDriver, ...way }).start();
-  }, [shown]);
+    const usual = isLeaving ? leaving : arriving;
+    const way = { toValue: isLeaving ? 0 : 1, useNativeDriver, ...(isReduced ? fading : usual) };
+    Animated.timing(shown, way).start(({ finished }) => finished && isLeaving && onClosed());
+  }, [shown, isLeaving]);
 
-  const close = () => {
-    if (isLeaving.current) return;
-    isLeaving.current = true;
-    const way = isReduced ? fading : leaving;
-    Animated.timing(shown, { toValue: 0, useNativeDriver, ...way }).start(onClosed);
-  };
+  const close = () => setLeaving(true);
+  useEffect(() => (isOnTop ? watchBackButton(() => setLeaving(true)) : undefined), [isOnTop]);
+  const { drag, panHandlers } = useSwipeAway({
+    axis: "y",
+    outwards: 1,
+    length: () => place.current.height,
+    canPullFrom: (y) => y < place.current.y + pulledHeight,
+    onAway: close,
+  });
 
-  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  const way = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <View style={styles.screen}>
+    <View
+      role="dialog"
+      aria-modal
+      accessibilityViewIsModal
+      style={[styles.screen, isLeaving && styles.leaving]}
+    >
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
         <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={translate("SHELL.SHEET.CLOSE")}
+          ref={firstFocus}
+          role="button"
+          aria-label={translate("SHELL.SHEET.CLOSE")}
           style={[StyleSheet.absoluteFill, { backgroundColor: colors.modalBarrier }]}
           onPress={close}
         />
       </Animated.View>
       <Animated.View
-        accessibilityViewIsModal
+        {...panHandlers}
+        onLayout={({ nativeEvent }) => {
+          place.current = nativeEvent.layout;
+        }}
         style={[
           styles.sheet,
-          !isShort && styles.tall,
+          isTall && styles.tall,
           { backgroundColor: colors.pageBackground, borderColor: colors.divider },
-          isReduced ? { opacity: shown } : { transform: [{ translateY }] },
+          isReduced && { opacity: shown },
+          { transform: [{ translateY: isReduced ? drag : Animated.add(way, drag) }] },
         ]}
       >
         <View style={[styles.grip, { backgroundColor: colors.sheetGripFill }]} />
@@ -67,6 +92,8 @@ export function SheetFrame({ isShort, onClosed, children }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: "flex-end" },
+  // What was pressed on the way out would be pressed twice.
+  leaving: { pointerEvents: "none" },
   sheet: {
     maxHeight: "90%",
     overflow: "hidden",

@@ -2,11 +2,14 @@ import { useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { AlertRequest, AlertSystemActionStyle } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
+import { useModalFocus } from "@/core/platform/useModalFocus";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { every } from "@/core/time/timers";
 import { AppText } from "./AppText";
 import { CustomTapArea } from "./CustomTapArea";
+import { ResultAmount } from "./ResultAmount";
+import { ResultMark } from "./ResultMark";
 import { useFloatingShadow } from "./useFloatingShadow";
 
 const titleColors = {
@@ -14,6 +17,9 @@ const titleColors = {
   destructive: "errorText",
   warning: "warning",
 } as const;
+
+/** An alert that tells how something ended is coloured by that. */
+const resultStyles = { done: "constructive", pending: undefined, refused: "destructive" } as const;
 
 const labelColors: Readonly<Record<AlertSystemActionStyle, ColorRole>> = {
   cancel: "disabledText",
@@ -29,10 +35,12 @@ interface Props {
 
 /** The card of an alert: what it is about, and one button under the other. */
 export function AlertSystem({ alert, onClose }: Props) {
-  const { testID, title, subtitle, actions, style, countdownTextKey, content } = alert;
+  const { testID, title, subtitle, result, actions, countdownTextKey, content } = alert;
+  const style = result ? resultStyles[result.outcome] : alert.style;
   const colors = useAppTheme();
   const shadow = useFloatingShadow();
   const seconds = useCountdown(alert.countdownSeconds, onClose);
+  const firstFocus = useModalFocus();
   return (
     <View
       role="alertdialog"
@@ -41,26 +49,30 @@ export function AlertSystem({ alert, onClose }: Props) {
       testID={testID}
       style={[styles.card, shadow, { backgroundColor: colors.dialogFill }]}
     >
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
-        <AppText
-          size="title"
-          weight={600}
-          color={style ? titleColors[style] : "textPrimary"}
-          style={styles.centred}
-          testID={`AlertSystem_Title_${title}`}
-        >
-          {title}
-        </AppText>
-        {Boolean(subtitle) && (
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <View ref={firstFocus} accessible tabIndex={-1} style={styles.texts}>
+          {result && <ResultMark outcome={result.outcome} />}
           <AppText
-            size="small"
-            color="textSecondary"
+            size={result ? "headline" : "title"}
+            weight={600}
+            color={style ? titleColors[style] : "textPrimary"}
             style={styles.centred}
-            testID={`AlertSystem_SubTitle_${subtitle}`}
+            testID={`AlertSystem_Title_${title}`}
           >
-            {subtitle}
+            {title}
           </AppText>
-        )}
+          {result?.amount && <ResultAmount {...result.amount} />}
+          {Boolean(subtitle) && (
+            <AppText
+              size="small"
+              color="textSecondary"
+              style={styles.centred}
+              testID={`AlertSystem_SubTitle_${subtitle}`}
+            >
+              {subtitle}
+            </AppText>
+          )}
+        </View>
         {countdownTextKey !== undefined && (
           <AppText style={styles.centred}>
             {translate(countdownTextKey, { seconds: String(seconds) })}
@@ -113,7 +125,8 @@ function useCountdown(from: number | undefined, onEnd: () => void): number {
 const styles = StyleSheet.create({
   card: { width: 310, maxWidth: "100%", flexShrink: 1, borderRadius: 14 },
   scroll: { flexGrow: 0, flexShrink: 1 },
-  texts: { alignItems: "center", gap: 4, paddingHorizontal: 16, paddingVertical: 24 },
+  content: { alignItems: "center", gap: 4, paddingHorizontal: 16, paddingVertical: 24 },
+  texts: { alignItems: "center", gap: 4 },
   centred: { textAlign: "center" },
   button: {
     minHeight: 48,

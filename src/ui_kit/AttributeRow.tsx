@@ -13,6 +13,7 @@ interface Props {
   readonly showDivider?: boolean;
   /** Of both texts. */
   readonly textStyle?: StyleProp<TextStyle>;
+  readonly valueStyle?: StyleProp<TextStyle>;
   readonly style?: StyleProp<ViewStyle>;
 }
 
@@ -25,6 +26,7 @@ export function AttributeRow(props: Props) {
     trailing,
     showDivider = false,
     textStyle,
+    valueStyle,
     style,
   } = props;
   return (
@@ -41,7 +43,12 @@ export function AttributeRow(props: Props) {
         </AppText>
         {value !== undefined && isLoading && <ValueSkeleton />}
         {value !== undefined && !isLoading && (
-          <AppText size="small" weight={600} numberOfLines={6} style={[styles.value, textStyle]}>
+          <AppText
+            size="small"
+            weight={600}
+            numberOfLines={6}
+            style={[styles.value, textStyle, valueStyle]}
+          >
             {value}
           </AppText>
         )}

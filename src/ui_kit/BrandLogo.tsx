@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
 import { currentFlavor } from "@/core/brand/currentFlavor";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { fontFamily } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 
@@ -12,9 +13,11 @@ interface Props {
 /** The brand's mark and name. */
 export function BrandLogo({ size = 22 }: Props) {
   const colors = useAppTheme();
+  // A picture with a name in it: the mark stands on the left in every language.
+  const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
   const [name = ""] = currentFlavor().name.split("_");
   return (
-    <View role="img" aria-label={name} style={[styles.row, { gap: size / 3 }]}>
+    <View role="img" aria-label={name} style={[styles.row, { flexDirection, gap: size / 3 }]}>
       <Svg aria-hidden width={size * 0.9} height={size * 0.59} viewBox="0 0 19.6 12.7" fill="none">
         <Path
           d="M1.8 10.8C5.6 10.8 6 1.9 9.8 1.9S14 10.8 17.8 10.8"
@@ -40,5 +43,5 @@ export function BrandLogo({ size = 22 }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center" },
+  row: { alignItems: "center" },
 });

@@ -7,6 +7,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "./AppIcon";
 import { CrossedOutOdds } from "./CrossedOutOdds";
 import { CustomTapArea } from "./CustomTapArea";
+import { createTextStyles } from "./createTextStyles";
 import type { OddsButtonProps } from "./OddsButtonProps";
 import { PickedGround } from "./PickedGround";
 import { PriceArrow } from "./PriceArrow";
@@ -22,6 +23,7 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
   const { eventId, name, price, move = 0, selection = "unselected", onTap } = props;
   const { isLocked = false, isBoosted = false, formerPrice, isOnBanner = false } = props;
   const colors = useAppTheme();
+  const texts = textStyles();
   const leftToRight = useLeftToRight();
   const textColor = colors[isOnBanner ? "bannerOddsText" : "gameCardText"];
   const nameColor = colors[isOnBanner ? "bannerOddsText" : "gameCardSecondaryText"];
@@ -32,7 +34,7 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
       testID="EventCoefficientView_OddText"
       numberOfLines={1}
       maxFontSizeMultiplier={1.2}
-      style={[styles.price, !isBoosted && place, { color: textColor }]}
+      style={[texts.price, !isBoosted && place, { color: textColor }]}
     >
       {leftToRight(price)}
     </Text>
@@ -59,7 +61,7 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
               testID={`EventCoefficientView_buildEventName_${name}`}
               numberOfLines={1}
               maxFontSizeMultiplier={1.2}
-              style={[styles.name, { color: nameColor }]}
+              style={[texts.name, { color: nameColor }]}
             >
               {name}
             </Text>
@@ -81,6 +83,12 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
   );
 });
 
+const textStyles = createTextStyles(() => ({
+  name: { ...textStyle("small", 600), flexShrink: 1 },
+  // The name gives way, never the price.
+  price: { ...textStyle("body", 600), flexShrink: 0 },
+}));
+
 const styles = StyleSheet.create({
   button: {
     flex: 1,
@@ -92,9 +100,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderRadius: 4,
   },
-  name: { ...textStyle("small", 600), flexShrink: 1 },
-  // The name gives way, never the price.
-  price: { ...textStyle("body", 600), flexShrink: 0 },
   atEnd: { marginStart: "auto" },
   boosted: { flexShrink: 0, flexDirection: "row", alignItems: "center", gap: 4 },
   prices: { alignItems: "flex-end" },

@@ -3,7 +3,7 @@ import { expect, test, vi } from "vitest";
 import { CountdownView } from "./CountdownView";
 
 test("counts days, hours, minutes and seconds, and is gone at the end", () => {
-  const view = render(<CountdownView until={Date.now() + 90_061_000} />);
+  const view = render(<CountdownView caption="" until={Date.now() + 90_061_000} />);
   const read = () => view.container.textContent?.replace(/COUNTDOWN_[A-Z]+/g, "");
   expect(read()).toBe("01:01:01:01");
   act(() => vi.advanceTimersByTime(90_060_500));

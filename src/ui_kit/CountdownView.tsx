@@ -9,6 +9,10 @@ import { AppText } from "./AppText";
 interface Props {
   /** Milliseconds since 1970. */
   readonly until: number;
+  /** What ends, or begins, then. */
+  readonly caption: string;
+  /** At the end edge of whatever it stands in. */
+  readonly isAtEnd?: boolean;
 }
 
 const units = [
@@ -19,7 +23,7 @@ const units = [
 ];
 
 /** The time left to an event. Once it has begun, nothing is shown. */
-export function CountdownView({ until }: Props) {
+export function CountdownView({ until, caption, isAtEnd = false }: Props) {
   const [now, setNow] = useState(Date.now);
   const isOver = !(until > now);
   // Times run from left to right everywhere.
@@ -35,30 +39,36 @@ export function CountdownView({ until }: Props) {
   if (isOver) return null;
   const seconds = Math.ceil((until - now) / 1000);
   return (
-    <View role="timer" style={{ flexDirection }}>
-      {units.map(({ label, read }, index) => (
-        <View key={label} style={{ flexDirection }}>
-          {index > 0 && <AppText style={styles.colon}>:</AppText>}
-          <View style={styles.unit}>
-            <AmountText
-              value={Math.floor(read(seconds))}
-              decimals={0}
-              minIntegerDigits={2}
-              duration={400}
-              size="headline"
-              weight={700}
-            />
-            <AppText size="micro" color="textSecondary" numberOfLines={1}>
-              {translate(label)}
-            </AppText>
+    <View role="timer" style={isAtEnd && styles.atEnd}>
+      <AppText size="small" color="textSecondary">
+        {caption}
+      </AppText>
+      <View style={{ flexDirection }}>
+        {units.map(({ label, read }, index) => (
+          <View key={label} style={{ flexDirection }}>
+            {index > 0 && <AppText style={styles.colon}>:</AppText>}
+            <View style={styles.unit}>
+              <AmountText
+                value={Math.floor(read(seconds))}
+                decimals={0}
+                minIntegerDigits={2}
+                duration={400}
+                size="headline"
+                weight={700}
+              />
+              <AppText size="micro" color="textSecondary" numberOfLines={1}>
+                {translate(label)}
+              </AppText>
+            </View>
           </View>
-        </View>
-      ))}
+        ))}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  atEnd: { alignItems: "flex-end" },
   unit: { minWidth: 29, alignItems: "center" },
   colon: { fontSize: 18, lineHeight: 24 },
 });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import type { ColorRole } from "@/core/theme/colorRoles";
-import { textStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "./AppText";
 
@@ -30,9 +29,11 @@ export function CustomBadge({ count, isSmall = false, border, testID }: Props) {
       ]}
     >
       <AppText
+        size={isSmall ? "micro" : "body"}
+        weight={isSmall ? 600 : 500}
         color="onBadge"
         allowFontScaling={false}
-        style={isSmall ? styles.micro : styles.text}
+        style={styles.text}
       >
         {count < 100 ? count : "99+"}
       </AppText>
@@ -43,6 +44,5 @@ export function CustomBadge({ count, isSmall = false, border, testID }: Props) {
 const styles = StyleSheet.create({
   badge: { alignItems: "center", paddingVertical: 4, borderRadius: 5 },
   small: { minWidth: 16, paddingVertical: 0 },
-  text: { ...textStyle("body", 500), lineHeight: 16 },
-  micro: textStyle("micro", 600),
+  text: { lineHeight: 16 },
 });

@@ -1,11 +1,12 @@
 import type { ReactNode } from "react";
-import { Animated, StyleSheet } from "react-native";
+import { Animated, StyleSheet, View } from "react-native";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { textStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "./CustomTapArea";
 import { colorFade, useFadingColor } from "./motion/useFadingColor";
 import { Spinner } from "./Spinner";
+import { useLeftToRight } from "./useLeftToRight";
 
 interface Look {
   /** None: the ground shows through. */
@@ -34,6 +35,8 @@ export type CustomButtonStyle = keyof typeof buttonLooks;
 
 interface Props {
   readonly text: string;
+  /** Follows the text. Where there is no room for both, the amount stays. */
+  readonly amount?: string;
   readonly style: CustomButtonStyle;
   readonly isEnabled?: boolean;
   readonly isLoading?: boolean;
@@ -46,8 +49,9 @@ const transparent = "#00000000";
 
 /** The one push button. A disabled or loading one ignores taps. */
 export function CustomButton(props: Props) {
-  const { text, style, isEnabled = true, isLoading = false, onTap, icon } = props;
+  const { text, amount, style, isEnabled = true, isLoading = false, onTap, icon } = props;
   const colors = useAppTheme();
+  const leftToRight = useLeftToRight();
   const look: Look = buttonLooks[style];
   // Outlined, it stays hollow when it is disabled.
   const isHollow = style === "outline";
@@ -56,10 +60,11 @@ export function CustomButton(props: Props) {
   const fillColor = useFadingColor(fill ? colors[fill] : transparent);
   const borderColor = useFadingColor(border ? colors[border] : transparent);
   const color = useFadingColor(colors[isEnabled ? look.text : "disabledText"]);
+  const textLook = [textStyle("title", 600), colorFade, { color }];
 
   return (
     <CustomTapArea
-      label={text}
+      label={amount === undefined ? text : `${text} ${amount}`}
       isEnabled={isEnabled && !isLoading}
       aria-busy={isLoading || undefined}
       onTap={onTap}
@@ -71,14 +76,21 @@ export function CustomButton(props: Props) {
         ) : (
           <>
             {icon}
-            <Animated.Text
-              testID={`CustomButton_${text}_(isEnabled=${isEnabled})`}
-              numberOfLines={1}
-              maxFontSizeMultiplier={1.2}
-              style={[styles.text, colorFade, { color }]}
-            >
-              {text}
-            </Animated.Text>
+            <View style={amount === undefined ? styles.text : styles.textAndAmount}>
+              <Animated.Text
+                testID={`CustomButton_${text}_(isEnabled=${isEnabled})`}
+                numberOfLines={1}
+                maxFontSizeMultiplier={1.2}
+                style={textLook}
+              >
+                {text}
+              </Animated.Text>
+              {amount !== undefined && (
+                <Animated.Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={textLook}>
+                  {leftToRight(amount)}
+                </Animated.Text>
+              )}
+            </View>
           </>
         )}
       </Animated.View>
@@ -97,5 +109,16 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 5,
   },
-  text: { ...textStyle("title", 600), flexShrink: 1 },
+  text: { flexShrink: 1 },
+  // One line high: of two, the last one is seen.
+  textAndAmount: {
+    height: 24,
+    flexShrink: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignContent: "flex-end",
+    justifyContent: "center",
+    columnGap: 5,
+    overflow: "hidden",
+  },
 });

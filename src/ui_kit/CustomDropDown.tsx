@@ -1,6 +1,6 @@
 import { Animated, StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppIcon } from "./AppIcon";
+import { AppIcon, type IconName } from "./AppIcon";
 import { AppText } from "./AppText";
 import { CustomTapArea } from "./CustomTapArea";
 import { FieldError } from "./FieldError";
@@ -17,6 +17,8 @@ interface Props<Value> {
   readonly hint?: string;
   readonly errorText?: string;
   readonly isEnabled?: boolean;
+  /** In place of the arrow, where a tap leads to more than a list. */
+  readonly icon?: IconName;
   /** Without a border the field shows no error either. */
   readonly hasBorder?: boolean;
   readonly isCentred?: boolean;
@@ -29,7 +31,7 @@ interface Props<Value> {
 /** A field whose value is chosen from a list on a page of its own. */
 export function CustomDropDown<Value>(props: Props<Value>) {
   const { value, textOf, choose, onChanged, label, hint = "", errorText, isEnabled = true } = props;
-  const { hasBorder = true, isCentred, isNarrow, maxLines = 1, height = 40 } = props;
+  const { icon, hasBorder = true, isCentred, isNarrow, maxLines = 1, height = 40 } = props;
   const colors = useAppTheme();
   const text = value === undefined ? undefined : textOf(value);
   const shownError = hasBorder ? errorText : undefined;
@@ -61,7 +63,7 @@ export function CustomDropDown<Value>(props: Props<Value>) {
           ]}
         >
           <AppText
-            size={text === undefined ? "body" : "title"}
+            size={text === undefined && !icon ? "body" : "title"}
             color={colorOf(text !== undefined, isEnabled)}
             numberOfLines={maxLines}
             maxFontSizeMultiplier={1.2}
@@ -72,8 +74,8 @@ export function CustomDropDown<Value>(props: Props<Value>) {
           </AppText>
           <View style={styles.arrow}>
             <AppIcon
-              name="chevronDown"
-              size={12}
+              name={icon ?? "chevronDown"}
+              size={icon ? 20 : 12}
               color={isEnabled ? "iconSecondary" : "dropDownDisabledIcon"}
             />
           </View>

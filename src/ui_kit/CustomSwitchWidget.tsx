@@ -37,7 +37,7 @@ export function CustomSwitchWidget(props: Props) {
       aria-checked={value}
       label={name}
       isEnabled={isEnabled}
-      hitSlop={{ top: 10, bottom: 10 }}
+      hitSlop={{ top: 10, bottom: 10, left: 2, right: 2 }}
       onTap={onTap ?? (() => onChanged?.(!value))}
       style={styles.row}
     >

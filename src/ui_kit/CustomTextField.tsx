@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useState } from "react";
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
 import {
   Animated,
   type StyleProp,
@@ -91,9 +91,12 @@ export function CustomTextField({
   testID = `CustomTextField_TextField_${label ?? "null"}`,
   onFocus,
   onBlur,
+  ref,
   ...rest
 }: CustomTextFieldProps) {
   const colors = useAppTheme();
+  const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => input.current as TextInput, []);
   const [isFocused, setFocused] = useState(false);
   const [isObscured, setObscured] = useState(isPassword);
   const usualBorder = isFocused ? "inputBorder" : "inputFill";
@@ -116,6 +119,10 @@ export function CustomTextField({
         />
       )}
       <Animated.View
+        // A tap that misses the text finds the field all the same.
+        hitSlop={{ top: 2, bottom: 2 }}
+        onStartShouldSetResponder={() => isEnabled}
+        onResponderRelease={() => input.current?.focus()}
         style={[
           styles.box,
           colorFade,
@@ -126,6 +133,7 @@ export function CustomTextField({
         {prefix}
         <TextInput
           {...rest}
+          ref={input}
           // What browsers know of submitBehavior.
           blurOnSubmit={rest.submitBehavior !== "submit"}
           testID={testID}

@@ -1,17 +1,22 @@
-import { type ReactNode, useRef } from "react";
-import { Pressable, StyleSheet, type TextInput, View } from "react-native";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
 import { brandValues } from "@/core/brand/brandValues";
 import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatters";
 import { currencySymbol } from "@/core/formats/currencySymbol";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { AppText } from "./AppText";
-import { CustomTextField } from "./CustomTextField";
+import { CustomTextField, type CustomTextFieldProps } from "./CustomTextField";
 import { PredefinedStakeTextField } from "./PredefinedStakeTextField";
-import { stakeInputFormatter } from "./stakeInputFormatter";
+import { paymentInputFormatter, stakeInputFormatter } from "./stakeInputFormatter";
 
-export type StakeInputKind = "dudAmountInput" | "quickDudAmountInput" | "counterOfferInput";
+export type StakeInputKind =
+  | "dudAmountInput"
+  | "quickDudAmountInput"
+  | "counterOfferInput"
+  /** Money that isn't staked. */
+  | "payment";
 
-interface Props {
+interface Props extends Pick<CustomTextFieldProps, "onFocus" | "onBlur"> {
   readonly kind: StakeInputKind;
   readonly value: string;
   readonly onChanged: (text: string) => void;
@@ -27,18 +32,18 @@ interface Props {
   readonly buttons?: ReactNode;
 }
 
-const formatters = [decimalCommaToPointFormatter, stakeInputFormatter];
+const stakeFormatters = [decimalCommaToPointFormatter, stakeInputFormatter];
+const paymentFormatters = [decimalCommaToPointFormatter, paymentInputFormatter];
 
-/** The amount of a bet, with its currency. A tap anywhere in the box starts typing. */
+/** An amount that the player types, with its currency. */
 export function DudInputFieldWidget(props: Props) {
   const { kind, label, hint, multiplier = 1, buttons } = props;
   const { wholeAmountStakesOnly, currencySymbolBeforeStake: symbolFirst } = brandValues;
-  const input = useRef<TextInput>(null);
+  const isWhole = wholeAmountStakesOnly && kind !== "payment";
   const symbol = <Mark text={currencySymbol()} color="textSecondary" />;
   const factor = multiplier > 1 && <Mark text={`x${multiplier}`} color="inputText" />;
   const blank = <View style={styles.mark} />;
   const field = {
-    ref: input,
     value: props.value,
     onChanged: props.onChanged,
     isValid: props.isValid,
@@ -46,18 +51,15 @@ export function DudInputFieldWidget(props: Props) {
     hint,
     name: label,
     maxLength: 15,
-    inputMode: wholeAmountStakesOnly ? "numeric" : "decimal",
-    formatters,
+    inputMode: isWhole ? "numeric" : "decimal",
+    formatters: kind === "payment" ? paymentFormatters : stakeFormatters,
+    onFocus: props.onFocus,
+    onBlur: props.onBlur,
   } as const;
 
   return (
     <View style={styles.row}>
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
-        onPress={() => input.current?.focus()}
-        style={styles.field}
-      >
+      <View style={styles.field}>
         {kind === "counterOfferInput" ? (
           <CustomTextField
             {...field}
@@ -79,7 +81,7 @@ export function DudInputFieldWidget(props: Props) {
             }
           />
         )}
-      </Pressable>
+      </View>
       {buttons}
     </View>
   );

@@ -1,10 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import type { ColorRole } from "@/core/theme/colorRoles";
-import { AppIcon } from "./AppIcon";
 import { AppText } from "./AppText";
-import { CustomTapArea } from "./CustomTapArea";
+import { InfoMark } from "./InfoMark";
 
 interface Props {
   readonly text: string;
@@ -21,15 +19,7 @@ export function FieldLabel({ text, color = "inputLabel", infoTextKey, testID }: 
       <AppText size="small" color={color} numberOfLines={1} style={styles.text} testID={testID}>
         {text}
       </AppText>
-      {infoTextKey !== undefined && (
-        <CustomTapArea
-          label={translate("FIELDS.MORE_INFORMATION", { field: text })}
-          hitSlop={12}
-          onTap={() => showAlert(translate(infoTextKey))}
-        >
-          <AppIcon name="info" size={20} color="iconSecondary" />
-        </CustomTapArea>
-      )}
+      {infoTextKey !== undefined && <InfoMark about={text} text={translate(infoTextKey)} />}
     </View>
   );
 }

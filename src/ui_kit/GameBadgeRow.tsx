@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { ColorRole } from "@/core/theme/colorRoles";
-import { textStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "./AppText";
 
@@ -39,6 +38,8 @@ export function GameBadgeRow({ badges, size }: Props) {
         return (
           <View key={kind + label} style={[styles.badge, { backgroundColor: colors[fill] }]}>
             <AppText
+              size="micro"
+              weight={600}
               color="onBadge"
               numberOfLines={1}
               allowFontScaling={false}
@@ -56,6 +57,6 @@ export function GameBadgeRow({ badges, size }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 4, marginBottom: 2 },
   badge: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 3 },
-  text: { ...textStyle("micro", 600), lineHeight: 12 },
+  text: { lineHeight: 12 },
   small: { fontSize: 8 },
 });

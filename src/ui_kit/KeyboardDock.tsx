@@ -3,53 +3,95 @@ import {
   type ReactNode,
   useContext,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
+  useMemo,
   useRef,
   useState,
 } from "react";
 import { StyleSheet, View } from "react-native";
 import { watchKeyboard } from "@/core/platform/watchKeyboard";
+import type { End } from "@/core/state/End";
 
 interface Props {
   readonly children: ReactNode;
 }
 
-const DockContext = createContext<(content: ReactNode) => void>(() => undefined);
+interface Frame {
+  readonly dock: (content: ReactNode) => void;
+  /** The page ends where the keyboard begins, until the end is called. */
+  readonly liftPage: () => End;
+}
+
+const FrameContext = createContext<Frame>({
+  dock: () => undefined,
+  liftPage: () => () => undefined,
+});
+const IsLiftedContext = createContext(false);
 
 /** The frame of every page: its fields can put something on top of the phone's keyboard. */
 export function KeyboardDockFrame({ children }: Props) {
-  const frame = useRef<View>(null);
+  const view = useRef<View>(null);
   const [content, setContent] = useState<ReactNode>();
-  const [bottom, setBottom] = useState(0);
+  const [covered, setCovered] = useState(0);
+  const [lifters, setLifters] = useState(0);
 
+  const isLifted = lifters > 0;
+
+  const cover = useEffectEvent((next: number, moveAlong: () => void) => {
+    if (next === covered) return;
+    if (isLifted) moveAlong();
+    setCovered(next);
+  });
   useEffect(
     () =>
       watchKeyboard({
-        onShown: (top) =>
-          frame.current?.measureInWindow((_x, y, _width, height) => {
-            setBottom(Math.max(0, y + height - top));
+        onShown: (top, moveAlong) =>
+          view.current?.measureInWindow((_x, y, _width, height) => {
+            cover(Math.max(0, y + height - top), moveAlong);
           }),
-        onHidden: () => setBottom(0),
+        onHidden: (moveAlong) => cover(0, moveAlong),
       }),
     [],
   );
 
+  const frame = useMemo<Frame>(
+    () => ({
+      dock: setContent,
+      liftPage() {
+        setLifters((count) => count + 1);
+        return () => setLifters((count) => count - 1);
+      },
+    }),
+    [],
+  );
   return (
-    <DockContext value={setContent}>
-      <View ref={frame} style={styles.frame}>
-        {children}
-        {content !== undefined && <View style={[styles.dock, { bottom }]}>{content}</View>}
-      </View>
-    </DockContext>
+    <FrameContext value={frame}>
+      <IsLiftedContext value={isLifted && covered > 0}>
+        <View ref={view} style={[styles.frame, isLifted && { paddingBottom: covered }]}>
+          {children}
+          {content !== undefined && (
+            <View style={!isLifted && [styles.dock, { bottom: covered }]}>{content}</View>
+          )}
+        </View>
+      </IsLiftedContext>
+    </FrameContext>
   );
 }
 
 /** Its content stands on top of the keyboard, across the whole page. */
 export function KeyboardDock({ children }: Props) {
-  const dock = useContext(DockContext);
+  const { dock } = useContext(FrameContext);
   useLayoutEffect(() => dock(children), [dock, children]);
   useLayoutEffect(() => () => dock(undefined), [dock]);
   return null;
+}
+
+/** For what must stand on the keyboard with all of the page above it. Tells whether it does now. */
+export function usePageAboveKeyboard(): boolean {
+  const { liftPage } = useContext(FrameContext);
+  useLayoutEffect(() => liftPage(), [liftPage]);
+  return useContext(IsLiftedContext);
 }
 
 const styles = StyleSheet.create({

@@ -7,6 +7,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "./AppIcon";
 import { CrossedOutOdds } from "./CrossedOutOdds";
 import { CustomTapArea } from "./CustomTapArea";
+import { createTextStyles } from "./createTextStyles";
 import type { OddsButtonProps } from "./OddsButtonProps";
 import { PickedGround } from "./PickedGround";
 import { PriceArrow } from "./PriceArrow";
@@ -26,15 +27,16 @@ export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
   const { eventId, name = "", price, move = 0, selection = "unselected", onTap } = props;
   const { isLocked = false, isBoosted = false, formerPrice, isBlocked, isLast, line } = props;
   const colors = useAppTheme();
+  const texts = textStyles();
   const leftToRight = useLeftToRight();
   const lock = <AppIcon name="lock" size={20} color="iconSecondary" />;
   const fullName = line === undefined ? name : `${name} ${line}`;
-  const nameStyle = [styles.name, { color: colors.textSecondary }];
+  const nameStyle = [texts.name, { color: colors.textSecondary }];
   const priceText = (
     <Text
       numberOfLines={1}
       maxFontSizeMultiplier={1.2}
-      style={[styles.price, { color: colors.textPrimary }]}
+      style={[texts.price, { color: colors.textPrimary }]}
     >
       {leftToRight(price)}
     </Text>
@@ -81,12 +83,15 @@ export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
   );
 });
 
+const textStyles = createTextStyles(() => ({
+  name: { ...textStyle("small"), flexShrink: 1 },
+  price: textStyle("price", 600),
+}));
+
 const styles = StyleSheet.create({
   cell: { flex: 1, height: 56, alignItems: "center", justifyContent: "center" },
   divided: { borderEndWidth: 1 },
   names: { maxWidth: "100%", flexDirection: "row", gap: 4, paddingHorizontal: 4 },
-  name: { ...textStyle("small"), flexShrink: 1 },
   whole: { flexShrink: 0 },
   line: { height: 24, flexDirection: "row", alignItems: "center", gap: 6 },
-  price: textStyle("price", 600),
 });

@@ -21,7 +21,7 @@ export function OptionChip({ label, isSelected, onSelect, testID }: Props) {
       testID={testID}
       role="radio"
       aria-checked={isSelected}
-      hitSlop={{ top: 6, bottom: 6 }}
+      hitSlop={{ top: 6, bottom: 6, left: 4, right: 4 }}
       onTap={() => !isSelected && onSelect()}
     >
       <Animated.View style={[styles.chip, colorFade, { backgroundColor: fill }]}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "./AppText";
 import { CustomTapArea } from "./CustomTapArea";
+import { RadioMark } from "./RadioMark";
 
 interface Props<Value> {
   readonly options: readonly { readonly value: Value; readonly label: string }[];
@@ -31,26 +31,7 @@ export function RadioOptionRow<Value extends string | number>(props: Props<Value
   );
 }
 
-function RadioMark({ isSelected }: { readonly isSelected: boolean }) {
-  const colors = useAppTheme();
-  const color = colors[isSelected ? "accentIcon" : "iconSecondary"];
-  return (
-    <View style={[styles.ring, { borderColor: color }]}>
-      {isSelected && <View style={[styles.dot, { backgroundColor: color }]} />}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8 },
   option: { flexDirection: "row", alignItems: "center", gap: 8, paddingEnd: 8, flexShrink: 1 },
-  ring: {
-    width: 20,
-    height: 20,
-    alignItems: "center",
-    justifyContent: "center",
-    borderWidth: 1.5,
-    borderRadius: 10,
-  },
-  dot: { width: 12, height: 12, borderRadius: 6 },
 });

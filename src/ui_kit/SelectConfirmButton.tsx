@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { CustomButton } from "./CustomButton";
 import type { Selection } from "./useSelection";
@@ -15,7 +15,7 @@ interface Props<Item> {
   readonly staysOpen?: boolean;
 }
 
-/** Takes over what was chosen from a list. */
+/** Takes over what was chosen from a list; it stands in the footer of a page. */
 export function SelectConfirmButton<Item>(props: Props<Item>) {
   const { selection, onConfirm, text = translate("COUPON.CONFIRM_BUTTON") } = props;
   const { needsChoice, isEnabledAtStart = true, staysOpen } = props;
@@ -23,7 +23,7 @@ export function SelectConfirmButton<Item>(props: Props<Item>) {
   const hasChoice = isMultiple ? selectedSet.size > 0 : selected !== undefined;
   const isEnabled = needsChoice ? hasChoice : isTouched || isEnabledAtStart;
   return (
-    <View testID="CustomDropDown_Text_Confirm" style={styles.frame}>
+    <View testID="CustomDropDown_Text_Confirm">
       <CustomButton
         text={text}
         style={staysOpen && isInitial ? "grey" : "secondary"}
@@ -33,5 +33,3 @@ export function SelectConfirmButton<Item>(props: Props<Item>) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({ frame: { paddingHorizontal: 8 } });

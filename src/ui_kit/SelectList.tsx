@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from "react";
-import { FlatList, StyleSheet, View } from "react-native";
+import { FlatList, type LayoutChangeEvent, StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { debounceByKey } from "@/core/time/debounceByKey";
 import { AppIcon } from "./AppIcon";
@@ -11,7 +11,7 @@ import type { Selection } from "./useSelection";
 interface Props<Item> {
   readonly selection: Selection<Item>;
   readonly titleOf?: (item: Item) => string;
-  /** Draws a row in place of the usual one. */
+  /** Draws a row in place of the usual one. Such a list opens at its top. */
   readonly renderItem?: (item: Item, isSelected: boolean) => ReactElement;
   readonly onItemTap?: (item: Item) => void;
   readonly isEnabled?: boolean;
@@ -24,7 +24,9 @@ interface Props<Item> {
   readonly isEmbedded?: boolean;
 }
 
-/** A list to choose from, with the chosen items marked. */
+const rowHeight = 48;
+
+/** A list to choose from, with the chosen items marked. It opens with the first of them in its middle. */
 export function SelectList<Item>(props: Props<Item>) {
   const { selection, titleOf = String, renderItem, onItemTap, isEnabled = true } = props;
   const { searchTextOf, searchPause = 300, header, isEmbedded = false } = props;
@@ -60,6 +62,17 @@ export function SelectList<Item>(props: Props<Item>) {
     );
   };
   const keyOf = (item: Item, index: number) => `${titleOf(item)} ${index}`;
+  const hasEqualRows = !renderItem;
+  const first = Math.max(0, items.findIndex(selection.isSelected));
+
+  const list = useRef<FlatList<Item>>(null);
+  const isPlaced = useRef(!hasEqualRows || first === 0);
+  const place = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (isPlaced.current) return;
+    isPlaced.current = true;
+    const offset = rowHeight * (first + 0.5) - nativeEvent.layout.height / 2;
+    list.current?.scrollToOffset({ offset: Math.max(0, offset), animated: false });
+  };
 
   return (
     <View style={!isEmbedded && styles.page}>
@@ -73,17 +86,29 @@ export function SelectList<Item>(props: Props<Item>) {
         items.map((item, index) => <View key={keyOf(item, index)}>{drawRow(item)}</View>)
       ) : (
         <FlatList
+          ref={list}
           data={items}
           extraData={selection}
           keyExtractor={keyOf}
           renderItem={({ item }) => drawRow(item)}
           keyboardShouldPersistTaps="handled"
-          style={styles.page}
+          onLayout={place}
+          {...(hasEqualRows && equalRows)}
+          // A search that finds little leaves the search field where it is.
+          style={[styles.page, hasEqualRows && { flexBasis: rowHeight * selection.items.length }]}
         />
       )}
     </View>
   );
 }
+
+const equalRows = {
+  getItemLayout: (_: unknown, index: number) => ({
+    length: rowHeight,
+    offset: rowHeight * index,
+    index,
+  }),
+};
 
 function SelectRow({
   title,
@@ -98,6 +123,8 @@ function SelectRow({
       <AppText
         size="title"
         color={isSelected ? "accentText" : "textPrimary"}
+        numberOfLines={2}
+        maxFontSizeMultiplier={1.2}
         style={styles.title}
         testID={`SelectPage_buildTitle_${title}_(isSelected=${isSelected})`}
       >
@@ -117,11 +144,10 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: 8,
-    minHeight: 48,
+    height: rowHeight,
     marginHorizontal: 8,
     paddingHorizontal: 8,
-    paddingVertical: 10,
     borderBottomWidth: 1,
   },
-  title: { flex: 1 },
+  title: { flex: 1, lineHeight: 20 },
 });

@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row" },
   content: { paddingHorizontal: 8 },
   share: { flex: 1 },
-  tab: { flexDirection: "row", alignItems: "center", height: 56 },
+  tab: { minWidth: 44, height: 56, flexDirection: "row", alignItems: "center" },
   centred: { justifyContent: "center" },
   column: { height: "100%", flexShrink: 1, justifyContent: "center", marginHorizontal: 8 },
   badges: { position: "absolute", top: 2, end: 0 },

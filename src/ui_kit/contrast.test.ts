@@ -5,6 +5,12 @@ import { contrast, mix } from "@/core/theme/mixColors";
 import { buttonLooks } from "./CustomButton";
 
 const surfaces: readonly ColorRole[] = ["pageBackground", "surface", "surfaceVariant"];
+const groundsOfLinks: readonly ColorRole[] = [
+  ...surfaces,
+  "dialogFill",
+  "toastFill",
+  "accentTintFill",
+];
 
 const labelsOfAlerts: readonly ColorRole[] = [
   "successText",
@@ -18,6 +24,7 @@ const pairs: readonly (readonly [text: ColorRole, ground: ColorRole])[] = [
     ["textPrimary", ground] as const,
     ["textSecondary", ground] as const,
   ]),
+  ...groundsOfLinks.map((ground) => ["accentLink", ground] as const),
   ["inputText", "inputFill"],
   ["inputHint", "inputFill"],
   ["inputDisabledText", "inputFill"],

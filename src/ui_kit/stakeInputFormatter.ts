@@ -1,12 +1,23 @@
 import { brandValues } from "@/core/brand/brandValues";
 import type { InputFormatter } from "@/core/formats/amountInputFormatters";
 
-/** What a stake looks like: no zeros in front, at most two decimals, for some brands none. */
-export const stakeInputPattern = () =>
-  brandValues.wholeAmountStakesOnly ? /^(0|[1-9]\d*)/ : /^(0|[1-9]\d*)(\.\d{0,2})?/;
+/** No zeros in front, at most two decimals. */
+const decimalAmount = /^(0|[1-9]\d*)(\.\d{0,2})?/;
+const wholeAmount = /^(0|[1-9]\d*)/;
 
-/** Keeps the part of the text that is a stake. */
-export const stakeInputFormatter: InputFormatter = (_, after) => {
-  const text = stakeInputPattern().exec(after.text)?.[0] ?? "";
-  return { text, caret: Math.min(after.caret, text.length) };
-};
+/** What a stake looks like: for some brands it has no decimals. */
+export const stakeInputPattern = () =>
+  brandValues.wholeAmountStakesOnly ? wholeAmount : decimalAmount;
+
+/** Keeps the part of the text that is an amount. */
+const keepMatch =
+  (pattern: () => RegExp): InputFormatter =>
+  (_, after) => {
+    const text = pattern().exec(after.text)?.[0] ?? "";
+    return { text, caret: Math.min(after.caret, text.length) };
+  };
+
+export const stakeInputFormatter = keepMatch(stakeInputPattern);
+
+/** Payments have decimals with every brand. */
+export const paymentInputFormatter = keepMatch(() => decimalAmount);

@@ -1,6 +1,11 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { CustomCssService } from "@/core/content/CustomCssService";
+import { LanguageSystem } from "@/core/localization/LanguageSystem";
 import { Preferences } from "@/core/platform/Preferences";
+import { UserSessionController } from "@/features/auth/UserSessionController";
 import { PermissibleOddsController } from "@/features/settings/PermissibleOddsController";
+import { PredefinedStakesController } from "@/features/settings/stakes/PredefinedStakesController";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
 import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
@@ -8,13 +13,23 @@ import type { ServiceLocator } from "../ServiceLocator";
 /** What the player has chosen. */
 export function registerSettings(services: ServiceLocator) {
   const socket = services.get(CorvexSocket);
+  const askAnew = () => {
+    services.get(CmsSettingsService).load();
+    services.get(CustomCssService).load();
+    socket.resetSession();
+  };
   services.registerLazy(
     UserSettingsController,
-    () => new UserSettingsController(services.get(Preferences), () => socket.resetSession()),
+    () =>
+      new UserSettingsController(services.get(Preferences), services.get(LanguageSystem), askAnew),
   );
   services.registerLazy(
     PermissibleOddsController,
     () => new PermissibleOddsController(socket, () => socket.init()),
+  );
+  services.registerLazy(
+    PredefinedStakesController,
+    () => new PredefinedStakesController(services.get(Preferences)),
   );
 }
 
@@ -25,5 +40,11 @@ export const settingsRows: readonly RootRow[] = [
     when: "eager",
     follows: [UserSettingsController],
     update: (odds, find) => odds.setOddsFormat(find(UserSettingsController).settings.oddsFormat),
+  }),
+  row({
+    type: PredefinedStakesController,
+    when: "lazy",
+    follows: [UserSessionController],
+    update: (stakes) => stakes.followCurrency(),
   }),
 ];

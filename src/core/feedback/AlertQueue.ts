@@ -17,11 +17,20 @@ export interface AlertSystemAction {
   readonly closesDialog?: boolean;
 }
 
+/** How something ended that the player began. */
+export interface AlertResult {
+  readonly outcome: "done" | "pending" | "refused";
+  /** The sum that it was about, written out, and what that is. */
+  readonly amount?: { readonly caption: string; readonly text: string };
+}
+
 /** An alert as it is drawn. All texts are translated, but for the countdown's, which changes. */
 export interface AlertRequest {
   readonly testID: string;
   readonly title: string;
   readonly subtitle?: string;
+  /** Stands above the title, and colours it. */
+  readonly result?: AlertResult;
   /** From top to bottom. */
   readonly actions: readonly AlertSystemAction[];
   readonly style?: AlertSystemStyle;

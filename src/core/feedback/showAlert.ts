@@ -2,6 +2,7 @@ import { type AlertRequest, type AlertSystemAction, alertQueue } from "./AlertQu
 
 export type {
   AlertRequest,
+  AlertResult,
   AlertSystemAction,
   AlertSystemActionStyle,
   AlertSystemStyle,
@@ -20,10 +21,10 @@ export interface AlertOptions extends Omit<Partial<AlertRequest>, "title" | "act
 const okAction: AlertSystemAction = { label: "OK", style: "ok" };
 
 /** Asks or tells the player something that can't be overlooked. Title and texts are translated. */
-export function showAlert(title: string, options: AlertOptions = {}) {
+export function showAlert(title: string, options: AlertOptions = {}, queue = alertQueue) {
   const { primaryAction, hideDefaultAction, actions = [], lastAction, isError, ...rest } = options;
   const first = primaryAction ?? (hideDefaultAction ? undefined : okAction);
-  presentAlert({
+  queue.present({
     ...rest,
     title,
     testID: `AlertSystem_(isError=${isError === true})`,

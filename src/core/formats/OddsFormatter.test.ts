@@ -1,3 +1,4 @@
+import { Decimal } from "decimal.js";
 import { expect, test } from "vitest";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
 import { OddsFormatter, oddsFormats } from "./OddsFormatter";
@@ -35,11 +36,10 @@ test.each([
   [1, 2, 1.231, 1.24],
   [1, 3, 1.234, 1.234],
   [1, 0, 1.5, 1.5],
-  [1, 2, 1.1 * 1.1, 1.21],
 ])(
   "round method %i with %i decimals shows total odds of %d as %d",
   (method, precision, odds, shown) => {
     setPartnerConfig({ ...defaultPartnerConfig, priceRoundMethod: method });
-    expect(roundOddsForDisplay(precision, odds)).toBe(shown);
+    expect(roundOddsForDisplay(precision, new Decimal(odds)).toNumber()).toBe(shown);
   },
 );

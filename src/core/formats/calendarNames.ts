@@ -2,6 +2,7 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 
 /** Names of a language, the year's and the week's first one first. The week starts on Sunday. */
 interface CalendarNames {
+  /** As a date wants them: "12 мая". */
   readonly shortMonths: readonly string[];
   readonly weekDays: readonly string[];
   readonly shortWeekDays: readonly string[];
@@ -20,19 +21,28 @@ export function calendarNames(): CalendarNames {
 }
 
 function readCalendarNames(language: string): CalendarNames {
-  const read = (count: number, options: Intl.DateTimeFormatOptions) => {
+  const formatter = (options: Intl.DateTimeFormatOptions) => {
     // Some countries count their months from another day.
     const locales = [`${language}-u-ca-gregory`, "en-US"];
-    const { format } = new Intl.DateTimeFormat(locales, { ...options, timeZone: "UTC" });
-    return Array.from({ length: count }, (_, i) => format(dayOf(options, i)));
+    return new Intl.DateTimeFormat(locales, { ...options, timeZone: "UTC" });
+  };
+  const dates = formatter({ day: "numeric", month: "short" });
+  const shortMonths = formatter({ month: "short" });
+  const months = formatter({ month: "long" });
+  const weekDays = (weekday: "long" | "short") => {
+    const { format } = formatter({ weekday });
+    // 1 March 2026 was a Sunday.
+    return Array.from({ length: 7 }, (_, i) => format(Date.UTC(2026, 2, 1 + i)));
   };
   return {
-    shortMonths: read(12, { month: "short" }),
-    weekDays: read(7, { weekday: "long" }),
-    shortWeekDays: read(7, { weekday: "short" }),
+    shortMonths: Array.from({ length: 12 }, (_, i) => {
+      const day = Date.UTC(2026, i, 15);
+      // Within a date many languages have another ending, and some write a number.
+      const inDate = dates.formatToParts(day).find(({ type }) => type === "month")?.value ?? "";
+      const names = [inDate, shortMonths.format(day), months.format(day)];
+      return names.find((name) => /\D/.test(name)) ?? "";
+    }),
+    weekDays: weekDays("long"),
+    shortWeekDays: weekDays("short"),
   };
 }
-
-// 1 March 2026 was a Sunday.
-const dayOf = ({ month }: Intl.DateTimeFormatOptions, index: number) =>
-  month ? Date.UTC(2026, index, 15) : Date.UTC(2026, 2, 1 + index);

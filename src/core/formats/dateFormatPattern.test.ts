@@ -25,12 +25,17 @@ test.each<[DateFormat, string]>([
 });
 
 test.each([
-  ["de_DE", "Donnerstag 12 Mär 2026"],
-  ["fa_IR", "پنجشنبه 12 مارس 2026"],
-  ["xx_XX", "Thursday 12 Mar 2026"],
-])("names are those of the player's language: %s", (language, text) => {
+  ["de_DE", "Dienstag 12 Mai 2026"],
+  ["fa_IR", "سه‌شنبه 12 مه 2026"],
+  ["ru_RU", "вторник 12 мая 2026"],
+  ["pt_PT", "terça-feira 12 mai. 2026"],
+  ["bg_BG", "вторник 12 май 2026"],
+  ["ja_JP", "火曜日 12 5月 2026"],
+  ["xx_XX", "Tuesday 12 May 2026"],
+])("names are those of the player's language, as a date has them: %s", (language, text) => {
   setCurrentLanguageKey(language);
-  const parts = [dateFormatPattern(date, "weekDay"), dateFormatPattern(date, "dayMonthFullYear")];
+  const day = new Date(2026, 4, 12);
+  const parts = [dateFormatPattern(day, "weekDay"), dateFormatPattern(day, "dayMonthFullYear")];
   expect(parts.join(" ")).toBe(text);
 });
 

@@ -69,7 +69,7 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
   const readable = (color: Color, ...grounds: readonly Color[]) => legible(color, text, grounds);
   const carryingWhite = (color: Color) => moveUntil(color, ink, (moved) => readsOn(white, moved));
   const whiteOrInk = (fill: Color) => (readsOn(white, fill) ? white : ink);
-  const accentText = readable(accent, surface, mix(page, accent, 0.15));
+  const accentText = readable(accent, surface, raised, mix(page, accent, 0.15));
 
   return {
     page,

@@ -1,14 +1,13 @@
+import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import type { Json } from "@/core/backend/protocol";
 import { OddsFormatter, oddsFormats } from "@/core/formats/OddsFormatter";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
 
-const rid = "GET_PERMISSIBLE_ODDS";
+const request = { command: "get_permissible_odds", params: {}, rid: "GET_PERMISSIBLE_ODDS" };
 const firstDelay = 3000;
 
 type Ladder = ReadonlyMap<number, string>;
@@ -26,7 +25,6 @@ export class PermissibleOddsController extends ChangeNotifier {
   formatter = new OddsFormatter(this.readSettings());
 
   private delay = firstDelay;
-  private stopRetry?: End;
 
   constructor(
     private readonly backend: Backend,
@@ -37,7 +35,11 @@ export class PermissibleOddsController extends ChangeNotifier {
   }
 
   async start() {
-    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
+    this.own(
+      this.backend.answers.listen(({ rid }) => {
+        if (rid === "RECONNECT") this.reload();
+      }),
+    );
     await this.connect();
     if (!this.isDisposed) this.load();
   }
@@ -49,25 +51,32 @@ export class PermissibleOddsController extends ChangeNotifier {
 
   /** Asks for the fractions. Those known by now can be read meanwhile. */
   load() {
-    this.stopRetry?.();
     this.isLoaded = false;
     this.update();
-    this.backend.send({ command: "get_permissible_odds", params: {}, rid });
+    this.own(
+      this.backend.ask(request, (outcome) => this.onOutcome(outcome)),
+      "next step",
+    );
   }
 
-  private onAnswer({ rid: name, data, error, isFromClient }: CustomCorvexAnswer) {
-    if (name === "RECONNECT") {
-      this.delay = firstDelay;
-      this.load();
-    }
+  private reload() {
+    this.delay = firstDelay;
+    this.load();
+  }
+
+  private onOutcome(outcome: Outcome) {
     // What never reached the backend is asked again with the next session.
-    if (name !== rid || isFromClient) return;
-    if (error || !Array.isArray(data.details)) {
-      this.stopRetry = this.own(after(this.delay, () => this.load()));
+    if (outcome.status === "notSent") return;
+    const details = outcome.status === "answered" && outcome.answer.data.details;
+    if (!Array.isArray(details)) {
+      this.own(
+        after(this.delay, () => this.load()),
+        "next step",
+      );
       this.delay *= 2;
       return;
     }
-    this.ladder = new Map([...this.ladder, ...data.details.flatMap(readStep)]);
+    this.ladder = new Map([...this.ladder, ...details.flatMap(readStep)]);
     this.isLoaded = true;
     this.update();
   }

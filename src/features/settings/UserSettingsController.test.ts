@@ -1,13 +1,15 @@
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { FakePhone } from "~tests/FakePhone";
 import { UserSettingsController } from "./UserSettingsController";
 
-const resetSession = vi.fn();
+const calls: string[] = [];
+const language = { setAppLanguage: async (key: string) => void calls.push(key) };
+const askAnew = () => void calls.push("ask anew");
 
 function start(phone: FakePhone) {
-  const controller = new UserSettingsController(phone.preferences, resetSession);
+  const controller = new UserSettingsController(phone.preferences, language, askAnew);
   controller.start();
   return controller;
 }
@@ -27,19 +29,19 @@ test.each([
   expect(start(phone).settings).toEqual(settings);
 });
 
-test("each choice lasts beyond the end of the app and leaves the others alone", () => {
+test("each choice lasts beyond the end of the app and leaves the others alone", async () => {
   const phone = new FakePhone();
   const first = start(phone);
   first.setOddsFormat(1);
   expect(phone.preferences.has("USER_SETTINGS")).toBe(false);
   first.setOddsMode(2);
   first.setCashOutMode(1);
-  first.setLanguage("de");
-  expect(resetSession).toHaveBeenCalledTimes(1);
+  await Promise.all([first.setLanguage("it_IT"), first.setLanguage("de_DE")]);
+  expect(calls).toEqual(["it_IT", "de_DE", "ask anew"]);
   expect(start(phone).settings).toEqual({
     oddsMode: 2,
     cashOutMode: 1,
-    langCode: "de",
+    langCode: "de_DE",
     oddsFormat: 1,
   });
 });

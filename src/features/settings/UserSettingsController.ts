@@ -1,5 +1,7 @@
 import { startValues } from "@/core/brand/startValues";
 import { siteConfig } from "@/core/config/siteConfig";
+import type { LanguageKey } from "@/core/localization/currentLanguageKey";
+import type { LanguageSystem } from "@/core/localization/LanguageSystem";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
@@ -38,8 +40,9 @@ export class UserSettingsController extends ChangeNotifier {
 
   constructor(
     private readonly preferences: Preferences,
-    /** The backend answers in the language in which its session began. */
-    private readonly resetSession: () => void,
+    private readonly language: Pick<LanguageSystem, "setAppLanguage">,
+    /** Asks again for all that others write: they answer in the language of the question. */
+    private readonly askAnew: () => void,
   ) {
     super();
   }
@@ -63,9 +66,12 @@ export class UserSettingsController extends ChangeNotifier {
     this.save({ cashOutMode });
   }
 
-  setLanguage(langCode: string) {
+  /** Changes the language of everything: our own texts, the backend's, the content's. */
+  async setLanguage(langCode: LanguageKey) {
     this.save({ langCode });
-    this.resetSession();
+    await this.language.setAppLanguage(langCode);
+    // The player may have chosen another one meanwhile.
+    if (this.settings.langCode === langCode) this.askAnew();
   }
 
   setOddsFormat(oddsFormat: number) {

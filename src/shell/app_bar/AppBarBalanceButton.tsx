@@ -39,7 +39,7 @@ export function AppBarBalanceButton({ kind, place = "home_screen" }: Props) {
     <View style={styles.row}>
       <CustomTapArea
         onTap={hasWallets ? () => openPage("MultiWalletPage") : openDeposit}
-        hitSlop={4}
+        hitSlop={{ top: 10, bottom: 10, left: 8 }}
         style={styles.balance}
       >
         <Amounts kind={kind} />

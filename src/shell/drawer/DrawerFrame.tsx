@@ -1,13 +1,13 @@
-import { type ReactNode, useEffect, useMemo, useState } from "react";
-import { Animated, PanResponder, Pressable, StyleSheet, useWindowDimensions } from "react-native";
+import { type ReactNode, useEffect } from "react";
+import { Animated, Pressable, StyleSheet, useWindowDimensions } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
-import { useNativeDriver } from "@/core/platform/useNativeDriver";
+import { useModalFocus } from "@/core/platform/useModalFocus";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { curves } from "@/ui_kit/motion/curves";
 import { Presence } from "@/ui_kit/motion/Presence";
+import { useSwipeAway } from "@/ui_kit/motion/useSwipeAway";
 
 interface Props {
   readonly isOpen: boolean;
@@ -40,7 +40,13 @@ function DrawerLayer({ presence, isLeaving, onClose, children }: LayerProps) {
   const isReduced = useReducedMotion();
   const width = useWindowDimensions().width * 0.9;
   const outwards = useIsRightToLeft() ? 1 : -1;
-  const { drag, panHandlers } = useSwipeAway(outwards, width, onClose);
+  const { drag, panHandlers } = useSwipeAway({
+    axis: "x",
+    outwards,
+    length: () => width,
+    onAway: onClose,
+  });
+  const firstFocus = useModalFocus();
 
   useEffect(() => {
     if (isLeaving) return;
@@ -52,6 +58,8 @@ function DrawerLayer({ presence, isLeaving, onClose, children }: LayerProps) {
   const way = presence.interpolate({ inputRange: [0, 1], outputRange: [outwards * width, 0] });
   return (
     <Animated.View
+      role="dialog"
+      aria-modal
       accessibilityViewIsModal
       style={[
         StyleSheet.absoluteFill,
@@ -62,6 +70,7 @@ function DrawerLayer({ presence, isLeaving, onClose, children }: LayerProps) {
     >
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: presence }]}>
         <Pressable
+          ref={firstFocus}
           role="button"
           aria-label={translate("LEFT_DRAWER.CLOSE")}
           onPress={onClose}
@@ -80,36 +89,6 @@ function DrawerLayer({ presence, isLeaving, onClose, children }: LayerProps) {
     </Animated.View>
   );
 }
-
-/** Lets the finger pull the menu out of sight; let go too early, it comes back. */
-function useSwipeAway(outwards: 1 | -1, width: number, onClose: () => void) {
-  const [drag] = useState(() => new Animated.Value(0));
-  // One for the whole way of a finger: it remembers where that began.
-  const responder = useMemo(
-    () =>
-      PanResponder.create({
-        // Up and down belongs to the list.
-        onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
-          dx * outwards > 10 && Math.abs(dx) > 2 * Math.abs(dy),
-        onPanResponderMove: (_, { dx }) => drag.setValue(outwards * Math.max(0, dx * outwards)),
-        onPanResponderRelease: (_, { dx, vx }) => {
-          if (dx * outwards > width / 3 || vx * outwards > 0.5) onClose();
-          else comeBack(drag);
-        },
-        onPanResponderTerminate: () => comeBack(drag),
-      }),
-    [drag, outwards, width, onClose],
-  );
-  return { drag, panHandlers: responder.panHandlers };
-}
-
-const comeBack = (drag: Animated.Value) =>
-  Animated.timing(drag, {
-    toValue: 0,
-    duration: 200,
-    easing: curves.arrive,
-    useNativeDriver,
-  }).start();
 
 const styles = StyleSheet.create({
   panel: { position: "absolute", top: 0, bottom: 0, start: 0 },

@@ -35,7 +35,7 @@ function PlayerPanel() {
       <View style={styles.player}>
         <PlayerAvatar size={40} />
         {isLoaded && (
-          <>
+          <View style={styles.account}>
             <View style={styles.name}>
               <AppText size="title" weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
                 {isIncognito ? "***" : name || personal.username}
@@ -60,7 +60,7 @@ function PlayerPanel() {
                 </View>
               )}
             </View>
-          </>
+          </View>
         )}
       </View>
       <View style={styles.buttons}>
@@ -87,8 +87,10 @@ const styles = StyleSheet.create({
   guest: { gap: 8, paddingTop: 16, paddingHorizontal: 8 },
   panel: { paddingTop: 16, paddingBottom: 12 },
   player: { flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16 },
-  name: { flex: 1, paddingBottom: 2 },
-  amounts: { alignItems: "flex-end", paddingBottom: 2 },
+  // Where name and money find no room side by side, the money takes a line of its own.
+  account: { flex: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 12 },
+  name: { flexGrow: 1, flexShrink: 1, maxWidth: "100%", paddingBottom: 2 },
+  amounts: { marginStart: "auto", alignItems: "flex-end", paddingBottom: 2 },
   second: { marginTop: -2 },
   bonus: { flexDirection: "row", gap: 4 },
   buttons: { flexDirection: "row", gap: 8, paddingTop: 12, paddingHorizontal: 8 },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
-import { languageCodeFor } from "@/core/localization/languageCodeFor";
-import { translate } from "@/core/localization/translate";
+import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
+import { languageName } from "@/core/localization/languageName";
 import { openPage } from "@/core/navigation/openPage";
 import { AppIcon } from "@/ui_kit/AppIcon";
 import { AppText } from "@/ui_kit/AppText";
@@ -12,7 +12,7 @@ import { ThemeSwitch } from "@/ui_kit/ThemeSwitch";
 /** The brand, and in which language and colours it speaks to the player. */
 export function DrawerTopRow() {
   const { options, features } = siteConfig();
-  const language = translate(`SETTINGS.LANGUAGE.${languageCodeFor("full").toUpperCase()}`);
+  const language = languageName(currentLanguageKey());
   return (
     <View style={styles.row}>
       <View style={styles.logo}>

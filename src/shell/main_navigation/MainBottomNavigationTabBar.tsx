@@ -1,8 +1,10 @@
-import { useContext } from "react";
+import { memo, useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { MainTab } from "@/core/config/mainTabs";
 import { translate } from "@/core/localization/translate";
+import { mainTabs } from "@/core/navigation/MainTabsService";
+import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "@/ui_kit/AppIcon";
 import { AppText } from "@/ui_kit/AppText";
@@ -12,31 +14,30 @@ import { mainTabRows } from "./mainTabRows";
 import { TabIconWithBadge } from "./TabIconWithBadge";
 
 interface Props {
-  readonly tabs: readonly MainTab[];
-  readonly current: MainTab;
+  /** The same one each time, so that a tap draws no more than the two tabs that change. */
   readonly onTap: (tab: MainTab) => void;
 }
 
 /** The way from one main tab to another. */
-export function MainBottomNavigationTabBar({ tabs, current, onTap }: Props) {
+export function MainBottomNavigationTabBar({ onTap }: Props) {
+  const tabs = useNotifier(mainTabs, ({ tabs }) => tabs);
   const { surface: backgroundColor } = useAppTheme();
   const insets = useContext(SafeAreaInsetsContext);
   return (
     <View role="tablist" style={[styles.bar, { backgroundColor, paddingBottom: insets?.bottom }]}>
       {tabs.map((tab) => (
-        <TabItem key={tab} tab={tab} isCurrent={tab === current} onTap={() => onTap(tab)} />
+        <TabItem key={tab} tab={tab} onTap={onTap} />
       ))}
     </View>
   );
 }
 
-interface ItemProps {
+interface ItemProps extends Props {
   readonly tab: MainTab;
-  readonly isCurrent: boolean;
-  readonly onTap: () => void;
 }
 
-function TabItem({ tab, isCurrent, onTap }: ItemProps) {
+const TabItem = memo(function TabItem({ tab, onTap }: ItemProps) {
+  const isCurrent = useNotifier(mainTabs, ({ current }) => current === tab);
   const isNarrow = useIsNarrowScreen();
   const row = mainTabRows[tab];
   const title = translate(row.title);
@@ -53,7 +54,7 @@ function TabItem({ tab, isCurrent, onTap }: ItemProps) {
       role="tab"
       aria-selected={isCurrent}
       label={title}
-      onTap={onTap}
+      onTap={() => onTap(tab)}
       style={[styles.item, !isNarrow && styles.wide]}
     >
       {tab === "coupon" ? <TabIconWithBadge>{icon}</TabIconWithBadge> : icon}
@@ -68,7 +69,7 @@ function TabItem({ tab, isCurrent, onTap }: ItemProps) {
       </AppText>
     </CustomTapArea>
   );
-}
+});
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row" },

@@ -28,7 +28,12 @@ const trackAppBarLogoClick = () =>
 const titleControls = {
   title: undefined,
   logo: (
-    <CustomTapArea role="none" dimsOnPress={false} onTap={trackAppBarLogoClick}>
+    <CustomTapArea
+      role="none"
+      dimsOnPress={false}
+      hitSlop={{ top: 10, bottom: 10 }}
+      onTap={trackAppBarLogoClick}
+    >
       <BrandLogo />
     </CustomTapArea>
   ),

@@ -1,27 +1,33 @@
-import { memo, useDeferredValue, useMemo, useState } from "react";
+import { memo, useContext, useDeferredValue, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { MainTab } from "@/core/config/mainTabs";
+import { mainTabs } from "@/core/navigation/MainTabsService";
+import { useNotifier } from "@/core/state/useNotifier";
 import { PageHost, usePreloadedPages } from "../PageHost";
 import { KeptView } from "./KeptView";
 import { MainTabAppBar } from "./MainTabAppBar";
 import { mainTabRows } from "./mainTabRows";
 
-interface Props {
-  readonly tabs: readonly MainTab[];
-  readonly current: MainTab;
-}
-
 /** The pages of the main tabs, each drawn when the player first comes there and kept from then on. */
-export function MainTabPages({ tabs, current }: Props) {
+export function MainTabPages() {
+  const tabs = useNotifier(mainTabs, ({ tabs }) => tabs);
+  const current = useNotifier(mainTabs, ({ current }) => current);
   const [visited, setVisited] = useState<readonly MainTab[]>([current]);
   if (!visited.includes(current)) setVisited([...visited, current]);
+  const insets = useContext(SafeAreaInsetsContext);
+  // The bar below keeps clear of the phone's lower edge for them.
+  const pageInsets = useMemo(() => insets && { ...insets, bottom: 0 }, [insets]);
   usePreloadedPages(useMemo(() => tabs.map((tab) => mainTabRows[tab].page), [tabs]));
   return (
-    <View style={styles.frame}>
-      {tabs.map(
-        (tab) => visited.includes(tab) && <KeptTab key={tab} tab={tab} isShown={tab === current} />,
-      )}
-    </View>
+    <SafeAreaInsetsContext value={pageInsets}>
+      <View style={styles.frame}>
+        {tabs.map(
+          (tab) =>
+            visited.includes(tab) && <KeptTab key={tab} tab={tab} isShown={tab === current} />,
+        )}
+      </View>
+    </SafeAreaInsetsContext>
   );
 }
 

@@ -66,7 +66,7 @@ async function open(site: object = {}) {
 beforeEach(() => {
   phone = new FakePhone();
   backend = new FakeBackend();
-  betslip = new BetslipController();
+  betslip = new BetslipController(backend);
   const { preferences, secureStore } = phone;
   const session = new UserSessionController(backend, preferences, secureStore);
   const unused = {} as never;
@@ -76,7 +76,7 @@ beforeEach(() => {
     betslip,
     liteMode,
     new PasscodeController(backend, preferences, unused, unused, session),
-    new PostInitialization(backend, preferences, { add() {} } as never, () => "other" as never),
+    new PostInitialization(preferences, { add() {} } as never, () => "other" as never),
     new CmsSettingsService(new HttpClient([])),
     new IncognitoController(),
     new SocialLinksController(),
@@ -183,7 +183,10 @@ test("a player who owes papers is asked for them, and again at every tab, until 
   const session = controllers[0] as UserSessionController;
   session.start();
   const profile = { id: 7, active_step: 27, active_step_state: 5 };
-  const load = () => backend.answer("GETUSERINFO", { data: { profile: { 7: profile } } });
+  const load = () => {
+    session.reloadUserInfo();
+    backend.answer("GETUSERINFO", { data: { profile: { 7: profile } } });
+  };
   act(load);
   act(load);
   expect(opened).toEqual(["UkDocumentCheckPage"]);

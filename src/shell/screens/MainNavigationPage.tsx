@@ -6,9 +6,8 @@ import { setDrawerCloser } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { openPendingUserActionPage } from "@/core/navigation/openPendingUserActionPage";
 import { useController } from "@/core/state/useController";
-import { useNotifier } from "@/core/state/useNotifier";
-import { PasscodePrompt } from "@/features/auth/components/PasscodePrompt";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { CoverableView } from "@/ui_kit/CoverableView";
 import { DrawerFrame } from "../drawer/DrawerFrame";
 import { LeftDrawer } from "../drawer/LeftDrawer";
 import { logBottomNavigationClick } from "../main_navigation/logBottomNavigationClick";
@@ -19,8 +18,6 @@ import { PostInitialization } from "../startup/PostInitialization";
 
 /** The main tabs, the bar that leads from one to another, and the menu that lies over them. */
 export function MainNavigationPage() {
-  const tabs = useNotifier(mainTabs, ({ tabs }) => tabs);
-  const current = useNotifier(mainTabs, ({ current }) => current);
   const session = useController(UserSessionController);
   const [isDrawerOpen, setDrawerOpen] = useState(false);
   const openMainDrawer = useCallback(() => setDrawerOpen(true), []);
@@ -45,23 +42,28 @@ export function MainNavigationPage() {
     if (isProfileLoaded) openPendingPage(session);
   }, [isProfileLoaded, session]);
 
-  const selectTab = (tab: MainTab) => {
-    openPendingPage(session);
-    if (tab === current) return;
-    logBottomNavigationClick(tab, current);
-    mainTabs.selectTabByKind(tab);
-  };
+  const selectTab = useCallback(
+    (tab: MainTab) => {
+      openPendingPage(session);
+      const { current } = mainTabs;
+      if (tab === current) return;
+      mainTabs.selectTabByKind(tab);
+      logBottomNavigationClick(tab, current);
+    },
+    [session],
+  );
 
   return (
     <View style={styles.page}>
-      <OpenMainDrawerProvider value={openMainDrawer}>
-        <MainTabPages tabs={tabs} current={current} />
-      </OpenMainDrawerProvider>
-      <MainBottomNavigationTabBar tabs={tabs} current={current} onTap={selectTab} />
+      <CoverableView isCovered={isDrawerOpen} style={styles.page}>
+        <OpenMainDrawerProvider value={openMainDrawer}>
+          <MainTabPages />
+        </OpenMainDrawerProvider>
+        <MainBottomNavigationTabBar onTap={selectTab} />
+      </CoverableView>
       <DrawerFrame isOpen={isDrawerOpen} onClose={closeMainDrawer}>
         <LeftDrawer />
       </DrawerFrame>
-      <PasscodePrompt />
     </View>
   );
 }

@@ -1,36 +1,18 @@
-import { useContext } from "react";
-import { StyleSheet, View } from "react-native";
-import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { PageProps } from "@/core/navigation/PageProps";
-import { AppText } from "@/ui_kit/AppText";
-import { SelectList } from "@/ui_kit/SelectList";
+import { SelectConfirmButton } from "@/ui_kit/SelectConfirmButton";
 import { useSelection } from "@/ui_kit/useSelection";
+import { ChoicePage } from "../ChoicePage";
 
-/** One choice from a list, made by a tap. */
+/** One choice from a list. */
 export function SelectPage({ arguments: choice, close }: PageProps<"SelectPage">) {
-  const { title, options, selected, isSearchable } = choice;
-  const insets = useContext(SafeAreaInsetsContext);
-  const selection = useSelection({
-    items: [...options.keys()],
-    initial: selected,
-  });
-  const titleOf = (position: number) => options[position] ?? "";
-  return (
-    <View style={[styles.page, { paddingBottom: insets?.bottom }]}>
-      <AppText size="title" weight={600} role="heading" style={styles.title}>
-        {title}
-      </AppText>
-      <SelectList
-        selection={selection}
-        titleOf={titleOf}
-        searchTextOf={isSearchable ? titleOf : undefined}
-        onItemTap={close}
-      />
-    </View>
+  const { selected, confirmText, ...list } = choice;
+  const selection = useSelection({ items: [...list.options.keys()], initial: selected });
+  if (confirmText === undefined) {
+    return <ChoicePage {...list} selection={selection} onItemTap={close} />;
+  }
+  const confirm = () => close(selection.selected);
+  const button = (
+    <SelectConfirmButton selection={selection} text={confirmText} needsChoice onConfirm={confirm} />
   );
+  return <ChoicePage {...list} selection={selection} footer={button} />;
 }
-
-const styles = StyleSheet.create({
-  page: { flexGrow: 1, flexShrink: 1 },
-  title: { paddingHorizontal: 16, paddingVertical: 8 },
-});

@@ -1,27 +1,20 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { StartupLog } from "@/core/diagnostics/StartupLog";
 import { alertQueue } from "@/core/feedback/AlertQueue";
-import { navigator } from "@/core/navigation/openPage";
 import type { InstallerStore } from "@/core/platform/detectInstallerStore";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
-import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { PostInitialization } from "./PostInitialization";
 
-const backend = new FakeBackend();
 const phone = new FakePhone();
 
 const create = (store: InstallerStore = "sideload") =>
-  new PostInitialization(backend, phone.preferences, new StartupLog(), () => store);
+  new PostInitialization(phone.preferences, new StartupLog(), () => store);
 
 const alerts = () => alertQueue.alerts.map(({ title }) => title);
 
-afterEach(() => {
-  phone.stored.clear();
-  vi.restoreAllMocks();
-});
+afterEach(() => phone.stored.clear());
 
 test("players from Google's store agree once to what the app learns of them", () => {
   create("galaxyStore").run();
@@ -46,21 +39,4 @@ test.each([
   post.run();
   post.run();
   expect(start).toHaveBeenCalledTimes(times);
-});
-
-test("two answers to one tap open one page of the bank", () => {
-  setCurrentFlavor("gildorvan_nl");
-  vi.spyOn(navigator, "isReady").mockReturnValue(true);
-  const open = vi.spyOn(navigator, "dispatch").mockReturnValue();
-  const post = create();
-  post.start();
-  const answer = () => backend.answer("GET_NL_REGISTRATION_LINK", { details: { Token: "t" } });
-  backend.refuse("GET_NL_REGISTRATION_LINK");
-  answer();
-  answer();
-  expect(open).toHaveBeenCalledTimes(1);
-  vi.advanceTimersByTime(500);
-  answer();
-  expect(open).toHaveBeenCalledTimes(2);
-  post.dispose();
 });

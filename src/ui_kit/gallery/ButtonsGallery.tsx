@@ -15,7 +15,12 @@ const texts: Readonly<Record<CustomButtonStyle, string>> = {
   filter: "Filter",
   filterDisabled: "Filter off",
   dudSlipActivated: "Place bet",
-  cashout: "Cash out 41.30 €",
+  cashout: "Cash out",
+};
+
+const amounts: Partial<Record<CustomButtonStyle, string>> = {
+  dudSlipActivated: "5.00 €",
+  cashout: "41.30 €",
 };
 
 const doNothing = () => undefined;
@@ -26,10 +31,20 @@ export function ButtonsGallery() {
       {(Object.keys(texts) as CustomButtonStyle[]).map((style) => (
         <View key={style} style={styles.row}>
           <View style={styles.wide}>
-            <CustomButton style={style} text={texts[style]} onTap={doNothing} />
+            <CustomButton
+              style={style}
+              text={texts[style]}
+              amount={amounts[style]}
+              onTap={doNothing}
+            />
           </View>
           <View style={styles.wide}>
-            <CustomButton style={style} text={texts[style]} isEnabled={false} />
+            <CustomButton
+              style={style}
+              text={texts[style]}
+              amount={amounts[style]}
+              isEnabled={false}
+            />
           </View>
           <View style={styles.narrow}>
             <CustomButton style={style} text={texts[style]} isLoading onTap={doNothing} />

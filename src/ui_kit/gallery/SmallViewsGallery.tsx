@@ -4,7 +4,6 @@ import { AmountText } from "@/ui_kit/AmountText";
 import { AnimatedOutlineBox } from "@/ui_kit/AnimatedOutlineBox";
 import { AppText } from "@/ui_kit/AppText";
 import { AttributeRow } from "@/ui_kit/AttributeRow";
-import { CountdownView } from "@/ui_kit/CountdownView";
 import { CustomButton } from "@/ui_kit/CustomButton";
 import { LinkedText } from "@/ui_kit/LinkedText";
 import { SmartImageWidget } from "@/ui_kit/SmartImageWidget";
@@ -13,7 +12,6 @@ import { GallerySection } from "./GallerySection";
 /** Amounts, lines of details, links, pictures. */
 export function SmallViewsGallery() {
   const [balance, setBalance] = useState(1284.5);
-  const [start] = useState(() => Date.now() + 93_784_000);
   return (
     <>
       <GallerySection title="Amounts">
@@ -21,7 +19,6 @@ export function SmallViewsGallery() {
           <AmountText value={balance} currency="€" size="title" weight={600} />
           <AmountText value={-0.5} currency="€" color="errorText" />
           <AmountText value="no number" />
-          <CountdownView until={start} />
         </View>
         <CustomButton style="grey" text="Win 25" onTap={() => setBalance(balance + 25)} />
       </GallerySection>

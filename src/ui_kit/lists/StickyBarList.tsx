@@ -1,8 +1,8 @@
 import { FlashList } from "@shopify/flash-list";
 import { useCallback, useMemo, useState } from "react";
 import { Animated, type ScrollViewProps, StyleSheet, View } from "react-native";
-import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import type { StickyBarListProps } from "./StickyBarListProps";
+import { TrackedScroll } from "./TrackedScroll";
 
 /** A list below a top that scrolls away and a bar that stays. */
 export function StickyBarList<Row>({ top, bar, ...list }: StickyBarListProps<Row>) {
@@ -44,23 +44,6 @@ export function StickyBarList<Row>({ top, bar, ...list }: StickyBarListProps<Row
       </Animated.View>
     </View>
   );
-}
-
-interface ScrollProps extends ScrollViewProps {
-  readonly offset: Animated.Value;
-}
-
-/** Moves the value on the phone's own drawing thread: the bar never lags behind the finger. */
-function TrackedScroll({ offset, onScroll, ...rest }: ScrollProps) {
-  const track = useMemo(
-    () =>
-      Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
-        useNativeDriver,
-        listener: onScroll,
-      }),
-    [offset, onScroll],
-  );
-  return <Animated.ScrollView {...rest} onScroll={track} />;
 }
 
 const styles = StyleSheet.create({

@@ -2,26 +2,42 @@ import { useEffect, useRef } from "react";
 import type { View } from "react-native";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 
-/** Keeps the selected item of a horizontal list in the middle of what is seen. */
+/** Keeps the selected item of a horizontal list in the middle of what is seen, from the start. */
 export function useCentredItem(selected: number) {
   const items = useRef(new Map<number, HTMLElement>());
   const isReduced = useReducedMotion();
-  const shown = useRef(selected);
+  const shown = useRef<number>(undefined);
 
   useEffect(() => {
-    if (shown.current === selected) return;
+    if (shown.current === undefined || shown.current === selected) return;
     shown.current = selected;
-    const behavior = isReduced ? "instant" : "smooth";
-    items.current.get(selected)?.scrollIntoView({ behavior, inline: "center", block: "nearest" });
+    centre(items.current.get(selected), isReduced ? "instant" : "smooth");
   }, [selected, isReduced]);
 
   return {
     list: {},
     item: (index: number) => ({
       ref: (view: View | null) => {
-        if (view) items.current.set(index, view as unknown as HTMLElement);
-        else items.current.delete(index);
+        if (!view) {
+          items.current.delete(index);
+          return;
+        }
+        const item = view as unknown as HTMLElement;
+        items.current.set(index, item);
+        // Items may come long after the list.
+        if (index !== selected || shown.current !== undefined) return;
+        shown.current = selected;
+        centre(item, "instant");
       },
     }),
   };
+}
+
+/** Unlike `scrollIntoView`, this leaves the page around the list where it is. */
+function centre(item: HTMLElement | undefined, behavior: ScrollBehavior) {
+  const list = item?.parentElement?.parentElement;
+  if (!item || !list) return;
+  const [inner, outer] = [item.getBoundingClientRect(), list.getBoundingClientRect()];
+  const left = inner.left + inner.width / 2 - (outer.left + outer.width / 2);
+  list.scrollBy({ left, behavior });
 }

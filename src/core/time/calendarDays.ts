@@ -1,0 +1,38 @@
+import {
+  dateFormatPattern,
+  formatDateOrEmpty,
+  formatDateRange,
+} from "../formats/dateFormatPattern";
+
+/** A day of the calendar in whatever time zone: "2026-03-14". The texts sort as the days do. */
+export type CalendarDay = string;
+
+/** From the first moment of one day to the last of another, or of the same one. */
+export interface CalendarPeriod {
+  readonly start: CalendarDay;
+  readonly end: CalendarDay;
+}
+
+export const toCalendarDay = (date: Date): CalendarDay => dateFormatPattern(date, "yearMonthDay");
+
+export const today = (): CalendarDay => toCalendarDay(new Date());
+
+/** Its first moment, where the phone is. */
+export function startOfDay(day: CalendarDay): Date {
+  const [year = 0, month = 1, date = 1] = day.split("-").map(Number);
+  return new Date(year, month - 1, date);
+}
+
+/** As the player reads it. No day gives no text. */
+export const formatCalendarDay = (day: CalendarDay | undefined): string =>
+  formatDateOrEmpty(day === undefined ? undefined : startOfDay(day));
+
+export const formatCalendarPeriod = (period: CalendarPeriod | undefined): string =>
+  formatDateRange(period && { start: startOfDay(period.start), end: startOfDay(period.end) });
+
+/** As the backend counts: in seconds, and up to the last one of the last day. */
+export function toEpochSeconds({ start, end }: CalendarPeriod) {
+  const last = startOfDay(end);
+  last.setHours(23, 59, 59);
+  return { start: startOfDay(start).getTime() / 1000, end: last.getTime() / 1000 };
+}

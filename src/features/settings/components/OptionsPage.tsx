@@ -1,0 +1,67 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { ChoiceRow } from "@/ui_kit/ChoiceRow";
+import { NoticeBox } from "@/ui_kit/NoticeBox";
+import { PageFooter } from "@/ui_kit/PageFooter";
+import { SelectConfirmButton } from "@/ui_kit/SelectConfirmButton";
+import { useSelection } from "@/ui_kit/useSelection";
+import { findOption, type SettingsOption } from "../changeOptions";
+
+interface Props {
+  readonly title: string;
+  readonly info?: string;
+  readonly options: readonly SettingsOption[];
+  /** The code that is stored. */
+  readonly current: number;
+  readonly onSave: (code: number) => void;
+  /** Tells the player that it was saved. */
+  readonly successText: string;
+  /** At the end of the app bar. */
+  readonly actions?: ReactNode;
+}
+
+/** A few choices that exclude each other. The player saves one, and stays. */
+export function OptionsPage(props: Props) {
+  const { title, info, options, current, onSave, successText, actions } = props;
+  const selection = useSelection({ items: options, initial: findOption(options, current) });
+  const save = () => {
+    if (!selection.selected) return;
+    onSave(selection.selected.code);
+    showToast(successText, { type: "success" });
+  };
+  return (
+    <View style={styles.page}>
+      <MainAppBar title={title} actions={actions} />
+      <ScrollView style={styles.page}>
+        {info !== undefined && (
+          <View style={styles.info}>
+            <NoticeBox text={info} />
+          </View>
+        )}
+        <View role="radiogroup">
+          {options.map((option) => (
+            <ChoiceRow
+              key={option.code}
+              title={translate(option.name)}
+              isChosen={selection.isSelected(option)}
+              onChoose={() => selection.select(option)}
+            />
+          ))}
+        </View>
+      </ScrollView>
+      <PageFooter>
+        <SelectConfirmButton
+          staysOpen
+          selection={selection}
+          text={translate("SETTINGS.ODDS_FORMAT.BUTTON_TITLE")}
+          onConfirm={save}
+        />
+      </PageFooter>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, info: { padding: 8 } });

@@ -1,0 +1,53 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openAppSettings } from "@/core/platform/openAppSettings";
+import { useController } from "@/core/state/useController";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { ExpandCollapse } from "@/ui_kit/ExpandCollapse";
+import { NoticeBox } from "@/ui_kit/NoticeBox";
+import { SwitchRow } from "@/ui_kit/SwitchRow";
+import { UserSettingsController } from "../UserSettingsController";
+import { useAreNotificationsAllowed } from "../useAreNotificationsAllowed";
+
+/** Which messages reach the player. */
+export function AppNotificationsPage() {
+  const settings = useController(UserSettingsController);
+  const ofWins = useController(
+    UserSettingsController,
+    ({ dudWinNotification }) => dudWinNotification,
+  );
+  const isAllowed = useAreNotificationsAllowed();
+  return (
+    <View style={styles.page}>
+      <MainAppBar
+        title={translate("SETTINGS.NOTIFICATIONS.TITLE")}
+        actions={<AppBarAccountArea kind="sport" />}
+      />
+      <ScrollView>
+        <ExpandCollapse isOpen={!isAllowed}>
+          <View style={styles.info}>
+            <NoticeBox text={translate("SETTINGS.NOTIFICATIONS.INFO")} />
+          </View>
+        </ExpandCollapse>
+        <SwitchRow
+          icon="bell"
+          title={translate("SETTINGS.NOTIFICATIONS.TURN_ON_SWITCHER")}
+          isOn={isAllowed}
+          // Only the phone's own page can change it.
+          onChanged={openAppSettings}
+        />
+        <ExpandCollapse isOpen={ofWins.visible}>
+          <SwitchRow
+            icon="trophy"
+            title={translate("SETTINGS.NOTIFICATIONS.SPORT_DUD_WIN_SWITCHER")}
+            isOn={ofWins.enabled}
+            onChanged={(isOn) => settings.setDudWinNotifications(isOn)}
+          />
+        </ExpandCollapse>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, info: { padding: 8 } });

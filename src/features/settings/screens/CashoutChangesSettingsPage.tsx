@@ -1,0 +1,23 @@
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { cashOutChangeOptions } from "../changeOptions";
+import { OptionsPage } from "../components/OptionsPage";
+import { UserSettingsController } from "../UserSettingsController";
+
+/** What happens to a cash-out whose offer has moved meanwhile. */
+export function CashoutChangesSettingsPage() {
+  const controller = useController(UserSettingsController);
+  const { cashOutMode } = useController(UserSettingsController, ({ settings }) => settings);
+  return (
+    <OptionsPage
+      title={translate("SETTINGS.CASHOUT_CHANGES.TITLE")}
+      info={translate("SETTINGS.CASHOUT_CHANGES.INFO")}
+      options={cashOutChangeOptions}
+      current={cashOutMode}
+      onSave={(code) => controller.setCashOutMode(code)}
+      successText={translate("SETTINGS.CASHOUT_CHANGES.SAVE_SUCCESS")}
+      actions={<AppBarAccountArea kind="sport" />}
+    />
+  );
+}

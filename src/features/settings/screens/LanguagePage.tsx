@@ -1,0 +1,40 @@
+import { StyleSheet, View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
+import { languageName } from "@/core/localization/languageName";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { NoticeBox } from "@/ui_kit/NoticeBox";
+import { SelectList } from "@/ui_kit/SelectList";
+import { useSelection } from "@/ui_kit/useSelection";
+
+import { UserSettingsController } from "../UserSettingsController";
+
+/** The languages of the site. A tap changes the language of the whole app. */
+export function LanguagePage() {
+  const settings = useController(UserSettingsController);
+  const selection = useSelection({
+    items: siteConfig().options.languages,
+    initial: siteConfig().options.languages.find((key) => key === currentLanguageKey()),
+  });
+  return (
+    <View style={styles.page}>
+      <MainAppBar
+        title={translate("SETTINGS.LANGUAGE.TITLE")}
+        actions={<AppBarAccountArea kind="sport" />}
+      />
+      <View style={styles.info}>
+        <NoticeBox text={translate("SETTINGS.LANGUAGE.INFO")} />
+      </View>
+      <SelectList
+        selection={selection}
+        titleOf={languageName}
+        onItemTap={(key) => settings.setLanguage(key)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, info: { padding: 8 } });

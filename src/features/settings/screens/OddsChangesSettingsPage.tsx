@@ -1,0 +1,26 @@
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { oddsChangeOptions } from "../changeOptions";
+import { OptionsPage } from "../components/OptionsPage";
+import { UserSettingsController } from "../UserSettingsController";
+
+/** What happens to a bet whose price has moved meanwhile. Guests place none. */
+export function OddsChangesSettingsPage() {
+  const controller = useController(UserSettingsController);
+  const { oddsMode } = useController(UserSettingsController, ({ settings }) => settings);
+  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  const title = translate("SETTINGS.DUD_ACCEPTED.TITLE");
+  if (!isLoggedIn) return <MainAppBar title={title} />;
+  return (
+    <OptionsPage
+      title={title}
+      info={translate("SETTINGS.ODDS_CHANGES.INFO")}
+      options={oddsChangeOptions}
+      current={oddsMode}
+      onSave={(code) => controller.setOddsMode(code)}
+      successText={translate("SETTINGS.ODDS_FORMAT.SAVE_SUCCESS")}
+    />
+  );
+}

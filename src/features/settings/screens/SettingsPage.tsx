@@ -1,0 +1,123 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { oddsFormatOptions } from "@/core/formats/oddsFormatOptions";
+import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
+import { languageName } from "@/core/localization/languageName";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { ThemeController } from "@/core/theme/ThemeController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { LinkRow } from "@/ui_kit/LinkRow";
+import { SectionHeader } from "@/ui_kit/SectionHeader";
+import {
+  cashOutChangeOptions,
+  findOption,
+  oddsChangeOptions,
+  type SettingsOption,
+} from "../changeOptions";
+import { PredefinedStakesController } from "../stakes/PredefinedStakesController";
+import { themeName } from "../themeName";
+import { UserSettingsController } from "../UserSettingsController";
+import { useAreNotificationsAllowed } from "../useAreNotificationsAllowed";
+
+const nameOf = (options: readonly SettingsOption[], code: number) =>
+  translate(findOption(options, code).name);
+
+/** All that the player can set, and how it is set now. */
+export function SettingsPage() {
+  return (
+    <View style={styles.page}>
+      <MainAppBar
+        title={translate("SETTINGS.TITLE")}
+        actions={<AppBarAccountArea kind="sport" />}
+      />
+      <ScrollView>
+        <SectionHeader title={translate("SETTINGS.THIS_APP")} />
+        <AppRows />
+        <SectionHeader title={translate("SETTINGS.BETTING")} />
+        <BettingRows />
+      </ScrollView>
+    </View>
+  );
+}
+
+function AppRows() {
+  const themes = useController(ThemeController);
+  const themeCode = useController(ThemeController, (themes) => themes.themeCode);
+  const isAllowed = useAreNotificationsAllowed();
+  return (
+    <>
+      <LinkRow
+        icon="bell"
+        title={translate("SETTINGS.NOTIFICATIONS.TITLE")}
+        value={translate(isAllowed ? "SETTINGS.ON" : "SETTINGS.OFF")}
+        onTap={() => openPage("AppNotificationsPage")}
+      />
+      {siteConfig().options.languages.length > 1 && (
+        <LinkRow
+          icon="globe"
+          title={translate("SETTINGS.LANGUAGE.TITLE")}
+          value={languageName(currentLanguageKey())}
+          onTap={() => openPage("LanguagePage")}
+        />
+      )}
+      {themes.availableThemes.size > 1 && (
+        <LinkRow
+          icon="moon"
+          title={translate("SETTINGS.THEME.TITLE")}
+          value={themeName(themeCode)}
+          onTap={() => openPage("ThemePage")}
+        />
+      )}
+    </>
+  );
+}
+
+function BettingRows() {
+  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  const { oddsMode, cashOutMode, oddsFormat } = useController(
+    UserSettingsController,
+    ({ settings }) => settings,
+  );
+  const stakes = useController(PredefinedStakesController, ({ amounts }) => amounts);
+  return (
+    <>
+      {isLoggedIn && (
+        <>
+          <LinkRow
+            icon="receipt"
+            title={translate("SETTINGS.BETSLIP_SETTINGS.TITLE")}
+            value={appendCurrencySymbol(Object.values(stakes).join(", "), { numericOnly: false })}
+            onTap={() => openPage("CouponSettingsPage")}
+          />
+          <LinkRow
+            icon="stopwatch"
+            title={translate("SETTINGS.CASHOUT_CHANGES.TITLE")}
+            value={nameOf(cashOutChangeOptions, cashOutMode)}
+            onTap={() => openPage("CashoutChangesSettingsPage")}
+          />
+        </>
+      )}
+      <LinkRow
+        icon="percent"
+        title={translate("SETTINGS.ODDS_FORMAT.TITLE")}
+        value={nameOf(oddsFormatOptions, oddsFormat)}
+        onTap={() => openPage("OddsFormatSettingsPage")}
+      />
+      {isLoggedIn && (
+        <LinkRow
+          icon="boost"
+          title={translate("SETTINGS.DUD_ACCEPTED.TITLE")}
+          value={nameOf(oddsChangeOptions, oddsMode)}
+          onTap={() => openPage("OddsChangesSettingsPage")}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

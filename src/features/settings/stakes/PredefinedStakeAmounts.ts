@@ -1,0 +1,53 @@
+import { minStakeForCurrency } from "@/core/backend/minStakeForCurrency";
+import { readAmount } from "@/core/formats/readAmount";
+
+/** The player's three usual stakes, as they are typed. */
+export interface PredefinedStakeAmounts {
+  readonly firstValue: string;
+  readonly secondValue: string;
+  readonly thirdValue: string;
+}
+
+export const stakePlaces = ["firstValue", "secondValue", "thirdValue"] as const;
+
+export type StakePlace = (typeof stakePlaces)[number];
+
+type Three = readonly [first: number, second: number, third: number];
+
+const usual: Three = [50, 100, 200];
+
+/** What a bet usually costs in each currency, until the player says otherwise. */
+const predefinedStakeDefaultsByCurrency: Readonly<Record<string, Three>> = {
+  AMD: [100, 250, 500],
+  BLR: [25, 100, 150],
+  CAD: [10, 25, 50],
+  CLP: [4000, 14000, 22000],
+  EUR: [5, 10, 20],
+  GHS: [140, 360, 700],
+  IDR: [80, 160, 250],
+  KES: [600, 1200, 2500],
+  KRW: [7000, 14000, 25000],
+  KZT: [600, 2000, 5000],
+  MYR: [25, 50, 100],
+  PEN: [20, 60, 100],
+  PLN: [50, 100, 200],
+  RUB: [500, 1000, 2000],
+  THB: [250, 500, 2500],
+  UAH: [25, 100, 500],
+  USD: [10, 25, 50],
+  VND: [125, 250, 500],
+  XAF: [500, 1000, 5000],
+  XOF: [500, 1000, 2000],
+};
+
+export function defaultStakes(currency: string): PredefinedStakeAmounts {
+  const isKnown = Object.hasOwn(predefinedStakeDefaultsByCurrency, currency);
+  const [first, second, third] = (isKnown && predefinedStakeDefaultsByCurrency[currency]) || usual;
+  return { firstValue: `${first}`, secondValue: `${second}`, thirdValue: `${third}` };
+}
+
+/** Whether a bet could have this stake. */
+export function isPossibleStake(text: string): boolean {
+  const stake = readAmount(text);
+  return stake?.greaterThan(0) === true && stake.greaterThanOrEqualTo(minStakeForCurrency());
+}

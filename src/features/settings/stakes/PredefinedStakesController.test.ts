@@ -1,0 +1,55 @@
+import { Decimal } from "decimal.js";
+import { expect, test } from "vitest";
+import { partnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { FakePhone } from "~tests/FakePhone";
+import { PredefinedStakesController } from "./PredefinedStakesController";
+
+function start(phone = new FakePhone()) {
+  const stakes = new PredefinedStakesController(phone.preferences);
+  stakes.followCurrency();
+  return stakes;
+}
+
+const shown = ({ amounts }: PredefinedStakesController) => Object.values(amounts).join();
+
+test("the first amounts are those of the player's currency, the saved ones stay", () => {
+  const phone = new FakePhone();
+  const stakes = start(phone);
+  expect(shown(stakes)).toBe("50,100,200");
+  setCurrentCurrency("EUR");
+  stakes.followCurrency();
+  expect(shown(stakes)).toBe("5,10,20");
+
+  stakes.togglePredefinedStakesEditing();
+  stakes.setPredefinedStake("secondValue", "12");
+  // The player's balance has changed, not their currency.
+  stakes.followCurrency();
+  stakes.savePredefinedAmounts();
+  expect([shown(stakes), stakes.isEditing]).toEqual(["5,12,20", false]);
+  setCurrentCurrency("USD");
+  expect(shown(start(phone))).toBe("5,12,20");
+});
+
+test("edits that weren't saved are gone with the end of editing", () => {
+  const stakes = start();
+  stakes.togglePredefinedStakesEditing();
+  stakes.setPredefinedStake("firstValue", "7");
+  stakes.togglePredefinedStakesEditing();
+  expect(shown(stakes)).toBe("50,100,200");
+});
+
+test.each([
+  ["", 0, false],
+  ["0", 0, false],
+  ["1.", 0, true],
+  ["abc", 0, false],
+  ["4", 5, false],
+  ["5", 5, true],
+])("a stake of %j where the least is %d: %s", (text, least, isValid) => {
+  setCurrentCurrency("EUR");
+  setPartnerConfig({ ...partnerConfig(), minDudStakes: { EUR: new Decimal(least) } });
+  const stakes = start();
+  stakes.setPredefinedStake("thirdValue", text);
+  expect(stakes.isValid).toBe(isValid);
+});

@@ -1,0 +1,75 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import type { Preferences } from "@/core/platform/Preferences";
+import { currentCurrency } from "@/core/session/currentCurrency";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import {
+  defaultStakes,
+  isPossibleStake,
+  type PredefinedStakeAmounts,
+  type StakePlace,
+  stakePlaces,
+} from "./PredefinedStakeAmounts";
+
+const key = "PREDEFINED_COUPON_AMOUNTS";
+
+/** Keeps the player's usual stakes, which every stake field offers, and lets them be changed. */
+export class PredefinedStakesController extends ChangeNotifier {
+  /** The stored amounts; while they are edited, what the player has typed. */
+  amounts: PredefinedStakeAmounts = defaultStakes("");
+  isEditing = false;
+
+  private currency?: string;
+
+  constructor(private readonly preferences: Preferences) {
+    super();
+  }
+
+  get isValid(): boolean {
+    return stakePlaces.every((place) => isPossibleStake(this.amounts[place]));
+  }
+
+  /** The first amounts depend on the currency, which changes with the player. */
+  followCurrency() {
+    if (this.currency !== currentCurrency()) this.loadPredefinedStakes();
+  }
+
+  /** Goes back to what is stored: edits that weren't saved are gone. */
+  loadPredefinedStakes() {
+    this.currency = currentCurrency();
+    this.show(this.readPredefinedStakeAmounts(), false);
+  }
+
+  togglePredefinedStakesEditing() {
+    logAnalyticsEvent("dud_coupon_predefined_edit");
+    this.show(this.readPredefinedStakeAmounts(), !this.isEditing);
+  }
+
+  setPredefinedStake(place: StakePlace, text: string) {
+    this.show({ ...this.amounts, [place]: text }, this.isEditing);
+  }
+
+  savePredefinedAmounts() {
+    this.preferences.saveMap(key, { ...this.amounts });
+    this.loadPredefinedStakes();
+  }
+
+  private readPredefinedStakeAmounts(): PredefinedStakeAmounts {
+    if (!this.preferences.has(key)) return defaultStakes(currentCurrency());
+    const stored = this.preferences.readMap(key);
+    const read = (place: StakePlace) => {
+      const text = stored[place];
+      return typeof text === "string" ? text : "";
+    };
+    return {
+      firstValue: read("firstValue"),
+      secondValue: read("secondValue"),
+      thirdValue: read("thirdValue"),
+    };
+  }
+
+  private show(amounts: PredefinedStakeAmounts, isEditing: boolean) {
+    this.amounts = amounts;
+    this.isEditing = isEditing;
+    this.notify();
+  }
+}

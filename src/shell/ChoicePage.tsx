@@ -1,0 +1,47 @@
+import { type ReactNode, useContext } from "react";
+import { StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { translate } from "@/core/localization/translate";
+import { usePageAboveKeyboard } from "@/ui_kit/KeyboardDock";
+import { PageFooter } from "@/ui_kit/PageFooter";
+import { SelectList } from "@/ui_kit/SelectList";
+import type { Selection } from "@/ui_kit/useSelection";
+import { PageHeader } from "./PageHeader";
+
+interface Props {
+  readonly title: string;
+  /** What can be chosen, by its position. */
+  readonly options: readonly string[];
+  readonly isSearchable?: boolean;
+  readonly selection: Selection<number>;
+  readonly canReset?: boolean;
+  readonly onItemTap?: (position: number) => void;
+  /** The button that takes over what was chosen. */
+  readonly footer?: ReactNode;
+}
+
+/** A list to choose from, on a sheet or on a page of its own. */
+export function ChoicePage(props: Props) {
+  const { title, options, isSearchable, selection, canReset, onItemTap, footer } = props;
+  const insets = useContext(SafeAreaInsetsContext);
+  usePageAboveKeyboard();
+  const titleOf = (position: number) => options[position] ?? "";
+  const text = translate("SELECT_PAGE.RESET_BUTTON");
+  const action = canReset && selection.canReset ? { text, onTap: selection.reset } : undefined;
+  return (
+    <View style={styles.page}>
+      <PageHeader title={title} action={action} />
+      <SelectList
+        selection={selection}
+        titleOf={titleOf}
+        searchTextOf={isSearchable ? titleOf : undefined}
+        onItemTap={onItemTap}
+      />
+      {footer ? <PageFooter>{footer}</PageFooter> : <View style={{ height: insets?.bottom }} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, flexShrink: 1 },
+});

@@ -1,0 +1,58 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { PageFooter } from "@/ui_kit/PageFooter";
+import { PageHeader } from "../PageHeader";
+
+interface Props {
+  readonly title?: string;
+  readonly caption?: string;
+  /** What was chosen, as a text; without it there is nothing to confirm or to reset. */
+  readonly selectedDate: string;
+  readonly onReset: () => void;
+  readonly onConfirm: () => void;
+  readonly testName: string;
+  readonly children: ReactNode;
+}
+
+/** What stands around a calendar. Its button says what was chosen. */
+export function CalendarFrame(props: Props) {
+  const { title = "", caption, selectedDate, onReset, onConfirm, testName, children } = props;
+  const isChosen = selectedDate !== "";
+  const reset = {
+    text: translate("COMPONENTS.CALENDAR.RESET_BUTTON"),
+    onTap: onReset,
+    testID: `${testName}_RESET_BUTTON`,
+  };
+  return (
+    <View style={styles.page}>
+      <PageHeader title={title} action={isChosen ? reset : undefined} />
+      <ScrollView contentContainerStyle={styles.content}>
+        {children}
+        {caption !== undefined && (
+          <AppText size="small" color="textSecondary" style={styles.caption}>
+            {caption}
+          </AppText>
+        )}
+      </ScrollView>
+      <PageFooter>
+        <View testID={`${testName}_CustomButton_SELECTED_(isEnabled=${isChosen})`}>
+          <CustomButton
+            style="secondary"
+            text={translate("COMPONENTS.CALENDAR.SELECTED", { selectedDate })}
+            isEnabled={isChosen}
+            onTap={onConfirm}
+          />
+        </View>
+      </PageFooter>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, flexShrink: 1 },
+  content: { paddingBottom: 16 },
+  caption: { textAlign: "center", marginTop: 16 },
+});

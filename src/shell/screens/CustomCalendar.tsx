@@ -1,0 +1,41 @@
+import { subYears } from "date-fns/subYears";
+import { useState } from "react";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { type CalendarDay, formatCalendarDay, toCalendarDay } from "@/core/time/calendarDays";
+import { MonthCalendar } from "@/ui_kit/calendar/MonthCalendar";
+import { CalendarFrame } from "./CalendarFrame";
+
+/** The oldest player was born so many years ago. */
+const longestLife = 120;
+
+/** One day from a calendar that reaches back to any birthday. */
+export function CustomCalendar({ arguments: options, close }: PageProps<"CustomCalendar">) {
+  const now = new Date();
+  const latestBirthday = toCalendarDay(subYears(now, siteConfig().partner.minAgeUser));
+  const start = options?.firstDay ?? `${now.getFullYear() - longestLife}-01-01`;
+  const end = options?.lastDay ?? latestBirthday;
+  const [chosen, setChosen] = useState<CalendarDay>();
+  const [month, setMonth] = useState(options?.firstDay ?? end);
+  return (
+    <CalendarFrame
+      title={options?.title}
+      selectedDate={formatCalendarDay(chosen)}
+      onReset={() => setChosen(undefined)}
+      onConfirm={() => close(chosen)}
+      testName="CustomCalendar"
+    >
+      <MonthCalendar
+        month={month}
+        onMonthChanged={setMonth}
+        reach={{ start, end }}
+        chosen={chosen === undefined ? undefined : { start: chosen, end: chosen }}
+        onDayTap={(day) => {
+          setChosen(day);
+          setMonth(day);
+        }}
+        testName="CustomCalendar"
+      />
+    </CalendarFrame>
+  );
+}

@@ -1,0 +1,46 @@
+import { useState } from "react";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { formatCalendarPeriod, today } from "@/core/time/calendarDays";
+import { MonthCalendar } from "@/ui_kit/calendar/MonthCalendar";
+import { findOpenDays, type PeriodDraft, pickPeriodDay } from "@/ui_kit/calendar/pickPeriodDay";
+import { CalendarFrame } from "./CalendarFrame";
+
+/** Nobody has bets or payments from before. */
+const years = 120;
+
+/** A period of up to one month that lies behind the player, for what a list shows. */
+export function CustomRoundedCalendar(props: PageProps<"CustomRoundedCalendar">) {
+  const { arguments: options, close } = props;
+  const [draft, setDraft] = useState<PeriodDraft>(options?.period ?? {});
+  const [month, setMonth] = useState(options?.period?.end ?? today());
+  const reach = { start: `${new Date().getFullYear() - years}-01-01`, end: today() };
+  const { start, end = start } = draft;
+  const period = start !== undefined && end !== undefined ? { start, end } : undefined;
+  return (
+    <CalendarFrame
+      title={options?.title}
+      caption={translate("CALENDAR.LONGEST_PERIOD")}
+      selectedDate={formatCalendarPeriod(period)}
+      onReset={() => {
+        setDraft({});
+        setMonth(today());
+      }}
+      onConfirm={() => close(period)}
+      testName="CustomRoundedCalendar"
+    >
+      <MonthCalendar
+        month={month}
+        onMonthChanged={setMonth}
+        reach={reach}
+        open={findOpenDays(draft)}
+        chosen={period}
+        onDayTap={(day) => {
+          setDraft(pickPeriodDay(draft, day));
+          setMonth(day);
+        }}
+        testName="CustomRoundedCalendar"
+      />
+    </CalendarFrame>
+  );
+}

@@ -1,0 +1,35 @@
+import { fireEvent, render, screen } from "@testing-library/react";
+import { useState } from "react";
+import { expect, test } from "vitest";
+import { AmountField } from "./AmountField";
+
+function Payment() {
+  const [value, setValue] = useState("");
+  const bounds = { minimum: 10, maximum: "5000.00" };
+  return (
+    <AmountField
+      {...bounds}
+      label="Amount"
+      value={value}
+      onChanged={setValue}
+      quickAmounts={[20, 50]}
+    />
+  );
+}
+
+const broken = () => screen.queryByRole("alert")?.textContent;
+
+test("an amount out of bounds has one of them turn red; too little only once it's typed", () => {
+  render(<Payment />);
+  const field = screen.getByRole<HTMLInputElement>("textbox");
+  fireEvent.focus(field);
+  fireEvent.change(field, { target: { value: "5" } });
+  expect(broken()).toBeUndefined();
+  fireEvent.blur(field);
+  expect(broken()).toBe("AMOUNT.MINIMUM");
+  fireEvent.focus(field);
+  fireEvent.change(field, { target: { value: "5000,01" } });
+  expect(broken()).toBe("AMOUNT.MAXIMUM");
+  fireEvent.click(screen.getByText("50"));
+  expect([field.value, broken()]).toEqual(["50", undefined]);
+});

@@ -1,0 +1,48 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { CustomButton } from "./CustomButton";
+import { PageFooter } from "./PageFooter";
+import { SheetHeader } from "./SheetHeader";
+import { useFieldInSight } from "./useFieldInSight";
+
+interface Props {
+  /** The page's own `close`, without a result: everything stays as it was. */
+  readonly onClose: () => void;
+  /** Only while there is something to reset. */
+  readonly onReset?: () => void;
+  /** What the button says: "Show bets". Nothing applies before that. */
+  readonly applyText: string;
+  readonly onApply: () => void;
+  /** Fields and chip groups. */
+  readonly children: ReactNode;
+}
+
+/** The content of a page on a sheet where the player chooses what a list shows. */
+export function FilterSheet({ onClose, onReset, applyText, onApply, children }: Props) {
+  const form = useFieldInSight();
+  return (
+    <View style={styles.page}>
+      <SheetHeader
+        title={translate("FILTER.TITLE")}
+        onClose={onClose}
+        action={onReset && { text: translate("SELECT_PAGE.RESET_BUTTON"), onTap: onReset }}
+      />
+      <ScrollView
+        {...form}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.fields}
+      >
+        {children}
+      </ScrollView>
+      <PageFooter>
+        <CustomButton style="secondary" text={applyText} onTap={onApply} />
+      </PageFooter>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, flexShrink: 1 },
+  fields: { gap: 20, paddingHorizontal: 8, paddingVertical: 16 },
+});

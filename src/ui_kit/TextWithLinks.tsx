@@ -1,0 +1,43 @@
+import type { ComponentProps, ReactNode } from "react";
+import { AppText } from "./AppText";
+
+export interface TextWithLinksProps extends ComponentProps<typeof AppText> {
+  readonly text: string;
+  /** Finds the links, with the flag "g". */
+  readonly pattern: RegExp;
+  readonly readLink: (match: RegExpExecArray) => {
+    readonly words: string;
+    readonly target: string;
+  };
+  readonly onLink: (target: string) => void;
+}
+
+/** A paragraph in which some words are links. */
+export function TextWithLinks(props: TextWithLinksProps) {
+  const { text, pattern, readLink, onLink, ...rest } = props;
+  const parts: ReactNode[] = [];
+  let end = 0;
+  for (const match of text.matchAll(pattern)) {
+    const { words, target } = readLink(match);
+    parts.push(text.slice(end, match.index));
+    parts.push(
+      <AppText
+        key={match.index}
+        size={rest.size}
+        weight={rest.weight}
+        role="link"
+        color="accentLink"
+        onPress={() => onLink(target)}
+      >
+        {words}
+      </AppText>,
+    );
+    end = match.index + match[0].length;
+  }
+  return (
+    <AppText {...rest}>
+      {parts}
+      {text.slice(end)}
+    </AppText>
+  );
+}

@@ -1,0 +1,76 @@
+import { act, fireEvent, render } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { giveLayout } from "~tests/giveLayout";
+import { AppText } from "../AppText";
+import { CustomCarouselSlider } from "./CustomCarouselSlider";
+
+/** From one card to the next, on a screen of 400. */
+const step = 384;
+
+beforeEach(() => {
+  giveLayout();
+  window.dispatchEvent(new Event("resize"));
+  vi.spyOn(HTMLElement.prototype, "getBoundingClientRect").mockReturnValue(
+    new DOMRect(0, 0, 400, 80),
+  );
+});
+afterEach(() => void vi.restoreAllMocks());
+
+function show(count: number) {
+  const slider = (cards: number) => (
+    <CustomCarouselSlider
+      title="Games"
+      items={Array.from({ length: cards }, (_, card) => card)}
+      keyOf={(card) => card}
+      renderItem={(card) => <AppText testID="card">{card}</AppText>}
+      height={80}
+      status="loaded"
+      onRetry={() => undefined}
+    />
+  );
+  const view = render(slider(count));
+  const list = () => {
+    const [card] = view.getAllByTestId("card");
+    return card?.parentElement?.parentElement?.parentElement?.parentElement as HTMLElement;
+  };
+  return {
+    list,
+    position: () => view.getByTestId("CustomCarouselSlider_Games_Counter").textContent,
+    swipeTo(scrollLeft: number) {
+      list().scrollLeft = scrollLeft;
+      fireEvent.scroll(list());
+      act(() => vi.advanceTimersByTime(300));
+    },
+    replace: (cards: number) => view.rerender(slider(cards)),
+    touch: () => fireEvent.mouseDown(list(), { button: 0 }),
+  };
+}
+
+test("from four cards on, the first follows the last", () => {
+  const round = show(4);
+  expect(round.list().scrollLeft).toBe(step);
+  round.swipeTo(5 * step);
+  expect(round.position()).toBe("1/4");
+  expect(round.list().scrollLeft).toBe(step);
+  round.swipeTo(0);
+  expect(round.position()).toBe("4/4");
+  expect(round.list().scrollLeft).toBe(4 * step);
+});
+
+test("three end at the last one, and other cards begin with the first", () => {
+  const line = show(3);
+  line.swipeTo(2 * step);
+  expect(line.position()).toBe("3/3");
+  expect(line.list().scrollLeft).toBe(2 * step);
+  line.replace(2);
+  expect(line.position()).toBe("1/2");
+});
+
+test("the next card comes by itself until the player touches one", () => {
+  const cards = show(3);
+  act(() => vi.advanceTimersByTime(7000));
+  expect(cards.list().scrollLeft).toBe(step);
+  cards.touch();
+  act(() => vi.advanceTimersByTime(20_000));
+  expect(cards.list().scrollLeft).toBe(step);
+});

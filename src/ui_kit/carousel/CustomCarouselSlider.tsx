@@ -1,0 +1,50 @@
+import { type ComponentProps, type ReactNode, useState } from "react";
+import { View } from "react-native";
+import { ExpandCollapse } from "../ExpandCollapse";
+import { findLoadState } from "../findLoadState";
+import { SectionContent } from "../SectionContent";
+import { SectionTitle } from "../SectionTitle";
+import { SkeletonBlock } from "../SkeletonBlock";
+import { Carousel } from "./Carousel";
+
+type Title = Omit<ComponentProps<typeof SectionTitle>, "position" | "name">;
+type Cards<Item> = Omit<ComponentProps<typeof Carousel<Item>>, "onChanged">;
+type Content = Omit<ComponentProps<typeof SectionContent>, "isEmpty" | "skeleton" | "children">;
+
+interface Props<Item> extends Title, Cards<Item>, Content {
+  /** Between the title and the cards. */
+  readonly children?: ReactNode;
+}
+
+/** Milliseconds that each card gets. */
+const usualPause = 5100;
+
+/** Cards under a title that counts them. A section that has nothing to show or to say goes. */
+export function CustomCarouselSlider<Item>(props: Props<Item>) {
+  const { title, icon, iconColor, badge, onViewAll, children } = props;
+  const { items, keyOf, renderItem, height, pause = usualPause } = props;
+  const { status, emptyText, errorText, onRetry } = props;
+  const [index, setIndex] = useState(0);
+  const isEmpty = items.length === 0;
+  const words = { empty: emptyText, error: errorText, content: title, loading: title };
+  return (
+    <ExpandCollapse isOpen={words[findLoadState(status, isEmpty)] !== undefined}>
+      <SectionTitle
+        {...{ title, icon, iconColor, badge, onViewAll }}
+        name="CustomCarouselSlider"
+        position={isEmpty ? undefined : { index, count: items.length }}
+      />
+      {children}
+      <SectionContent
+        {...{ status, isEmpty, emptyText, errorText, onRetry }}
+        skeleton={
+          <View style={{ height, paddingHorizontal: 8 }}>
+            <SkeletonBlock height="100%" radius={5} />
+          </View>
+        }
+      >
+        <Carousel {...{ items, keyOf, renderItem, height, pause }} onChanged={setIndex} />
+      </SectionContent>
+    </ExpandCollapse>
+  );
+}

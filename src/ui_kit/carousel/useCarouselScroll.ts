@@ -1,0 +1,110 @@
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
+import {
+  Animated,
+  Easing,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+} from "react-native";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+import { freeScroll } from "./freeScroll";
+import { mirrorScroll } from "./mirrorScroll";
+
+interface Track {
+  /** How many cards there are, and whether the first one follows the last. */
+  readonly count: number;
+  readonly isRound: boolean;
+  /** What is seen, from one card to the next, and all of them together. */
+  readonly seen: number;
+  readonly step: number;
+  readonly whole: number;
+  readonly onChanged?: (index: number) => void;
+}
+
+const slide = { duration: 800, easing: Easing.bezier(0.4, 0, 0.2, 1), useNativeDriver: false };
+
+/** A list that hasn't moved for so long has come to rest. */
+const restTime = 120;
+
+/**
+ * Where a carousel stands. In a round one the places at both ends hold copies; what comes to rest at
+ * one of them goes on from the card itself.
+ */
+export function useCarouselScroll(track: Track) {
+  const { count, isRound, seen, step, whole, onChanged } = track;
+  const first = isRound ? 1 : 0;
+  const [index, setIndex] = useState(0);
+  const [isSliding, setSliding] = useState(false);
+  const isRightToLeft = useIsRightToLeft();
+  const list = useRef<ScrollView>(null);
+  const place = useRef(first);
+  const motion = useRef<Animated.CompositeAnimation>(null);
+  const rest = useRef<End>(undefined);
+
+  const toX = (distance: number) => mirrorScroll(distance, { seen, whole }, isRightToLeft);
+  const show = (next: number) => {
+    if (next === index) return;
+    setIndex(next);
+    onChanged?.(next);
+  };
+  const jumpTo = (next: number) => {
+    place.current = next;
+    list.current?.scrollTo({ x: toX(next * step), animated: false });
+  };
+
+  // Other cards begin anew; on a screen that was turned the same one stays.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else moves it.
+  useLayoutEffect(() => {
+    show(0);
+    jumpTo(first);
+  }, [count]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else moves it.
+  useLayoutEffect(() => jumpTo(place.current), [step]);
+
+  useEffect(
+    () => () => {
+      rest.current?.();
+      motion.current?.stop();
+    },
+    [],
+  );
+
+  const settle = () => {
+    if (!isRound) return;
+    if (place.current === 0) jumpTo(count);
+    else if (place.current > count) jumpTo(first);
+  };
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const distance = toX(nativeEvent.contentOffset.x);
+    place.current = Math.max(0, Math.min(count - 1 + 2 * first, Math.round(distance / step)));
+    show((place.current - first + count) % count);
+    rest.current?.();
+    rest.current = after(restTime, settle);
+  };
+
+  /** Goes to the next card as if by itself. */
+  const advance = () => {
+    const from = place.current;
+    const next = isRound || from < count - 1 ? from + 1 : 0;
+    const position = new Animated.Value(from * step);
+    position.addListener(({ value }) => list.current?.scrollTo({ x: toX(value), animated: false }));
+    setSliding(true);
+    motion.current = Animated.timing(position, { toValue: next * step, ...slide });
+    motion.current.start(() => setSliding(false));
+  };
+
+  return {
+    index,
+    advance,
+    stop: () => motion.current?.stop(),
+    list: {
+      ref: list,
+      contentOffset: { x: toX(first * step), y: 0 },
+      onScroll,
+      style: isSliding && freeScroll,
+    },
+  };
+}

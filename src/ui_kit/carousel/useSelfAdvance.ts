@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useWindowDimensions, type View } from "react-native";
+import { useIsInForeground } from "@/core/platform/useIsInForeground";
+import { useReducedMotion } from "@/core/platform/useReducedMotion";
+import { every } from "@/core/time/timers";
+
+/**
+ * Has something go on by itself, again and again, until the player touches it. It rests while nobody
+ * can see it, and where motion is reduced.
+ */
+export function useSelfAdvance(pause: number | undefined, advance: () => void, stop: () => void) {
+  const frame = useRef<View>(null);
+  const [wasTouched, setTouched] = useState(false);
+  const isReduced = useReducedMotion();
+  const isInForeground = useIsInForeground();
+  const screen = useWindowDimensions();
+
+  const goOn = useEffectEvent(() => {
+    frame.current?.measureInWindow((_x, y, width, height) => {
+      if (width > 0 && y + height > 0 && y < screen.height) advance();
+    });
+  });
+  const isRunning = pause !== undefined && !wasTouched && !isReduced && isInForeground;
+  useEffect(() => {
+    if (isRunning) return every(pause, goOn);
+  }, [isRunning, pause]);
+
+  return {
+    ref: frame,
+    // Any touch counts, and is left to whom it is for.
+    onStartShouldSetResponderCapture() {
+      stop();
+      setTouched(true);
+      return false;
+    },
+  };
+}

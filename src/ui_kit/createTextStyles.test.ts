@@ -1,0 +1,12 @@
+import { expect, test } from "vitest";
+import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
+import { textStyle } from "@/core/theme/typography";
+import { createTextStyles } from "./createTextStyles";
+
+test("what is drawn after a change of language has that language's font", () => {
+  const styles = createTextStyles(() => ({ price: textStyle("price", 600) }));
+  const { price } = styles();
+  expect(styles().price).toBe(price);
+  setCurrentLanguageKey("ar_AE");
+  expect([price.fontFamily, styles().price.fontFamily]).toEqual(["Geologica-600", undefined]);
+});

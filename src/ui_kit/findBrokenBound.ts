@@ -1,0 +1,17 @@
+import { type Amount, readAmount } from "@/core/formats/readAmount";
+
+export interface AmountBounds {
+  readonly minimum?: Amount;
+  readonly maximum?: Amount;
+}
+
+/** Which of its bounds an amount breaks. No amount at all is less than any. */
+export function findBrokenBound(
+  amount: string,
+  { minimum, maximum }: AmountBounds,
+): keyof AmountBounds | undefined {
+  const value = readAmount(amount);
+  const [lowest, highest] = [readAmount(minimum), readAmount(maximum)];
+  if (!value || value.lte(0) || (lowest && value.lt(lowest))) return "minimum";
+  return highest && value.gt(highest) ? "maximum" : undefined;
+}

@@ -1,0 +1,41 @@
+import { useState } from "react";
+import { AmountField } from "@/ui_kit/AmountField";
+import { MoneyLine } from "@/ui_kit/MoneyLine";
+import { GallerySection } from "./GallerySection";
+
+const bounds = { minimum: 10, maximum: 5000 };
+
+/** Money that the player moves. */
+export function AmountsGallery() {
+  const [deposit, setDeposit] = useState("50");
+  const [withdrawal, setWithdrawal] = useState("7500");
+  return (
+    <>
+      <GallerySection title="Amount, with bounds and quick amounts">
+        <AmountField
+          {...bounds}
+          label="Amount"
+          value={deposit}
+          onChanged={setDeposit}
+          quickAmounts={[20, 50, 100, 200, 500]}
+          hasClearButton
+        />
+        <AmountField
+          {...bounds}
+          label="More than there is"
+          value={withdrawal}
+          onChanged={setWithdrawal}
+        />
+      </GallerySection>
+      <GallerySection title="Money lines">
+        <MoneyLine label="Balance" amount="1 284.50 €" />
+        <MoneyLine
+          label="Still to be played"
+          amount="150.00 €"
+          info="Bonus money can be withdrawn once it was played."
+        />
+        <MoneyLine label="You can withdraw" amount="1 134.50 €" isTotal />
+      </GallerySection>
+    </>
+  );
+}

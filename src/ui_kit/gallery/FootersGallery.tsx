@@ -1,0 +1,44 @@
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { MoneyLine } from "@/ui_kit/MoneyLine";
+import { PageFooter } from "@/ui_kit/PageFooter";
+import { SheetHeader } from "@/ui_kit/SheetHeader";
+import { EdgeToEdge } from "./EdgeToEdge";
+import { GallerySection } from "./GallerySection";
+
+const doNothing = () => undefined;
+
+/** What stands above and below a page's content. */
+export function FootersGallery() {
+  return (
+    <EdgeToEdge>
+      <GallerySection title="Sheet header">
+        <SheetHeader
+          title="Filters"
+          onClose={doNothing}
+          action={{ text: "Reset", onTap: doNothing }}
+        />
+      </GallerySection>
+      <GallerySection title="Footer: usual, not yet, busy, two ways, with the sum">
+        <PageFooter>
+          <CustomButton style="secondary" text="Next" onTap={doNothing} />
+        </PageFooter>
+        <PageFooter>
+          <CustomButton style="secondary" text="Next" isEnabled={false} />
+        </PageFooter>
+        <PageFooter>
+          <CustomButton style="primary" text="Deposit" isLoading />
+        </PageFooter>
+        <PageFooter>
+          <CustomButton style="grey" text="Back" onTap={doNothing} />
+          <CustomButton style="secondary" text="Save" onTap={doNothing} />
+        </PageFooter>
+        <PageFooter
+          sum={<MoneyLine label="To your balance" amount="49.00 €" isTotal />}
+          caption="It usually takes a minute."
+        >
+          <CustomButton style="primary" text="Deposit 50.00 €" onTap={doNothing} />
+        </PageFooter>
+      </GallerySection>
+    </EdgeToEdge>
+  );
+}

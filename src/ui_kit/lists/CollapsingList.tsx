@@ -1,0 +1,33 @@
+import { FlashList, type FlashListProps } from "@shopify/flash-list";
+import { useCallback } from "react";
+import type { ScrollViewProps } from "react-native";
+import { useCollapsingTop } from "../CollapsingFrame";
+import { PullToRefresh } from "../PullToRefresh";
+import { ListCell } from "./ListCell";
+import { TrackedScroll } from "./TrackedScroll";
+
+/** The list of a `CollapsingFrame`. With `onRefresh` it can be pulled down. */
+export function CollapsingList<Row>({ refreshing, onRefresh, ...list }: FlashListProps<Row>) {
+  const { offset, topHeight } = useCollapsingTop();
+  const renderScroll = useCallback(
+    (props: ScrollViewProps) => <TrackedScroll {...props} offset={offset} />,
+    [offset],
+  );
+  return (
+    <FlashList
+      CellRendererComponent={ListCell}
+      {...list}
+      renderScrollComponent={renderScroll}
+      contentContainerStyle={{ paddingTop: topHeight }}
+      refreshControl={
+        onRefresh ? (
+          <PullToRefresh
+            isRefreshing={refreshing === true}
+            onRefresh={onRefresh}
+            progressViewOffset={topHeight}
+          />
+        ) : undefined
+      }
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import { useMemo } from "react";
+import { Animated, type ScrollViewProps } from "react-native";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
+
+interface Props extends ScrollViewProps {
+  readonly offset: Animated.Value;
+}
+
+/** Moves the value on the phone's own drawing thread: what follows it never lags behind the finger. */
+export function TrackedScroll({ offset, onScroll, ...rest }: Props) {
+  const track = useMemo(
+    () =>
+      Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
+        useNativeDriver,
+        listener: onScroll,
+      }),
+    [offset, onScroll],
+  );
+  return <Animated.ScrollView {...rest} onScroll={track} />;
+}

@@ -1,0 +1,58 @@
+import type { End } from "@/core/state/End";
+
+interface Watcher {
+  /** The finger is so far below the place where it came down. */
+  readonly onPull: (way: number) => void;
+  readonly onRelease: (way: number) => void;
+}
+
+/** In a browser: tells when a finger pulls a list down that is at its top already. */
+export function watchPull(view: unknown, { onPull, onRelease }: Watcher): End {
+  const frame = view as HTMLElement;
+  const end = new AbortController();
+  const { signal } = end;
+  let from: Touch | undefined;
+  let way = 0;
+
+  const release = () => {
+    if (way > 0) onRelease(way);
+    from = undefined;
+    way = 0;
+  };
+
+  frame.addEventListener(
+    "touchstart",
+    ({ touches, target }) => {
+      from = touches.length === 1 && isAtTop(target as Element, frame) ? touches[0] : undefined;
+    },
+    { signal, passive: true },
+  );
+  frame.addEventListener(
+    "touchmove",
+    (event) => {
+      const finger = event.touches[0];
+      if (!from || !finger) return;
+      const [x, y] = [finger.clientX - from.clientX, finger.clientY - from.clientY];
+      // The first move decides. Upwards and across belong to the list and what lies on it.
+      if (way === 0 && y <= Math.abs(x)) {
+        from = undefined;
+        return;
+      }
+      // The browser would scroll, or load the whole page anew.
+      event.preventDefault();
+      way = Math.max(1, y);
+      onPull(way);
+    },
+    { signal, passive: false },
+  );
+  frame.addEventListener("touchend", release, { signal });
+  frame.addEventListener("touchcancel", release, { signal });
+  return () => end.abort();
+}
+
+function isAtTop(touched: Element, frame: Element): boolean {
+  for (let view: Element | null = touched; view && view !== frame; view = view.parentElement) {
+    if (view.scrollTop > 0) return false;
+  }
+  return true;
+}
