@@ -1,4 +1,7 @@
+const { join } = require("node:path");
 const { getDefaultConfig } = require("expo/metro-config");
+const { idleServices } = require("./plugins/accounts");
+const { flagsFile, flagsPackage, writeFlags } = require("./plugins/flags");
 
 const config = getDefaultConfig(__dirname);
 
@@ -14,6 +17,18 @@ const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...given) => {
   const options = await getTransformOptions(...given);
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
+// Where the build has no account, a phone does as the browser does, without the service's library.
+const idleFiles = idleServices.flatMap(({ users }) =>
+  users.map((user) => join(__dirname, `src/core/platform/${user}.ts`)),
+);
+writeFlags();
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (name === flagsPackage) return { type: "sourceFile", filePath: flagsFile };
+  const found = context.resolveRequest(context, name, platform);
+  if (!idleFiles.includes(found.filePath)) return found;
+  return { ...found, filePath: found.filePath.replace(/ts$/, "web.ts") };
 };
 
 module.exports = config;

@@ -32,4 +32,33 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await take("once_more");
     },
   },
+  betslip_money: {
+    async play({ page, world, openPage, take }) {
+      const range = { type: 0, entireAmount: false };
+      world.settings.partner.change({
+        tax_type: 4,
+        tax_percent: 5,
+        tax_amount_ranges: [
+          { ...range, from: 0, to: 1000, percent: 0 },
+          { ...range, from: 1000, to: 1_000_000, percent: 12.5 },
+        ],
+      });
+      await openPage("LoginPage");
+      await logIn(page);
+      await text(page, "250.50 €").waitFor();
+      const games = [...world.sport.games].filter(({ sport, isLive }) => sport.id === 1 && !isLive);
+      for (const game of games.slice(0, 3)) {
+        game.setPrices("P1XP2", 2, 3.4, 4);
+        await openPage("GamePage", { gameId: game.item.id });
+        await button(page, "Draw 3.40").click();
+      }
+      await openPage("ExpandedCouponPage");
+      await page.getByLabel("Stake:").fill("40");
+      await text(page, "Payout after tax").waitFor();
+      await take("taxes");
+      await openPage("AccumulatorBonusPage");
+      await text(page, "8 - 20").waitFor();
+      await take("bonus_rules");
+    },
+  },
 };

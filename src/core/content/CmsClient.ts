@@ -1,5 +1,7 @@
 import type { HttpClient, HttpQuery } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
+import { isAddressAt } from "@/core/links/isAddressAt";
+import { siteAddress } from "@/core/links/siteAddress";
 import type { CmsResult } from "./CmsResult";
 import { cmsCasinoBaseUrl } from "./cmsUrls";
 import { fillMissingCmsImages } from "./fillMissingCmsImages";
@@ -83,15 +85,10 @@ export class CmsClient {
   /** Where else a catalogue address can be asked, and the catalogue that it belongs to. */
   private cmsFallbackUrl(url: string): { readonly base: string; readonly url: string } | undefined {
     const base = cmsCasinoBaseUrl();
-    if (!this.defaultHost || !URL.canParse(base) || !URL.canParse(url)) return undefined;
-    const brand = new URL(base);
-    const asked = new URL(url);
-    const isWeb = brand.protocol === "https:" || brand.protocol === "http:";
-    const isInside =
-      asked.origin === brand.origin && `${asked.pathname}/`.startsWith(`${brand.pathname}/`);
-    const hasUser = [brand, asked].some(({ username, password }) => username || password);
-    if (!isWeb || !isInside || hasUser || brand.hostname === this.defaultHost) return undefined;
-    return { base, url: `https://${this.defaultHost}${asked.pathname}${asked.search}` };
+    if (!this.defaultHost || !isAddressAt(url, [base])) return undefined;
+    const { hostname, pathname, search } = new URL(url);
+    if (hostname === this.defaultHost) return undefined;
+    return { base, url: siteAddress(`${this.defaultHost}${pathname}${search}`) };
   }
 
   private rememberFailed(base: string) {

@@ -1,6 +1,7 @@
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
+import { partnerUrl } from "@/core/links/partnerUrl";
 
 // Games, providers and categories of the casino catalogue come with several images.
 
@@ -27,14 +28,12 @@ export function resolveCmsImageUrl(path: string, mediaBase = siteConfig().cms.me
 
 /** The modern image: a character drawn over a background by the brand's icon host. */
 export function characterIconUrl(modernSource: unknown): string | undefined {
-  const { casino, partner } = siteConfig();
-  if (!casino.modernImage || !isMap(modernSource)) return undefined;
+  if (!siteConfig().casino.modernImage || !isMap(modernSource)) return undefined;
   const background = barePath(field(modernSource, "background"));
   const character = barePath(field(modernSource, "character"));
-  const host = iconHost(partner.baseUrl.trim());
-  if (!background || !character || !host) return undefined;
+  if (!background || !character) return undefined;
   const query = { w: "400", ar: "1.413", overlay: character, ow: "0.7", bottom: "0" };
-  return new URL(`/cdn-image${background}?${new URLSearchParams(query)}`, host).href;
+  return partnerUrl(`/cdn-image${background}?${new URLSearchParams(query)}`, "icons")?.href;
 }
 
 export const hasCmsImage = (item: JsonMap): boolean =>
@@ -49,11 +48,4 @@ function field(holder: unknown, name: string): string {
 function barePath(path: string): string | undefined {
   if (path === "" || path === "/" || /^\/\/|^[a-z][a-z\d+.-]*:|[?#]/i.test(path)) return undefined;
   return path.startsWith("/") ? path : `/${path}`;
-}
-
-function iconHost(domain: string): URL | undefined {
-  const url = `https://icons.${domain}`;
-  if (domain === "" || !URL.canParse(url)) return undefined;
-  const host = new URL(url);
-  return host.href === `${host.origin}/` ? host : undefined;
 }

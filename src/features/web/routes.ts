@@ -1,3 +1,5 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
-export const webRoutes: Routes = {};
+export const webRoutes: Routes = {
+  AppWebPage: async () => (await import("./screens/AppWebPage")).AppWebPage,
+};

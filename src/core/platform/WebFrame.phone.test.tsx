@@ -1,0 +1,81 @@
+import { afterEach, beforeEach, expect, jest, test } from "@jest/globals";
+import { act, cleanup, render, screen } from "@testing-library/react-native/pure";
+import { createElement, createRef, type Ref, useImperativeHandle } from "react";
+import { Platform } from "react-native";
+import { WebFrame } from "./WebFrame";
+import type { WebFrameHandle, WebFrameProps } from "./WebFrameProps";
+
+interface Phone {
+  readonly source: object;
+  readonly onShouldStartLoadWithRequest: (event: object) => boolean;
+  readonly onMessage: (event: object) => void;
+  readonly onNavigationStateChange: (state: object) => void;
+  readonly onLoad: (event: object) => void;
+  readonly onHttpError: (event: object) => void;
+}
+
+const goBack = jest.fn();
+
+function MockView({ ref, ...props }: { readonly ref: Ref<object> }) {
+  useImperativeHandle(ref, () => ({ goBack }));
+  return createElement("WebView", props);
+}
+jest.mock("react-native-webview", () => ({ WebView: MockView }));
+
+beforeEach(() => void goBack.mockClear());
+afterEach(cleanup);
+
+const game = "https://game.test/";
+const deposit = "https://brand.test/deposit";
+
+async function show(props: Partial<WebFrameProps>) {
+  await render(<WebFrame page={{ url: game }} {...props} />);
+  const phone = () => screen.root?.props as unknown as Phone;
+  /** What the page script says when a page begins. */
+  const begin = (url: string, canGoBack: boolean) => {
+    const data = JSON.stringify({ name: "frame.start", value: url });
+    return act(async () => phone().onMessage({ nativeEvent: { data, url, canGoBack } }));
+  };
+  return { phone, begin };
+}
+
+test("a page that came before the app's answer is left again, and the app was asked once", async () => {
+  const onNavigate = jest.fn(() => false);
+  const { phone, begin } = await show({ onNavigate });
+  await begin(game, false);
+  expect(phone().onShouldStartLoadWithRequest({ url: deposit })).toBe(false);
+  await begin(deposit, true);
+  expect(onNavigate).toHaveBeenCalledTimes(1);
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test("where there is no page before it, nothing of it stays", async () => {
+  const { begin } = await show({ onNavigate: () => false });
+  await begin(deposit, false);
+  expect(screen.toJSON()).toBeNull();
+});
+
+test("what a broken server shows in place of a page is no page", async () => {
+  const told: string[] = [];
+  const { phone } = await show({ onStatus: (status) => told.push(status) });
+  phone().onHttpError({ nativeEvent: { url: game, statusCode: 503, description: "" } });
+  phone().onLoad({ nativeEvent: { url: game, title: "Oops" } });
+  phone().onLoad({ nativeEvent: { url: `${game}2`, title: "The game" } });
+  expect(told).toEqual(["error", "loaded"]);
+});
+
+test("a form is posted as each phone wants it, and the way back is known", async () => {
+  const ref = createRef<WebFrameHandle>();
+  const { phone } = await show({ ref, page: { url: game, form: "a=1&b=x%20y" } });
+  const headers = { "Content-Type": "application/x-www-form-urlencoded" };
+  expect(phone().source).toEqual({
+    uri: game,
+    method: "POST",
+    body: "a=1&b=x%20y",
+    ...(Platform.OS === "ios" && { headers }),
+  });
+  expect(ref.current?.goBack()).toBe(false);
+  phone().onNavigationStateChange({ canGoBack: true });
+  expect(ref.current?.goBack()).toBe(true);
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
