@@ -8,6 +8,7 @@ import { CustomTapArea } from "./CustomTapArea";
 import { CustomTextField, type CustomTextFieldProps } from "./CustomTextField";
 import { FieldLabel } from "./FieldLabel";
 import { CountryFlag } from "./flags/CountryFlag";
+import { nationalNumber } from "./nationalNumber";
 import { useLeftToRight } from "./useLeftToRight";
 
 interface Props extends Omit<CustomTextFieldProps, "name" | "label"> {
@@ -16,12 +17,15 @@ interface Props extends Omit<CustomTextFieldProps, "name" | "label"> {
   readonly country: string;
   /** What the number begins with when it's dialled from abroad: "+49". */
   readonly dialCode: string;
+  /** How long a number may be without that code. */
+  readonly mostDigits?: number;
   /** Without it, all players are of one country. */
   readonly onCodeTap?: () => void;
 }
 
 /** A phone number in two parts: the country's code, and the rest as it's dialled at home. */
-export function PhoneField({ label, country, dialCode, onCodeTap, ...number }: Props) {
+export function PhoneField(props: Props) {
+  const { label, country, dialCode, mostDigits = 15, onCodeTap, ...number } = props;
   const { inputFill: backgroundColor } = useAppTheme();
   const leftToRight = useLeftToRight();
   // Numbers are written from left to right in every language.
@@ -44,7 +48,13 @@ export function PhoneField({ label, country, dialCode, onCodeTap, ...number }: P
           {onCodeTap && <AppIcon name="chevronDown" size={12} color="iconSecondary" />}
         </CustomTapArea>
         <View style={styles.number}>
-          <CustomTextField inputMode="tel" autoComplete="tel-national" {...number} name={label} />
+          <CustomTextField
+            inputMode="tel"
+            autoComplete="tel-national"
+            formatters={[nationalNumber(dialCode, mostDigits)]}
+            {...number}
+            name={`${label} ${dialCode}`}
+          />
         </View>
       </View>
     </View>

@@ -3,9 +3,9 @@ import { StyleSheet, View } from "react-native";
 import type { LoginFormVariant } from "@/core/brand/loginValues";
 import { translate } from "@/core/localization/translate";
 import { CustomTextField } from "@/ui_kit/CustomTextField";
+import { PhoneField } from "@/ui_kit/PhoneField";
 import { SegmentedControl } from "@/ui_kit/SegmentedControl";
 import { LoginFormFrame } from "./LoginFormFrame";
-import { PhoneField } from "./PhoneField";
 import { useLoginForm, useSavedCredentials } from "./useLoginForm";
 
 /** `code` is how the backend knows the type. */
@@ -71,9 +71,11 @@ export function CountryCodeLoginWidget({ types, countryCode, country }: LoginFor
           value={field.value}
           label={translate(label)}
           hint={translate(hint)}
-          countryCode={countryCode}
+          dialCode={`+${countryCode}`}
           country={country}
-          onPrefixTap={() => form.focus("login")}
+          mostDigits={11}
+          returnKeyType="next"
+          submitBehavior="submit"
           onChanged={(phone) => {
             setLastPhone(phone);
             form.setText("login", phone);
