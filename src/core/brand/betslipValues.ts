@@ -7,8 +7,38 @@ export const betslipValues = {
     return pickForSkin(false, { rustevolan_ua: true });
   },
 
+  /** With each bet, the player's place is checked. */
+  get verifiesLocation() {
+    return pickForSkin(false, { rivolo_br: true });
+  },
+
+  /** Players who haven't proved who they are yet are asked to do so before they bet. */
+  get asksForVerification() {
+    return pickForSkin(false, { torbelan_de: true });
+  },
+
   /** Players may bet with their sport bonus alone. */
   get offersBonusBalanceOnly() {
     return pickForSkin(false, { rivolo_br: true });
+  },
+
+  /** Before the bet is placed, players see what it may win. */
+  get showsPossibleWin() {
+    return pickForSkin(true, { orventesk_se: false });
+  },
+
+  /** That win is shown in whole units of the currency. */
+  get showsWholeWins() {
+    return pickForSkin(false, { pellavo_cm: true });
+  },
+
+  /** What a multiple wins beyond the last decimal is rounded up, where the partner rounds it. */
+  get roundsMultipleWinsUp() {
+    return pickForSkin(false, { nalvori_am: true });
+  },
+
+  /** A tax of 0 % on winnings is no line of its own. */
+  get hidesZeroWinningsTax() {
+    return pickForSkin(false, { torbelan_de: true });
   },
 };

@@ -1,68 +1,183 @@
+import type { CouponTabItem } from "@/core/config/couponTabs";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
 import { emptyContext } from "../BetslipContext";
 import { BetslipPart } from "../BetslipPart";
-import { createCard, type DudCard, type Problem } from "./DudCard";
+import { applySwitchers } from "./applySwitchers";
+import type { BetslipTabState } from "./BetslipTabState";
+import type { BonusItem } from "./bonusItems";
+import { CardStore } from "./CardStore";
+import { countSystemCombinations } from "./countSystemCombinations";
+import { type DudCard, type Problem, withSwitchers } from "./DudCard";
+import { isSameList } from "./isSameList";
+import { offerBetsOfTab } from "./offerBetsOfTab";
+import {
+  type CouponSwitcher,
+  findSwitcherState,
+  type SwitcherParameterModel,
+  switchedOff,
+  updateDudFormFields,
+} from "./switchers";
+import { TabChoice } from "./TabChoice";
+import { hasTooFewCombinableSelections } from "./validateCardSelections";
 import { validateDudCard, validateDudCards } from "./validateDudCard";
 
 /** The bets that the slip offers for its selections. */
 export class BetslipCards extends BetslipPart {
-  /** Another one whenever a card changes; one that stays the same stays the same object. */
+  /** Those of the selected tab. One that stays the same stays the same object. */
   list: readonly DudCard[] = [];
   /** What keeps all of them from being placed. */
   problem: Problem | undefined;
+  /** The other tabs' cards wait here with their stakes. */
+  private readonly store = new CardStore();
+  private readonly tabs = new TabChoice();
+  private drawnTabs = this.tabs.state;
   /** What the cards were last checked against. */
   private context = emptyContext;
 
   override start() {
-    this.own(this.betslip.picks.addListener(() => this.rebuild()));
-    this.own(
-      this.betslip.addListener(() => {
-        if (this.context !== this.betslip.context) this.rebuild();
-      }),
-    );
+    const { betslip } = this;
+    this.own(betslip.picks.addListener(() => this.rebuild()));
+    this.own(betslip.builder.addListener(() => this.rebuild()));
+    this.own(betslip.edited.addListener(() => this.checkAll()));
+    this.own(betslip.addListener(() => this.context !== betslip.context && this.checkAll()));
     this.rebuild();
   }
 
+  get tabState(): BetslipTabState {
+    return this.tabs.state;
+  }
+
+  /** Whether some outcomes can't be bet on until there are more of others beside them. */
+  get hasTooFewCombinable(): boolean {
+    return hasTooFewCombinableSelections(this.betslip.selections);
+  }
+
+  /** On any tab: an answer may come after the player has gone to another. */
   find(cardId: string): DudCard | undefined {
-    return this.list.find(({ id }) => id === cardId);
+    return this.store.find(cardId);
+  }
+
+  selectTab(item: CouponTabItem) {
+    this.tabs.select(item);
+    this.rebuild();
   }
 
   /** Takes the place of the card with the same id. Without one, nothing changes. */
   replaceCard(next: DudCard) {
-    const checked = validateDudCard(this.betslip.context, next);
-    this.keep(this.list.map((card) => (card.id === next.id ? checked : card)));
+    const { context } = this.betslip;
+    this.store.changeAll((card) => (card.id === next.id ? validateDudCard(context, next) : card));
+    this.rebuild();
   }
 
   setCardStake(cardId: string, stake: string) {
-    const card = this.find(cardId);
-    if (card) this.replaceCard({ ...card, stake });
+    this.change(cardId, (card) => ({ ...card, stake }));
+  }
+
+  /** Stakes the same on every single outcome. */
+  duplicateStake(cardId: string) {
+    const { stake = "", stakeProblem } = this.find(cardId) ?? {};
+    if (stake === "" || stakeProblem) {
+      const name = stakeProblem ? "INVALID_AMOUNT_TO_DUPLICATE" : "EMPTY_AMOUNT_TO_DUPLICATE";
+      showToast(translate(`COUPON.COUPON_INFO.${name}`), { type: "error" });
+      return;
+    }
+    const { context } = this.betslip;
+    this.store.changeAll((card) =>
+      card.type === "single" ? validateDudCard(context, { ...card, stake }) : card,
+    );
+    this.rebuild();
+  }
+
+  /** How many outcomes of a system have to win at least. */
+  setSystemSize(cardId: string, size: number) {
+    this.change(cardId, (card) => ({
+      ...card,
+      minSize: size,
+      maxSize: size,
+      betCount: countSystemCombinations(size, size, card.selections.length),
+    }));
+  }
+
+  /** The price that the player asks for in place of the current one. */
+  setCounterOffer(cardId: string, eventId: number, text: string) {
+    this.change(cardId, (card) => ({
+      ...card,
+      counterOffers: new Map(card.counterOffers).set(eventId, text),
+    }));
+  }
+
+  /** A free bet and a boost come on with `chooseBonus`. */
+  setSwitcher(cardId: string, kind: CouponSwitcher, isOn: boolean) {
+    this.changeSwitcher(cardId, kind, (state) =>
+      isOn ? { ...state, enabled: !state.child } : switchedOff(state),
+    );
+  }
+
+  chooseBonus(cardId: string, item: BonusItem) {
+    this.changeSwitcher(cardId, item.switcher, (state) => ({
+      ...state,
+      enabled: true,
+      child: { selections: state.child?.selections ?? [], selectedItem: item },
+    }));
+  }
+
+  /** What the backend lets the player use on the card, the smallest first. */
+  offerBonuses(cardId: string, items: readonly BonusItem[]) {
+    this.change(cardId, (card) =>
+      withSwitchers(card, applySwitchers(this.betslip.context, card, items)),
+    );
   }
 
   /** What the player entered goes, and the bets stay. */
   forgetStakes() {
-    const { context } = this.betslip;
-    this.keep(
-      this.list.map((card) => validateDudCard(context, { ...card, stake: "", switchers: [] })),
-    );
+    this.store.changeAll((card) => withSwitchers({ ...card, stake: "" }, []));
+    this.checkAll();
+  }
+
+  private change(cardId: string, change: (card: DudCard) => DudCard) {
+    const card = this.find(cardId);
+    if (card) this.replaceCard(change(card));
+  }
+
+  private changeSwitcher(
+    cardId: string,
+    kind: CouponSwitcher,
+    change: (state: SwitcherParameterModel) => SwitcherParameterModel,
+  ) {
+    this.change(cardId, (card) => {
+      const state = findSwitcherState(card, kind);
+      return state ? withSwitchers(card, updateDudFormFields(card.switchers, change(state))) : card;
+    });
+  }
+
+  /** The player, their money or the bet that they change is another one. */
+  private checkAll() {
+    this.context = this.betslip.context;
+    this.store.changeAll((card) => this.check(card));
+    this.rebuild();
+  }
+
+  private check(card: DudCard): DudCard {
+    const { context, edited } = this.betslip;
+    const current = card.edited === edited.state ? card : { ...card, edited: edited.state };
+    return validateDudCard(context, withSwitchers(current, applySwitchers(context, current)));
   }
 
   private rebuild() {
-    const { context, selections } = this.betslip;
-    const isSameContext = context === this.context;
-    this.context = context;
-    const singles = new Map(this.list.map((card) => [card.selections[0]?.eventId, card]));
-    this.keep(
-      selections.map((selection) => {
-        const known = singles.get(selection.eventId);
-        if (known?.selections[0] === selection && isSameContext) return known;
-        const card = known ?? createCard("single", []);
-        return validateDudCard(context, { ...card, selections: [selection] });
-      }),
-    );
-  }
-
-  private keep(list: readonly DudCard[]) {
+    const { context, selections, builder, edited } = this.betslip;
+    const { matches } = builder;
+    const isEditing = edited.state !== undefined;
+    if (this.tabs.follow({ selections, matches, isEditing })) this.store.keepFor(selections);
+    const { selected } = this.tabState;
+    const system = this.store.findType("system");
+    const systemSize = system?.selections.length === selections.length ? system.minSize : 2;
+    const offers = offerBetsOfTab(selected, selections, matches, systemSize);
+    const list = this.store.readCards(offers, (card) => this.check(card));
+    this.problem = validateDudCards(context, list);
+    if (this.drawnTabs === this.tabState && isSameList(list, this.list)) return;
+    this.drawnTabs = this.tabState;
     this.list = list;
-    this.problem = validateDudCards(this.betslip.context, list);
     this.notify();
   }
 }

@@ -1,35 +1,71 @@
-import type { DudType } from "@/core/config/couponTabs";
+import type { CouponTab, DudType } from "@/core/config/couponTabs";
 
-/** The backend's code for each kind of bet. */
-export const dudTypeCodes: Readonly<Record<DudType, number>> = {
-  single: 1,
-  multiple: 2,
-  system: 3,
-  double: 2,
-  treble: 2,
-  singleFold: 2,
-  fold: 3,
-  chain: 4,
-  chainCollapsed: 4,
-  multipleDouble: 3,
-  multipleTreble: 3,
-  lucky15: 14,
-  lucky31: 15,
-  lucky63: 16,
-  trixie: 5,
-  yankee: 6,
-  superYankee: 8,
-  goliath: 11,
-  heinz: 9,
-  superHeinz: 10,
-  patent: 12,
-  straightForecast: 40,
-  reverseForecast: 41,
-  combinationForecast: 42,
-  straightTricast: 43,
-  combinationTricast: 44,
-  alphabet: 17,
-  permedYankee: 7,
-  permedPatent: 13,
-  dudBuilder: 51,
+interface DudTypeRules {
+  /** The backend's. */
+  readonly code: number;
+  /** A text key. */
+  readonly title: string;
+  /** How many outcomes it takes, no more and no less; any number when left out. */
+  readonly required?: number;
+  /** How many outcomes its smallest and its largest combinations hold. */
+  readonly minSize?: number;
+  readonly maxSize?: number;
+}
+
+const nameOf = (name: string) => `COUPON.DUD_TYPE_NAME.${name}`;
+const raceOf = (name: string) => `SPORT.GAME.RACING.FORECAST.BETSLIP.${name}.TITLE`;
+
+/** Every combination of these sizes, each a bet of its own. */
+const fullCover = (code: number, name: string, required: number, minSize: number) => ({
+  code,
+  title: nameOf(name),
+  required,
+  minSize,
+  maxSize: required,
+});
+
+/** What makes a kind of bet. Several share a code: the backend tells them apart by their outcomes. */
+export const dudTypes: Readonly<Record<DudType, DudTypeRules>> = {
+  single: { code: 1, title: nameOf("SINGLE") },
+  multiple: { code: 2, title: nameOf("MULTIPLE") },
+  system: { code: 3, title: nameOf("SYSTEM") },
+  double: fullCover(2, "DOUBLES", 2, 2),
+  treble: fullCover(2, "TREBLES", 3, 3),
+  singleFold: { code: 2, title: nameOf("FOLD"), minSize: 4 },
+  fold: { code: 3, title: nameOf("FOLD"), minSize: 4 },
+  chain: { code: 4, title: nameOf("CHAIN") },
+  chainCollapsed: { code: 4, title: nameOf("CHAIN") },
+  multipleDouble: { code: 3, title: nameOf("DOUBLES"), minSize: 2, maxSize: 2 },
+  multipleTreble: { code: 3, title: nameOf("TREBLES"), minSize: 3, maxSize: 3 },
+  lucky15: fullCover(14, "LUCKY_15", 4, 1),
+  lucky31: fullCover(15, "LUCKY_31", 5, 1),
+  lucky63: fullCover(16, "LUCKY_63", 6, 1),
+  trixie: fullCover(5, "TRIXIE", 3, 2),
+  yankee: fullCover(6, "YANKEE", 4, 2),
+  superYankee: fullCover(8, "SUPER_YANKEE", 5, 2),
+  goliath: fullCover(11, "GOLIATH", 8, 2),
+  heinz: fullCover(9, "HEINZ", 6, 2),
+  superHeinz: fullCover(10, "SUPER_HEINZ", 7, 2),
+  patent: fullCover(12, "PATENT", 3, 1),
+  straightForecast: { code: 40, title: raceOf("STRAIT_FORECAST") },
+  reverseForecast: { code: 41, title: raceOf("REVERSE_FORECAST") },
+  combinationForecast: { code: 42, title: raceOf("COMBINATION_FORECAST") },
+  straightTricast: { code: 43, title: raceOf("STRAIGHT_TRICAST") },
+  combinationTricast: { code: 44, title: raceOf("COMBINATION_TRICAST") },
+  alphabet: { code: 17, title: nameOf("ALPHABET") },
+  permedYankee: { code: 7, title: nameOf("PERMED_YANKEE") },
+  permedPatent: { code: 13, title: nameOf("PERMED_PATENT") },
+  dudBuilder: { code: 51, title: nameOf("INTERNAL_DUD_BUILDER") },
 };
+
+export const couponTabTitles: Readonly<Record<CouponTab, string>> = {
+  complexTab: "COUPON.TAB_COMPLEX",
+  singleTab: "COUPON.TAB_SINGLE",
+  multipleTab: "COUPON.TAB_MULTIPLE",
+  systemTab: "COUPON.TAB_SYSTEM",
+  chainTab: "COUPON.TAB_CHAIN",
+};
+
+/** The first kind with this code, if there is one. */
+export const findDudType = (code: number): DudType | undefined =>
+  (Object.keys(dudTypes) as DudType[]).find((type) => dudTypes[type].code === code);

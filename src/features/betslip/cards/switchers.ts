@@ -1,3 +1,5 @@
+import type { BonusItem } from "./bonusItems";
+
 /** What changes how a bet's stake is paid, or what the bet pays. */
 export type CouponSwitcher =
   | "targetBalanceSwitcher"
@@ -8,17 +10,135 @@ export type CouponSwitcher =
   | "bonusMoneySwitcher"
   | "useTheOnlyBonusBalanceSwitcher";
 
+/** What there is to choose from for a switcher that needs a choice. */
+export interface SelectableParameterModel {
+  readonly selections: readonly BonusItem[];
+  readonly selectedItem?: BonusItem;
+}
+
 /** One switcher of a card: whether it's offered, and whether it's on. */
 export interface SwitcherParameterModel {
   readonly parameterType: CouponSwitcher;
   readonly visible: boolean;
   readonly enabled: boolean;
+  readonly child?: SelectableParameterModel;
 }
 
-export const isSwitchOn = (
-  { switchers }: { readonly switchers: readonly SwitcherParameterModel[] },
-  kind: CouponSwitcher,
-): boolean =>
-  switchers.some(({ parameterType, visible, enabled }) => {
-    return parameterType === kind && visible && enabled;
+interface SwitcherRules {
+  readonly title: string;
+  /** Names the choice, where there is one. */
+  readonly choice?: string;
+  /** Explains it. A free bet has a page of its own for that. */
+  readonly info?: { readonly title: string; readonly text: string };
+  /** What comes on with it, and takes it off again. */
+  readonly requires?: CouponSwitcher;
+  /** What goes off when it comes on. */
+  readonly excludes: readonly CouponSwitcher[];
+}
+
+/** In the order in which a card lists them. All texts are keys. */
+export const couponSwitchers: Readonly<Record<CouponSwitcher, SwitcherRules>> = {
+  targetBalanceSwitcher: {
+    title: "COUPON.BALANCE_SWITCHER.TITLE",
+    info: {
+      title: "COUPON.BALANCE_SWITCHER_ALERT_TITLE",
+      text: "COUPON.BALANCE_SWITCHER_ALERT_DESCRIPTION",
+    },
+    excludes: ["useTheOnlyBonusBalanceSwitcher"],
+  },
+  counterOfferSwitcher: {
+    title: "COUNTER_OFFER.COUNTER_OFFER",
+    info: {
+      title: "COUNTER_OFFER_INFO.COUNTER_OFFER_ALERT_TITLE",
+      text: "COUPON.COUPON_INFO.COUNTER_OFFER_ALERT_DESCRIPTION",
+    },
+    requires: "targetBalanceSwitcher",
+    excludes: ["eachWaySwitcher", "freeDudSwitcher", "profitBoosterSwitcher"],
+  },
+  eachWaySwitcher: {
+    title: "COUPON.COUPON_INFO.ACTIVATE_EACH_WAY",
+    info: {
+      title: "EACH_WAY_INFO.EACH_WAY_ALERT_TITLE",
+      text: "EACH_WAY_INFO.EACH_WAY_ALERT_DESCRIPTION",
+    },
+    excludes: ["counterOfferSwitcher", "freeDudSwitcher", "profitBoosterSwitcher"],
+  },
+  freeDudSwitcher: {
+    title: "COUPON.COUPON_INFO.ACTIVATE_FREEBET",
+    choice: "COUPON.COUPON_INFO.CHOOSE_FREEBET",
+    requires: "targetBalanceSwitcher",
+    excludes: [
+      "counterOfferSwitcher",
+      "eachWaySwitcher",
+      "profitBoosterSwitcher",
+      "bonusMoneySwitcher",
+    ],
+  },
+  profitBoosterSwitcher: {
+    title: "COUPON.COUPON_INFO.ACTIVATE_PROFIT_BOOST",
+    choice: "COUPON.COUPON_INFO.CHOOSE_PROFIT_BOOST",
+    info: {
+      title: "COUPON.COUPON_INFO.PROFIT_BOOST_ALERT_TITLE",
+      text: "COUPON.COUPON_INFO.PROFIT_BOOST_ALERT_DESCRIPTION",
+    },
+    requires: "targetBalanceSwitcher",
+    excludes: ["counterOfferSwitcher", "eachWaySwitcher", "freeDudSwitcher", "bonusMoneySwitcher"],
+  },
+  bonusMoneySwitcher: {
+    title: "COUPON.BONUS_MONEY_SWITCHER.TITLE",
+    info: {
+      title: "COUPON.BONUS_MONEY_SWITCHER_ALERT_TITLE",
+      text: "COUPON.BONUS_MONEY_SWITCHER_ALERT_DESCRIPTION",
+    },
+    excludes: ["freeDudSwitcher", "profitBoosterSwitcher"],
+  },
+  useTheOnlyBonusBalanceSwitcher: {
+    title: "COUPON.USE_ONLY_BONUS_BALANCE_SWITCHER.TITLE",
+    info: {
+      title: "COUPON.USE_ONLY_BONUS_BALANCE_ALERT_TITLE",
+      text: "COUPON.USE_ONLY_BONUS_BALANCE_ALERT_DESCRIPTION",
+    },
+    excludes: ["targetBalanceSwitcher"],
+  },
+};
+
+type Switchers = readonly SwitcherParameterModel[];
+
+interface WithSwitchers {
+  readonly switchers: Switchers;
+}
+
+export const findSwitcherState = ({ switchers }: WithSwitchers, kind: CouponSwitcher) =>
+  switchers.find(({ parameterType }) => parameterType === kind);
+
+/** Whether it's offered and on. */
+export function isSwitchOn(card: WithSwitchers, kind: CouponSwitcher): boolean {
+  const { visible = false, enabled = false } = findSwitcherState(card, kind) ?? {};
+  return visible && enabled;
+}
+
+/** The free bet that the card uses, or else its boost. */
+export function chosenBonusItem(card: WithSwitchers): BonusItem | undefined {
+  const kind = isSwitchOn(card, "freeDudSwitcher") ? "freeDudSwitcher" : "profitBoosterSwitcher";
+  return isSwitchOn(card, kind) ? findSwitcherState(card, kind)?.child?.selectedItem : undefined;
+}
+
+/** What one switcher's new state makes of the others. They don't move further ones in turn. */
+export function updateDudFormFields(switchers: Switchers, next: SwitcherParameterModel): Switchers {
+  const { requires } = couponSwitchers[next.parameterType];
+  return switchers.map((state) => {
+    if (state.parameterType === next.parameterType) return next;
+    if (next.enabled && state.parameterType === requires) return { ...state, enabled: true };
+    const rules = couponSwitchers[state.parameterType];
+    const goesOff = next.enabled
+      ? rules.excludes.includes(next.parameterType)
+      : rules.requires === next.parameterType;
+    return goesOff ? switchedOff(state) : state;
   });
+}
+
+export const switchedOff = ({ child, ...state }: SwitcherParameterModel) => ({
+  ...state,
+  enabled: false,
+  ...(child && { child: { selections: child.selections } }),
+});

@@ -1,0 +1,90 @@
+import { Decimal } from "decimal.js";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { compare } from "../../../../scripts/bench/compare";
+import { emptyContext } from "../BetslipContext";
+import type { BetslipController } from "../BetslipController";
+import { type BetslipSelection, createSelection } from "../BetslipSelection";
+import { BetslipCards } from "./BetslipCards";
+import { combinationReturns } from "./combinationReturns";
+
+// 20 outcomes of as many games, in a slip that offers all kinds of bets for them.
+
+let lastByte = 0;
+const fillBytes = (bytes: Uint8Array) => bytes.map(() => ++lastByte % 256);
+globalThis.crypto ??= { getRandomValues: fillBytes } as unknown as Crypto;
+
+const count = 20;
+const on = { enabled: true };
+setSiteConfigJson({ betting_options: { coupon_tabs: { complex_tab: on, single_tab: on } } });
+
+let selections: readonly BetslipSelection[] = Array.from({ length: count }, (_, index) => ({
+  ...createSelection({ eventId: index + 1, gameId: index + 1, price: 1.5 + index / 10 }),
+  pickId: index + 1,
+  isLoaded: true,
+}));
+
+const listeners: (() => void)[] = [];
+const noNews = { addListener: () => () => {} };
+const cards = new BetslipCards({
+  context: { ...emptyContext, isLoggedIn: true, balance: new Decimal(100) },
+  get selections() {
+    return selections;
+  },
+  picks: { addListener: (listener: () => void) => listeners.push(listener) },
+  builder: { ...noNews, matches: new Map() },
+  edited: noNews,
+  ...noNews,
+} as unknown as BetslipController);
+cards.start();
+
+let step = 0;
+function movePrices(moving: number) {
+  step += 1;
+  selections = selections.map((selection, index) =>
+    (index + step) % count < moving
+      ? { ...selection, newPrice: new Decimal(150 + (step % 100)).div(100) }
+      : selection,
+  );
+  for (const listener of listeners) listener();
+}
+
+function selectTab(name: string) {
+  const tab = cards.tabState.items.find((item) => item.tab === name);
+  if (tab) cards.selectTab(tab);
+}
+
+selectTab("complexTab");
+compare(
+  `One price moves in ${cards.list.length} cards, to all ${count}`,
+  () => movePrices(1),
+  () => movePrices(count),
+);
+selectTab("singleTab");
+compare(
+  `One price moves in ${cards.list.length} cards, to all ${count}`,
+  () => movePrices(1),
+  () => movePrices(count),
+);
+
+/** What they pay one by one, in quick numbers that aren't exact. */
+function listAll(prices: readonly number[]): number {
+  let sum = 0;
+  for (let chosen = 1; chosen < 2 ** prices.length; chosen += 1) {
+    let product = 1;
+    for (let index = 0; index < prices.length; index += 1) {
+      if ((chosen >> index) & 1) product *= prices[index]!;
+    }
+    sum += product;
+  }
+  return sum;
+}
+
+const [card] = cards.list;
+compare(
+  `What all combinations of ${count} outcomes pay, to listing them`,
+  () => {
+    const system = { ...card!, selections: [...selections], minSize: 1, maxSize: count };
+    return combinationReturns(system);
+  },
+  () => listAll(selections.map(({ newPrice }) => newPrice!.toNumber())),
+);

@@ -1,0 +1,237 @@
+import { Decimal } from "decimal.js";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
+import type { JsonMap } from "@/core/backend/protocol";
+import type { CouponTab, DudType } from "@/core/config/couponTabs";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { FakeBackend } from "~tests/FakeBackend";
+import { enterBetslip, openBetslip } from "~tests/openBetslip";
+import { type SelectionFields, selectionOf } from "~tests/selectionOf";
+import { connectClient } from "../../../../sandbox/connectClient";
+import { World } from "../../../../sandbox/World";
+import type { BetslipController } from "../BetslipController";
+import { buildCreateDudRequestItem } from "../placement/createBets";
+import type { DudCard } from "./DudCard";
+
+let backend: FakeBackend;
+let betslip: BetslipController;
+
+beforeEach(() => {
+  offerTabs("single", "multiple", "system", "chain");
+  backend = new FakeBackend();
+  betslip = openBetslip(backend, { balance: 100 });
+});
+
+afterEach(() => betslip.dispose());
+
+function offerTabs(...names: readonly string[]) {
+  const tabs = Object.fromEntries(names.map((name) => [`${name}_tab`, { enabled: true }]));
+  const settings = { multiple_auto_switch: true };
+  const counter_offer = { enabled: true };
+  setSiteConfigJson({ betting_options: { coupon_tabs: { ...tabs, settings }, counter_offer } });
+}
+
+/** The n-th outcome is that of the n-th game, unless told otherwise. */
+function pick(eventIds: readonly number[], more: SelectionFields = {}) {
+  for (const eventId of eventIds) betslip.picks.add(selectionOf(eventId, more));
+}
+
+function openTab(name: CouponTab) {
+  const tab = betslip.cards.tabState.items.find((item) => item.tab === name);
+  betslip.cards.selectTab(tab!);
+}
+
+const cardOf = (type: DudType): DudCard => betslip.cards.list.find((card) => card.type === type)!;
+
+const stake = (type: DudType, amount: string) =>
+  betslip.cards.setCardStake(cardOf(type).id, amount);
+
+const problems = () => [
+  ...betslip.cards.list.map((card) => (card.selectionsProblem ?? card.stakeProblem)?.key),
+  betslip.cards.problem?.key,
+];
+
+describe("what the player has entered", () => {
+  test("stays with its card when prices move and on other tabs; the other cards stay as they are", () => {
+    offerTabs("complex", "multiple");
+    pick([1, 2, 3]);
+    openTab("complexTab");
+    stake("trixie", "5");
+    const { id } = cardOf("trixie");
+    const [first, second] = betslip.cards.list;
+    betslip.picks.acceptPrices([selectionOf(1, { price: 3 })]);
+    expect(betslip.cards.list[0]).not.toBe(first);
+    expect(betslip.cards.list[1]).toBe(second);
+    openTab("multipleTab");
+    expect(betslip.cards.find(id)).toMatchObject({ stake: "5" });
+    openTab("complexTab");
+    expect(cardOf("trixie")).toMatchObject({ id, stake: "5" });
+  });
+
+  test("goes from full-cover bets with the next outcome, and stays with a multiple", () => {
+    offerTabs("complex", "multiple");
+    pick([1, 2, 3]);
+    stake("multiple", "7");
+    openTab("complexTab");
+    stake("multipleDouble", "5");
+    pick([4]);
+    expect(cardOf("multiple")).toMatchObject({ stake: "7", selections: { length: 4 } });
+    openTab("complexTab");
+    expect(cardOf("multipleDouble").stake).toBe("");
+    betslip.picks.remove([4]);
+    openTab("complexTab");
+    expect(cardOf("multipleDouble").stake).toBe("");
+  });
+
+  test("a system's size stays until an outcome comes or goes", () => {
+    pick([1, 2, 3, 4, 5]);
+    openTab("systemTab");
+    betslip.cards.setSystemSize(cardOf("system").id, 3);
+    betslip.picks.acceptPrices([selectionOf(1, { price: 3 })]);
+    expect(cardOf("system")).toMatchObject({ minSize: 3, maxSize: 3, betCount: 10 });
+    betslip.picks.remove([5]);
+    expect(cardOf("system")).toMatchObject({ minSize: 2, maxSize: 2, betCount: 6 });
+  });
+
+  test("a stake goes to all single bets, if there is one that will do", () => {
+    pick([1, 2]);
+    openTab("singleTab");
+    const [first] = betslip.cards.list;
+    const duplicate = (amount: string) => {
+      betslip.cards.setCardStake(first!.id, amount);
+      betslip.cards.duplicateStake(first!.id);
+      return betslip.cards.list.map((card) => card.stake);
+    };
+    expect(duplicate("")).toEqual(["", ""]);
+    expect(duplicate("101")).toEqual(["101", ""]);
+    expect(duplicate("60")).toEqual(["60", "60"]);
+    expect(problems()).toEqual([undefined, undefined, "COUPON.NOT_ENOUGH_USER_BALANCE"]);
+    expect(toastQueue.toasts.map(({ message }) => message)).toEqual([
+      "COUPON.COUPON_INFO.EMPTY_AMOUNT_TO_DUPLICATE",
+      "COUPON.COUPON_INFO.INVALID_AMOUNT_TO_DUPLICATE",
+    ]);
+  });
+});
+
+describe("the tab", () => {
+  const selected = () => betslip.cards.tabState.selected.tab;
+
+  test("follows what is picked, and else the player", () => {
+    expect(selected()).toBe("singleTab");
+    pick([1, 2]);
+    expect(selected()).toBe("multipleTab");
+    openTab("singleTab");
+    betslip.picks.acceptPrices([selectionOf(1, { price: 3 })]);
+    expect(selected()).toBe("singleTab");
+    openTab("systemTab");
+    pick([3]);
+    expect(selected()).toBe("systemTab");
+    betslip.clearAll();
+    expect(selected()).toBe("singleTab");
+  });
+
+  test("two outcomes of one game are a multiple once it's known that they combine", () => {
+    for (const eventId of [1, 2]) {
+      betslip.toggleSelection({ eventId, gameId: 3, price: 2 });
+      expect(selected()).toBe("singleTab");
+    }
+    for (const id of [1, 2]) {
+      const market = { [id]: { id, express_id: id, event: { [id]: { id, price: 2 } } } };
+      const competition = { 1: { game: { 3: { id: 3, market } } } };
+      backend.answer(`${id}`, { subid: `${id}`, data: { sport: { 1: { competition } } } });
+    }
+    expect(selected()).toBe("multipleTab");
+  });
+
+  test("is the only one while a placed bet is changed", () => {
+    pick([1, 2, 3]);
+    openTab("systemTab");
+    const cashOutAmount = new Decimal(12);
+    betslip.edited.begin({ dudId: 7, cashOutAmount, eventIds: [1, 2] });
+    expect(betslip.cards.tabState.items.map(({ tab }) => tab)).toEqual(["multipleTab"]);
+    expect(cardOf("multiple")).toMatchObject({ edited: { dudId: 7 }, switchers: [] });
+    // What the bet is worth is stake enough, and isn't paid from the balance.
+    setCurrentCurrency("EUR");
+    setPartnerConfig({ ...defaultPartnerConfig, minDudStakes: { EUR: new Decimal(10) } });
+    for (const amount of ["", "0.1", "95"]) {
+      stake("multiple", amount);
+      expect(problems()).toEqual([undefined, undefined]);
+    }
+  });
+});
+
+test("the backend takes every bet that the slip offers", async () => {
+  offerTabs("complex", "single", "multiple", "system", "chain");
+  const world = new World();
+  const client = connectClient(world);
+  const ask = async (command: string, params: JsonMap) => {
+    const answer = client.ask(command, params);
+    await vi.advanceTimersByTimeAsync(1);
+    return answer;
+  };
+  await ask("request_session", { site_id: 4 });
+  await ask("login", { username: "demo", password: "demo" });
+  const games = [...world.sport.games].filter((game) => !game.isLive).slice(0, 4);
+  for (const game of games) {
+    game.setPrices("P1XP2", 2, 3.4, 4);
+    pick([game.market("P1XP2").events[0]!.id], { gameId: game.item.id });
+  }
+  const answers = new Map<DudType, unknown>();
+  for (const item of betslip.cards.tabState.items) {
+    betslip.cards.selectTab(item);
+    for (const card of betslip.cards.list) {
+      const bet = buildCreateDudRequestItem({ ...card, stake: "0.5" }, betslip.context);
+      const { data } = await ask("create_bets", { bets: [bet] });
+      answers.set(card.type, (data as JsonMap).result ?? data);
+    }
+  }
+  client.connection.close();
+  vi.runOnlyPendingTimers();
+  const kinds = "single singleFold chainCollapsed multipleDouble multipleTreble lucky15 yankee";
+  const all = `${kinds} multiple system chain`.split(" ");
+  expect([...answers]).toEqual(all.map((kind) => [kind, "OK"]));
+});
+
+describe("a stake", () => {
+  beforeEach(() => {
+    setCurrentCurrency("EUR");
+    setPartnerConfig({ ...defaultPartnerConfig, minDudStakes: { EUR: new Decimal("0.5") } });
+  });
+
+  test.each([
+    ["0.4", "COUPON.VALIDATION.MIN_SUB_DUD_ERROR"],
+    ["0.5", undefined],
+    ["33.33", undefined],
+    ["33.34", "COUPON.QUICK_DUD2.NOT_ENOUGH_DIALOG.SUB_TITLE"],
+  ])("of %s on each of a system's three bets: %s", (amount, problem) => {
+    pick([1, 2, 3]);
+    openTab("systemTab");
+    stake("system", amount);
+    expect(problems()[0]).toBe(problem);
+  });
+
+  test.each<[profile: JsonMap, switchers: readonly string[], most: string, problem: string]>([
+    [{ balance: 20, sport_bonus: 30 }, [], "30", "QUICK_DUD2.NOT_ENOUGH_DIALOG.SUB_TITLE"],
+    [{ balance: 20 }, ["eachWaySwitcher"], "10", "QUICK_DUD2.NOT_ENOUGH_DIALOG.SUB_TITLE"],
+    [
+      { balance: 20, sport_bonus: 30 },
+      ["targetBalanceSwitcher"],
+      "20",
+      "QUICK_DUD2.NOT_ENOUGH_DIALOG.SUB_TITLE",
+    ],
+    [{ balance: 20, bonus_money: 5 }, ["bonusMoneySwitcher"], "5", "NOT_ENOUGH_BONUS_MONEY_ERROR"],
+  ])("with %j and %j is %s at most", (profile, switchers, most, problem) => {
+    enterBetslip(betslip, { is_bonus_allowed: true, ...profile });
+    pick([1], { ewAllowed: true });
+    const { id } = cardOf("single");
+    for (const kind of switchers) {
+      betslip.cards.setSwitcher(id, kind as "eachWaySwitcher", true);
+    }
+    stake("single", most);
+    expect(problems()).toEqual([undefined, undefined]);
+    stake("single", new Decimal(most).plus("0.01").toFixed());
+    expect(problems()[0]).toBe(`COUPON.${problem}`);
+  });
+});

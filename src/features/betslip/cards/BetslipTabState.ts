@@ -1,0 +1,56 @@
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import type { CouponTab, CouponTabItem } from "@/core/config/couponTabs";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { BetslipSelection } from "../BetslipSelection";
+import { groupSelectionsByMatch } from "../selections/groupSelectionsByMatch";
+import type { DudBuilderMatches } from "./dudBuilderGroups";
+
+type Tabs = readonly [CouponTabItem, ...CouponTabItem[]];
+
+/** The tabs of the slip, each with its kinds of bets. */
+export interface BetslipTabState {
+  readonly selected: CouponTabItem;
+  readonly items: Tabs;
+}
+
+const singlesAlone: CouponTabItem = { tab: "singleTab", dudTypes: ["single"], enabled: true };
+
+/** While a placed bet is being changed there is one: it can only be a single or a multiple. */
+export function offeredTabs(selectionCount: number, isEditing: boolean): Tabs {
+  const { couponTabs, bettingModes } = siteConfig().bettingOptions;
+  const { complexTab, singleTab, multipleTab, systemTab, chainTab } = couponTabs;
+  if (isEditing) return [selectionCount === 1 ? singleTab : multipleTab];
+  const hasOwnBuilder =
+    partnerConfig().dudBuilderIhEnabled && bettingModes.dudBuilder.nativeAllowed;
+  const [first, ...others] = [complexTab, singleTab, multipleTab, systemTab, chainTab].filter(
+    ({ enabled, tab }) => enabled && !(hasOwnBuilder && tab === "systemTab"),
+  );
+  return first ? [first, ...others] : [singlesAlone];
+}
+
+/** The tab for what is picked by now. `groupCount` is what `countGroups` gives. */
+export function chooseTab(
+  { selected, items }: BetslipTabState,
+  selectionCount: number,
+  groupCount: number,
+): CouponTabItem {
+  const find = (wanted: CouponTab) => items.find(({ tab }) => tab === wanted);
+  const { multipleAutoSwitch } = siteConfig().bettingOptions.couponTabs.settings;
+  const isForMany = selected.tab === "systemTab" || selected.tab === "chainTab";
+  const suitable =
+    (groupCount > 1 && multipleAutoSwitch && !isForMany && find("multipleTab")) ||
+    (selectionCount === 1 && find("singleTab")) ||
+    (selectionCount > 0 && find(selected.tab));
+  return suitable || items[0];
+}
+
+/** How many bets could be combined. Outcomes of one game that don't combine by themselves are one. */
+export function countGroups(
+  selections: readonly BetslipSelection[],
+  matches: DudBuilderMatches,
+): number {
+  const apart = groupSelectionsByMatch(selections);
+  const isOfGroup = ({ gameId }: BetslipSelection) => apart.has(gameId) || matches.has(gameId);
+  const games = new Set(selections.filter(isOfGroup).map(({ gameId }) => gameId));
+  return games.size + selections.filter((selection) => !isOfGroup(selection)).length;
+}

@@ -1,0 +1,49 @@
+import type { CouponTabItem } from "@/core/config/couponTabs";
+import type { BetslipSelection } from "../BetslipSelection";
+import { type BetslipTabState, chooseTab, countGroups, offeredTabs } from "./BetslipTabState";
+import type { DudBuilderMatches } from "./dudBuilderGroups";
+import { isSameList } from "./isSameList";
+
+interface Slip {
+  readonly selections: readonly BetslipSelection[];
+  readonly matches: DudBuilderMatches;
+  readonly isEditing: boolean;
+}
+
+/** The selected tab: the player's choice, until other outcomes are picked. */
+export class TabChoice {
+  state: BetslipTabState;
+  private picks: readonly number[] = [];
+  private groupCount = 0;
+
+  constructor() {
+    const items = offeredTabs(0, false);
+    this.state = { selected: items[0], items };
+  }
+
+  select({ tab }: CouponTabItem) {
+    const { items } = this.state;
+    const selected = items.find((item) => item.tab === tab);
+    if (selected) this.state = { selected, items };
+  }
+
+  /** Whether others are picked than before. */
+  follow({ selections, matches, isEditing }: Slip): boolean {
+    const picks = selections.map(({ pickId }) => pickId);
+    const groupCount = countGroups(selections, matches);
+    const areOthers = !isSameList(picks, this.picks);
+    // Whether two outcomes of a game combine is only known once the backend has told of both.
+    const isOpen = areOthers || groupCount !== this.groupCount;
+    this.picks = picks;
+    this.groupCount = groupCount;
+    const items = offeredTabs(picks.length, isEditing);
+    const { selected } = this.state;
+    const current = items.find(({ tab }) => tab === selected.tab);
+    const next =
+      !current || isOpen ? chooseTab({ selected, items }, picks.length, groupCount) : current;
+    if (next !== selected || !isSameList(items, this.state.items)) {
+      this.state = { selected: next, items };
+    }
+    return areOthers;
+  }
+}

@@ -1,0 +1,48 @@
+import type { BetslipSelection } from "../BetslipSelection";
+import type { DudBuilderMatches } from "./dudBuilderGroups";
+
+type Selections = readonly BetslipSelection[];
+
+// The same selection is marked once: cards tell by it whether anything has changed.
+const marked = new WeakMap<BetslipSelection, BetslipSelection>();
+
+export function withConflict(selection: BetslipSelection): BetslipSelection {
+  const known = marked.get(selection);
+  if (known) return known;
+  const copy = { ...selection, hasConflict: true };
+  marked.set(selection, copy);
+  return copy;
+}
+
+/**
+ * Marks outcomes of one game that don't combine. Two do if both have an express id and these differ, or
+ * if the bet builder has a price for them together.
+ */
+export function markConflicts(selections: Selections, matches?: DudBuilderMatches): Selections {
+  const games = new Map<number, BetslipSelection[]>();
+  for (const selection of selections) {
+    // Of one that the backend hasn't told of yet, nobody knows.
+    if (selection.eventType === "fake" || !selection.isLoaded) continue;
+    const game = games.get(selection.gameId);
+    if (game) game.push(selection);
+    else games.set(selection.gameId, [selection]);
+  }
+  return selections.map((selection) => {
+    const game = games.get(selection.gameId) ?? [];
+    const built = matches?.get(selection.gameId)?.eventIds ?? [];
+    const hasConflict =
+      game.includes(selection) &&
+      game.some((other) => other !== selection && !combine(selection, other, built));
+    return hasConflict ? withConflict(selection) : selection;
+  });
+}
+
+function combine(one: BetslipSelection, other: BetslipSelection, built: readonly number[]) {
+  const isBuilt = [one, other].map(({ eventId }) => built.includes(eventId));
+  if (isBuilt.includes(true)) return !isBuilt.includes(false);
+  return (
+    one.expressId !== undefined &&
+    other.expressId !== undefined &&
+    one.expressId !== other.expressId
+  );
+}

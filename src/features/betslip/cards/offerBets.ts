@@ -1,0 +1,74 @@
+import type { DudType } from "@/core/config/couponTabs";
+import type { BetslipSelection } from "../BetslipSelection";
+import { countSystemCombinations } from "./countSystemCombinations";
+import { type DudCard, noMatchOdds } from "./DudCard";
+import { dudTypes } from "./dudTypes";
+import { canCombine } from "./validateCardSelections";
+
+/** A card before the player has entered anything. */
+export interface BetOffer
+  extends Pick<DudCard, "type" | "selections" | "minSize" | "maxSize" | "betCount" | "matchOdds"> {
+  /** The next offer of the same bet has it, too. */
+  readonly key: string;
+}
+
+type Selections = readonly BetslipSelection[];
+
+/**
+ * The bets of these kinds that can be made of the selections. One that takes no bets for a moment
+ * leaves them all there, with what the player has entered.
+ */
+export function offerBets(
+  types: readonly DudType[],
+  selections: Selections,
+  systemSize: number,
+): readonly BetOffer[] {
+  const count = selections.length;
+  if (count === 0) return [];
+  const isCombinable = canCombine(selections);
+  return types.flatMap((type): BetOffer | readonly BetOffer[] => {
+    const { required, minSize = count, maxSize = 1 } = dudTypes[type];
+    const combine = (min: number, max = min) => combineSizes(type, selections, min, max);
+    switch (type) {
+      case "single":
+        return selections.map((selection) => ({
+          ...combineSizes(type, [selection], 1, 1),
+          key: `single ${selection.pickId}`,
+        }));
+      case "multiple":
+        return { ...combine(count), key: type };
+      case "system":
+        return { ...combine(systemSize), key: type };
+      case "chain":
+      case "chainCollapsed":
+        // One bet on each outcome in turn, with one stake for all.
+        return type === "chain" || count > 1 ? { ...combine(1), key: type, betCount: 1 } : [];
+      case "singleFold":
+        return isCombinable && count >= minSize ? combine(count) : [];
+      case "fold":
+        return range(minSize, count - 1).map((size) => combine(size));
+      default: {
+        const isOffered = required ? isCombinable && count === required : count > minSize;
+        return isOffered ? combine(minSize, maxSize) : [];
+      }
+    }
+  });
+}
+
+const combineSizes = (
+  type: DudType,
+  selections: Selections,
+  minSize: number,
+  maxSize: number,
+): BetOffer => ({
+  key: `${type} ${minSize}`,
+  type,
+  selections,
+  minSize,
+  maxSize,
+  betCount: countSystemCombinations(maxSize, minSize, selections.length),
+  matchOdds: noMatchOdds,
+});
+
+const range = (first: number, last: number) =>
+  Array.from({ length: Math.max(last - first + 1, 0) }, (_, index) => first + index);

@@ -1,0 +1,46 @@
+import { Decimal } from "decimal.js";
+import { expect, test } from "vitest";
+import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
+import type { DudType } from "@/core/config/couponTabs";
+import { selectionOf } from "~tests/selectionOf";
+import { validateCounterOffer } from "./counterOffer";
+import { createCard, type DudCard } from "./DudCard";
+import { totalOdds } from "./totalOdds";
+
+const cardOf = (type: DudType, prices: readonly number[], more: Partial<DudCard> = {}) => ({
+  ...createCard(
+    type,
+    prices.map((price, index) => selectionOf(index + 1, { price })),
+  ),
+  ...more,
+});
+
+test.each<[card: DudCard, odds: number | undefined]>([
+  // Binary arithmetic makes this 3.98.
+  [cardOf("multiple", [1.05, 3.8]), 3.99],
+  [cardOf("multiple", [1.15, 1.15]), 1.32],
+  [cardOf("treble", [1.15, 1.15]), 1.3225],
+  [cardOf("multiple", [30, 20]), 500],
+  [cardOf("multiple", [2, 3], { counterOffers: new Map([[2, "3.5"]]) }), 7],
+  [cardOf("multiple", [2, 3, 5], { matchOdds: new Map([[2, new Decimal(4)]]) }), 40],
+  [
+    createCard("multiple", [selectionOf(1), selectionOf(2, { eventType: "startingPrice" })]),
+    undefined,
+  ],
+])("total odds %#", (card, odds) => {
+  setPartnerConfig({ ...defaultPartnerConfig, maxOddForMultipleDud: new Decimal(500) });
+  expect(totalOdds(card)?.toNumber()).toBe(odds);
+});
+
+test.each([
+  [10, "2.22", undefined],
+  [10, "2", undefined],
+  [10, "2.23", "COUNTER_OFFER.BIG_ODD"],
+  [10, "1.99", "COUNTER_OFFER.SMALL_ODD"],
+  [10, "", "COUNTER_OFFER.SMALL_ODD"],
+  [100, "50", undefined],
+  [150, "50", undefined],
+])("where prices rise by %i % at most, %j in place of 2: %s", (percent, text, problem) => {
+  setPartnerConfig({ ...defaultPartnerConfig, oddsRaisedPercent: new Decimal(percent) });
+  expect(validateCounterOffer(text, new Decimal(2))?.key).toBe(problem);
+});

@@ -1,0 +1,31 @@
+import { Decimal } from "decimal.js";
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { readAmount } from "@/core/formats/readAmount";
+import { roundOddsForDisplay } from "@/core/formats/roundOddsForDisplay";
+import { type BetslipSelection, selectionOdds } from "../BetslipSelection";
+import { Exact } from "../money/Exact";
+import type { DudCard } from "./DudCard";
+
+/** The price that the player asks for, or else that of this moment; none: it's made later. */
+export function oddsOnCard(card: DudCard, selection: BetslipSelection): Decimal | undefined {
+  const asked = card.counterOffers.get(selection.eventId);
+  return asked === undefined ? selectionOdds(selection) : (readAmount(asked) ?? new Decimal(0));
+}
+
+/** What all its outcomes pay together; nothing while one of them has no price. */
+export function totalOdds(card: DudCard): Decimal | undefined {
+  const { matchOdds, selections, type, placedOdds } = card;
+  if (placedOdds) return placedOdds;
+  let product: Decimal = new Exact(1);
+  for (const odds of matchOdds.values()) product = product.times(odds);
+  for (const selection of selections) {
+    if (matchOdds.has(selection.gameId)) continue;
+    const odds = oddsOnCard(card, selection);
+    if (!odds) return undefined;
+    product = product.times(odds);
+  }
+  if (type !== "multiple" && type !== "dudBuilder") return product;
+  const { maxOddForMultipleDud: most, multiplePriceDecimals } = partnerConfig();
+  if (most.gt(0) && most.lt(product)) return most;
+  return roundOddsForDisplay(multiplePriceDecimals, product);
+}

@@ -1,0 +1,56 @@
+import type { DudType } from "@/core/config/couponTabs";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { BetslipSelection } from "../BetslipSelection";
+import type { Problem } from "./DudCard";
+
+type Selections = readonly BetslipSelection[];
+
+const fewest: Partial<Record<DudType, number>> = {
+  multiple: 2,
+  system: 3,
+  chain: 2,
+  chainCollapsed: 2,
+};
+const mostInSystem = 16;
+
+/** The slip says it once for all its cards. */
+const restricted: Problem = { key: "" };
+
+/** Why a bet of this kind can't be made of them. Those that don't combine are marked already. */
+export function validateCardSelections(type: DudType, selections: Selections): Problem | undefined {
+  const restriction = hasTooFewCombinableSelections(selections) ? restricted : undefined;
+  if (type === "single") return findBroken(selections) ?? restriction;
+  if (selections.length < (fewest[type] ?? 0)) {
+    return { key: "COUPON.OUTCOMES_LIST_TO_SHORT_WARNING" };
+  }
+  if (type === "system" && selections.length > mostInSystem) {
+    const maxLength = `${mostInSystem}`;
+    return { key: "COUPON.OUTCOMES_LIST_TO_LONG_WARNING", arguments: { maxLength } };
+  }
+  if (restriction) return restriction;
+  if (!canCombine(selections)) return { key: "COUPON.OUTCOMES_CANNOT_BE_COMBINED" };
+  return findBroken(selections);
+}
+
+/** Whether there are bets of several of them, as soon as all of them take bets. */
+export const canCombine = (selections: Selections): boolean =>
+  !hasTooFewCombinableSelections(selections) &&
+  !selections.some(({ hasConflict, chainingNotAllowed }) => hasConflict || chainingNotAllowed);
+
+const findBroken = (selections: Selections): Problem | undefined =>
+  selections.some(({ broken }) => broken)
+    ? { key: "COUPON.SELECTIONS_HAS_BROKEN_EVENTS" }
+    : undefined;
+
+const fewestUnrestricted = 3;
+
+/** Some competitions and teams can only be bet on together with three others. */
+export function hasTooFewCombinableSelections(selections: Selections): boolean {
+  const { enabled, teamIds, competitions } = siteConfig().bettingOptions.restrictedCompetitions;
+  if (!enabled) return false;
+  const free = selections.filter(
+    ({ competitionId = 0, teamIds: teams }) =>
+      !competitions.includes(competitionId) && !teams.some((id) => teamIds.includes(id)),
+  );
+  return free.length < selections.length && free.length < fewestUnrestricted;
+}

@@ -1,0 +1,84 @@
+import type { Decimal } from "decimal.js";
+import { minStakeForCurrency } from "@/core/backend/minStakeForCurrency";
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { brandValues } from "@/core/brand/brandValues";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { convertAmountToCurrency } from "@/core/formats/convertAmountToCurrency";
+import { currencySymbol } from "@/core/formats/currencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { formatAmountIfEnabled } from "@/core/formats/formatAmountIfEnabled";
+import type { BetslipContext } from "../BetslipContext";
+import { isCounterOffer } from "./counterOffer";
+import { amountToPay, type DudCard, type Problem, totalStake } from "./DudCard";
+import { chosenBonusItem, isSwitchOn } from "./switchers";
+
+/** What's wrong with the stake that was entered. */
+export function validateStake(context: BetslipContext, card: DudCard): Problem | undefined {
+  // What an edited bet is worth is staked, too, but the player doesn't pay for it.
+  const total = totalStake(card).plus(card.edited?.cashOutAmount ?? 0);
+  return (
+    findTooLow(card, total) ??
+    findTooHighForBoost(card, total) ??
+    findTooHighForBalance(context, card)
+  );
+}
+
+function findTooLow(card: DudCard, total: Decimal): Problem | undefined {
+  const leastOffer = isCounterOffer(card) ? minimumCounterOffer() : undefined;
+  if (leastOffer?.gt(total)) {
+    const minSum = formatAmountIfEnabled(leastOffer);
+    return tooLow("MIN_DUD_ERROR", minSum, currencySymbol());
+  }
+  const least = minStakeForCurrency();
+  if (card.betCount > 1 && total.div(card.betCount).lt(least)) {
+    const decimals = brandValues.groupedDecimalAmounts ? 0 : 2;
+    return tooLow("MIN_SUB_DUD_ERROR", withSymbol(least, decimals));
+  }
+  return total.lt(least) ? tooLow("MIN_DUD_ERROR", withSymbol(least)) : undefined;
+}
+
+const tooLow = (name: string, minSum: string, currency = ""): Problem => ({
+  key: `COUPON.VALIDATION.${name}`,
+  arguments: { minSum, currency },
+});
+
+const withSymbol = (amount: Decimal, decimals?: number) =>
+  appendCurrencySymbol(formatAmount(amount, { truncate: false, decimals }));
+
+/** The smallest stake for which the bookmaker looks at other prices. */
+export function minimumCounterOffer(): Decimal {
+  const { minimumOfferAmount, currency } = partnerConfig();
+  return convertAmountToCurrency(minimumOfferAmount, { currency });
+}
+
+function findTooHighForBoost(card: DudCard, total: Decimal): Problem | undefined {
+  const bonus = chosenBonusItem(card);
+  const most = bonus?.switcher === "profitBoosterSwitcher" ? bonus.maxDudAmount : undefined;
+  const isTooHigh = most?.gt(0) && most.lt(total);
+  return isTooHigh ? { key: "COUPON.DUD_AMOUNT_LARGER_THEN_PROFIT_BOOST" } : undefined;
+}
+
+function findTooHighForBalance(context: BetslipContext, card: DudCard): Problem | undefined {
+  const balance = balanceForCard(context, card);
+  if (!balance?.lt(amountToPay(card))) return undefined;
+  if (!isSwitchOn(card, "bonusMoneySwitcher")) {
+    return { key: "COUPON.QUICK_DUD2.NOT_ENOUGH_DIALOG.SUB_TITLE" };
+  }
+  return {
+    key: "COUPON.NOT_ENOUGH_BONUS_MONEY_ERROR",
+    arguments: {
+      currentBalance: formatAmountIfEnabled(balance),
+      currencySymbol: currencySymbol(),
+    },
+  };
+}
+
+/** The money that would pay for the card. A guest has none, but may try out stakes. */
+export function balanceForCard(context: BetslipContext, card: DudCard): Decimal | undefined {
+  const { isLoggedIn, balance, sportBonus, bonusMoney } = context;
+  if (!isLoggedIn) return undefined;
+  if (isSwitchOn(card, "bonusMoneySwitcher")) return bonusMoney;
+  if (isSwitchOn(card, "targetBalanceSwitcher")) return balance;
+  if (isSwitchOn(card, "useTheOnlyBonusBalanceSwitcher")) return sportBonus;
+  return amountToPay(card).lte(sportBonus) ? sportBonus : balance;
+}
