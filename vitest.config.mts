@@ -32,6 +32,8 @@ export default defineConfig({
         test: {
           name: "app",
           include: ["src/**/*.test.{ts,tsx}"],
+          // Those need a phone's own files and libraries: see tests/phones/.
+          exclude: ["**/*.phone.test.*"],
           environment: "happy-dom",
           setupFiles: ["./tests/kit/setup.ts"],
         },

@@ -16,8 +16,8 @@ journey("a guest fills the slip, logs in, and bets on a live game", async ({ pag
   await page.getByLabel("Stake: Draw").fill("10");
   await button(page, "Log in to bet").click();
   await logIn(page);
-  await button(page, "Place bet").click();
-  await text(page, "Your bet is placed").waitFor();
+  await button(page, "Place bet 10.00 €").click();
+  await text(page, "Bet accepted").waitFor();
   await button(page, "Back").click();
   await text(page, "240.50 €").waitFor();
 });
@@ -34,9 +34,9 @@ journey("a connection that breaks right after the tap places no second bet", asy
   await openPage("ExpandedCouponPage");
   await page.getByLabel("Stake: Draw").fill("10");
   world.faults.add({ kind: "break", moment: "during", command: "create_bets", frames: 1 });
-  await button(page, "Place bet").click();
+  await button(page, "Place bet 10.00 €").click();
   await button(page, "Later").click();
-  await button(page, "Place bet").click();
+  await button(page, "Place bet 10.00 €").click();
   await text(page, "Place this bet once more?").waitFor();
   await button(page, "Cancel").click();
   expect(world.players.get("demo")?.bets.size).toBe(1);

@@ -21,7 +21,7 @@ journey("a break during the logout doesn't leave the player logged in", async ({
   await logIn(page);
   world.faults.add({ kind: "break", command: "logout", frames: 1 });
   await logOut(page);
-  await button(page, "Join").waitFor();
+  await text(page, "Open an account").waitFor();
 
   await page.reload();
   await button(page, "Join").waitFor();

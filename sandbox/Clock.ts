@@ -6,24 +6,30 @@ interface Timer {
 /** Simulated time, in milliseconds since the epoch. It moves only when it is told to. */
 export class Clock {
   /** Latest first, so that the next one is taken from the end. */
-  private readonly timers: Timer[] = [];
+  private timers: Timer[] = [];
+  private readonly beginning: number;
 
-  constructor(public now: number) {}
+  constructor(public now: number) {
+    this.beginning = now;
+  }
 
   get seconds(): number {
     return Math.floor(this.now / 1000);
   }
 
   after(ms: number, action: () => void) {
-    const at = this.now + Math.max(ms, 0);
+    this.add({ at: this.now + Math.max(ms, 0), action });
+  }
+
+  private add(timer: Timer) {
     let low = 0;
     let high = this.timers.length;
     while (low < high) {
       const middle = (low + high) >> 1;
-      if (this.timers[middle]!.at > at) low = middle + 1;
+      if (this.timers[middle]!.at > timer.at) low = middle + 1;
       else high = middle;
     }
-    this.timers.splice(low, 0, { at, action });
+    this.timers.splice(low, 0, timer);
   }
 
   every(ms: number, action: () => void) {
@@ -41,5 +47,18 @@ export class Clock {
       next.action();
     }
     this.now = end;
+  }
+
+  /** Begins something late, as if it had begun when the clock did, and lets it catch up. */
+  makeUp<T>(begin: () => T): T {
+    const { now, timers } = this;
+    this.now = this.beginning;
+    this.timers = [];
+    const begun = begin();
+    this.advance(now - this.now);
+    const added = this.timers.reverse();
+    this.timers = timers;
+    for (const timer of added) this.add(timer);
+    return begun;
   }
 }

@@ -44,6 +44,22 @@ test.each<[string, Fault, unknown[], unknown[]]>([
   expect(send("request_session")).toEqual(second);
 });
 
+test.each<[Fault, number, unknown[]]>([
+  [{ kind: "drop", way: "in" }, 0, []],
+  [{ kind: "break", moment: "before", command: "pay" }, 0, ["closed"]],
+  [{ kind: "break", moment: "during", command: "pay" }, 1, ["closed"]],
+  [{ kind: "break", moment: "after", command: "pay" }, 1, [0, "closed"]],
+  [{ kind: "drop", way: "out" }, 1, []],
+  [{ kind: "double", way: "in" }, 2, [0, 0]],
+])("with %o a command is carried out %i times and answered with %o", (fault, times, answers) => {
+  const { world, send } = open();
+  let done = 0;
+  world.command("pay", () => ++done);
+  send("request_session");
+  world.faults.add(fault);
+  expect([send("pay"), done]).toEqual([answers, times]);
+});
+
 test("a fault ends with its time, and a break without a command is over at once", () => {
   const { world, send } = open({ kind: "drop", seconds: 5 });
   expect(send("request_session")).toEqual([]);

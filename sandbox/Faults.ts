@@ -11,20 +11,33 @@ const kinds = [
   "refuse",
   "break",
   "refuse_connections",
+  "late_news",
 ] as const;
+
+const moments = ["before", "during", "after"] as const;
 
 /**
  * One thing that goes wrong, until its limits are used up or it is cleared. Without limits it lasts:
  * a lasting "drop" is a backend that accepts connections and never answers.
  */
 export interface Fault {
-  /** "break" alone ends all connections at once; with a command, the one that sends it. */
+  /**
+   * "break" alone ends all connections at once; with a command or path, the one that sends it.
+   * "late_news" follows each removal with an older change of what was removed.
+   */
   readonly kind: (typeof kinds)[number];
   /** "in": frames from the app; "out": frames to it; unset: both. */
   readonly way?: "in" | "out";
   /** Only this command and its answers. What a subscription pushes goes by "push". */
   readonly command?: string;
-  /** For "refuse": the code to answer with. */
+  /** HTTP paths and other sockets that begin so; unset: the backend's socket alone. */
+  readonly path?: string;
+  /**
+   * When a "break" on a command or path comes: "before" it is carried out (also when unset), "during",
+   * so that it is carried out but the answer lost, or "after" the answer arrived.
+   */
+  readonly moment?: (typeof moments)[number];
+  /** For "refuse": the code to answer with, over HTTP the status. */
   readonly code?: number;
   /** For "delay". */
   readonly ms?: number;
@@ -39,6 +52,12 @@ export interface Fault {
 interface ActiveFault extends Fault {
   readonly until: number;
   left: number;
+}
+
+/** What a frame belongs to. The path is unset on the backend's own socket. */
+export interface Passage {
+  readonly command?: string;
+  readonly path?: string;
 }
 
 /** A frame on its way: the text as it arrives, and how late. */
@@ -67,7 +86,7 @@ export class Faults {
   }
 
   add(fault: Fault) {
-    if (fault.kind === "break" && !fault.command) return this.breakConnections();
+    if (fault.kind === "break" && !fault.command && !fault.path) return this.breakConnections();
     const { frames = Number.POSITIVE_INFINITY, seconds = Number.POSITIVE_INFINITY } = fault;
     this.active.push({ ...fault, left: frames, until: this.clock.now + seconds * 1000 });
   }
@@ -76,32 +95,41 @@ export class Faults {
     this.active = [];
   }
 
-  refusesConnection(): boolean {
-    return this.strike("refuse_connections") !== undefined;
+  refusesConnection(passage: Passage): boolean {
+    return this.strike("refuse_connections", passage) !== undefined;
   }
 
-  breaksOn(command: string): boolean {
-    return this.strike("break", "in", command) !== undefined;
+  breaks(moment: Fault["moment"], passage: Passage): boolean {
+    return this.strike("break", passage, "in", moment) !== undefined;
   }
 
-  refusalOf(command: string): number | undefined {
-    const fault = this.strike("refuse", "in", command);
-    return fault && (fault.code ?? codes.serviceUnavailable);
+  refusalOf(passage: Passage): number | undefined {
+    const fault = this.strike("refuse", passage, "in");
+    return fault && (fault.code ?? (passage.path ? 503 : codes.serviceUnavailable));
+  }
+
+  bringsLateNews(): boolean {
+    return this.strike("late_news", { command: "push" }, "out") !== undefined;
   }
 
   /** What arrives of a frame: nothing, the frame, or the frame twice. */
-  carry(way: "in" | "out", command: string, text: string): readonly Delivery[] {
+  carry(way: "in" | "out", passage: Passage, text: string): readonly Delivery[] {
     if (this.active.length === 0) return [{ text, ms: 0 }];
-    if (this.strike("drop", way, command)) return [];
+    if (this.strike("drop", passage, way)) return [];
     const delivery = {
-      text: this.strike("garble", way, command) ? this.garble(text) : text,
-      ms: this.strike("delay", way, command)?.ms ?? 0,
+      text: text !== "" && this.strike("garble", passage, way) ? this.garble(text) : text,
+      ms: this.strike("delay", passage, way)?.ms ?? 0,
     };
-    return this.strike("double", way, command) ? [delivery, delivery] : [delivery];
+    return this.strike("double", passage, way) ? [delivery, delivery] : [delivery];
   }
 
   /** The first fault of the kind that strikes now; this uses up one of its frames. */
-  private strike(kind: Fault["kind"], way?: "in" | "out", command?: string) {
+  private strike(
+    kind: Fault["kind"],
+    { command, path }: Passage,
+    way?: "in" | "out",
+    moment?: Fault["moment"],
+  ) {
     const fault = this.active.find(
       (one) =>
         one.kind === kind &&
@@ -109,6 +137,8 @@ export class Faults {
         one.until > this.clock.now &&
         (one.way ?? way) === way &&
         (one.command ?? command) === command &&
+        (one.path === undefined ? path === undefined : path?.startsWith(one.path)) &&
+        (moment === undefined || (one.moment ?? "before") === moment) &&
         (one.chance === undefined || this.random.next() < one.chance),
     );
     if (fault) fault.left--;
@@ -126,7 +156,8 @@ export function readFault(fault: JsonMap): Fault {
   const isFault =
     kinds.some((kind) => kind === fault.kind) &&
     (fault.way === undefined || fault.way === "in" || fault.way === "out") &&
-    (fault.command === undefined || typeof fault.command === "string") &&
+    [fault.command, fault.path].every((name) => name === undefined || typeof name === "string") &&
+    (fault.moment === undefined || moments.some((moment) => moment === fault.moment)) &&
     [fault.code, fault.ms, fault.frames, fault.seconds, fault.chance].every(
       (limit) => limit === undefined || (typeof limit === "number" && limit >= 0),
     );

@@ -25,4 +25,5 @@ export const codes = {
   invalidCredentials: 12,
   querySyntax: 14,
   invalidSource: 16,
+  insufficientBalance: 20,
 } as const;

@@ -1,4 +1,5 @@
 import type { Json } from "../src/core/backend/protocol";
+import type { HttpReply } from "./carryRequest";
 import { Refusal } from "./Refusal";
 
 export interface HttpRequest {
@@ -47,5 +48,32 @@ export class Routes {
       }
     }
     return undefined;
+  }
+
+  /** The same as it travels, from a body as it came: JSON when it is JSON, else text. */
+  reply(request: HttpRequest, text: string): HttpReply | undefined {
+    const answer = this.answer({ ...request, body: readBody(text) });
+    if (!answer) return undefined;
+    if (typeof answer.body !== "string") return jsonReply(answer.status, answer.body);
+    // A text is a page or a script; everything else is data.
+    const type = /\.js(?:\?|$)/.test(request.url) ? "text/javascript" : "text/html";
+    const headers = { "content-type": `${type}; charset=utf-8` };
+    return { status: answer.status, headers, body: answer.body };
+  }
+}
+
+export const jsonReply = (status: number, body: Json): HttpReply => ({
+  status,
+  headers: { "content-type": "application/json" },
+  body: JSON.stringify(body),
+});
+
+export const notFound = jsonReply(404, { message: "Not found" });
+
+function readBody(text: string): Json | undefined {
+  try {
+    return text === "" ? undefined : JSON.parse(text);
+  } catch {
+    return text;
   }
 }

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import type { Frame, Json, JsonMap } from "../src/core/backend/protocol";
 import { connectClient } from "./connectClient";
+import { ItemStore } from "./ItemStore";
 import { World } from "./World";
 
 const startsAt = Date.UTC(2030, 4, 4, 12);
@@ -26,6 +27,14 @@ const queries: JsonMap[] = [
     where: { "@or": [{ game: { is_live: 1 } }, { market: { type: "OverUnder" } }] },
   },
 ];
+
+/** A level that lost all its items may be there and empty, or not be there. */
+function withoutEmptyLevels(tree: Json | undefined): unknown {
+  if (typeof tree !== "object" || tree === null) return tree;
+  const filled = Object.entries(tree).map(([key, value]) => [key, withoutEmptyLevels(value)]);
+  const isEmpty = (value: unknown) => typeof value === "object" && !Object.keys(value!).length;
+  return Object.fromEntries(filled.filter(([, value]) => !isEmpty(value)));
+}
 
 /** Takes a push in as the app does. */
 function merge(tree: { [key: string]: Json | undefined }, delta: JsonMap) {
@@ -59,7 +68,9 @@ test("a subscription's pushes add up to what a fresh query gives, as games come 
         merge(trees.get(subid)!, delta as JsonMap);
       }
     }
-    expect([...trees.values()]).toEqual(answers.map((answer) => answer.data));
+    expect([...trees.values()].map(withoutEmptyLevels)).toEqual(
+      answers.map(({ data }) => withoutEmptyLevels(data)),
+    );
   }
   expect(Object.keys([...trees.values()][2]!.game as JsonMap)).not.toEqual(firstGames);
 });
@@ -69,7 +80,10 @@ test("the same seed makes the same world, however its time is cut and whoever lo
     const world = new World({ seed, startsAt });
     const client = connectClient(world);
     await client.openSession();
-    if (isWatched) await client.ask("login", { username: "demo", password: "demo" });
+    if (isWatched) {
+      await client.ask("login", { username: "demo", password: "demo" });
+      await client.ask("get", { source: "betting", what: everything, subscribe: true });
+    }
     for (let time = 0; time < 1_200_000; time += step) world.advance(step);
     return (await client.ask("get", { source: "betting", what: everything })).data;
   }
@@ -101,6 +115,65 @@ test("a player logs in, follows the balance, and sees no more of it after loggin
   expect(client.pushes).toEqual<Frame[]>([
     { code: 0, data: { 1: { profile: { 1001: { balance: 40 } } } } },
   ]);
+});
+
+test("what a player pays is written down and shown at once, and never more than there is", async () => {
+  const world = new World({ startsAt });
+  const player = world.players.get("demo")!;
+  const client = connectClient(world);
+  await client.openSession();
+  await client.ask("login", { username: "demo", password: "demo" });
+  await client.ask("get", {
+    source: "user",
+    what: { profile: ["id", "balance"] },
+    subscribe: true,
+  });
+  world.command("pay", ({ amount }) => player.book(-Number(amount), "a bet").balance);
+
+  expect(await client.ask("pay", { amount: 250.4 })).toMatchObject({ data: 0.1 });
+  expect(await client.ask("pay", { amount: 0.2 })).toMatchObject({ code: 20 });
+  expect(player.movements).toMatchObject([{ amount: -250.4, what: "a bet", balance: 0.1 }]);
+  expect(client.pushes).toMatchObject([{ data: { 1: { profile: { 1001: { balance: 0.1 } } } } }]);
+});
+
+test("a level that loses all it had goes as a whole, and late news may follow", async () => {
+  const world = new World({ startsAt });
+  const store = new ItemStore(["game", "market", "event"]);
+  const game = store.add({ id: 71 });
+  const market = store.add({ id: 5 }, game);
+  store.add({ id: 9, price: 2.5 }, market);
+  world.source("shelf", () => store);
+  const client = connectClient(world);
+  await client.openSession();
+  const what = { game: ["id"], market: ["id"], event: ["id", "price"] };
+  await client.ask("get", { source: "shelf", what, subscribe: true });
+
+  world.faults.add({ kind: "late_news", frames: 1 });
+  store.remove(market);
+  await client.ask("validate_recaptcha");
+  store.remove(game);
+  await client.ask("validate_recaptcha");
+  await client.ask("validate_recaptcha");
+  expect(client.pushes.map(({ data }) => (data as JsonMap)[1])).toEqual([
+    { game: { 71: { market: null } } },
+    { game: { 71: { market: { 5: { event: { 9: { price: 2.5 } } } } } } },
+    { game: null },
+  ]);
+});
+
+test("the partner's new rules come with the next session, which everyone then needs", async () => {
+  const world = new World({ startsAt });
+  const client = connectClient(world);
+  const readRules = async (session: Promise<Frame>) =>
+    ((await session).data as JsonMap).partner_config;
+  const before = await readRules(client.openSession());
+  world.settings.partner.change({ max_payout: 7, live_max_stake: { EUR: null, USD: 2 } });
+  expect(client.connection.isOpen).toBe(false);
+  expect(await readRules(connectClient(world).openSession())).toEqual({
+    ...(before as JsonMap),
+    max_payout: 7,
+    live_max_stake: { USD: 2, GBP: 1000 },
+  });
 });
 
 test.each([

@@ -3,13 +3,19 @@ import { Clock } from "./Clock";
 import { Faults } from "./Faults";
 import { allFeatures } from "./features/allFeatures";
 import type { ItemStore } from "./ItemStore";
+import type { Later } from "./Later";
+import type { Line } from "./Line";
+import { lazy } from "./lazy";
+import type { Player } from "./Player";
 import { Random } from "./Random";
 import { type HttpHandler, Routes } from "./Routes";
+import { type MessageHandler, SideSocket } from "./SideSocket";
 import { Programme } from "./sport/Programme";
 import { WorldConnection } from "./WorldConnection";
+import { createSettings, type WorldSettings } from "./worldSettings";
 
 /** Carries a command out and returns the answer's data. It throws a `Refusal` to say no. */
-export type CommandHandler = (params: JsonMap, connection: WorldConnection) => Json;
+export type CommandHandler = (params: JsonMap, connection: WorldConnection) => Json | Later;
 
 /** The store that a connection reads under one "source" of "get". */
 export type Source = (connection: WorldConnection) => ItemStore;
@@ -36,20 +42,33 @@ export class World {
   readonly sources = new Map<string, Source>();
   readonly routes = new Routes();
   readonly connections = new Set<WorldConnection>();
-  /** What can be bet on. To move it by hand: `sport.find(1, "live").setPrices("P1XP2", 2, 3.4, 4)`. */
-  readonly sport: Programme;
+  /** By username. */
+  readonly players = new Map<string, Player>();
+  readonly settings: WorldSettings;
+  private readonly sideSockets = new Map<string, SideSocket>();
+  private readonly programme: () => Programme;
   private readonly seed: number;
   private timer: ReturnType<typeof setInterval> | undefined;
 
   constructor({ seed = 1, startsAt = Date.now(), size = "small" }: WorldOptions = {}) {
     this.seed = seed;
     this.clock = new Clock(startsAt);
-    this.faults = new Faults(this.clock, this.random("faults"), () => {
-      for (const connection of [...this.connections]) connection.close();
-    });
-    this.sport = new Programme(this.clock, this.random("sport"), size);
+    const breakConnections = () => {
+      const lines = [...this.sideSockets.values()].flatMap((socket) => [...socket.lines]);
+      for (const line of [...this.connections, ...lines]) line.close();
+    };
+    this.faults = new Faults(this.clock, this.random("faults"), breakConnections);
+    this.settings = createSettings(breakConnections);
+    this.programme = lazy(() =>
+      this.clock.makeUp(() => new Programme(this.clock, this.random("sport"), size)),
+    );
     for (const addFeature of allFeatures) addFeature(this);
     this.clock.every(beat, () => this.push());
+  }
+
+  /** What can be bet on. To move it by hand: `sport.find(1, "live").setPrices("P1XP2", 2, 3.4, 4)`. */
+  get sport(): Programme {
+    return this.programme();
   }
 
   /** A generator of one's own, so that no feature disturbs the numbers of another. */
@@ -72,10 +91,23 @@ export class World {
     this.routes.add(method, path, respond);
   }
 
+  /** A socket beside the backend's, at a path of its own. */
+  socket(path: string, onMessage: MessageHandler): SideSocket {
+    const socket = new SideSocket(path, onMessage, this.faults);
+    this.sideSockets.set(path, socket);
+    return socket;
+  }
+
+  /** The socket at an address or path: the backend's is "/socket". */
+  openSocket(address: string): Line | undefined {
+    const { pathname } = new URL(address, "ws://sandbox");
+    return pathname === "/socket" ? this.connect() : this.sideSockets.get(pathname)?.connect();
+  }
+
   connect(): WorldConnection {
     const connection = new WorldConnection(this);
     this.connections.add(connection);
-    if (this.faults.refusesConnection()) connection.close();
+    if (this.faults.refusesConnection({})) connection.close();
     return connection;
   }
 
@@ -91,6 +123,8 @@ export class World {
   /** Lets the world's time run with the real one. */
   start() {
     if (this.timer) return;
+    // Nobody who looks on should wait for it.
+    this.programme();
     let last = Date.now();
     this.timer = setInterval(() => {
       const step = Math.min(Date.now() - last, longestStep);

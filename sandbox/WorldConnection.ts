@@ -1,41 +1,26 @@
-import type { Command, Frame, JsonMap } from "../src/core/backend/protocol";
-import type { Player } from "./features/players";
+import type { Command, Json, JsonMap } from "../src/core/backend/protocol";
 import type { Session } from "./features/session";
 import type { ItemStore } from "./ItemStore";
+import { Later } from "./Later";
+import { Line } from "./Line";
+import type { Player } from "./Player";
 import { isMap } from "./query/conditions";
+import { lateNewsOf } from "./query/difference";
 import type { Query } from "./query/Query";
 import { codes, Refusal } from "./Refusal";
 import type { World } from "./World";
 
-/** One client's line to the world. Nothing arrives before `send` has returned. */
-export class WorldConnection {
-  onMessage?: (text: string) => void;
-  onClose?: () => void;
-  /** False from the start when the world refuses connections. */
-  isOpen = true;
+const push = { command: "push" };
+
+/** One client's line to the backend: its session, its player and what it follows. */
+export class WorldConnection extends Line {
   session: Session | undefined;
   player: Player | undefined;
   /** By subscription id. */
   readonly subscriptions = new Map<string, Query>();
 
-  constructor(private readonly world: World) {}
-
-  send(text: string) {
-    if (!this.isOpen) return;
-    const name = readCommand(text)?.command ?? "";
-    if (this.world.faults.breaksOn(name)) return this.close();
-    for (const delivery of this.world.faults.carry("in", name, text)) {
-      if (delivery.ms > 0) setTimeout(() => this.receive(delivery.text), delivery.ms);
-      else this.receive(delivery.text);
-    }
-  }
-
-  close() {
-    if (!this.isOpen) return;
-    this.isOpen = false;
-    this.endSubscriptions();
-    this.world.connections.delete(this);
-    setTimeout(() => this.onClose?.(), 0);
+  constructor(private readonly world: World) {
+    super(world.faults);
   }
 
   /** Ends those that read the store, or all. */
@@ -50,33 +35,48 @@ export class WorldConnection {
   /** Tells the client what changed in its subscriptions, all in one frame. */
   push() {
     const data: { [subscription: string]: JsonMap } = {};
+    const lateNews: { [subscription: string]: JsonMap } = {};
     for (const [id, query] of this.subscriptions) {
+      const before = query.tree;
       const changes = query.changes();
-      if (changes) data[id] = changes;
+      if (!changes) continue;
+      data[id] = changes;
+      const news = lateNewsOf(before, changes);
+      if (news && this.faults.bringsLateNews()) lateNews[id] = news;
     }
-    if (Object.keys(data).length > 0) this.deliver("push", { code: 0, data });
+    for (const each of [data, lateNews]) {
+      if (Object.keys(each).length > 0) this.deliver(push, { code: 0, data: each });
+    }
   }
 
-  private receive(text: string) {
-    if (!this.isOpen) return;
+  protected passageOf(text: string) {
+    return { command: readCommand(text)?.command ?? "" };
+  }
+
+  protected receive(text: string) {
     const command = readCommand(text);
-    if (!command) return this.deliver("", { code: codes.badRequest, data: {} });
-    const answer = this.answer(command);
-    if (command.rid !== undefined) {
-      const { code, data } = answer;
-      this.deliver(command.command, { code, rid: command.rid, data });
+    if (!command) return this.deliver({ command: "" }, { code: codes.badRequest, data: {} });
+    this.reply(command, () => this.carryOut(command));
+  }
+
+  protected leave() {
+    this.endSubscriptions();
+    this.world.connections.delete(this);
+  }
+
+  private reply(command: Command, act: () => Json | Later) {
+    const { code, data } = this.judge(command, act);
+    if (data instanceof Later) {
+      this.world.clock.after(data.ms, () => this.reply(command, data.goOn));
+      return;
     }
+    if (command.rid !== undefined) this.deliver(command, { code, rid: command.rid, data });
     this.world.push();
   }
 
-  private answer({ command, params = {} }: Command): Frame {
+  private judge({ command }: Command, act: () => Json | Later) {
     try {
-      const refusal = this.world.faults.refusalOf(command);
-      if (refusal !== undefined) throw new Refusal(refusal);
-      const carryOut = this.world.commands.get(command);
-      if (!carryOut) throw new Refusal(codes.invalidCommand);
-      if (!this.session && command !== "request_session") throw new Refusal(codes.sessionNotFound);
-      return { code: 0, data: carryOut(params, this) };
+      return { code: 0, data: act() };
     } catch (error) {
       if (error instanceof Refusal) return { code: error.code, data: error.data };
       console.error(`The sandbox failed at "${command}":`, error);
@@ -84,12 +84,13 @@ export class WorldConnection {
     }
   }
 
-  private deliver(command: string, frame: Frame) {
-    for (const { text, ms } of this.world.faults.carry("out", command, JSON.stringify(frame))) {
-      setTimeout(() => {
-        if (this.isOpen) this.onMessage?.(text);
-      }, ms);
-    }
+  private carryOut({ command, params = {} }: Command): Json | Later {
+    const refusal = this.faults.refusalOf({ command });
+    if (refusal !== undefined) throw new Refusal(refusal);
+    const carryOut = this.world.commands.get(command);
+    if (!carryOut) throw new Refusal(codes.invalidCommand);
+    if (!this.session && command !== "request_session") throw new Refusal(codes.sessionNotFound);
+    return carryOut(params, this);
   }
 }
 

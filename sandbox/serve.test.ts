@@ -2,7 +2,7 @@ import { mkdir, mkdtemp, rm, symlink, writeFile } from "node:fs/promises";
 import { request } from "node:http";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import { type Sandbox, serveSandbox } from "./serve";
 import { World } from "./World";
@@ -37,6 +37,12 @@ function get(path: string): Promise<{ status?: number; body: string }> {
       .end();
   });
 }
+
+const closeOf = (socket: WebSocket) =>
+  new Promise((resolve) => {
+    socket.on("error", () => {});
+    socket.on("close", () => resolve("closed"));
+  });
 
 test.each([
   ["/", 200, "home"],
@@ -79,6 +85,44 @@ test("the site's configuration leads to the socket, and faults reach it", async 
   });
   expect(await connect()).toBe("refused");
   expect(await connect()).toBe("CREATE_SESSION");
+});
+
+test("the site's settings change while it runs, and back", async () => {
+  const address = `http://localhost:${sandbox.port}`;
+  const readJackpot = async () => {
+    const { response } = JSON.parse(
+      (await get("/api/v1/zqmr/realms/master/partners/a/configs/1")).body,
+    );
+    return response.config.jackpot;
+  };
+  const before = await readJackpot();
+  const body = JSON.stringify({ jackpot: { enabled: true, clickable: null } });
+  await fetch(`${address}/sandbox/settings/site`, { method: "POST", body });
+  const { clickable: _, ...others } = before;
+  expect(await readJackpot()).toEqual({ ...others, enabled: true });
+  await fetch(`${address}/sandbox/settings/site`, { method: "DELETE" });
+  expect(await readJackpot()).toEqual(before);
+});
+
+test("a socket beside the backend's answers, tells all, and breaks by its own faults", async () => {
+  const { world } = sandbox;
+  const echo = world.socket("/echo", (message) => (message.silent ? undefined : message));
+  const address = `ws://localhost:${sandbox.port}`;
+  expect(await closeOf(new WebSocket(`${address}/nowhere`))).toBe("closed");
+
+  const socket = new WebSocket(`${address}/echo`);
+  const heard: string[] = [];
+  socket.on("message", (text) => heard.push(String(text)));
+  await new Promise((resolve) => socket.once("open", resolve));
+  for (const text of ["{{", '{"silent":1}', '{"command":"a"}']) socket.send(text);
+  await vi.waitFor(() => expect(heard).toEqual(['{"command":"a"}']));
+  echo.tell({ to: "all" });
+  await vi.waitFor(() => expect(heard).toHaveLength(2));
+  world.faults.add({ kind: "break", path: "/echo", command: "b" });
+  socket.send('{"command":"b"}');
+  expect(await closeOf(socket)).toBe("closed");
+  world.faults.clear();
+  expect(heard).toEqual(['{"command":"a"}', '{"to":"all"}']);
 });
 
 test("a busy port is an ordinary error", async () => {

@@ -1,10 +1,11 @@
 import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 import { type WebSocket, WebSocketServer } from "ws";
-import type { Json } from "../src/core/backend/protocol";
+import { BrokenConnection, carryRequest, type HttpReply } from "./carryRequest";
+import type { Line } from "./Line";
+import { notFound } from "./Routes";
 import { readStaticFile } from "./staticFiles";
 import { World } from "./World";
-import type { WorldConnection } from "./WorldConnection";
 
 export interface SandboxOptions {
   /** 0, or none, takes any free port. */
@@ -24,21 +25,22 @@ export interface Sandbox {
 
 const largestBody = 10_000_000;
 
-/** Opens the world's doors: the socket at /socket, and HTTP for everything else. */
+/** Opens the world's doors: the sockets, each at its path, and HTTP for everything else. */
 export async function serveSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
   const world = options.world ?? new World({ seed: options.seed, size: "busy" });
   const sockets = new WebSocketServer({ noServer: true });
   const server = createServer((request, response) => {
     respond(world, options.folder, request, response).catch((error) => {
-      console.error(`The sandbox failed at "${request.url}":`, error);
+      if (!(error instanceof BrokenConnection)) {
+        console.error(`The sandbox failed at "${request.url}":`, error);
+      }
       response.destroy();
     });
   });
   server.on("upgrade", (request, stream, head) => {
-    if (request.url?.split("?")[0] !== "/socket") return stream.destroy();
-    const connection = world.connect();
-    if (!connection.isOpen) return stream.destroy();
-    sockets.handleUpgrade(request, stream, head, (socket) => join(socket, connection));
+    const line = world.openSocket(request.url ?? "");
+    if (!line?.isOpen) return stream.destroy();
+    sockets.handleUpgrade(request, stream, head, (socket) => join(socket, line));
   });
   await new Promise<void>((resolve, reject) => {
     server.once("error", reject);
@@ -57,11 +59,11 @@ export async function serveSandbox(options: SandboxOptions = {}): Promise<Sandbo
   };
 }
 
-function join(socket: WebSocket, connection: WorldConnection) {
-  connection.onMessage = (text) => socket.send(text);
-  connection.onClose = () => socket.close();
-  socket.on("message", (data) => connection.send(String(data)));
-  socket.on("close", () => connection.close());
+function join(socket: WebSocket, line: Line) {
+  line.onMessage = (text) => socket.send(text);
+  line.onClose = () => socket.close();
+  socket.on("message", (data) => line.send(String(data)));
+  socket.on("close", () => line.close());
   // A broken line closes next; without a listener it would end the process.
   socket.on("error", () => {});
 }
@@ -83,30 +85,23 @@ async function respond(
     response.writeHead(204).end();
     return;
   }
-  const body = await readBody(request);
-  const answer = world.routes.answer({ method, url, host: headers.host ?? "localhost", body });
-  if (typeof answer?.body === "string") {
-    // A text is a page or a script; everything else is data.
-    const type = /\.js(?:\?|$)/.test(url) ? "text/javascript" : "text/html";
-    response.writeHead(answer.status, { "content-type": `${type}; charset=utf-8` });
-    response.end(answer.body);
-    return;
-  }
-  if (answer) return sendJson(response, answer.status, answer.body);
+  const host = headers.host ?? "localhost";
+  const reply = await carryRequest(world.faults, url, await readText(request), async (text) => {
+    const answer = world.routes.reply({ method, url, host }, text);
+    return answer ?? (await readFile(folder, url)) ?? notFound;
+  });
+  response.writeHead(reply.status, reply.headers).end(reply.body);
+}
+
+async function readFile(folder: string | undefined, url: string): Promise<HttpReply | undefined> {
   const file = folder && !url.startsWith("/api/") ? await readStaticFile(folder, url) : undefined;
-  if (!file) return sendJson(response, 404, { message: "Not found" });
+  if (!file) return undefined;
   const caching = file.isLasting ? "public, max-age=31536000, immutable" : "no-cache";
-  response
-    .writeHead(200, { "content-type": file.type, "cache-control": caching })
-    .end(file.content);
+  const headers = { "content-type": file.type, "cache-control": caching };
+  return { status: 200, headers, body: file.content };
 }
 
-function sendJson(response: ServerResponse, status: number, body: Json) {
-  response.writeHead(status, { "content-type": "application/json" }).end(JSON.stringify(body));
-}
-
-/** JSON when it is JSON, else the text as it came. */
-async function readBody(request: IncomingMessage): Promise<Json | undefined> {
+async function readText(request: IncomingMessage): Promise<string> {
   const chunks: Buffer[] = [];
   let size = 0;
   for await (const chunk of request) {
@@ -114,10 +109,5 @@ async function readBody(request: IncomingMessage): Promise<Json | undefined> {
     if (size > largestBody) throw new RangeError("The request's body is too large");
     chunks.push(chunk);
   }
-  const text = Buffer.concat(chunks).toString();
-  try {
-    return text === "" ? undefined : JSON.parse(text);
-  } catch {
-    return text;
-  }
+  return Buffer.concat(chunks).toString();
 }

@@ -18,6 +18,18 @@ function tests(name: string, ...projects: string[]): Check {
   };
 }
 
+/** The whole app and its device modules as a phone runs them, in Node. */
+function phone(name: string): Check {
+  const report = `${folder}/${name}.json`;
+  const config = ["--config", "tests/phones/jest.config.js", "--selectProjects", name];
+  return {
+    name,
+    script: "node_modules/jest/bin/jest.js",
+    options: [...config, "--maxWorkers=2", "--json", `--outputFile=${report}`],
+    report,
+  };
+}
+
 // The slowest come first, so that no core waits for them at the end.
 const checks: readonly Check[] = [
   {
@@ -30,6 +42,8 @@ const checks: readonly Check[] = [
     settings: { ...quietExpo, CI: "1" },
   },
   tests("journeys", "journeys"),
+  phone("android"),
+  phone("ios"),
   tests("tests", "app", "tools"),
   { name: "types", script: "node_modules/typescript/bin/tsc", options: ["--noEmit"] },
   {

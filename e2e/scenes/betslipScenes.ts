@@ -23,11 +23,11 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await stake.fill("10");
       await take("price_changed");
       world.faults.add({ kind: "break", moment: "during", command: "create_bets", frames: 1 });
-      await button(page, "Place bet").click();
+      await button(page, "Accept new prices 10.00 €").click();
       await text(page, "We don’t know whether your bet was placed").waitFor();
       await take("unknown");
       await button(page, "Later").click();
-      await button(page, "Place bet").click();
+      await button(page, "Place bet 10.00 €").click();
       await text(page, "Place this bet once more?").waitFor();
       await take("once_more");
     },
@@ -59,6 +59,38 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await openPage("AccumulatorBonusPage");
       await text(page, "8 - 20").waitFor();
       await take("bonus_rules");
+    },
+  },
+  betslip_stake: {
+    async play({ page, world, openPage, take }) {
+      world.settings.site.change({ betting_options: { counter_offer: { enabled: true } } });
+      world.settings.partner.change({ is_counter_offer_available: 1, odds_raised_percent: 10 });
+      // Otherwise the app starts with the site's settings of the last time.
+      await page.evaluate(() => localStorage.clear());
+      await page.reload();
+      const games = [...world.sport.games].filter(({ sport, isLive }) => sport.id === 1 && !isLive);
+      for (const game of games.slice(0, 2)) {
+        game.setPrices("P1XP2", 2, 3.4, 4);
+        await openPage("GamePage", { gameId: game.item.id });
+        await button(page, "Draw 3.40").click();
+      }
+      await openPage("ExpandedCouponPage");
+      await page.getByLabel("Stake: Multiple").fill("5");
+      await take("guest");
+      await button(page, "Log in to bet").click();
+      await logIn(page, "demo-bonus");
+      await text(page, "Use a free bet").waitFor();
+      await page.getByLabel("Stake: Multiple").focus();
+      await take("typing");
+      await page.getByRole("switch", { name: "Use a free bet" }).click();
+      await text(page, "Choose a free bet").waitFor();
+      await page.getByRole("radio", { name: "10.00 €" }).click();
+      await take("free_bets");
+      await button(page, "Confirm").click();
+      await button(page, "Place bet").waitFor();
+      await take("free_bet");
+      await page.getByRole("switch", { name: "Ask for a better price" }).click();
+      await take("counter_offer");
     },
   },
 };

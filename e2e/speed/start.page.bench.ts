@@ -20,7 +20,7 @@ export default async function measureStart({ browser, webFolder, bareFolder }: S
 
 async function measure(browser: SpeedTools["browser"], folder: string, sign: string) {
   const world = new World({ size: "busy" });
-  const app = await openApp(browser, folder, { world });
+  const app = await openApp(browser, folder, { world, isRelease: true });
   try {
     // Seen from within: the tools outside look only now and then.
     await app.page.addInitScript((sign) => {

@@ -11,7 +11,7 @@ export interface OpenApp {
   /** Opens a page by its name, without the way there. */
   openPage<Name extends PageName>(
     name: Name,
-    ...rest: undefined extends PageArguments<Name> ? [] : [PageArguments<Name>]
+    ...rest: undefined extends PageArguments<Name> ? [PageArguments<Name>?] : [PageArguments<Name>]
   ): Promise<void>;
   close(): Promise<void>;
 }
@@ -22,6 +22,8 @@ interface Options {
   readonly startsInWorld?: boolean;
   /** Pixels of the picture for each of the page's. */
   readonly density?: number;
+  /** Nothing of the tools stands between a release build and its sockets: they would take time. */
+  readonly isRelease?: boolean;
 }
 
 /** The browser's own remarks on failed requests: whether one is an error is for the app to say. */
@@ -31,7 +33,7 @@ const networkNote = /^(?:Failed to load resource|WebSocket connection)/;
 export async function openApp(
   browser: Browser,
   webFolder: string,
-  { world, startsInWorld, density }: Options,
+  { world, startsInWorld, density, isRelease }: Options,
 ): Promise<OpenApp> {
   const sandbox = await serveSandbox({ folder: webFolder, world });
   const context = await browser.newContext({
@@ -44,7 +46,7 @@ export async function openApp(
   });
   context.setDefaultTimeout(15_000);
   // A build with the developers' tools looks for the server that would reload it.
-  await context.routeWebSocket(/\/(hot|message)$/, () => {});
+  if (!isRelease) await context.routeWebSocket(/\/(hot|message)$/, () => {});
   const page = await context.newPage();
   const errors: string[] = [];
   page.on("pageerror", (error) => errors.push(error.stack ?? error.message));

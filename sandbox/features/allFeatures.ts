@@ -17,9 +17,11 @@ import { results } from "./results";
 import { rewards } from "./rewards";
 import { search } from "./search";
 import { session } from "./session";
+import { settingsSwitch } from "./settingsSwitch";
 import { siteContent } from "./siteContent";
 import { sport } from "./sport";
 import { wallet } from "./wallet";
+import { web } from "./web";
 
 /** A feature adds its commands, sources and HTTP paths to a new world. */
 export type Feature = (world: World) => void;
@@ -44,6 +46,8 @@ export const allFeatures: readonly Feature[] = [
   results,
   favorites,
   rewards,
+  web,
   recaptcha,
   faultSwitch,
+  settingsSwitch,
 ];

@@ -24,6 +24,8 @@ const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle })[] = [
   { username: "demo-factor", first_name: "Fay", balance: 75, hurdle: "second factor" },
   { username: "demo-code", first_name: "Cora", balance: 75, hurdle: "code by phone" },
   { username: "demo-blocked", first_name: "Bo", balance: 75, hurdle: "blocked" },
+  { username: "demo-bonus", first_name: "Bea", balance: 100, sport_bonus: 30, bonus_money: 15 },
+  { username: "demo-super", first_name: "Sue", balance: 20_000, is_super_dud_available: true },
 ];
 
 const code = "123456";
@@ -205,8 +207,8 @@ export function players(world: World) {
   world.route("POST", "/sandbox/players/:username", ({ segments, body }) => {
     const player = world.players.get(segments.username ?? "");
     if (!player || !isMap(body)) throw new Refusal(404, { message: "No such player" });
-    const { balance = player.balanceOf(), ...fields } = body;
-    player.book(Number(balance) - player.balanceOf(), "by hand");
+    const { balance, ...fields } = body;
+    if (typeof balance === "number") player.book(balance - player.balanceOf(), "by hand");
     player.change(fields);
     return player.profile.fields;
   });

@@ -1,3 +1,33 @@
 import type { World } from "../World";
 
-export function rewards(_world: World) {}
+/** Multiples win so many percent more, the longer the better. */
+const steps = [
+  { MinimumSelections: 3, MaximumSelections: 4, AmountPercent: 5 },
+  { MinimumSelections: 5, MaximumSelections: 7, AmountPercent: 10 },
+  { MinimumSelections: 8, MaximumSelections: 20, AmountPercent: 25 },
+];
+
+const common = {
+  DudType: 2,
+  Basis: 1,
+  ExactLosing: 0,
+  MinOdds: 1.3,
+  IgnoreLowOddSelection: false,
+  MinDudStakes: {
+    MinStakes: ["EUR", "USD", "GBP"].map((Currency) => ({ Currency, Amount: 1 })),
+  },
+};
+
+export function rewards(world: World) {
+  world.command("get_sport_bonus_rules", () => ({
+    details: steps.map((step) => ({ ...common, ...step })),
+  }));
+
+  world.command("get_boosted_selections", () => {
+    const game = world.sport.find(1, "coming");
+    const [event] = game.market("P1XP2").events;
+    return {
+      details: { [game.item.id]: [{ Id: event?.id, MatchId: game.item.id, BoostType: 0 }] },
+    };
+  });
+}

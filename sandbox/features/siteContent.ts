@@ -1,8 +1,17 @@
-import { siteConfig } from "../siteConfig";
+import type { JsonMap } from "../../src/core/backend/protocol";
 import type { World } from "../World";
+
+/** Under which the app's own configuration names the sandbox. */
+const bundledHost = "localhost:4100";
 
 /** The configuration service and the content service's documents for the whole site. */
 export function siteContent(world: World) {
+  const { site, content } = world.settings;
+
+  /** With the sandbox's addresses as the client reached it. */
+  const siteConfig = (host: string): JsonMap =>
+    JSON.parse(JSON.stringify(site.value).replaceAll(bundledHost, host));
+
   world.route("GET", "/api/v1/zqmr/realms/master/partners/:brand/configs/:version", ({ host }) => ({
     code: "successful",
     response: { config: siteConfig(host) },
@@ -12,9 +21,5 @@ export function siteContent(world: World) {
     data: { code: "" },
   }));
 
-  world.route("GET", "/api/public/v1/:language/partners/:partner/settings", () => ({
-    app: { showSeparatelyBonuses: false, license: [] },
-    sportsbook: {},
-    casino: { enableExchangeShopInLoyalty: false },
-  }));
+  world.route("GET", "/api/public/v1/:language/partners/:partner/settings", () => content.value);
 }

@@ -10,7 +10,8 @@ export class Query {
   private readonly selections: readonly Selection[];
   private readonly changed = new Set<Item>();
   private readonly isTimed: boolean;
-  private tree: JsonMap = {};
+  /** What was read last. */
+  tree: JsonMap = {};
   private unwatch: (() => void) | undefined;
   /** The second in which time was last looked at. */
   private second = 0;

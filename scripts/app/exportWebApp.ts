@@ -20,7 +20,10 @@ export async function exportWebApp({ isRelease = false }: ExportOptions = {}): P
   return folder;
 }
 
-/** Builds a page of the same framework that only says "Ready": what every page costs at least. */
+/**
+ * Builds a page of the same framework that only says "Ready", and so again after a tap: what every page
+ * costs at least.
+ */
 export async function exportBarePage(): Promise<string> {
   const folder = `build/bare-${process.pid}`;
   process.on("exit", () => rmSync(folder, { recursive: true, force: true }));
@@ -35,8 +38,12 @@ const bareProject = {
   "app.json": '{ "expo": { "name": "bare", "slug": "bare", "web": { "output": "single" } } }',
   "index.js": `
     import { registerRootComponent } from "expo";
+    import { useState } from "react";
     import { Text } from "react-native";
-    registerRootComponent(() => <Text>Ready</Text>);
+    registerRootComponent(() => {
+      const [taps, setTaps] = useState(0);
+      return <Text onPress={() => setTaps(taps + 1)}>Ready {taps}</Text>;
+    });
   `,
 };
 

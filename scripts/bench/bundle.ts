@@ -9,6 +9,9 @@ export async function bundle(path: string): Promise<string> {
     write: false,
     format: "iife",
     mainFields: ["react-native", "module", "main"],
+    // Device facilities as browsers have them: the engines here have no phone around them.
+    resolveExtensions: [".web.ts", ".ts", ".tsx", ".js", ".json"],
+    alias: { "react-native": "react-native-web" },
     define: { __DEV__: "false", "process.env": "{}" },
   });
   return outputFiles[0]?.text ?? "";

@@ -14,7 +14,7 @@ const usualPlaces = [
 
 /** Nothing here asks the internet for anything: a page that needs it should fail for everyone. */
 const options: LaunchOptions = {
-  args: ["--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost"],
+  args: ["--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost, EXCLUDE *.localhost"],
 };
 
 /** How to launch a browser of this machine. When there is none, it installs one. */

@@ -1,20 +1,19 @@
 import { act, fireEvent, render } from "@testing-library/react";
 import { afterEach, test, vi } from "vitest";
 import { LanguageSystem } from "@/core/localization/LanguageSystem";
-import type { PageName } from "@/core/navigation/pages";
 import { App } from "./App";
-import { StartSequence } from "./startup/StartSequence";
-import { useService } from "./useService";
 
-/** Names the page on which the app opens; a tap on it ends the start. */
+/** Names the page on which the app opens, and how often its texts were loaded. */
 vi.mock("./RootNavigator", () => ({
-  RootNavigator({ firstPage }: { firstPage: PageName }) {
-    const sequence = useService(StartSequence);
-    const finish = () => {
-      sequence.isFinished = true;
-    };
-    return <button onClick={finish}>{firstPage}</button>;
-  },
+  RootNavigator: ({ firstPage, revision }: { firstPage: string; revision: number }) => (
+    <p>{`${firstPage}, ${revision}`}</p>
+  ),
+}));
+
+vi.mock("./startup/LoadPage", () => ({
+  LoadPage: ({ openNext }: { openNext(page: string): void }) => (
+    <button onClick={() => openNext("MainNavigationPage")}>splash</button>
+  ),
 }));
 
 afterEach(() => {
@@ -22,16 +21,17 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test("a new language leads back to the main pages, not to the splash", async () => {
+test("the pages follow the splash, and a new language doesn't lead back to it", async () => {
   vi.stubGlobal("fetch", async () => new Response("{}"));
   const init = vi.spyOn(LanguageSystem.prototype, "init");
   const view = render(<App />);
   await act(() => vi.advanceTimersByTimeAsync(100));
-  fireEvent.click(view.getByText("LoadPage"));
+  fireEvent.click(view.getByText("splash"));
+  view.getByText("MainNavigationPage, 1");
 
   const [language] = init.mock.contexts as LanguageSystem[];
   await act(async () => language?.setAppLanguage("de_DE"));
-  view.getByText("MainNavigationPage");
+  view.getByText("MainNavigationPage, 2");
 
   // The app itself never ends.
   view.unmount();

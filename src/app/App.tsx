@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { StyleSheet } from "react-native";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { CaptchaChallengeHost } from "@/core/backend/captcha/CaptchaChallengeHost";
 import { reportError } from "@/core/diagnostics/reportError";
@@ -11,18 +12,21 @@ import { ControllerSourceProvider } from "@/core/state/ControllerSource";
 import { useNotifier } from "@/core/state/useNotifier";
 import { ThemeController } from "@/core/theme/ThemeController";
 import { AppThemeProvider } from "@/core/theme/useAppTheme";
+import { AppLock } from "@/features/auth/components/AppLock";
+import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { PermissibleOddsController } from "@/features/settings/PermissibleOddsController";
 import { AlertHost } from "@/shell/AlertHost";
 import { AppStateDetector } from "@/shell/AppStateDetector";
 import { CaptchaOverlayView } from "@/shell/captcha/CaptchaOverlayView";
 import { PrivacyCover } from "@/shell/PrivacyCover";
 import { ToastHost } from "@/shell/ToastHost";
+import { CoverableView } from "@/ui_kit/CoverableView";
 import { exposePreviewHook } from "./PreviewHook";
 import { RootControllers } from "./RootControllers";
-import { RootNavigator } from "./RootNavigator";
 import { rootTable } from "./rootTable";
-import { routes } from "./routes";
 import type { ServiceLocator } from "./ServiceLocator";
+import { loadFontsInTime } from "./startup/loadFontsInTime";
+import { StartFrame } from "./startup/StartFrame";
 import { StartSequence } from "./startup/StartSequence";
 import { startApp } from "./startup/startApp";
 import { ServicesProvider } from "./useService";
@@ -40,13 +44,14 @@ async function start(): Promise<Started> {
     .get(CorvexSocket)
     .init()
     .then(() => controllers.startEager());
-  // Both take their time, so neither waits for the first drawing. A failure shows when they're needed.
+  // It takes its time, so it doesn't wait for the first drawing. A failure shows when it's needed.
   services
     .get(StartSequence)
     .prepare()
     .catch(() => undefined);
-  routes.MainNavigationPage?.().catch(() => undefined);
   exposePreviewHook(services, controllers);
+  // Nothing is seen of a locked app before the lock, and that has texts.
+  if (controllers.find(PasscodeController).isLocked) await loadFontsInTime();
   return { services, controllers };
 }
 
@@ -68,23 +73,23 @@ function RootView({ services, controllers }: Started) {
     ({ formatter }) => formatter,
   );
   const revision = useNotifier(services.get(LanguageSystem), (language) => language.revision);
-  const { isFinished } = services.get(StartSequence);
+  const isLocked = useNotifier(controllers.find(PasscodeController), ({ isLocked }) => isLocked);
   return (
     <ServicesProvider value={services}>
       <ControllerSourceProvider value={controllers}>
         <AppThemeProvider value={colors}>
           <OddsFormatterProvider value={odds}>
             <DirectionFrame isRightToLeft={isRightToLeftLocale(currentLanguageKey())}>
-              <CaptchaOverlayView host={services.get(CaptchaChallengeHost)}>
-                <AppStateDetector socket={services.get(CorvexSocket)}>
-                  <RootNavigator
-                    key={revision}
-                    firstPage={isFinished ? "MainNavigationPage" : "LoadPage"}
-                  />
-                </AppStateDetector>
-                <ToastHost />
-                <AlertHost />
-              </CaptchaOverlayView>
+              <CoverableView isCovered={isLocked} style={styles.app}>
+                <CaptchaOverlayView host={services.get(CaptchaChallengeHost)}>
+                  <AppStateDetector socket={services.get(CorvexSocket)}>
+                    <StartFrame revision={revision} />
+                  </AppStateDetector>
+                  {!isLocked && <ToastHost />}
+                  {!isLocked && <AlertHost />}
+                </CaptchaOverlayView>
+              </CoverableView>
+              <AppLock />
               <PrivacyCover />
             </DirectionFrame>
           </OddsFormatterProvider>
@@ -93,3 +98,5 @@ function RootView({ services, controllers }: Started) {
     </ServicesProvider>
   );
 }
+
+const styles = StyleSheet.create({ app: { flex: 1 } });

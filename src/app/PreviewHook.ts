@@ -1,16 +1,17 @@
 import { buildSettings } from "@/core/config/buildSettings";
-import { LanguageSystem } from "@/core/localization/LanguageSystem";
-import { openPage } from "@/core/navigation/openPage";
+import { openPage, openSheet } from "@/core/navigation/openPage";
 import { Preferences } from "@/core/platform/Preferences";
 import type { ControllerSource } from "@/core/state/ControllerSource";
 import { ThemeController } from "@/core/theme/ThemeController";
+import { UserSettingsController } from "@/features/settings/UserSettingsController";
 import type { ServiceLocator } from "./ServiceLocator";
 
 /** What a developer's console, the journeys and the pictures reach of the running app. */
 export interface PreviewHook {
   readonly openPage: typeof openPage;
+  readonly openSheet: typeof openSheet;
   readonly preferences: Preferences;
-  readonly language: LanguageSystem;
+  readonly settings: UserSettingsController;
   readonly theme: ThemeController;
 }
 
@@ -25,8 +26,9 @@ export function exposePreviewHook(services: ServiceLocator, controllers: Control
   if (buildSettings.environment === "prod" || typeof window === "undefined") return;
   window.rivolo = {
     openPage,
+    openSheet,
     preferences: services.get(Preferences),
-    language: services.get(LanguageSystem),
+    settings: controllers.find(UserSettingsController),
     theme: controllers.find(ThemeController),
   };
 }

@@ -6,8 +6,10 @@ import type { PageName } from "@/core/navigation/pages";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
 import { KeyboardDockFrame } from "@/ui_kit/KeyboardDock";
+import { BetslipBottomBar } from "./BetslipBottomBar";
 import { BuildErrorPlaceholder } from "./BuildErrorPlaceholder";
 import { type PageFrame, PageFrameProvider } from "./PageFrame";
+import { pagesWithPrices } from "./pagesWithPrices";
 import { UnderConstructionPage } from "./UnderConstructionPage";
 
 type AnyPage = ComponentType<PageProps<PageName>>;
@@ -51,6 +53,11 @@ export function PageHost({ params, kind, goBack }: Props) {
     settlePage(params.ticket, result);
     goBack();
   };
+  const page = (
+    <KeyboardDockFrame>
+      <LoadedPage name={params.name} arguments={params.arguments as never} close={close} />
+    </KeyboardDockFrame>
+  );
   return (
     // A tap that nothing else takes sends the keyboard away.
     <View
@@ -63,9 +70,11 @@ export function PageHost({ params, kind, goBack }: Props) {
           where={params.name}
           onClose={kind === "tab" ? undefined : () => close()}
         >
-          <KeyboardDockFrame>
-            <LoadedPage name={params.name} arguments={params.arguments as never} close={close} />
-          </KeyboardDockFrame>
+          {kind === "page" && pagesWithPrices.has(params.name) ? (
+            <BetslipBottomBar>{page}</BetslipBottomBar>
+          ) : (
+            page
+          )}
         </BuildErrorPlaceholder>
       </PageFrameProvider>
     </View>

@@ -1,8 +1,8 @@
 import { type StyleProp, Text, type TextProps, type TextStyle } from "react-native";
 import type { ColorRole } from "@/core/theme/colorRoles";
-import { type FontWeight, type TextSize, textStyle } from "@/core/theme/typography";
+import type { FontWeight, TextSize } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { textStart } from "./textStart";
+import { textLook } from "./textLook";
 
 interface Props extends Omit<TextProps, "style"> {
   readonly size?: TextSize;
@@ -14,7 +14,5 @@ interface Props extends Omit<TextProps, "style"> {
 /** Every text of the app: a size of the type scale, a weight and a colour by its role. */
 export function AppText({ size = "body", weight, color = "textPrimary", style, ...rest }: Props) {
   const colors = useAppTheme();
-  return (
-    <Text {...rest} style={[textStart, textStyle(size, weight), { color: colors[color] }, style]} />
-  );
+  return <Text {...rest} style={[textLook(size, weight, colors[color]), style]} />;
 }

@@ -8,6 +8,7 @@ import { AppIcon } from "./AppIcon";
 import { CrossedOutOdds } from "./CrossedOutOdds";
 import { CustomTapArea } from "./CustomTapArea";
 import { createTextStyles } from "./createTextStyles";
+import { createThemeStyles } from "./createThemeStyles";
 import type { OddsButtonProps } from "./OddsButtonProps";
 import { PickedGround } from "./PickedGround";
 import { PriceArrow } from "./PriceArrow";
@@ -25,16 +26,14 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
   const colors = useAppTheme();
   const texts = textStyles();
   const leftToRight = useLeftToRight();
-  const textColor = colors[isOnBanner ? "bannerOddsText" : "gameCardText"];
-  const nameColor = colors[isOnBanner ? "bannerOddsText" : "gameCardSecondaryText"];
-  const fill = colors[isOnBanner ? "bannerOddsFill" : "gameCardOddsFill"];
+  const ground = isOnBanner ? onBanner(colors) : onCard(colors);
   const place = name !== undefined && styles.atEnd;
   const priceText = (
     <Text
       testID="EventCoefficientView_OddText"
       numberOfLines={1}
       maxFontSizeMultiplier={1.2}
-      style={[texts.price, !isBoosted && place, { color: textColor }]}
+      style={[texts.price, !isBoosted && place, ground.price]}
     >
       {leftToRight(price)}
     </Text>
@@ -47,7 +46,7 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
       isEnabled={!isLocked}
       hitSlop={2}
       onTap={onTap && (() => onTap(eventId))}
-      style={[styles.button, { backgroundColor: fill }]}
+      style={[styles.button, ground.button]}
     >
       {isLocked ? (
         <AppIcon name="lock" size={20} color="iconSecondary" />
@@ -61,7 +60,7 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
               testID={`EventCoefficientView_buildEventName_${name}`}
               numberOfLines={1}
               maxFontSizeMultiplier={1.2}
-              style={[texts.name, { color: nameColor }]}
+              style={[texts.name, ground.name]}
             >
               {name}
             </Text>
@@ -82,6 +81,18 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
     </CustomTapArea>
   );
 });
+
+const onCard = createThemeStyles((colors) => ({
+  button: { backgroundColor: colors.gameCardOddsFill },
+  name: { color: colors.gameCardSecondaryText },
+  price: { color: colors.gameCardText },
+}));
+
+const onBanner = createThemeStyles((colors) => ({
+  button: { backgroundColor: colors.bannerOddsFill },
+  name: { color: colors.bannerOddsText },
+  price: { color: colors.bannerOddsText },
+}));
 
 const textStyles = createTextStyles(() => ({
   name: { ...textStyle("small", 600), flexShrink: 1 },

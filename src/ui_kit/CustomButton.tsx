@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { textStyle } from "@/core/theme/typography";
@@ -33,7 +33,8 @@ export const buttonLooks = {
 
 export type CustomButtonStyle = keyof typeof buttonLooks;
 
-interface Props {
+interface Props
+  extends Pick<ComponentProps<typeof CustomTapArea>, "allowsRapidTaps" | "onPressIn"> {
   readonly text: string;
   /** Follows the text. Where there is no room for both, the amount stays. */
   readonly amount?: string;
@@ -49,7 +50,7 @@ const transparent = "#00000000";
 
 /** The one push button. A disabled or loading one ignores taps. */
 export function CustomButton(props: Props) {
-  const { text, amount, style, isEnabled = true, isLoading = false, onTap, icon } = props;
+  const { text, amount, style, isEnabled = true, isLoading = false, onTap, icon, ...press } = props;
   const colors = useAppTheme();
   const leftToRight = useLeftToRight();
   const look: Look = buttonLooks[style];
@@ -64,6 +65,7 @@ export function CustomButton(props: Props) {
 
   return (
     <CustomTapArea
+      {...press}
       label={amount === undefined ? text : `${text} ${amount}`}
       isEnabled={isEnabled && !isLoading}
       aria-busy={isLoading || undefined}

@@ -12,6 +12,7 @@ import { paymentInputFormatter, stakeInputFormatter } from "./stakeInputFormatte
 export type StakeInputKind =
   | "dudAmountInput"
   | "quickDudAmountInput"
+  /** The price that the player asks for. */
   | "counterOfferInput"
   /** Money that isn't staked. */
   | "payment";
@@ -33,13 +34,14 @@ interface Props extends Pick<CustomTextFieldProps, "onFocus" | "onBlur"> {
 }
 
 const stakeFormatters = [decimalCommaToPointFormatter, stakeInputFormatter];
-const paymentFormatters = [decimalCommaToPointFormatter, paymentInputFormatter];
+const decimalFormatters = [decimalCommaToPointFormatter, paymentInputFormatter];
 
 /** An amount that the player types, with its currency. */
 export function DudInputFieldWidget(props: Props) {
   const { kind, label, hint, multiplier = 1, buttons } = props;
   const { wholeAmountStakesOnly, currencySymbolBeforeStake: symbolFirst } = brandValues;
-  const isWhole = wholeAmountStakesOnly && kind !== "payment";
+  const isStake = kind !== "payment" && kind !== "counterOfferInput";
+  const isWhole = wholeAmountStakesOnly && isStake;
   const symbol = <Mark text={currencySymbol()} color="textSecondary" />;
   const factor = multiplier > 1 && <Mark text={`x${multiplier}`} color="inputText" />;
   const blank = <View style={styles.mark} />;
@@ -52,7 +54,7 @@ export function DudInputFieldWidget(props: Props) {
     name: label,
     maxLength: 15,
     inputMode: isWhole ? "numeric" : "decimal",
-    formatters: kind === "payment" ? paymentFormatters : stakeFormatters,
+    formatters: isStake ? stakeFormatters : decimalFormatters,
     onFocus: props.onFocus,
     onBlur: props.onBlur,
   } as const;

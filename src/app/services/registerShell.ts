@@ -22,13 +22,7 @@ export function registerShell(services: ServiceLocator) {
   );
   services.registerLazy(
     PostInitialization,
-    () =>
-      new PostInitialization(
-        services.get(CorvexSocket),
-        preferences,
-        services.get(StartupLog),
-        detectInstallerStore,
-      ),
+    () => new PostInitialization(preferences, services.get(StartupLog), detectInstallerStore),
   );
 }
 

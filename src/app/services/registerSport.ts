@@ -1,9 +1,11 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { buildSettings } from "@/core/config/buildSettings";
 import { Preferences } from "@/core/platform/Preferences";
+import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { fetchRaceInfoFrom } from "@/features/sport/event/fetchRaceInfo";
 import { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { PinnedMarketsState } from "@/features/sport/event/PinnedMarketsState";
+import { BoostedSelectionsController } from "@/features/sport/featured/BoostedSelectionsController";
 import { LiveSportsController } from "@/features/sport/lists/LiveSportsController";
 import { PrematchGamesController } from "@/features/sport/lists/PrematchGamesController";
 import { PrematchSportsController } from "@/features/sport/lists/PrematchSportsController";
@@ -24,6 +26,8 @@ export function registerSport(services: ServiceLocator) {
     const createGames = () => new PrematchGamesController(mode, socket, filter);
     services.registerFactory(PrematchGamesController, createGames, mode);
   }
+  services.registerLazy(BoostedSelectionsController, () => new BoostedSelectionsController(socket));
+  services.registerFactory(GameListSubscription, () => new GameListSubscription(socket));
   const pinned = new PinnedMarketsState(preferences);
   const fetchRaceInfo = fetchRaceInfoFrom(buildSettings.racingFeedUrl);
   services.registerFactory(
@@ -34,6 +38,7 @@ export function registerSport(services: ServiceLocator) {
 
 export const sportRows: readonly RootRow[] = [
   row({ type: SportFilterController, when: "lazy" }),
+  row({ type: BoostedSelectionsController, when: "lazy" }),
   row({ type: LiveSportsController, name: "sport", when: "lazy" }),
   row({ type: LiveSportsController, name: "eSport", when: "lazy" }),
   row({ type: PrematchSportsController, name: "sport", when: "eager" }),

@@ -9,6 +9,7 @@ import { HttpClient } from "@/core/http/HttpClient";
 import { MainTabsService } from "@/core/navigation/MainTabsService";
 import { Preferences } from "@/core/platform/Preferences";
 import type { ServiceLocator } from "../ServiceLocator";
+import { loadFirstPages } from "../startup/loadFirstPages";
 import { loadFontsInTime } from "../startup/loadFontsInTime";
 import { StartSequence } from "../startup/StartSequence";
 import { feedNames } from "./registerBackend";
@@ -26,6 +27,7 @@ export function registerStartup(services: ServiceLocator) {
       customCss: services.get(CustomCssService),
       mainTabs: services.get(MainTabsService),
       loadFonts: loadFontsInTime,
+      loadFirstPages,
       feeds: feedNames.map((name) => services.get(AuxiliarySocket, name)),
     });
   services.registerLazy(StartSequence, create);

@@ -4,6 +4,7 @@ import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
 import { reportError } from "@/core/diagnostics/reportError";
 import { openFirstPage } from "@/core/navigation/openPage";
+import type { PageProps } from "@/core/navigation/PageProps";
 import { Preferences } from "@/core/platform/Preferences";
 import { hideSplashScreen } from "@/core/platform/splashScreen";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
@@ -16,11 +17,18 @@ import { StartSequence } from "./StartSequence";
 import { showCookieAlertOnce } from "./showCookieAlertOnce";
 import { announceMainNavigation, showStartAlert } from "./startOutcomes";
 
+/** A start that takes no longer needs no splash but the phone's own, in milliseconds. */
+const quickStart = 500;
 const splashTime = 1500;
 const gdprDelay = 5000;
 
+interface Props extends Partial<PageProps<"LoadPage">> {
+  /** Opens the page to which the start has led. */
+  readonly openNext?: (page: "MainNavigationPage" | "NoConnectionPage") => void;
+}
+
 /** The splash: what start-up still needs is fetched beneath it. */
-export function LoadPage() {
+export function LoadPage({ openNext = openFirstPage }: Props) {
   const sequence = useService(StartSequence);
   const gate = useService(CaptchaGate);
   const socket = useService(CorvexSocket);
@@ -37,12 +45,12 @@ export function LoadPage() {
       const outcome = await sequence.run(left);
       if (!isShown) return;
       if (outcome === "ready") {
-        openFirstPage("MainNavigationPage");
+        openNext("MainNavigationPage");
         announceMainNavigation(socket.answers);
         showCookieAlertOnce(preferences);
         after(gdprDelay, () => askForGdprConsent(preferences));
       } else if (outcome === "no connection") {
-        openFirstPage("NoConnectionPage");
+        openNext("NoConnectionPage");
       } else {
         showStartAlert(outcome, () => {
           gate.resetAfterStartupFailure();
@@ -56,16 +64,18 @@ export function LoadPage() {
       isShown = false;
       leave();
     };
-  }, [sequence, gate, socket, preferences]);
+  }, [sequence, gate, socket, preferences, openNext]);
 
-  return <Splash />;
+  const [isSlow, setSlow] = useState(false);
+  useEffect(() => after(quickStart, () => setSlow(true)), []);
+  return isSlow && <Splash />;
 }
 
 function Splash() {
   const [shown] = useState(() => new Animated.Value(0));
   const isReduced = useReducedMotion();
 
-  // The phone's own splash has lain over everything until now.
+  // The phone's own has lain over everything until now.
   useEffect(hideSplashScreen, []);
 
   useEffect(() => {

@@ -93,13 +93,19 @@ beforeEach(() => {
     log: new StartupLog(),
     http,
     preferences: new FakePhone().preferences,
-    siteConfigLoader: { loadSiteConfig: async () => newestSite && setSiteConfigJson(newestSite) },
+    siteConfigLoader: {
+      async applyNewest() {
+        if (newestSite) setSiteConfigJson(newestSite);
+        return newestSite !== undefined;
+      },
+    },
     socket,
     gate,
     cmsSettings: new CmsSettingsService(http),
     customCss: new CustomCssService(http),
     mainTabs,
     loadFonts: async () => undefined,
+    loadFirstPages: async () => undefined,
     feeds: [],
   });
   left = new Promise((resolve) => {
@@ -127,7 +133,6 @@ async function run() {
 test("start-up takes as long as one answer, even while the phone asks its owner something", async () => {
   vi.spyOn(notifications, "askForNotifications").mockReturnValue(new Promise(() => {}));
   expect(await run()).toEqual(["ready", 1]);
-  expect(sequence.isFinished).toBe(true);
 });
 
 test("a session that must be proved takes a second answer; nothing else waits for another", async () => {

@@ -25,13 +25,14 @@ interface Services {
   readonly log: StartupLog;
   readonly http: HttpClient;
   readonly preferences: Preferences;
-  readonly siteConfigLoader: Pick<SiteConfigLoader, "loadSiteConfig">;
+  readonly siteConfigLoader: Pick<SiteConfigLoader, "applyNewest">;
   readonly socket: CorvexSocket;
   readonly gate: CaptchaGate;
   readonly cmsSettings: CmsSettingsService;
   readonly customCss: CustomCssService;
   readonly mainTabs: MainTabsService;
   readonly loadFonts: () => Promise<void>;
+  readonly loadFirstPages: () => Promise<void>;
   /** Live data beside the backend's, each switched on by the site. */
   readonly feeds: readonly { start(): void }[];
 }
@@ -42,9 +43,6 @@ interface Services {
  * for the session.
  */
 export class StartSequence {
-  /** Whether the player has reached the main pages since the app began. */
-  isFinished = false;
-
   private initialized?: Promise<boolean>;
 
   constructor(private readonly services: Services) {}
@@ -71,15 +69,14 @@ export class StartSequence {
     if (siteConfig().maintenanceMode.enabled) return "maintenance";
     socket.send(this.buildIdentification());
     if (geoData().isCountryBlocked) return "country blocked";
-    this.isFinished = true;
     return "ready";
   }
 
   private async initialize(): Promise<boolean> {
     const { log, http, preferences, socket, gate, cmsSettings } = this.services;
-    const { customCss, mainTabs, loadFonts, feeds } = this.services;
-    // A site that was switched off may be back: each try fetches the newest document for the next.
-    if (!siteConfig().enabled) await this.services.siteConfigLoader.loadSiteConfig();
+    const { customCss, mainTabs, loadFonts, loadFirstPages, feeds } = this.services;
+    // A site that was switched off may be back.
+    if (!siteConfig().enabled) await this.services.siteConfigLoader.applyNewest();
     // A document that failed to load has the site disabled, like any default.
     if (!siteConfig().enabled) return false;
     lockPortrait().catch((error) => reportError(error, "screen orientation"));
@@ -96,9 +93,9 @@ export class StartSequence {
     // The page that proves the session belongs to that host.
     gate.markStartupReady();
     log.add("Loading CMS, Geo data, Firebase A/B & PackageInfo in parallel");
-    await answers;
     log.add("MainTabsService.instance.initPages()");
     mainTabs.initPages();
+    await Promise.all([answers, loadFirstPages()]);
     for (const feed of feeds) feed.start();
     log.add("Return true for runApp");
     // Not awaited: the phone's questions may stay open for as long as the player likes.

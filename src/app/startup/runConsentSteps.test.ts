@@ -1,7 +1,11 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import * as notifications from "@/core/platform/notificationPermission";
-import { type AttributionConsent, connectOutsideServices } from "@/core/platform/outsideServices";
+import {
+  type AttributionConsent,
+  connectOutsideServices,
+  outsideServices,
+} from "@/core/platform/outsideServices";
 import { geoData, setGeoData } from "@/core/session/geo";
 import { FakePhone } from "~tests/FakePhone";
 import { takeErrors } from "~tests/reportedErrors";
@@ -28,12 +32,12 @@ test.each<[isUserFromEu: boolean, answer: boolean | undefined, AttributionConsen
     vi.spyOn(notifications, "askForNotifications").mockRejectedValue(new Error("no service"));
     // It fails, so that the next case can start it again.
     const start = vi.fn().mockRejectedValue(new Error("offline"));
-    connectOutsideServices({ attribution: { start, logEvent: async () => {} } });
+    connectOutsideServices({ attribution: { ...outsideServices().attribution, start } });
     const { preferences } = new FakePhone();
     if (answer !== undefined) preferences.save("GDPR_CONSENT", answer);
 
     await runConsentSteps(preferences);
-    expect(start).toHaveBeenCalledExactlyOnceWith("", told);
+    expect(start).toHaveBeenCalledExactlyOnceWith({ key: "", appStoreId: "" }, told);
     expect(takeErrors().map(({ where }) => where)).toEqual(["notifications", "attribution"]);
   },
 );

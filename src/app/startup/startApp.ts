@@ -1,4 +1,5 @@
 import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { currentFlavor } from "@/core/brand/currentFlavor";
 import { buildSettings } from "@/core/config/buildSettings";
 import { builtInConfig } from "@/core/config/builtInConfig";
@@ -26,19 +27,23 @@ export async function startApp(): Promise<ServiceLocator> {
   log.add("Start service registration");
   const services = configureServiceLocator(log);
 
-  // Not awaited: what the last start fetched is in force already.
-  const remoteConfigFetch = remoteConfig
-    .fetchAndActivate()
-    .catch((error) => reportError(error, "remote configuration"));
+  const fetchRemoteConfig = () => remoteConfig.fetchAndActivate();
+  // A phone without a connection may have missed the newest.
+  services.get(CorvexSocket).answers.listen(({ rid }) => {
+    if (rid === "RECONNECT") fetchRemoteConfig();
+  });
   const siteConfigLoader = new SiteConfigLoader({
     brand: currentFlavor().name,
     appVersion,
     files: temporaryFiles,
     remoteConfig,
-    remoteConfigFetch,
+    fetchRemoteConfig,
     httpGetJson: (url, options) => services.get(HttpClient).getJson(url, options),
     serviceUrl: buildSettings.configServiceUrl,
-    builtIn: builtInConfig,
+    // It is large, and hardly ever needed.
+    get builtIn() {
+      return builtInConfig;
+    },
   });
   services.registerInstance(SiteConfigLoader, siteConfigLoader);
   await siteConfigLoader.loadSiteConfig();

@@ -59,7 +59,7 @@ export class AnalyticsTracker {
   /** The one that the player looks at. */
   private screen?: { readonly id: string; readonly name: string };
 
-  /** Where events go; nothing where the site has that switched off. */
+  /** Where events go; nothing on sites that have it switched off. */
   get instance(): EventCollector | undefined {
     const { enabled, prodUrl } = siteConfig().analytics.snowplow;
     if (!enabled || !prodUrl) return undefined;

@@ -5,11 +5,12 @@ import {
   type EventParameters,
   outsideServices,
 } from "@/core/platform/outsideServices";
-import { analyticsUserId } from "./analyticsUser";
+import { watchDeviceToken } from "@/core/platform/pushMessages";
 
 /** Tells which campaigns bring players, on sites that want to know. */
 export class AppsFlyerAnalytic {
   private isReady = false;
+  private userId = "";
   /** What happened before the service was ready, oldest first. */
   private pending: (readonly [name: string, parameters: EventParameters])[] = [];
 
@@ -17,15 +18,26 @@ export class AppsFlyerAnalytic {
   async initialize(consent: AttributionConsent) {
     const { enabled, key } = siteConfig().analytics.appsflyer;
     if (this.isReady || !enabled) return;
+    const { appStoreId } = siteConfig().platforms.ios;
+    const { attribution } = outsideServices();
     try {
-      await outsideServices().attribution.start(key, consent);
+      await attribution.start({ key, appStoreId: `${appStoreId || ""}` }, consent);
     } catch (error) {
       return reportError(error, "attribution");
     }
+    if (this.userId) attribution.setUser(this.userId);
     for (let next = this.pending.shift(); next; next = this.pending.shift()) {
       await this.sendEvent(...next);
     }
     this.isReady = true;
+    watchDeviceToken((token) => attribution.setPushToken(token));
+  }
+
+  /** Whose events follow; without an id, nobody's. */
+  setUserId(id = "") {
+    if (id === this.userId) return;
+    this.userId = id;
+    if (this.isReady) outsideServices().attribution.setUser(id);
   }
 
   async logEvent(name: string, parameters: EventParameters = {}) {
@@ -35,8 +47,7 @@ export class AppsFlyerAnalytic {
   }
 
   private async sendEvent(name: string, parameters: EventParameters) {
-    const userId = analyticsUserId();
-    const all = userId ? { user_id: userId, ...parameters } : parameters;
+    const all = this.userId ? { user_id: this.userId, ...parameters } : parameters;
     try {
       await outsideServices().attribution.logEvent(name, all);
     } catch (error) {

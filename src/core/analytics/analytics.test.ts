@@ -1,12 +1,21 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
-import { connectOutsideServices, type EventParameters } from "@/core/platform/outsideServices";
+import * as metaAnalytics from "@/core/platform/metaAnalytics";
+import {
+  connectOutsideServices,
+  type EventParameters,
+  outsideServices,
+} from "@/core/platform/outsideServices";
+import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakePhone } from "~tests/FakePhone";
 import { takeErrors } from "~tests/reportedErrors";
 import { AnalyticsTracker } from "./AnalyticsTracker";
-import { AppsFlyerAnalytic } from "./AppsFlyerAnalytic";
+import { AppsFlyerAnalytic, appsFlyerAnalytic } from "./AppsFlyerAnalytic";
 import { setAnalyticsUser } from "./analyticsUser";
 import { logAnalyticsEvent } from "./logAnalyticsEvent";
+import { logMetaAppEvent } from "./logMetaAppEvent";
+import { trackDeposit, trackFirstDeposit, trackWithdrawal } from "./paymentEvents";
 
 interface Sent {
   readonly url: string;
@@ -119,25 +128,59 @@ test("a site that tracks nothing hears nothing", () => {
 });
 
 test("attribution gets what happened before it was ready, in order, even after a failed start", async () => {
-  const logged: string[] = [];
-  let isUp = false;
+  const told: unknown[] = [];
+  const start = vi.fn(async () => {}).mockRejectedValueOnce(new Error("down"));
   connectOutsideServices({
     attribution: {
-      async start() {
-        if (!isUp) throw new Error("down");
-      },
-      async logEvent(name) {
-        logged.push(name);
-      },
+      start,
+      logEvent: async (name, parameters) => void told.push([name, parameters]),
+      setUser: (id) => told.push(id),
+      setPushToken() {},
     },
   });
   const attribution = new AppsFlyerAnalytic();
   attribution.logEvent("one");
   await attribution.initialize({ isSubjectToGdpr: false });
   expect(takeErrors()).toHaveLength(1);
-  attribution.logEvent("two");
-  isUp = true;
+  attribution.setUserId("7");
+  attribution.logEvent("two", { user_id: "8" });
   await attribution.initialize({ isSubjectToGdpr: false });
+  attribution.setUserId();
   await attribution.logEvent("three");
-  expect(logged).toEqual(["one", "two", "three"]);
+  expect(told).toEqual([
+    "7",
+    ["one", { user_id: "7" }],
+    ["two", { user_id: "8" }],
+    "",
+    ["three", {}],
+  ]);
+});
+
+test("a first deposit is counted as the first, then as one, and Meta hears what its brands do", () => {
+  const told: unknown[] = [];
+  const tell = async (...event: unknown[]) => void told.push(event);
+  vi.spyOn(outsideServices().analytics, "logEvent").mockImplementation(tell);
+  vi.spyOn(appsFlyerAnalytic, "logEvent").mockImplementation(tell);
+  vi.spyOn(metaAnalytics, "sendMetaEvent").mockImplementation(tell);
+  setCurrentUserId("7");
+
+  const payment = { paymentId: "p", amount: "10", currency: "EUR" };
+  trackFirstDeposit({ ...payment, provider: "card" });
+  trackDeposit({ ...payment, count: "0", balance: 5 });
+  setCurrentFlavor("rivolo_br");
+  trackWithdrawal({ ...payment, provider: "card" });
+  logMetaAppEvent("Deposit");
+
+  const player = { user_id: "7", balance: 0, bonus_money: 0 };
+  const { paymentId: payment_id, ...money } = payment;
+  expect(told).toEqual([
+    ["first_deposit", { payment_id, ...money, ...player, provider_name: "card" }],
+    ["first_deposit", payment],
+    ["FTD"],
+    ["deposit", { ...payment, count: "0", ...player, balance: 5 }],
+    ["deposit", { ...payment, count: "0" }],
+    ["Deposit"],
+    ["withdraw", { ...payment, user_id: "7", provider_name: "card" }],
+  ]);
+  vi.restoreAllMocks();
 });

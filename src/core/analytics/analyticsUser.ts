@@ -1,5 +1,6 @@
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { outsideServices } from "@/core/platform/outsideServices";
+import { appsFlyerAnalytic } from "./AppsFlyerAnalytic";
 
 /** What the statistics know of a player. */
 export interface AnalyticsUser {
@@ -16,6 +17,7 @@ export const analyticsUserId = (): string => userId;
 /** From now on every event bears this player's id; without an argument, nobody's. */
 export function setAnalyticsUser(user?: AnalyticsUser) {
   userId = user?.userId ?? "";
+  appsFlyerAnalytic.setUserId(userId);
   const { analytics } = outsideServices();
   if (!user) return analytics.setUser(undefined, {});
   analytics.setUser(userId, {

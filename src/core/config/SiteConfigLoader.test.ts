@@ -15,22 +15,26 @@ const answerOf = (config: unknown) => ({ code: "successful", response: { config 
 const httpGetJson = vi.fn<SiteConfigSources["httpGetJson"]>();
 const parameters: Record<string, string> = {};
 
-/** Starts the app and tells the partner in force. The built-in document's is 1. */
-async function start(sources: Partial<SiteConfigSources> = {}) {
-  const loader = new SiteConfigLoader({
+const createLoader = (sources: Partial<SiteConfigSources> = {}) =>
+  new SiteConfigLoader({
     brand: "rivolo",
     appVersion: "1.2.3",
     files: temporaryFiles,
     remoteConfig: { readText: (name) => parameters[name] ?? "" },
-    remoteConfigFetch: Promise.resolve(),
+    fetchRemoteConfig: async () => undefined,
     httpGetJson,
     serviceUrl: "http://service",
     builtIn: documentOf(1),
     ...sources,
   });
-  const loading = loader.loadSiteConfig();
+
+/** Starts the app and tells the partner in force. The built-in document's is 1. */
+async function start(sources?: Partial<SiteConfigSources>) {
+  const loading = createLoader(sources).loadSiteConfig();
   await vi.advanceTimersByTimeAsync(10_000);
   await loading;
+  // The next start's document is fetched behind this one's back.
+  await vi.advanceTimersByTimeAsync(1);
   return siteConfig().partner.id;
 }
 
@@ -57,6 +61,17 @@ test("the first start takes the newest document; the next one goes by the copy a
   answer(JSON.stringify(answerOf(documentOf(3))));
   expect(await start()).toBe(2);
   expect(await start()).toBe(3);
+});
+
+test("a site that was switched off is back with one question; without an answer, all stays", async () => {
+  answer(answerOf({ enabled: { android: false } }));
+  await start();
+  answer(answerOf({ enabled: { android: true } }));
+  expect(await createLoader().applyNewest()).toBe(true);
+  expect(siteConfig().enabled).toBe(true);
+  answer(undefined);
+  expect(await createLoader().applyNewest()).toBe(false);
+  expect(siteConfig().enabled).toBe(true);
 });
 
 test.each([
@@ -97,13 +112,11 @@ test.each([
 
 test("the first start waits for remote configuration to be fetched", async () => {
   parameters.use_config_from_firebase = "";
-  const remoteConfigFetch = new Promise<void>((resolve) => {
-    setTimeout(() => {
-      parameters.use_config_from_firebase = "{}";
-      resolve();
-    }, 5000);
-  });
-  expect(await start({ remoteConfigFetch })).toBe(5);
+  const fetchRemoteConfig = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 5000));
+    parameters.use_config_from_firebase = "{}";
+  };
+  expect(await start({ fetchRemoteConfig })).toBe(5);
 });
 
 test("a faulty document is reported, and neither used nor kept", async () => {

@@ -5,6 +5,7 @@ import { reportError } from "@/core/diagnostics/reportError";
 import type { HttpClient } from "@/core/http/HttpClient";
 import type { RemoteConfig } from "@/core/platform/RemoteConfig";
 import type { TemporaryFiles } from "@/core/platform/temporaryFiles";
+import { whenIdle } from "@/core/platform/whenIdle";
 import { after } from "@/core/time/timers";
 import { flag } from "./kinds";
 import { parseSiteConfig, setSiteConfigJson } from "./siteConfig";
@@ -16,7 +17,7 @@ export interface SiteConfigSources {
   readonly files: TemporaryFiles;
   readonly remoteConfig: Pick<RemoteConfig, "readText">;
   /** Settles when remote configuration has its newest values, or can't get them. */
-  readonly remoteConfigFetch: Promise<unknown>;
+  readonly fetchRemoteConfig: () => Promise<unknown>;
   readonly httpGetJson: HttpClient["getJson"];
   readonly serviceUrl: string;
   /** The document that the app was built with. */
@@ -41,11 +42,7 @@ export class SiteConfigLoader {
    */
   async loadSiteConfig() {
     if (!(await this.applyCache())) {
-      const newest = await this.fetchInTime();
-      if (newest) {
-        setSiteConfigJson(newest);
-        return this.saveCache(newest);
-      }
+      if (await this.applyNewest()) return;
       try {
         setSiteConfigJson(this.sources.builtIn);
       } catch (error) {
@@ -54,6 +51,15 @@ export class SiteConfigLoader {
     }
     // Not awaited: it is for the next start.
     this.refreshCache();
+  }
+
+  /** Puts the newest document in force. False when it can't be had in time: then all stays as it is. */
+  async applyNewest(): Promise<boolean> {
+    const newest = await this.fetchInTime();
+    if (!newest) return false;
+    setSiteConfigJson(newest);
+    await this.saveCache(newest);
+    return true;
   }
 
   private async applyCache(): Promise<boolean> {
@@ -72,6 +78,7 @@ export class SiteConfigLoader {
   }
 
   private async refreshCache() {
+    await whenIdle();
     const newest = await this.fetchDocument();
     if (newest) await this.saveCache(newest);
   }
@@ -104,8 +111,8 @@ export class SiteConfigLoader {
 
   /** Takes the brand's own parameter of remote configuration, unless another one says no to that. */
   private async fetchUnchecked(): Promise<JsonMap> {
-    const { brand, remoteConfig, remoteConfigFetch } = this.sources;
-    await remoteConfigFetch;
+    const { brand, remoteConfig, fetchRemoteConfig } = this.sources;
+    await fetchRemoteConfig();
     const name = "use_config_from_firebase";
     const isThere = decodeMap(remoteConfig.readText(name))[brand];
     const isWanted = flag(true)(isThere, `${name}.${brand}`);

@@ -2,7 +2,7 @@ import { readdirSync } from "node:fs";
 import { expect, test } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { takeErrors } from "~tests/reportedErrors";
-import app from "../../../app.json";
+import { version } from "../../../package.json";
 import { builtInConfig } from "./builtInConfig";
 import { FeatureFlagService } from "./FeatureFlagService";
 import {
@@ -205,6 +205,6 @@ test("a faulty document changes nothing", () => {
 });
 
 test("the app comes with a sound document of its own version", () => {
-  expect(readdirSync("assets/config")).toEqual([`config_${app.expo.version}.json`]);
+  expect(readdirSync("assets/config")).toEqual([`config_${version}.json`]);
   expect(parseSiteConfig(builtInConfig)).toMatchObject({ enabled: true, partner: { id: 4 } });
 });

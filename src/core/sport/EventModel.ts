@@ -45,13 +45,13 @@ export interface EventPlace {
 
 const noHistory: readonly PriceHistoryEntry[] = [];
 
-export function readEventModel(map: JsonMap, place: EventPlace): EventModel {
+export function readEventModel(map: JsonMap, id: number, place: EventPlace): EventModel {
   const name = readText(map.name);
   // A selection without a price that makes sense waits for one, like one that is suspended.
   const price = typeof map.price === "number" ? map.price : 0;
   const isStartingPriceEnabled = map.sp_enabled === 1;
   return {
-    id: readNumber(map.id),
+    id,
     order: readNumber(map.order),
     originalOrder: readNumber(map.original_order),
     marketId: place.marketId,
@@ -112,4 +112,4 @@ function readPriceHistory({ PriceHistory }: JsonMap): readonly PriceHistoryEntry
 }
 
 /** Fills a hole in a row of selections. */
-export const emptyEvent = readEventModel({}, { marketId: 0, marketOrder: 0, gameId: 0 });
+export const emptyEvent = readEventModel({}, 0, { marketId: 0, marketOrder: 0, gameId: 0 });

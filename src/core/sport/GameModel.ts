@@ -85,7 +85,7 @@ export class GameModel {
   }
 }
 
-export function readGameFields(found: JsonMap, place: GamePlace): GameFields {
+export function readGameFields(found: JsonMap, id: number, place: GamePlace): GameFields {
   const map = snakeCaseKeys(found);
   const info = readGameInfo(readMap(map.info));
   const liveData = readGameLiveData(found);
@@ -96,7 +96,7 @@ export function readGameFields(found: JsonMap, place: GamePlace): GameFields {
       ? [firstSet?.team1 ?? "0", firstSet?.team2 ?? "0"]
       : [info.score1, info.score2];
   return {
-    id: readNumber(map.id),
+    id,
     matchId: readNumber(map.match_id),
     percentage: readNumber(map.percentage),
     startTs: readNumber(map.start_ts),

@@ -46,9 +46,13 @@ export interface MarketModel {
 const noRows: MarketModel["eventRows"] = [];
 const noTerms: EachWayTerms = { place: undefined, factor: undefined, manualTerms: undefined };
 
-export function readMarketModel(map: JsonMap, events: readonly EventModel[]): MarketModel {
+export function readMarketModel(
+  map: JsonMap,
+  id: number,
+  events: readonly EventModel[],
+): MarketModel {
   return {
-    id: readNumber(map.id),
+    id,
     gameId: readNumber(map.gameId),
     name: readText(map.name),
     type: readText(map.type),

@@ -1,10 +1,9 @@
 import { expect, test } from "vitest";
+import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { takeErrors } from "~tests/reportedErrors";
 import { Random } from "../../../sandbox/Random";
-import { mergeSubscriptionDelta, resetPriceChangeStatus } from "./mergeSubscriptionDelta";
-import { parseSportTree, SportTreeStore } from "./SportTreeStore";
-
-type Tree = { [key: string]: Tree | number | string | null };
+import { SportTreeStore } from "./SportTreeStore";
 
 /** A push about one game. */
 const changeOf = (game: JsonMap): JsonMap => ({
@@ -33,116 +32,223 @@ test("a push marks the prices that moved, until the next push", () => {
   expect(eventOf(store)).toMatchObject({ price: 1.1, status: 0 });
 });
 
-test("a price that is no number counts as none, and the other games stay in sight", () => {
+test("whatever a push leaves alone stays the same object, and so does the list", () => {
   const store = storeWithPrice(1.5);
-  store.applyUpdate(changeOf(pricesOf("soon")));
-  expect(eventOf(store)).toMatchObject({ price: 0, status: 0 });
-});
-
-test("whatever a push leaves alone stays the same object", () => {
-  const store = storeWithPrice(1.5);
-  const [before] = store.games;
+  const { listed } = store;
+  const before = store.find(4);
   store.applyUpdate(changeOf(pricesOf(1.8)));
-  const [after] = store.games;
+  const after = store.find(4);
   expect(after).not.toBe(before);
   expect(after?.fields).toBe(before?.fields);
   expect(after?.markets[1]).toBe(before?.markets[1]);
   expect(after?.markets[0]?.events[1]).toBe(before?.markets[0]?.events[1]);
+  store.applyUpdate(changeOf({ info: { score1: "1" } }));
+  expect(store.listed).toBe(listed);
+  store.applyUpdate(changeOf({ start_ts: 100 }));
+  expect(store.listed).not.toBe(listed);
 });
 
 test("a push that doesn't fit leaves the games as they were", () => {
   const store = storeWithPrice(1.5);
-  const { games } = store;
+  const before = store.find(4);
   const misfit = changeOf({ markets_count: 7, market: "closed" });
   expect(() => store.applyUpdate(misfit)).toThrow("market");
-  expect(() => store.applyUpdate(changeOf({ markets_count: "many" }))).toThrow("number");
-  expect(store.games).toBe(games);
+  expect(store.find(4)).toBe(before);
 });
 
-const levels = ["sport", "region", "competition", "game", "market", "event"] as const;
+test("one odd value costs its own item and no other, until it makes sense", () => {
+  const store = new SportTreeStore();
+  const event = { 6: { id: 6, price: "soon" }, 7: { id: 7, order: "first" }, 8: { id: 8 } };
+  const market = { 5: { id: 5, event }, 9: { id: 9, is_new: 7 } };
+  const game = { 4: { id: 4, team1_name: 1860, market }, 10: { id: 10, start_ts: "noon" } };
+  const competition = { 3: { id: 3, game }, 11: { id: 11, name: true, game: { 12: { id: 12 } } } };
+  store.replaceAll({ sport: { 1: { region: { 2: { competition } } } } });
+  const seen = () =>
+    store.games.map(({ id, fields, markets }) => [
+      id,
+      fields.team1Name,
+      markets.map((market) => [market.id, market.events.map(({ id, price }) => `${id}: ${price}`)]),
+    ]);
+  const odd = [4, "1860", [[5, ["6: 0", "8: 0"]]]];
+  expect(seen()).toEqual([odd]);
+  // Two of them say the same: that is reported once.
+  expect(takeErrors()).toHaveLength(3);
+  const sense = { 3: { game: { 10: { start_ts: 5 } } }, 11: { name: "Coastal League" } };
+  store.applyUpdate({ sport: { 1: { region: { 2: { competition: sense } } } } });
+  expect(seen()).toEqual([odd, [10, "", []], [12, "", []]]);
+});
 
-type Level = (typeof levels)[number];
+interface Market {
+  order: number;
+  /** Prices by selection. */
+  prices: Record<number, number>;
+}
 
-/** Grows trees and pushes in which everything may come, go, change and, if it is a game, move. */
-class TreeGrower {
+interface Game {
+  competition: number;
+  start_ts: number;
+  type: number;
+  score1: number;
+  markets: Record<number, Market>;
+}
+
+/** Games that come, go, move and change, and what a backend would tell of them. */
+class RandomGames {
+  readonly games = new Map<number, Game>();
+  /** By competition. Each region has two of them, each sport two regions. */
+  readonly orders = new Map([1, 2, 3, 4, 5, 6, 7, 8].map((id) => [id, 1]));
   private readonly random = new Random(5);
-  private readonly idleGames = new Set(Array.from({ length: 40 }, (_, index) => index + 1));
 
-  grow(level: Level, id: number): Tree {
-    const item: Tree = { id, ...this.fields(level) };
-    const next = levels[levels.indexOf(level) + 1];
-    if (!next) return item;
-    const children: Tree = {};
-    for (let i = 0; i < 2; i += 1) {
-      const child = this.newId(next, id);
-      if (child && !children[child]) children[child] = this.grow(next, child);
+  draw(count: number) {
+    return Math.floor(this.random.next() * count);
+  }
+
+  change() {
+    const id = 1 + this.draw(30);
+    const game = this.games.get(id);
+    const market = game?.markets[1 + this.draw(3)];
+    const steps = [
+      () => this.games.set(id, this.createGame()),
+      () => this.games.delete(id),
+      () => this.orders.set(1 + this.draw(8), this.draw(3)),
+      () => game && Object.assign(game, { competition: 1 + this.draw(8) }),
+      () => game && Object.assign(game, { start_ts: this.draw(5), type: this.draw(3) }),
+      () => game && Object.assign(game, { score1: this.draw(5) }),
+      () => game && Object.assign(game, { markets: this.draw(2) ? {} : this.createMarkets() }),
+      () => market && Object.assign(market, { order: this.draw(3) }),
+      () => market && Object.assign(market, { prices: this.draw(2) ? {} : this.createPrices() }),
+      () => market && Object.assign(market.prices, { [1 + this.draw(3)]: 1 + this.draw(4) / 2 }),
+    ];
+    steps[this.draw(steps.length)]?.();
+  }
+
+  /** Levels without items are not there. Some competitions stay when their last game has gone. */
+  toTree(): JsonMap {
+    const tree = {};
+    for (const competition of [1, 2, 3, 4]) this.openCompetition(tree, competition);
+    for (const [id, { competition, score1, markets, ...fields }] of this.games) {
+      const level = this.openCompetition(tree, competition);
+      const own = { id, ...fields, info: { score1 }, ...toLevel(markets) };
+      level.game = { ...(level.game as JsonMap), [id]: own };
     }
-    return { ...item, [next]: children };
+    return tree;
   }
 
-  /** A push about some of these items, and what it says of each. */
-  change(level: Level, items: Tree, parent: number): Tree {
-    const delta: Tree = {};
-    const next = levels[levels.indexOf(level) + 1];
-    for (const [key, item] of Object.entries(items) as [string, Tree][]) {
-      const dice = this.random.next();
-      if (dice < 0.05) {
-        delta[key] = null;
-        this.release(level, Number(key), item);
-      } else if (dice < 0.5) {
-        delta[key] = !next || dice < 0.15 ? this.fields(level) : {};
-        const children = next && (item[next] as Tree);
-        if (children) (delta[key] as Tree)[next] = this.change(next, children, Number(key));
-      }
+  private openCompetition(tree: Branch, id: number): Branch {
+    const region = Math.ceil(id / 2);
+    const ids = { sport: Math.ceil(region / 2), region, competition: id };
+    let branch = tree;
+    for (const [level, id] of Object.entries(ids)) {
+      branch[level] ??= {};
+      const items = branch[level] as Branch;
+      items[id] ??= { id, order: level === "competition" ? this.orders.get(id)! : id };
+      branch = items[id] as Branch;
     }
-    const id = this.newId(level, parent);
-    if (id && !items[id] && this.random.next() < 0.3) delta[id] = this.grow(level, id);
-    else if (id && level === "game") this.idleGames.add(id);
-    return delta;
+    return branch;
   }
 
-  private fields(level: Level): Tree {
-    const draw = (count: number) => Math.floor(this.random.next() * count);
-    if (level === "event" && draw(4) > 0) return { price: draw(9) / 2 };
-    if (level !== "game") return { order: draw(3) };
-    return draw(2) ? { start_ts: draw(4), type: draw(3) } : { info: { score1: `${draw(5)}` } };
+  private createGame(): Game {
+    const fields = { start_ts: this.draw(5), type: this.draw(3), score1: this.draw(5) };
+    return { competition: 1 + this.draw(8), ...fields, markets: this.createMarkets() };
   }
 
-  /** Games keep their ids wherever they go; all else is numbered within its parent. */
-  private newId(level: Level, parent: number): number | undefined {
-    if (level !== "game") return parent * 10 + 1 + Math.floor(this.random.next() * 5);
-    const [id] = this.idleGames;
-    if (id) this.idleGames.delete(id);
-    return id;
+  private createMarkets(): Record<number, Market> {
+    const one = () => ({ order: this.draw(3), prices: this.createPrices() });
+    return { [1 + this.draw(3)]: one(), [1 + this.draw(3)]: one() };
   }
 
-  private release(level: Level, id: number, item: Tree) {
-    if (level === "game") this.idleGames.add(id);
-    const next = levels[levels.indexOf(level) + 1];
-    if (!next || levels.indexOf(level) > 2) return;
-    for (const [key, child] of Object.entries(item[next] as Tree)) {
-      this.release(next, Number(key), child as Tree);
-    }
+  private createPrices() {
+    return { [1 + this.draw(3)]: 1 + this.draw(4) / 2, [1 + this.draw(3)]: 1 + this.draw(4) / 2 };
   }
 }
 
-test("after each of 1,000 random pushes the games are those of the whole tree, in its order", () => {
-  const grower = new TreeGrower();
-  const tree: Tree = { sport: { 1: grower.grow("sport", 1), 2: grower.grow("sport", 2) } };
-  const store = new SportTreeStore();
-  store.replaceAll(structuredClone(tree));
-  let moved: ReturnType<typeof mergeSubscriptionDelta> = [];
-  let counts = 0;
-  for (let push = 0; push < 1000; push += 1) {
-    const delta: Tree = { sport: grower.change("sport", tree.sport as Tree, 0) };
-    store.applyUpdate(structuredClone(delta));
-    resetPriceChangeStatus(tree, moved);
-    moved = mergeSubscriptionDelta(tree, structuredClone(delta));
-    const whole = parseSportTree(structuredClone(tree));
-    // Texts compare ten times as fast; the objects are for the message.
-    const isEqual = JSON.stringify(store.games) === JSON.stringify(whole);
-    if (!isEqual) expect(store.games, `push ${push}`).toEqual(whole);
-    counts += store.games.length;
+type Branch = { [key: string]: Json | undefined };
+
+function toLevel(markets: Record<number, Market>): JsonMap {
+  const items = Object.entries(markets).map(([id, { order, prices }]) => {
+    const events = Object.entries(prices).map(([id, price]) => [id, { id: Number(id), price }]);
+    const event = events.length > 0 ? { event: Object.fromEntries(events) } : {};
+    return [id, { id: Number(id), order, ...event }];
+  });
+  return items.length > 0 ? { market: Object.fromEntries(items) } : {};
+}
+
+/** What turns one tree into the other. */
+function difference(before: JsonMap, after: JsonMap): JsonMap {
+  const changes: Branch = {};
+  for (const key of new Set([...Object.keys(before), ...Object.keys(after)])) {
+    const [old, next] = [before[key], after[key]];
+    if (next === undefined) changes[key] = null;
+    else if (isMap(old) && isMap(next)) {
+      const inner = difference(old, next);
+      if (Object.keys(inner).length > 0) changes[key] = inner;
+    } else if (old !== next) changes[key] = next;
   }
-  expect(counts / 1000).toBeGreaterThan(10);
+  return changes as JsonMap;
+}
+
+/** All that was known of what these changes took away, but for the ids. */
+function lateNews(before: JsonMap, changes: JsonMap): JsonMap {
+  const news: Branch = {};
+  for (const [key, change] of Object.entries(changes)) {
+    const old = before[key];
+    if (isMap(old)) news[key] = isMap(change) ? lateNews(old, change) : withoutIds(old);
+  }
+  return news as JsonMap;
+}
+
+const withoutIds = (tree: JsonMap): JsonMap =>
+  Object.fromEntries(
+    Object.entries(tree)
+      .filter(([key]) => key !== "id")
+      .map(([key, value]) => [key, isMap(value) ? withoutIds(value) : (value as Json)]),
+  );
+
+/** Each game in a line, as a player would find it. */
+function describe({ games, orders }: RandomGames): string[] {
+  const rank = ([id, { competition, type, start_ts }]: [number, Game]) => {
+    const region = Math.ceil(competition / 2);
+    const start = type === 2 ? start_ts : 0;
+    return [Math.ceil(region / 2), region, orders.get(competition)!, start, id];
+  };
+  const compare = (a: number[], b: number[]): number =>
+    a.reduce((order, value, index) => order || value - b[index]!, 0);
+  return [...games]
+    .sort((a, b) => compare(rank(a), rank(b)))
+    .map(([id, { competition, score1, markets }]) => {
+      const lines = Object.entries(markets)
+        .sort(([a, one], [b, other]) => one.order - other.order || Number(a) - Number(b))
+        .map(([id, { prices }]) => `${id} ${JSON.stringify(prices)}`);
+      return `${id} in ${competition}, ${score1}: ${lines}`;
+    });
+}
+
+const describeStore = (store: SportTreeStore) =>
+  store.games.map(({ id, fields, markets }) => {
+    const lines = markets.map(({ id, events }) => {
+      const prices = Object.fromEntries(events.map(({ id, price }) => [id, price]));
+      return `${id} ${JSON.stringify(prices)}`;
+    });
+    return `${id} in ${fields.competition.id}, ${fields.score1}: ${lines}`;
+  });
+
+test("after 2,000 random pushes, and late news of what went, the store has what there is", () => {
+  const random = new RandomGames();
+  const store = new SportTreeStore();
+  let tree: JsonMap = {};
+  let count = 0;
+  for (let push = 0; push < 2000; push++) {
+    for (let change = random.draw(6); change >= 0; change--) random.change();
+    const next = random.toTree();
+    const changes = difference(tree, next);
+    // A connection may break at any time.
+    if (push % 100 === 0) store.replaceAll(structuredClone(next));
+    else store.applyUpdate(structuredClone(changes));
+    expect(describeStore(store), `push ${push}`).toEqual(describe(random));
+    if (push % 2) store.applyUpdate(structuredClone(lateNews(tree, changes)));
+    expect(describeStore(store), `late news ${push}`).toEqual(describe(random));
+    tree = next;
+    count += store.games.length;
+  }
+  expect(count / 2000).toBeGreaterThan(10);
 });

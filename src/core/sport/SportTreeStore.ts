@@ -1,69 +1,83 @@
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
-import { compareGames } from "./compareGames";
+import type { SubscribedTree } from "@/core/backend/TreeSubscription";
+import { compareGames, type ListedGame } from "./compareGames";
 import { GameModel, type GamePlace } from "./GameModel";
+import { GameReader } from "./GameReader";
+import { hasSameValues } from "./hasSameValues";
+import type { ReadItem } from "./ItemReader";
 import {
   mergeSubscriptionDelta,
   type PricePath,
   resetPriceChangeStatus,
 } from "./mergeSubscriptionDelta";
-import { readGameModel } from "./readGameModel";
 import { readCompetitionModel, readRegionModel, readSportModel } from "./treeModels";
 
 type Changes = Map<number, GameModel | undefined>;
 
 type PlaceLevel = keyof GamePlace;
+type PlaceModel = GamePlace[PlaceLevel];
 
 type PlaceIds = { readonly [Level in PlaceLevel]?: { readonly id: number } };
 
 const below = { sport: "region", region: "competition", competition: "game" } as const;
 
-const readers = {
+const readers: Readonly<Record<PlaceLevel, ReadItem<PlaceModel>>> = {
   sport: readSportModel,
   region: readRegionModel,
   competition: readCompetitionModel,
 };
 
 /**
- * The sport data of one subscription, and its games in the order of the lists. A push costs what it
- * names: every game, market and selection that it leaves alone stays the same object.
+ * The sport data of one subscription, and its games. A push costs what it names: every game, market
+ * and selection that it leaves alone stays the same object.
  */
-export class SportTreeStore {
-  games: readonly GameModel[] = [];
+export class SportTreeStore implements SubscribedTree {
+  /** In the order of the lists. It changes when games come, go or move, and at no other time. */
+  listed: readonly ListedGame[] = [];
   private tree: JsonMap = {};
   private movedPrices: readonly PricePath[] = [];
-  /** Where each game stands in `games`. */
-  private positions = new Map<number, number>();
+  private readonly reader = new GameReader();
+  private readonly models = new Map<number, GameModel>();
+  private readonly places = new Map<number, ListedGame>();
   /** The models of sports, regions and competitions, by their maps in the tree. */
-  private places = new WeakMap<JsonMap, GamePlace[PlaceLevel]>();
+  private placeModels = new WeakMap<JsonMap, PlaceModel>();
+
+  /** In the order of the lists. */
+  get games(): readonly GameModel[] {
+    return this.listed.flatMap(({ id }) => this.models.get(id) ?? []);
+  }
+
+  get isEmpty(): boolean {
+    return this.models.size === 0;
+  }
+
+  find(gameId: number): GameModel | undefined {
+    return this.models.get(gameId);
+  }
 
   /** Starts anew with a subscription's first answer. */
-  replaceAll(tree: JsonMap): readonly GameModel[] {
-    const changes: Changes = new Map();
+  replaceAll(tree: JsonMap) {
     this.tree = tree;
     this.movedPrices = [];
-    this.places = new WeakMap();
+    this.placeModels = new WeakMap();
+    // What the tree doesn't name any more is gone.
+    const changes: Changes = new Map(Array.from(this.models.keys(), (id) => [id, undefined]));
     this.readLevel("sport", tree, tree, {}, changes);
-    this.keep([...changes.values()].filter((game) => game !== undefined).sort(inOrder));
-    return this.games;
+    this.apply(changes);
   }
 
   /**
-   * Merges a push. After one that doesn't fit the tree, which is an error, `games` is as before and
-   * only a new first answer helps.
+   * Merges a push. After one that doesn't fit the tree, which is an error, all games are as before
+   * and only a new first answer helps.
    */
-  applyUpdate(delta: JsonMap): readonly GameModel[] {
+  applyUpdate(delta: JsonMap) {
     const changes: Changes = new Map();
     const settled = resetPriceChangeStatus(this.tree, this.movedPrices);
     this.movedPrices = mergeSubscriptionDelta(this.tree, delta);
     this.readLevel("sport", this.tree, settled, {}, changes);
     this.readLevel("sport", this.tree, delta, {}, changes);
     this.apply(changes);
-    return this.games;
-  }
-
-  find(gameId: number): GameModel | undefined {
-    return this.games[this.positions.get(gameId) ?? -1];
   }
 
   /** Reads again what the delta names of one level and of all beneath it. */
@@ -80,17 +94,36 @@ export class SportTreeStore {
     if (!isMap(deltas)) return;
     for (const key of Object.keys(deltas)) {
       const [item, delta] = [items[key], deltas[key]];
-      if (!isMap(item) || !isMap(delta)) {
+      const former = isMap(item) ? this.placeModels.get(item) : undefined;
+      const model = this.readPlace(level, items, key, former, delta);
+      if (!isMap(item) || !isMap(delta) || !model) {
         this.removeBeneath({ ...above, [level]: { id: Number(key) } }, changes);
         continue;
       }
-      const hasNewFields = Object.keys(delta).some((name) => name !== below[level]);
-      if (hasNewFields) this.places.delete(item);
-      const place = { ...above, [level]: this.placeOf(level, item) };
-      if (level === "competition") this.readGames(item, delta, place as GamePlace, changes);
-      else this.readLevel(below[level] as PlaceLevel, item, delta, place, changes);
-      if (hasNewFields) this.moveBeneath(level, place, changes);
+      const place = { ...above, [level]: model };
+      // Whatever lies beneath a new one, or one that makes sense again, is new as well.
+      const news = former ? delta : item;
+      if (level === "competition") this.readGames(item, news, place as GamePlace, changes);
+      else this.readLevel(below[level] as PlaceLevel, item, news, place, changes);
+      if (former && former !== model) this.moveBeneath(level, place, changes);
     }
+  }
+
+  private readPlace(
+    level: PlaceLevel,
+    items: JsonMap,
+    key: string,
+    former: PlaceModel | undefined,
+    delta: JsonMap[string],
+  ): PlaceModel | undefined {
+    const item = items[key];
+    if (!isMap(item) || !isMap(delta)) return undefined;
+    if (former && Object.keys(delta).every((name) => name === below[level])) return former;
+    const model = this.reader.read(items, key, readers[level]);
+    if (former && model && hasSameValues(former, model)) return former;
+    if (model) this.placeModels.set(item, model);
+    else this.placeModels.delete(item);
+    return model;
   }
 
   private readGames(parent: JsonMap, parentDelta: JsonMap, place: GamePlace, changes: Changes) {
@@ -99,22 +132,15 @@ export class SportTreeStore {
     if (!isMap(items)) return this.removeBeneath(place, changes);
     if (!isMap(deltas)) return;
     for (const key of Object.keys(deltas)) {
-      const [item, delta] = [items[key], deltas[key]];
-      const id = Number(key);
-      const current = this.current(id, changes);
+      const delta = deltas[key];
+      const current = this.current(Number(key), changes);
       // A push may move a game: it goes from one competition and comes in another, in any order.
       const known = current && isBeneath(current, place) ? current : undefined;
-      if (isMap(item) && isMap(delta)) changes.set(id, readGameModel(item, place, known, delta));
-      else if (known) changes.set(id, undefined);
+      const game = this.reader.read(items, key, (map, id) =>
+        this.reader.readGame(map, id, place, known, isMap(delta) ? delta : undefined),
+      );
+      if (game || known) changes.set(Number(key), game);
     }
-  }
-
-  private placeOf(level: PlaceLevel, map: JsonMap): GamePlace[PlaceLevel] {
-    const known = this.places.get(map);
-    if (known) return known;
-    const place = readers[level](map);
-    this.places.set(map, place);
-    return place;
   }
 
   /** The game with what this push changed so far. */
@@ -136,7 +162,7 @@ export class SportTreeStore {
   }
 
   private gamesBeneath(place: PlaceIds, changes: Changes): readonly GameModel[] {
-    return this.games.flatMap(({ id }) => {
+    return Array.from(this.models.keys()).flatMap((id) => {
       const game = this.current(id, changes);
       return game && isBeneath(game, place) ? [game] : [];
     });
@@ -144,43 +170,34 @@ export class SportTreeStore {
 
   /** Most pushes leave every game at its place in the list. */
   private apply(changes: Changes) {
-    if (changes.size === 0) return;
-    const games = [...this.games];
-    const moved: GameModel[] = [];
-    let hasGaps = false;
+    let hasMoves = false;
     for (const [id, game] of changes) {
-      const position = this.positions.get(id);
-      const old = position === undefined ? undefined : games[position];
-      if (position !== undefined && old && game && compareGames(old.fields, game.fields) === 0) {
-        games[position] = game;
-        continue;
-      }
-      if (position !== undefined) {
-        delete games[position];
-        hasGaps = true;
-      }
-      if (game) moved.push(game);
+      const place = this.places.get(id);
+      if (game) this.models.set(id, game);
+      else this.models.delete(id);
+      if (game ? place && isSamePlace(place, game.fields) : !place) continue;
+      hasMoves = true;
+      if (game) this.places.set(id, game.fields);
+      else this.places.delete(id);
     }
-    if (!hasGaps && moved.length === 0) {
-      this.games = games;
-      return;
-    }
-    // Deleted ones are holes, which `filter` passes over. Few are new: the rest is in order already.
-    const rest = games.filter(() => true);
-    this.keep(moved.length > 0 ? [...rest, ...moved].sort(inOrder) : rest);
-  }
-
-  private keep(games: readonly GameModel[]) {
-    this.games = games;
-    this.positions = new Map(games.map((game, position) => [game.id, position]));
+    if (hasMoves) this.listed = [...this.places.values()].sort(compareGames);
   }
 }
 
 const isBeneath = ({ fields }: GameModel, place: PlaceIds) =>
   (Object.keys(place) as PlaceLevel[]).every((level) => fields[level].id === place[level]?.id);
 
-const inOrder = (a: GameModel, b: GameModel) => compareGames(a.fields, b.fields);
+const isSamePlace = (one: ListedGame, other: ListedGame) =>
+  one === other ||
+  (one.startTs === other.startTs &&
+    one.type === other.type &&
+    hasSameValues(one.sport, other.sport) &&
+    hasSameValues(one.region, other.region) &&
+    hasSameValues(one.competition, other.competition));
 
 /** The games of a whole tree, as a store that was just filled with it has them. */
-export const parseSportTree = (tree: JsonMap): readonly GameModel[] =>
-  new SportTreeStore().replaceAll(tree);
+export function parseSportTree(tree: JsonMap): readonly GameModel[] {
+  const store = new SportTreeStore();
+  store.replaceAll(tree);
+  return store.games;
+}

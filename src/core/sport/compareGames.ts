@@ -1,10 +1,13 @@
-import type { GameFields } from "./GameModel";
+import type { GameFields, GamePlace } from "./GameModel";
+
+/** What a list must know of a game to put it in its place. Its card reads the rest. */
+export type ListedGame = Pick<GameFields, "id" | "type" | "startTs" | keyof GamePlace>;
 
 /** Games of this type are listed by their start; the others stand before them as they came. */
 const listedByStart = 2;
 
 /** The order of every game list. It ends with the id, so two games never change places by chance. */
-export function compareGames(a: GameFields, b: GameFields): number {
+export function compareGames(a: ListedGame, b: ListedGame): number {
   return (
     a.sport.order - b.sport.order ||
     a.region.order - b.region.order ||
@@ -14,4 +17,4 @@ export function compareGames(a: GameFields, b: GameFields): number {
   );
 }
 
-const startOf = ({ type, startTs }: GameFields) => (type === listedByStart ? startTs : 0);
+const startOf = ({ type, startTs }: ListedGame) => (type === listedByStart ? startTs : 0);

@@ -1,3 +1,4 @@
+import { compareByOrder } from "./compareByOrder";
 import { type EventModel, emptyEvent } from "./EventModel";
 import type { MarketModel } from "./MarketModel";
 
@@ -31,7 +32,7 @@ function arrange({ type, colCount }: MarketModel, lists: readonly Events[]): rea
 }
 
 function cutRows(events: Events, width: number): readonly Events[] {
-  const sorted = [...events].sort((a, b) => a.order - b.order || a.id - b.id);
+  const sorted = [...events].sort(compareByOrder);
   const rows: Events[] = [];
   for (let start = 0; start < sorted.length; start += width) {
     const row = sorted.slice(start, start + width);

@@ -11,9 +11,9 @@ function market(fields: JsonMap, events: Readonly<Record<string, JsonMap>> = {})
   lastId += 1;
   const place = { marketId: lastId, marketOrder: 0, gameId: 1 };
   const models = Object.entries(events).map(([name, more], order) =>
-    readEventModel({ id: order + 1, order, name, price: 2, ...more }, place),
+    readEventModel({ order, name, price: 2, ...more }, order + 1, place),
   );
-  return readMarketModel({ id: lastId, name: `Market ${lastId}`, ...fields }, models);
+  return readMarketModel({ name: `Market ${lastId}`, ...fields }, lastId, models);
 }
 
 const named = (names: string): Readonly<Record<string, JsonMap>> =>

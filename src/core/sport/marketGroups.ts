@@ -1,3 +1,4 @@
+import { compareByOrder } from "./compareByOrder";
 import { layoutMarketRows } from "./layoutMarketRows";
 import type { MarketModel } from "./MarketModel";
 
@@ -25,7 +26,7 @@ export function buildMarketGroups(markets: readonly MarketModel[]): readonly Mar
   for (const { groupId: id, groupName: name, groupOrder: order, marketType: key } of markets) {
     if (!groups.has(id)) groups.set(id, { id, name, order, key });
   }
-  return [...groups.values()].sort((a, b) => a.order - b.order || a.id - b.id);
+  return [...groups.values()].sort(compareByOrder);
 }
 
 /** By the tab's name; of two tabs with one name the first counts. */
@@ -51,7 +52,7 @@ function mergeMarkets(markets: readonly MarketModel[]): readonly MarketModel[] {
     if (kind) kind.push(market);
     else kinds.set(key, [market]);
   }
-  return Array.from(kinds.values(), mergeKind).sort(compareMarkets);
+  return Array.from(kinds.values(), mergeKind).sort(compareByOrder);
 }
 
 interface MergedKind {
@@ -63,7 +64,7 @@ interface MergedKind {
 const mergedKinds = new WeakMap<MarketModel, MergedKind>();
 
 function mergeKind(markets: MarketModel[]): MarketModel {
-  const parts = markets.sort(compareMarkets);
+  const parts = markets.sort(compareByOrder);
   const first = parts[0] as MarketModel;
   const known = mergedKinds.get(first);
   const isKnown =
@@ -74,5 +75,3 @@ function mergeKind(markets: MarketModel[]): MarketModel {
   mergedKinds.set(first, { parts, block });
   return block;
 }
-
-export const compareMarkets = (a: MarketModel, b: MarketModel) => a.order - b.order || a.id - b.id;

@@ -12,7 +12,7 @@ import {
 
 const place = { marketId: 1, marketOrder: 1, gameId: 1 };
 const outcome = (name: string, order: number, price: number, more: JsonMap = {}) =>
-  readEventModel({ id: order, name, order, price, ...more }, place);
+  readEventModel({ name, order, price, ...more }, order, place);
 
 const runners = [
   outcome("Unnamed FAVOURITE", 1, 0, { sp_enabled: 1 }),
@@ -32,15 +32,15 @@ test("runners stand by price, the favourites and who doesn't run behind them", (
 
 test("the best three are those with the lowest prices, once all have one", () => {
   const best = (...outcomes: typeof runners) =>
-    names(marketOutcomesSorted(readMarketModel({}, outcomes), false));
+    names(marketOutcomesSorted(readMarketModel({}, 1, outcomes), false));
   const [a, b, c, d] = [5, 3, 3, 1].map((price, order) => outcome(`${order}`, order, price));
   expect(best(a!, b!, c!, d!)).toEqual(["3", "1", "2"]);
   expect(best(a!, b!, c!, d!, outcome("4", 4, 0))).toEqual(["0", "1", "2"]);
 });
 
 test("the winner market is known by its type or its display key", () => {
-  const markets = [{ display_key: "TOTALS" }, { display_key: "WINNER", name: "Win" }].map((map) =>
-    readMarketModel(map, []),
+  const markets = [{ display_key: "TOTALS" }, { display_key: "WINNER", name: "Win" }].map(
+    (map, id) => readMarketModel(map, id, []),
   );
   expect(findWinnerMarket(markets)?.name).toBe("Win");
   expect(findWinnerMarket(markets.slice(0, 1))).toBeUndefined();

@@ -1,3 +1,4 @@
+import { compareByOrder } from "./compareByOrder";
 import type { EventModel } from "./EventModel";
 import type { GameFields } from "./GameModel";
 import type { MarketModel } from "./MarketModel";
@@ -17,8 +18,7 @@ const isWinner = (kind: string) => kind.toLowerCase() === "winner";
 /** Not a runner of its own: whichever turns out to be the favourite when the race starts. */
 export const isFavouriteOutcome = ({ name }: EventModel): boolean => /favourite/i.test(name);
 
-const byOrder = (a: EventModel, b: EventModel) => a.order - b.order || a.id - b.id;
-const byPrice = (a: EventModel, b: EventModel) => a.price - b.price || byOrder(a, b);
+const byPrice = (a: EventModel, b: EventModel) => a.price - b.price || compareByOrder(a, b);
 
 /** In their order; of a race the runners by price, then the favourites, last who doesn't run. */
 export function sortMarketOutcomes(
@@ -26,7 +26,7 @@ export function sortMarketOutcomes(
   isRace: boolean,
   withFavourites = true,
 ): Outcomes {
-  const sorted = [...outcomes].sort(byOrder);
+  const sorted = [...outcomes].sort(compareByOrder);
   if (!isRace) return sorted;
   const named = sorted.filter((outcome) => !isFavouriteOutcome(outcome));
   const favourites = sorted.filter(

@@ -8,6 +8,9 @@ export type PricePath = readonly string[];
 
 const unsafeKeys = new Set(["__proto__", "constructor", "prototype"]);
 
+/** Under these names lie items by their ids. */
+const levels = new Set(["sport", "region", "competition", "game", "market", "event"]);
+
 /**
  * Merges what a push changed into the tree, in place: null takes a key away, maps are merged, all
  * else is replaced. Beside a price it writes where the price went. Returns the paths of those that
@@ -16,7 +19,7 @@ const unsafeKeys = new Set(["__proto__", "constructor", "prototype"]);
 export function mergeSubscriptionDelta(target: JsonMap, delta: JsonMap): PricePath[] {
   checkFit(target, delta);
   const moved: PricePath[] = [];
-  merge(target as Tree, delta, [], moved);
+  merge(target as Tree, delta, false, [], moved);
   return moved;
 }
 
@@ -29,17 +32,26 @@ function checkFit(target: JsonMap, delta: JsonMap) {
   }
 }
 
-function merge(target: Tree, delta: JsonMap, path: string[], moved: PricePath[]) {
+function merge(
+  target: Tree,
+  delta: JsonMap,
+  areItems: boolean,
+  path: string[],
+  moved: PricePath[],
+) {
   for (const key of Object.keys(delta)) {
     if (unsafeKeys.has(key)) continue;
-    const [known, change] = [target[key], delta[key]];
+    const change = delta[key];
+    // A level that has lost its last item is gone.
+    if (levels.has(key) && isMap(change)) target[key] ??= {};
+    const known = target[key];
     if (change === null) {
       delete target[key];
     } else if (isMap(known) && isMap(change)) {
       path.push(key);
-      merge(known as Tree, change, path, moved);
+      merge(known as Tree, change, levels.has(key), path, moved);
       path.pop();
-    } else {
+    } else if (!areItems || known !== undefined || isWhole(change)) {
       if (key === "price" && known !== undefined) {
         target.status = compare(known, change);
         if (target.status !== 0) moved.push([...path]);
@@ -48,6 +60,9 @@ function merge(target: Tree, delta: JsonMap, path: string[], moved: PricePath[])
     }
   }
 }
+
+/** A new item comes with its id. Whatever else names an unknown one is late news of what has gone. */
+const isWhole = (item: Json | undefined) => isMap(item) && item.id !== undefined;
 
 /** A price of 0 is a suspended one: that is no fall. */
 function compare(old: Json, next: Json | undefined): 1 | 0 | -1 {

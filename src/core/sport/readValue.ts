@@ -15,6 +15,8 @@ export function readNumber(found: Found, fallback = 0): number {
 export function readText(found: Found, fallback = ""): string {
   if (typeof found === "string") return found;
   if (found === undefined || found === null) return fallback;
+  // A team may be called 1860.
+  if (typeof found === "number") return String(found);
   throw wrong("a text", found);
 }
 

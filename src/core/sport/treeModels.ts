@@ -27,23 +27,23 @@ export interface CompetitionModel {
   readonly isCloudAvailable: boolean;
 }
 
-export const readSportModel = (map: JsonMap): SportModel => ({
-  id: readNumber(map.id),
+export const readSportModel = (map: JsonMap, id: number): SportModel => ({
+  id,
   order: readNumber(map.order),
   name: readText(map.name),
   alias: snakeCaseAlias(readText(map.alias)),
   count: readNumber(map.count),
 });
 
-export const readRegionModel = (map: JsonMap): RegionModel => ({
-  id: readNumber(map.id),
+export const readRegionModel = (map: JsonMap, id: number): RegionModel => ({
+  id,
   order: readNumber(map.order),
   name: readText(map.name),
   alias: readText(map.alias),
 });
 
-export const readCompetitionModel = (map: JsonMap): CompetitionModel => ({
-  id: readNumber(map.id),
+export const readCompetitionModel = (map: JsonMap, id: number): CompetitionModel => ({
+  id,
   order: readNumber(map.order),
   name: readText(map.name),
   bog: readFlag(map.bog),

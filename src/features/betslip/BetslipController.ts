@@ -1,4 +1,3 @@
-import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { Backend } from "@/core/backend/Backend";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
@@ -13,6 +12,7 @@ import { BetslipCards } from "./cards/BetslipCards";
 import { EditedBet } from "./EditedBet";
 import { BetslipMoney } from "./money/BetslipMoney";
 import { BetPlacement } from "./placement/BetPlacement";
+import { trackSelectionRemoved } from "./placement/betslipEvents";
 import { QuickBet } from "./quick/QuickBet";
 import { BetslipSelections } from "./selections/BetslipSelections";
 import { BetslipSheet } from "./sheet/BetslipSheet";
@@ -105,8 +105,8 @@ export class BetslipController extends ChangeNotifier {
 
   /** The player doesn't want it any more. */
   removeSelection(eventId: number) {
-    const event_name = this.picks.find(eventId)?.marketName ?? "";
-    logAnalyticsEvent("remove_from_coupon", { event_id: eventId, event_name });
+    const known = this.picks.find(eventId);
+    if (known) trackSelectionRemoved(known);
     this.takeOut([eventId]);
   }
 

@@ -11,10 +11,16 @@ export interface TappedOutcome {
   readonly price: number;
   /** "regular" when left out. */
   readonly eventType?: EventTypeEnum;
+  /** Where the player picked it, for the statistics: "tinder" for swiped cards. */
+  readonly source?: string;
+  /** The app had recommended it. */
+  readonly isRecommended?: boolean;
 }
 
 /** One outcome that the player picked. Replaced, never changed. */
 export interface BetslipSelection {
+  /** Tells it from the same outcome, taken back and picked anew. */
+  readonly pickId: number;
   readonly eventId: number;
   readonly gameId: number;
   readonly marketId?: number;
@@ -23,6 +29,8 @@ export interface BetslipSelection {
   readonly price?: Decimal;
   /** The price of this moment, once the backend has told it. */
   readonly newPrice?: Decimal;
+  /** Whether the backend has told of it yet. */
+  readonly isLoaded: boolean;
   /** It takes no bets: it's suspended or blocked, or there is no such outcome any more. */
   readonly broken: boolean;
   /** It can't be combined with others of its card. Set on the card's own copy. */
@@ -42,6 +50,8 @@ export interface BetslipSelection {
   readonly targetTeamId?: number;
   /** Seconds since the epoch. */
   readonly startTime?: number;
+  readonly source?: string;
+  readonly isRecommended?: boolean;
 
   // As the backend names them. `selectionTexts` writes them for the player.
   readonly name?: string;
@@ -55,8 +65,10 @@ export function createSelection({ price, ...tapped }: TappedOutcome): BetslipSel
   const { eventType = "regular" } = tapped;
   return {
     ...tapped,
+    pickId: 0,
     eventType,
     price: eventType === "regular" && price > 0 ? new Decimal(price) : undefined,
+    isLoaded: false,
     broken: false,
     hasConflict: false,
     chainingNotAllowed: false,

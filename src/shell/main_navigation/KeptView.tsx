@@ -1,7 +1,6 @@
-import { type ReactNode, useEffect, useState } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
-import { Rest, RestProvider } from "@/core/state/Rest";
-import { PageShownProvider, useIsPageShown } from "./useIsPageShown";
+import { RestingView } from "./RestingView";
 
 interface Props {
   readonly isShown: boolean;
@@ -10,18 +9,11 @@ interface Props {
 }
 
 /** Keeps a view as the player left it while another one lies over it. Meanwhile it rests. */
-export function KeptView({ isShown, children }: Props) {
-  const [rest] = useState(() => new Rest());
-  const isSeen = useIsPageShown() && isShown;
-  useEffect(() => (isSeen ? rest.interrupt() : undefined), [rest, isSeen]);
-  return (
-    <View aria-hidden={!isShown} style={[styles.view, !isShown && styles.hidden]}>
-      <RestProvider value={rest}>
-        <PageShownProvider value={isSeen}>{children}</PageShownProvider>
-      </RestProvider>
-    </View>
-  );
-}
+export const KeptView = ({ isShown, children }: Props) => (
+  <View aria-hidden={!isShown} style={[styles.view, !isShown && styles.hidden]}>
+    <RestingView isSeen={isShown}>{children}</RestingView>
+  </View>
+);
 
 // Browsers keep the picture of what may change so. React Native's types don't know of it.
 const ownLayer = { willChange: "opacity" } as ViewStyle;

@@ -1,13 +1,16 @@
 import { memo, useContext, useDeferredValue, useMemo, useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { MainTab } from "@/core/config/mainTabs";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { useNotifier } from "@/core/state/useNotifier";
+import { BetslipBottomBar } from "../BetslipBottomBar";
 import { PageHost, usePreloadedPages } from "../PageHost";
 import { KeptView } from "./KeptView";
 import { MainTabAppBar } from "./MainTabAppBar";
 import { mainTabRows } from "./mainTabRows";
+
+/** A tap on a price may open them. */
+const slipPages = ["ExpandedCouponPage", "ExpandedSingleWidget"] as const;
 
 /** The pages of the main tabs, each drawn when the player first comes there and kept from then on. */
 export function MainTabPages() {
@@ -18,15 +21,18 @@ export function MainTabPages() {
   const insets = useContext(SafeAreaInsetsContext);
   // The bar below keeps clear of the phone's lower edge for them.
   const pageInsets = useMemo(() => insets && { ...insets, bottom: 0 }, [insets]);
-  usePreloadedPages(useMemo(() => tabs.map((tab) => mainTabRows[tab].page), [tabs]));
+  usePreloadedPages(
+    useMemo(() => [...tabs.map((tab) => mainTabRows[tab].page), ...slipPages], [tabs]),
+  );
   return (
     <SafeAreaInsetsContext value={pageInsets}>
-      <View style={styles.frame}>
+      {/* Where the slip is one of the tabs, it needs no bar. */}
+      <BetslipBottomBar hasBar={!tabs.includes("coupon")}>
         {tabs.map(
           (tab) =>
             visited.includes(tab) && <KeptTab key={tab} tab={tab} isShown={tab === current} />,
         )}
-      </View>
+      </BetslipBottomBar>
     </SafeAreaInsetsContext>
   );
 }
@@ -54,5 +60,3 @@ const KeptTab = memo(function KeptTab({ tab, isShown }: TabProps) {
     </KeptView>
   );
 });
-
-const styles = StyleSheet.create({ frame: { flex: 1 } });

@@ -19,7 +19,7 @@ export const mainTabRows: Readonly<Record<MainTab, MainTabRow>> = {
   live: { page: "LivePage", title: name("LIVE"), icon: "live", bar: "sport" },
   prematch: { page: "PrematchPage", title: name("PREMATCH"), icon: "football", bar: "sport" },
   sport: { page: "SportPage", title: name("GAME"), icon: "football" },
-  coupon: { page: "ExpandedCouponPage", title: name("COUPON"), icon: "receipt", bar: "title" },
+  coupon: { page: "ExpandedCouponPage", title: name("COUPON"), icon: "receipt" },
   poker: { page: "PokerPage", title: name("POKER"), icon: "spade", bar: "casino" },
   casino: { page: "CasinoPage", title: name("CASINO"), icon: "casino", bar: "casino" },
   slots: { page: "SlotsPage", title: name("SLOTS"), icon: "slots", bar: "casino" },

@@ -1,5 +1,17 @@
 import { featureSwitch, switchWith } from "../featureSwitch";
-import { at, decimal, each, flag, group, list, optional, text, type ValueOf } from "../kinds";
+import {
+  at,
+  decimal,
+  each,
+  flag,
+  group,
+  type Kind,
+  list,
+  map,
+  optional,
+  text,
+  type ValueOf,
+} from "../kinds";
 import { limitPeriodOptions } from "../limitPeriods";
 
 const offeredPeriods = { options: at("", limitPeriodOptions()) };
@@ -84,11 +96,16 @@ const personalInformation = each(
   "province",
 );
 
+/** Whether anything but the switch itself is on: sites differ in what they call it. */
+const anyOther: Kind<boolean> = (found, path) =>
+  Object.entries(map()(found, path)).some(([name, value]) => name !== "enabled" && value === true);
+
 /** Each switch shows the account section of its name. */
 export const userProfileSettings = group({
   personalInformation: switchWith({ values: personalInformation }),
   sessionDuration: switchWith({ ...offeredPeriods, popUp: featureSwitch() }),
   sessionInfo: featureSwitch(),
+  hasSessionTime: at("session_info", anyOther), // the law limits how long a player may stay
   sessionLimits: { autoLogout: flag() },
   saferGambling: featureSwitch(),
   selfExclusion: switchWith(offeredPeriods),

@@ -1,4 +1,79 @@
+import type { Decimal } from "decimal.js";
+import { hasSameValues } from "@/core/sport/hasSameValues";
+import type { BonusesController } from "@/features/rewards/BonusesController";
+import type { BoostedSelectionsController } from "@/features/sport/featured/BoostedSelectionsController";
 import { BetslipPart } from "../BetslipPart";
+import type { DudCard } from "../cards/DudCard";
+import { dudBuilderGroups } from "../cards/dudBuilderGroups";
+import { buildBonusNotice, type CouponNotice } from "./bonusNotice";
+import { type BonusTerms, readCountedOdds } from "./bonusRules";
+import { type CardMoney, countMoney } from "./countMoney";
+import { Exact } from "./Exact";
 
-/** The bonus that applies to the slip, and what each of its bets would pay. */
-export class BetslipMoney extends BetslipPart {}
+/** What bets bring together if all their outcomes win. */
+export interface PossibleWin {
+  readonly amount: Decimal;
+  /** Whether the tax on winnings is off it already. */
+  readonly isTaxed: boolean;
+}
+
+/** What the slip's bets bring, and which bonus is within reach. */
+export class BetslipMoney extends BetslipPart {
+  terms: BonusTerms = { rules: [], boostedByGame: new Map() };
+  notice: CouponNotice | undefined;
+  private allRules: BonusesController["sportBonusRules"] = [];
+
+  override start() {
+    this.own(this.betslip.picks.addListener(() => this.refreshBonusRule()));
+    this.own(this.betslip.builder.addListener(() => this.refreshBonusRule()));
+  }
+
+  /** Takes the rules and the boosts as they are by now. */
+  followBonuses(
+    { sportBonusRules }: Pick<BonusesController, "sportBonusRules">,
+    { boostedByGame }: Pick<BoostedSelectionsController, "boostedByGame">,
+  ) {
+    if (sportBonusRules === this.allRules && boostedByGame === this.terms.boostedByGame) return;
+    this.allRules = sportBonusRules;
+    // Those with a free bet bring nothing for the bet itself.
+    const rules = sportBonusRules.filter(({ freeDudId }) => freeDudId === undefined);
+    this.terms = { rules, boostedByGame };
+    this.refreshBonusRule();
+    this.notify();
+  }
+
+  count(card: DudCard): CardMoney {
+    return countMoney(card, this.terms);
+  }
+
+  /** Of the cards as they were placed. Nothing while a price isn't made yet. */
+  countPossibleWin(cards: readonly DudCard[]): PossibleWin | undefined {
+    let amount: Decimal = new Exact(0);
+    let isTaxed = false;
+    for (const card of cards) {
+      const { payout, winningsTax } = this.count(card);
+      if (!payout) return undefined;
+      amount = amount.plus(winningsTax?.finalPayout ?? payout);
+      isTaxed ||= winningsTax !== undefined;
+    }
+    return { amount, isTaxed };
+  }
+
+  private refreshBonusRule() {
+    const next = this.findNotice();
+    const { notice } = this;
+    if (next === notice || (next && notice && hasSameValues(next, notice))) return;
+    this.notice = next;
+    this.notify();
+  }
+
+  private findNotice(): CouponNotice | undefined {
+    const { selections, builder } = this.betslip;
+    const groups = dudBuilderGroups(selections, builder.matches);
+    // Outcomes of one game at one price are no accumulator.
+    if (groups.size === 1 && selections.every(({ gameId }) => groups.has(gameId))) return undefined;
+    const matchOdds = new Map([...groups].map(([gameId, { odds }]) => [gameId, odds]));
+    const { terms } = this;
+    return buildBonusNotice(terms.rules, readCountedOdds({ selections, matchOdds }, terms));
+  }
+}

@@ -25,16 +25,23 @@ function priceOf(game: Game) {
   return { eventId: event!.id, gameId: game.item.id, price: Number(event!.fields.price) };
 }
 
-test("whatever goes wrong, a bet is placed once", async () => {
+test.each([
+  ["a bet", "5", "COUPON.DUD_ACCEPTED"],
+  // It's refused for its stake, and goes out again.
+  ["a bet for the bookmaker to look at", "150000", "COUPON.SUPER_DUD.IN_PROCESS.SUBTITLE"],
+])("whatever goes wrong, %s is placed once", async (_what, amount, done) => {
+  setSiteConfigJson({ betting_options: { super_dud: { enabled: true } } });
+  const player = { balance: 200_000, is_super_dud_available: true };
   await faultTest({
     command: "create_bets",
     start(backend, world) {
-      const betslip = openBetslip(backend);
+      world.players.get("demo")?.change(player);
+      const betslip = openBetslip(backend, player);
       betslip.toggleSelection(priceOf(world.sport.find(1, "coming")));
-      stake(betslip, "5");
+      stake(betslip, amount);
       return {
         tap: () => betslip.placement.placeBets(betslip.cards.list),
-        isToldDone: () => toasts().includes("COUPON.DUD_ACCEPTED"),
+        isToldDone: () => toasts().includes(done),
         dispose: () => betslip.dispose(),
       };
     },
@@ -44,7 +51,6 @@ test("whatever goes wrong, a bet is placed once", async () => {
 
 describe("with a price of 1.85 in the slip", () => {
   const tapped = { eventId: 5, gameId: 3, price: 1.85 };
-  const accepted = { result: "OK", Data: [{ dud_id: 1, events: [{ selection_id: 5 }] }] };
   let backend: FakeBackend;
   let betslip: BetslipController;
 
@@ -106,17 +112,19 @@ describe("with a price of 1.85 in the slip", () => {
   });
 
   test("a late answer settles its own bet, and leaves the same outcome of the next one alone", () => {
+    setSiteConfigJson({
+      betting_options: { coupon_tabs: { multiple_tab: { enabled: true } } },
+    });
+    for (const eventId of [6, 7]) betslip.toggleSelection({ eventId, gameId: eventId, price: 2 });
     stake(betslip, "5");
-    place();
+    expect(place()).toMatchObject([{ params: { bets: [{ Type: 2 }] } }]);
     vi.advanceTimersByTime(30_000);
     betslip.toggleSelection(tapped);
     betslip.toggleSelection(tapped);
-    backend.answer("CREATE_BETS", accepted);
-    expect([toasts(), betslip.isSelected(5)]).toEqual([["COUPON.DUD_ACCEPTED"], true]);
-    stake(betslip, "5");
-    place();
-    backend.answer("CREATE_BETS", accepted);
-    expect(betslip.selections).toEqual([]);
+    const events = [{ selection_id: 5 }, { selection_id: 6 }, { selection_id: 7 }];
+    backend.answer("CREATE_BETS", { Data: [{ dud_id: 1, events }] });
+    expect(toasts()).toEqual(["COUPON.DUD_ACCEPTED"]);
+    expect(betslip.selections.map(({ eventId }) => eventId)).toEqual([5]);
   });
 
   test("a resend holds the cards that were refused, whatever the slip holds by then", () => {
@@ -139,7 +147,7 @@ describe("with a price of 1.85 in the slip", () => {
 
     backend.refuse("CREATE_BETS", "BonusNotFound");
     expect(lastBets()).toEqual([{ ...bet, IsBonusMoney: false }]);
-    backend.refuse("CREATE_BETS", "ClientDudStakeLimitError");
+    backend.refuse("CREATE_BETS_RESEND_1", "ClientDudStakeLimitError");
     expect([toasts(), backend.takeSent()]).toEqual([[], []]);
     alertQueue.alerts[0]?.actions[0]?.onPressed?.();
     const superBet = { ...bet, IsBonusMoney: false, IsSuperDud: true, AcceptTypeId: -1 };

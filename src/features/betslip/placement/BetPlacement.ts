@@ -4,34 +4,65 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
+import type { BetslipContext } from "../BetslipContext";
 import type { BetslipController } from "../BetslipController";
 import { BetslipPart } from "../BetslipPart";
 import { type DudCard, isCardValid } from "../cards/DudCard";
-import { isSwitchOn } from "../cards/switchers";
+import { AcceptedBets } from "./AcceptedBets";
 import { betDoubt } from "./betDoubt";
-import { buildCreateDudRequestItem, createBetsEnvelope } from "./createBets";
+import { trackBetRefused, trackBetsPlaced } from "./betslipEvents";
+import { CardBonuses } from "./CardBonuses";
+import { buildCreateBet, createBetsEnvelope } from "./createBets";
+import { MaxStakes } from "./MaxStakes";
 import { readPlacedBets } from "./readPlacedBets";
 import { asSuperDuds, canOfferSuperDud, payWithoutBonus } from "./resends";
 
-const eventIdsOf = (cards: readonly DudCard[]) =>
-  cards.flatMap(({ selections }) => selections.map(({ eventId }) => eventId));
+/** What one tap placed. The player's settings are those of the tap, however often it's sent. */
+interface Placement {
+  readonly cards: readonly DudCard[];
+  readonly settings: Pick<BetslipContext, "oddsMode" | "oddsFormat">;
+  readonly resends: number;
+}
+
+const selectionsOf = (cards: readonly DudCard[]) => cards.flatMap(({ selections }) => selections);
 
 /** Turns the slip's cards into placed bets. */
 export class BetPlacement extends BetslipPart {
+  readonly accepted: AcceptedBets;
   private readonly request: MoneyRequest;
+  private readonly maxStakes: MaxStakes;
+  private readonly bonuses: CardBonuses;
   /** What was placed, or not: nobody knows. */
   private inDoubt: readonly DudCard[] = [];
 
   constructor(betslip: BetslipController) {
     super(betslip);
     this.request = new MoneyRequest(betslip.backend, betDoubt);
-    this.own(() => this.request.dispose());
-    this.own(this.request.addListener(() => this.notify()));
+    this.accepted = new AcceptedBets(betslip);
+    this.maxStakes = new MaxStakes(betslip);
+    this.bonuses = new CardBonuses(betslip);
+    for (const part of [this.request, this.maxStakes, this.bonuses]) {
+      this.own(() => part.dispose());
+      this.own(part.addListener(() => this.notify()));
+    }
+  }
+
+  override start() {
+    this.bonuses.start();
   }
 
   /** From the tap to the answer. */
   get isPlacing(): boolean {
     return this.request.isUnderWay;
+  }
+
+  isLoadingMax(cardId: string): boolean {
+    return this.maxStakes.isLoading(cardId);
+  }
+
+  /** Enters the largest stake that the backend takes on this card. */
+  loadMaxStake(cardId: string) {
+    this.maxStakes.load(cardId);
   }
 
   /**
@@ -41,18 +72,23 @@ export class BetPlacement extends BetslipPart {
   placeBets(drawn: readonly DudCard[]) {
     const cards = drawn.filter(isCardValid);
     if (cards.length === 0 || this.isPlacing) return;
-    if (!eventIdsOf(cards).some((id) => eventIdsOf(this.inDoubt).includes(id))) {
-      this.request.forget();
-    }
-    this.send(cards);
-    this.betslip.picks.acceptPrices(cards.flatMap(({ selections }) => selections));
+    const selections = selectionsOf(cards);
+    const doubtful = new Set(selectionsOf(this.inDoubt).map(({ eventId }) => eventId));
+    if (!selections.some(({ eventId }) => doubtful.has(eventId))) this.request.forget();
+    trackBetsPlaced(selections);
+    const { oddsMode, oddsFormat } = this.betslip.context;
+    this.send({ cards, settings: { oddsMode, oddsFormat }, resends: 0 });
+    this.betslip.picks.acceptPrices(selections);
   }
 
-  private send(cards: readonly DudCard[]) {
-    const { context } = this.betslip;
-    const bets = cards.map((card) => buildCreateDudRequestItem(card, context));
+  private send(placement: Placement) {
+    const { cards, settings, resends } = placement;
+    const context = { ...this.betslip.context, ...settings };
+    const bets = cards.map((card) => buildCreateBet(card, context));
+    // Under a name of its own: a refusal that comes twice isn't the answer to what follows on it.
+    const name = resends === 0 ? undefined : `CREATE_BETS_RESEND_${resends}`;
     let isLate = false;
-    this.request.send(createBetsEnvelope(bets), (outcome) => {
+    this.request.send(createBetsEnvelope(bets, name), (outcome) => {
       if (outcome.status === "unknown") {
         // The slip stays as it is, and the player is told where to look.
         this.inDoubt = cards;
@@ -61,56 +97,47 @@ export class BetPlacement extends BetslipPart {
       }
       if (this.inDoubt === cards) this.inDoubt = [];
       const { status, answer } = outcome;
-      if (status === "accepted") this.onAccepted(answer, cards);
-      else if (status === "notSent" || isLate || !this.tryAgain(answer, cards)) {
-        showToast(answer.errorText, { type: "error" });
+      if (status === "accepted") {
+        this.accepted.take(cards, readPlacedBets(answer), isLate);
+        this.bonuses.onPlaced(cards);
+        return;
       }
+      // Late, the player has gone on to something else.
+      const mayTryAgain = status === "refused" && !isLate;
+      if (mayTryAgain && this.payWithoutBonus(answer, placement)) return;
+      trackBetRefused(answer);
+      if (mayTryAgain && this.offerSuperDuds(answer, placement)) return;
+      showToast(answer.errorText, { type: "error" });
     });
   }
 
-  private onAccepted(answer: CustomCorvexAnswer, cards: readonly DudCard[]) {
-    const bets = readPlacedBets(answer);
-    const placed = new Set(bets.flatMap(({ eventIds }) => eventIds));
-    // Late, it may find the same outcome picked anew: that one belongs to the next bet.
-    const left = cards.filter(({ id }) => this.betslip.cards.find(id));
-    this.betslip.takeOut(eventIdsOf(left).filter((id) => placed.has(id)));
-    if (bets.some(({ isSuperDud }) => isSuperDud)) {
-      showToast(translate("COUPON.SUPER_DUD.IN_PROCESS.SUBTITLE"), {
-        title: translate("COUPON.SUPER_DUD.IN_PROCESS.TITLE"),
-        position: "bottom",
-      });
-      return;
-    }
-    const isLookedAt = cards.some(
-      (card) => card.isSuperDud || isSwitchOn(card, "counterOfferSwitcher"),
-    );
-    showToast(translate(isLookedAt ? "COUPON.DUD_UNDER_REVIEW" : "COUPON.DUD_ACCEPTED"), {
-      type: "success",
-      position: "bottom",
-    });
+  private resend(placement: Placement, cards: readonly DudCard[]) {
+    this.send({ ...placement, cards, resends: placement.resends + 1 });
   }
 
-  /** Whether the same bets may yet be placed, in another way or with the player's consent. */
-  private tryAgain(answer: CustomCorvexAnswer, cards: readonly DudCard[]): boolean {
-    const { context } = this.betslip;
-    const payable = payWithoutBonus(cards, context, answer);
-    if (payable.length > 0) this.send(payable);
-    else if (!canOfferSuperDud(cards, context, answer)) return false;
-    else if (siteConfig().bettingOptions.superDud.confirmation.enabled) this.offerSuperDud(cards);
-    else this.send(asSuperDuds(cards));
+  private payWithoutBonus(answer: CustomCorvexAnswer, placement: Placement): boolean {
+    const payable = payWithoutBonus(placement.cards, this.betslip.context, answer);
+    if (payable.length > 0) this.resend(placement, payable);
+    return payable.length > 0;
+  }
+
+  private offerSuperDuds(answer: CustomCorvexAnswer, placement: Placement): boolean {
+    if (!canOfferSuperDud(placement.cards, this.betslip.context, answer)) return false;
+    const place = () => this.resend(placement, asSuperDuds(placement.cards));
+    if (siteConfig().bettingOptions.superDud.confirmation.enabled) askForReview(place);
+    else place();
     return true;
   }
-
-  private offerSuperDud(cards: readonly DudCard[]) {
-    showAlert(translate("COUPON.SUPER_DUD.TITLE"), {
-      style: "destructive",
-      subtitle: translate("COUPON.SUPER_DUD.SUBTITLE"),
-      primaryAction: {
-        label: translate("COUPON.SUPER_DUD.CONFIRM_BUTTON"),
-        style: "constructive",
-        onPressed: () => this.send(asSuperDuds(cards)),
-      },
-      lastAction: { label: translate("COUPON.SUPER_DUD.CANCEL_BUTTON"), style: "cancel" },
-    });
-  }
 }
+
+const askForReview = (onPressed: () => void) =>
+  showAlert(translate("COUPON.SUPER_DUD.TITLE"), {
+    style: "destructive",
+    subtitle: translate("COUPON.SUPER_DUD.SUBTITLE"),
+    primaryAction: {
+      label: translate("COUPON.SUPER_DUD.CONFIRM_BUTTON"),
+      style: "constructive",
+      onPressed,
+    },
+    lastAction: { label: translate("COUPON.SUPER_DUD.CANCEL_BUTTON"), style: "cancel" },
+  });

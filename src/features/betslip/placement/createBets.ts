@@ -1,9 +1,11 @@
 import type { Command, JsonMap } from "@/core/backend/protocol";
+import { verifyLocation } from "@/core/navigation/verifyLocation";
 import type { BetslipContext } from "../BetslipContext";
-import { type BetslipSelection, selectionOdds } from "../BetslipSelection";
 import { type DudCard, totalStake } from "../cards/DudCard";
-import { dudTypeCodes } from "../cards/dudTypes";
-import { isSwitchOn } from "../cards/switchers";
+import { dudTypes } from "../cards/dudTypes";
+import { chosenBonusItem, isSwitchOn } from "../cards/switchers";
+import { oddsOnCard } from "../cards/totalOdds";
+import { buildDudBuilderDud } from "./buildDudBuilderDud";
 
 /**
  * One bet as the backend takes it, whichever way it was made. Its prices are those that the player
@@ -19,41 +21,61 @@ export interface CreateDudRequestItem extends JsonMap {
   readonly IsSuperDud: boolean;
   readonly Amount: number;
   readonly SystemMinCount?: number;
+  /** The free bet or the boost that it uses. */
+  readonly ClientBonusId?: number;
+  readonly PredefinedMultipleId?: string;
   /** Whether bonus money pays. */
   readonly IsBonusMoney: boolean;
+  /** What the player adds to the worth of the bet that this one replaces. */
+  readonly AdditionalAmount?: number;
+  readonly OldDudId?: number;
 }
 
-/** The bookmaker decides on the price. */
-const superDudAccept = -1;
+/** The bookmaker decides on the price, or on the one that the player asks for. */
+const [superDudAccept, counterOfferAccept] = [-1, 3];
 
+/** Each way is staked once here: the backend doubles it. */
 export function buildCreateDudRequestItem(
   card: DudCard,
   { oddsMode, oddsFormat, sportBonus }: BetslipContext,
 ): CreateDudRequestItem {
-  const { type, isSuperDud, minSize, selections } = card;
+  const { type, isSuperDud, minSize, selections, edited, predefinedMultiple } = card;
   const stake = totalStake(card);
-  const paysFromBonus = isSwitchOn(card, "useTheOnlyBonusBalanceSwitcher") || stake.lte(sportBonus);
+  const bonus = chosenBonusItem(card);
+  const isEachWay = isSwitchOn(card, "eachWaySwitcher");
+  const paysFromBonus =
+    isSwitchOn(card, "useTheOnlyBonusBalanceSwitcher") ||
+    stake.times(isEachWay ? 2 : 1).lte(sportBonus);
+  const replaced = edited?.cashOutAmount.gt(0) ? edited.cashOutAmount : undefined;
+  const usualAccept = isSuperDud ? superDudAccept : oddsMode;
   return {
-    Type: dudTypeCodes[type],
-    AcceptTypeId: isSuperDud ? superDudAccept : oddsMode,
+    Type: dudTypes[type].code,
+    AcceptTypeId: isSwitchOn(card, "counterOfferSwitcher") ? counterOfferAccept : usualAccept,
     OddType: oddsFormat,
-    EachWay: isSwitchOn(card, "eachWaySwitcher"),
+    EachWay: isEachWay,
     IsFreeDudMoney: isSwitchOn(card, "bonusMoneySwitcher"),
-    Events: selections.map(buildEvent),
+    Events: selections.map((selection) => ({
+      SelectionId: selection.eventId,
+      // -1: the price is made later.
+      Coeficient: oddsOnCard(card, selection)?.toNumber() ?? -1,
+    })),
     IsSuperDud: isSuperDud,
-    Amount: stake.toNumber(),
-    ...(dudTypeCodes[type] === dudTypeCodes.system && { SystemMinCount: minSize }),
+    Amount: (replaced ?? stake).toNumber(),
+    ...(dudTypes[type].code === dudTypes.system.code && { SystemMinCount: minSize }),
+    ...(bonus && { ClientBonusId: bonus.id }),
+    ...(predefinedMultiple && { PredefinedMultipleId: predefinedMultiple.id }),
     IsBonusMoney: !isSwitchOn(card, "targetBalanceSwitcher") && paysFromBonus,
+    ...(replaced && { AdditionalAmount: stake.toNumber() }),
+    ...(edited && { OldDudId: edited.dudId }),
   };
 }
 
-/** -1: the price is made later. */
-const buildEvent = (selection: BetslipSelection) => ({
-  SelectionId: selection.eventId,
-  Coeficient: selectionOdds(selection)?.toNumber() ?? -1,
-});
+/** A bet of the slip. Outcomes that the bet builder has combined go out in a form of their own. */
+export const buildCreateBet = (card: DudCard, context: BetslipContext): JsonMap =>
+  card.matchOdds.size > 0 ? buildDudBuilderDud(card) : buildCreateDudRequestItem(card, context);
 
-export const createBetsEnvelope = (
-  bets: readonly CreateDudRequestItem[],
-  rid = "CREATE_BETS",
-): Command => ({ command: "create_bets", params: { bets }, rid });
+/** Where a brand has to know it, the player's place is checked meanwhile. */
+export function createBetsEnvelope(bets: readonly JsonMap[], rid = "CREATE_BETS"): Command {
+  verifyLocation();
+  return { command: "create_bets", params: { bets }, rid };
+}

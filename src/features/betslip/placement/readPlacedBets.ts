@@ -1,11 +1,19 @@
+import type { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { readAmount } from "@/core/formats/readAmount";
 
 /** A bet that the backend has accepted. */
 export interface Dud {
   readonly dudId: number;
+  /** The backend's code of the kind of bet. */
+  readonly type: number;
+  readonly amount: number;
+  /** What all outcomes pay together, where they do: prices may have moved since the tap. */
+  readonly odds?: Decimal;
+  /** The bookmaker has yet to look at it. */
   readonly isSuperDud: boolean;
   readonly eventIds: readonly number[];
 }
@@ -14,13 +22,19 @@ export interface Dud {
 export const readPlacedBets = (answer: CustomCorvexAnswer): readonly Dud[] =>
   (readJsonPath(answer, ["Data"], "list") ?? []).filter(isMap).map(readDud);
 
-const readDud = ({ dud_id, is_superbet, events }: JsonMap): Dud => ({
-  dudId: Number(dud_id),
-  isSuperDud: is_superbet === true,
-  eventIds: listOf(events).flatMap((event) => {
-    const id = isMap(event) ? event.selection_id : undefined;
-    return typeof id === "number" ? [id] : [];
-  }),
-});
+const readDud = ({ dud_id, type, amount, k, is_superbet, events }: JsonMap): Dud => {
+  const odds = typeof k === "number" ? readAmount(k) : undefined;
+  return {
+    dudId: Number(dud_id),
+    type: Number(type ?? 0),
+    amount: Number(amount ?? 0),
+    odds: odds?.gt(0) ? odds : undefined,
+    isSuperDud: is_superbet === true,
+    eventIds: listOf(events).flatMap((event) => {
+      const id = isMap(event) ? event.selection_id : undefined;
+      return typeof id === "number" ? [id] : [];
+    }),
+  };
+};
 
 const listOf = (found: Json | undefined): readonly Json[] => (Array.isArray(found) ? found : []);

@@ -1,40 +1,60 @@
-import { useEffect } from "react";
-import { ScrollView } from "react-native";
-import { translate } from "@/core/localization/translate";
+import { useDeferredValue } from "react";
+import { StyleSheet, View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import { navigationValues } from "@/core/navigation/navigationValues";
 import type { PageProps } from "@/core/navigation/PageProps";
+import type { Page, PageName } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
-import { usePageFrame } from "@/shell/PageFrame";
-import { EmptyStateView } from "@/ui_kit/EmptyStateView";
-import { PageFooter } from "@/ui_kit/PageFooter";
-import { SheetHeader } from "@/ui_kit/SheetHeader";
-import { BetslipController } from "../BetslipController";
-import { DudCardList } from "../components/sheet/DudCardList";
-import { PlaceDudButtonWidget } from "../components/stake/PlaceDudButtonWidget";
+import { useNotifier } from "@/core/state/useNotifier";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { PageHost } from "@/shell/PageHost";
+import { CouponAppBar } from "../components/sheet/CouponAppBar";
+import { CouponView } from "../components/sheet/CouponView";
+import { useSlipEnd } from "../components/sheet/useSlipEnd";
 
-/** The slip, as a main tab or on a sheet, which goes with the last selection. */
-export function ExpandedCouponPage({ close }: PageProps<"ExpandedCouponPage">) {
-  const isEmpty = useController(BetslipController, ({ selections }) => selections.length === 0);
-  const { kind } = usePageFrame();
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it closes once.
-  useEffect(() => {
-    if (isEmpty && kind === "sheet") close();
-  }, [isEmpty, kind]);
-
-  if (isEmpty) {
-    return <EmptyStateView drawing="receipt" title={translate("COUPON_EMPTY_STATE.TEXT")} />;
+declare module "@/core/navigation/pages" {
+  interface Pages {
+    /** Where the player enters a booking number. */
+    BookingTab: Page;
   }
+}
+
+interface SlipView {
+  readonly title: string;
+  /** None: the slip itself. */
+  readonly page?: PageName;
+}
+
+/** The slip, as a main tab or on a sheet. Beside it: booked bets, and those that were placed. */
+export function ExpandedCouponPage({ close }: PageProps<"ExpandedCouponPage">) {
+  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  const { index = 0 } = useNotifier(navigationValues, (values) => values.read("betslipIndex"));
+  useSlipEnd(close);
+
+  const views = listViews(isLoggedIn);
+  const selectedIndex = index < views.length ? index : 0;
+  const page = views[selectedIndex]?.page;
+  // The sheet rises at once; what takes longer to draw follows.
+  const drawnSlip = useDeferredValue(slip, null);
   return (
-    <>
-      {kind !== "tab" && (
-        <SheetHeader title={translate("COUPON.CHAPTERS.BETSLIP")} onClose={close} />
-      )}
-      <ScrollView keyboardShouldPersistTaps="handled">
-        <DudCardList />
-      </ScrollView>
-      <PageFooter>
-        <PlaceDudButtonWidget />
-      </PageFooter>
-    </>
+    <View style={styles.page}>
+      <CouponAppBar titles={views.map(({ title }) => title)} selectedIndex={selectedIndex} />
+      {page ? <PageHost key={page} kind="tab" params={{ name: page }} goBack={stay} /> : drawnSlip}
+    </View>
   );
 }
+
+function listViews(isLoggedIn: boolean): readonly SlipView[] {
+  const { bookingId, myBets } = siteConfig().options.betslipTabs;
+  const views: readonly (SlipView | false)[] = [
+    { title: "BETSLIP.TABS.BETSLIP_TAB" },
+    bookingId && { title: "BETSLIP.TABS.BOOKING_ID", page: "BookingTab" },
+    myBets && isLoggedIn && { title: "BETSLIP.TABS.MY_BETS", page: "MyBetsPage" },
+  ];
+  return views.filter((view) => view !== false);
+}
+
+const slip = <CouponView />;
+const stay = () => undefined;
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

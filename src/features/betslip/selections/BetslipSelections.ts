@@ -9,6 +9,7 @@ export class BetslipSelections extends BetslipPart {
   /** Another one whenever a selection comes, goes or changes, its price included. */
   all: readonly BetslipSelection[] = [];
   private readonly feeds = new Map<number, SelectionFeed>();
+  private lastPickId = 0;
 
   /** Hundreds of prices on a screen ask this at each change. */
   has(eventId: number): boolean {
@@ -20,7 +21,9 @@ export class BetslipSelections extends BetslipPart {
   }
 
   add(selection: BetslipSelection) {
-    const feed = new SelectionFeed(this.betslip.backend, selection);
+    this.lastPickId += 1;
+    const picked = { ...selection, pickId: this.lastPickId };
+    const feed = new SelectionFeed(this.betslip.backend, picked);
     this.feeds.set(selection.eventId, feed);
     this.own(() => feed.dispose(), selection.eventId);
     feed.addListener(() => (feed.isGone ? this.drop(selection) : this.update()));

@@ -5,6 +5,7 @@ import { mergeSubscriptionDelta } from "@/core/sport/mergeSubscriptionDelta";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import type { BetslipSelection } from "../BetslipSelection";
+import { trackSelectionAdded } from "../placement/betslipEvents";
 import { buildEventSubscriptionRequest } from "./buildEventSubscriptionRequest";
 import { readEventTree } from "./readEventTree";
 
@@ -52,7 +53,9 @@ export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
   private onStatus() {
     const { status } = this.subscription;
     if (status === "loaded") {
+      const isNew = !this.selection.isLoaded;
       this.selection = readEventTree(this.tree, this.selection);
+      if (isNew && !this.isGone) trackSelectionAdded(this.selection);
       this.notify();
     }
     // An error is no verdict on the outcome: it stays in the slip, and is asked for again.

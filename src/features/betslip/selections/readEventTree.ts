@@ -25,6 +25,7 @@ export function readEventTree(tree: JsonMap, selection: BetslipSelection): Betsl
     ...(market && readMarket(market)),
     ...(event && readOutcome(event, selection)),
     ...(game && event && { targetTeamId: findTeam(game, event.type) }),
+    isLoaded: true,
     broken: !event || !game || isBlocked(game) || !hasPrice(event, selection),
   };
 }

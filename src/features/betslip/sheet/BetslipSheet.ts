@@ -1,15 +1,23 @@
+import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { siteConfig } from "@/core/config/siteConfig";
 import { openSheet } from "@/core/navigation/openPage";
 import { BetslipPart } from "../BetslipPart";
+import { listSlipRows, type SlipRow } from "./slipRows";
 
 /** How the slip shows itself around the pages: not at all, as a bar, as a sheet, or to bet with a tap. */
 export type CouponViewState = "empty" | "collapsed" | "expanded" | "quickDud" | "quickDudEdit";
 
 export class BetslipSheet extends BetslipPart {
   viewState: CouponViewState = "empty";
+  /** What the open slip shows. Another list when rows come or go, and not when a price moves. */
+  rows: readonly SlipRow[] = [];
+  private isOpen = false;
 
   override start() {
-    this.own(this.betslip.addListener(() => this.follow()));
+    const { betslip } = this;
+    this.own(betslip.addListener(() => this.follow()));
+    this.own(betslip.cards.addListener(() => this.listRows()));
+    this.listRows();
   }
 
   setViewState(next: CouponViewState) {
@@ -22,18 +30,31 @@ export class BetslipSheet extends BetslipPart {
     this.setViewState(this.betslip.selections.length > 0 ? "collapsed" : "empty");
   }
 
-  /** Resolves when the player has closed it. */
-  async open() {
+  /**
+   * Shows the slip over the page; `isCompact` for one bet on one outcome, with no more than it needs.
+   * Resolves when the player has closed it.
+   */
+  async open({ isCompact = false } = {}) {
+    // The bar, a booking and an answer may all want it.
+    if (this.isOpen) return;
+    this.isOpen = true;
+    analyticsTracker.trackScreenView("betslip");
     this.setViewState("expanded");
-    await openSheet("ExpandedCouponPage");
-    this.collapse();
+    await (isCompact
+      ? openSheet("ExpandedSingleWidget")
+      : openSheet("ExpandedCouponPage", undefined, { isTall: true }));
+    this.isOpen = false;
+    if (this.viewState === "expanded") this.collapse();
   }
 
   /** A tap has picked one more outcome. */
   onTapped() {
+    const { selections, edited, cards } = this.betslip;
     const { expandedSingle } = siteConfig().bettingOptions.bettingModes;
-    const isFirst = this.betslip.selections.length === 1;
-    if (expandedSingle.enabled && isFirst && !this.betslip.edited.state) this.open();
+    const hasSingles = cards.tabState.items.some(({ dudTypes }) => dudTypes.includes("single"));
+    if (expandedSingle.enabled && hasSingles && selections.length === 1 && !edited.state) {
+      this.open({ isCompact: true });
+    }
   }
 
   /** With its first outcome the slip appears, and with the last one it goes. */
@@ -42,5 +63,20 @@ export class BetslipSheet extends BetslipPart {
     if (this.viewState === "empty" || (isEmpty && !this.viewState.startsWith("quick"))) {
       this.collapse();
     }
+  }
+
+  private listRows() {
+    const { cards, builder, edited } = this.betslip;
+    const rows = listSlipRows({
+      cards: cards.list,
+      matches: builder.matches,
+      editedIds: edited.state?.eventIds ?? [],
+    });
+    const isSame =
+      rows.length === this.rows.length &&
+      rows.every(({ key }, index) => key === this.rows[index]?.key);
+    if (isSame) return;
+    this.rows = rows;
+    this.notify();
   }
 }

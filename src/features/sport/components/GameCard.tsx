@@ -3,11 +3,12 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import type { GameFields, GameModel } from "@/core/sport/GameModel";
+import { findHeadMarket, type HeadMarketFilter } from "@/core/sport/HeadMarketFilter";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "@/ui_kit/AppIcon";
 import { AppText } from "@/ui_kit/AppText";
 import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { findHeadMarket, type HeadMarketFilter } from "../lists/HeadMarketFilter";
+import { createThemeStyles } from "@/ui_kit/createThemeStyles";
 import { GameTime } from "./GameTime";
 import { OddsRow } from "./OddsRow";
 import { TeamLogo } from "./TeamLogo";
@@ -20,19 +21,22 @@ interface Props {
   readonly headMarketFilter: HeadMarketFilter;
   /** Its prices are on their way. */
   readonly isLoading?: boolean;
+  /** Its prices are no longer kept current. */
+  readonly isLocked?: boolean;
 }
 
 /** One game of a list: when, who, the score, and the prices of one main market. */
-export const GameCard = memo(function GameCard({ game, headMarketFilter, isLoading }: Props) {
+export const GameCard = memo(function GameCard(props: Props) {
+  const { game, headMarketFilter, isLoading, isLocked = false } = props;
   const colors = useAppTheme();
   const { fields } = game;
   return (
-    <View style={[styles.card, { borderColor: colors.gameCardDivider }]}>
+    <View style={[styles.card, themeStyles(colors).card]}>
       <GameSummary fields={fields} />
       <OddsRow
         market={findHeadMarket(game, headMarketFilter)}
         marketsCount={fields.marketsCount}
-        isLocked={fields.isBlocked}
+        isLocked={isLocked || fields.isBlocked}
         isLoading={isLoading}
       />
     </View>
@@ -87,6 +91,10 @@ function TeamLine({ id, name, score }: TeamLineProps) {
     </View>
   );
 }
+
+const themeStyles = createThemeStyles((colors) => ({
+  card: { borderColor: colors.gameCardDivider },
+}));
 
 const styles = StyleSheet.create({
   card: { height: gameCardHeight, paddingVertical: 8, borderBottomWidth: 1 },

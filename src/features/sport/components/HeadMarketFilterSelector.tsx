@@ -1,10 +1,10 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
+import { type HeadMarketFilter, headMarketFilters } from "@/core/sport/HeadMarketFilter";
 import { AppIcon } from "@/ui_kit/AppIcon";
 import { AppText } from "@/ui_kit/AppText";
 import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { type HeadMarketFilter, headMarketFilters } from "../lists/HeadMarketFilter";
 
 interface Props {
   readonly filter: HeadMarketFilter;
@@ -36,15 +36,36 @@ export function HeadMarketFilterSelector({ filter, onChanged, isShort }: Props) 
       onTap={choose}
       style={styles.button}
     >
-      <AppText color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
-        {!isShort && `${title} `}
-        <AppText weight={600}>{titleOf(filter)}</AppText>
-      </AppText>
-      <AppIcon name="chevronDown" size={12} />
+      <View style={styles.words}>
+        {!isShort && (
+          <AppText {...line} color="textSecondary" style={styles.title}>
+            {title}
+          </AppText>
+        )}
+        <View style={styles.filter}>
+          <AppText {...line} weight={600} style={styles.name}>
+            {titleOf(filter)}
+          </AppText>
+          <AppIcon name="chevronDown" size={12} />
+        </View>
+      </View>
     </CustomTapArea>
   );
 }
 
+const line = { numberOfLines: 1, maxFontSizeMultiplier: 1.2 } as const;
+
 const styles = StyleSheet.create({
-  button: { height: 40, flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 6 },
+  button: { height: 40, flexShrink: 1, justifyContent: "center" },
+  // Where there is no room for both, the filter comes to lie below the title, which is out of sight.
+  words: {
+    height: 20,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignContent: "flex-end",
+    overflow: "hidden",
+  },
+  title: { marginEnd: 4 },
+  filter: { maxWidth: "100%", height: 20, flexDirection: "row", alignItems: "center", gap: 6 },
+  name: { flexShrink: 1 },
 });

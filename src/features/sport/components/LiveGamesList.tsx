@@ -1,19 +1,19 @@
 import { useCallback, useMemo } from "react";
+import { translate } from "@/core/localization/translate";
 import { isRacingSport } from "@/core/sport/catalog/isRacingSport";
 import { useController } from "@/core/state/useController";
+import { PageContent } from "@/ui_kit/PageContent";
 import type { SportTabItem } from "../lists/groupGamesBySport";
 import { LiveSportsController } from "../lists/LiveSportsController";
 import type { SportListMode } from "../lists/liveRequests";
 import { CompetitionsExpandToggle } from "./CompetitionsExpandToggle";
-import { EmptyGamesList } from "./EmptyGamesList";
-import { GameCard } from "./GameCard";
-import { type CardProps, GameList } from "./GameList";
-import { GameListError } from "./GameListError";
+import { GameList } from "./GameList";
 import { GameListHeaderBar } from "./GameListHeaderBar";
 import { GameListSkeleton } from "./GameListSkeleton";
 import { groupByCompetition } from "./gameListRows";
 import { HeadMarketFilterSelector } from "./HeadMarketFilterSelector";
 import { NavigationTabs } from "./NavigationTabs";
+import { noGames } from "./noGames";
 import { SportTabsSkeleton } from "./SportTabsSkeleton";
 import { useListKind } from "./useListKind";
 
@@ -32,24 +32,28 @@ export function LiveGamesList({ mode }: Props) {
     (sport: SportTabItem) => <LiveSportPage mode={mode} sportId={sport.id} />,
     [mode],
   );
-  if (status === "error") return <GameListError onRetry={() => live.resubscribe()} />;
-  if (status === "gameNotFound") return <EmptyGamesList testID="Live_EmptyGameList" />;
-  if (sports.length === 0) {
-    return (
-      <SportTabsSkeleton hasBar>
-        <GameListSkeleton />
-      </SportTabsSkeleton>
-    );
-  }
   return (
-    <NavigationTabs
-      sports={sports}
-      selectedSportId={selected}
-      onSelected={live.selectSport}
-      onPinTap={live.togglePinnedSport}
-      underStrip={<LiveHeaderBar mode={mode} />}
-      renderPage={renderPage}
-    />
+    <PageContent
+      status={status}
+      isEmpty={sports.length === 0}
+      skeleton={
+        <SportTabsSkeleton hasBar>
+          <GameListSkeleton />
+        </SportTabsSkeleton>
+      }
+      empty={{ ...noGames(), testID: "Live_EmptyGameList" }}
+      errorTitle={translate("SPORT.ERROR")}
+      onRetry={() => live.resubscribe()}
+    >
+      <NavigationTabs
+        sports={sports}
+        selectedSportId={selected}
+        onSelected={live.selectSport}
+        onPinTap={live.togglePinnedSport}
+        underStrip={<LiveHeaderBar mode={mode} />}
+        renderPage={renderPage}
+      />
+    </PageContent>
   );
 }
 
@@ -80,7 +84,7 @@ interface PageProps extends Props {
   readonly sportId: number;
 }
 
-const noGames = [] as const;
+const nothing = [] as const;
 
 function LiveSportPage({ mode, sportId }: PageProps) {
   const live = useController(LiveSportsController, mode);
@@ -89,33 +93,20 @@ function LiveSportPage({ mode, sportId }: PageProps) {
   const folding = useController(LiveSportsController, (live) => live.openCompetitions, mode);
   const status = useController(
     LiveSportsController,
-    (live) => live.readMarketsStatus(sportId),
+    (live) => live.readDetailsStatus(sportId),
     mode,
   );
-  const rows = useMemo(() => groupByCompetition(games ?? noGames, folding), [games, folding]);
-  if (status === "error") return <GameListError onRetry={() => live.retryMarkets()} />;
+  const rows = useMemo(() => groupByCompetition(games ?? nothing, folding), [games, folding]);
   return (
     <GameList
-      name={`live_${mode}_${sportId}`}
+      games={live}
       rows={rows}
+      name={`live_${mode}_${sportId}`}
       headMarketFilter={filter}
-      Card={mode === "sport" ? LiveSportCard : LiveEsportCard}
+      status={status}
+      onRetry={() => live.retryDetails()}
+      arePricesLoading={status !== "loaded"}
       onCompetitionTap={live.toggleCompetition}
     />
   );
-}
-
-const LiveSportCard = (props: CardProps) => <LiveCard mode="sport" {...props} />;
-const LiveEsportCard = (props: CardProps) => <LiveCard mode="eSport" {...props} />;
-
-/** Redraws when its own game changes. */
-function LiveCard({ mode, game, headMarketFilter }: Props & CardProps) {
-  const current = useController(LiveSportsController, (live) => live.readGame(game), mode);
-  const isLoading = useController(
-    LiveSportsController,
-    (live) => live.readMarketsStatus(game.fields.sport.id) === "loading",
-    mode,
-  );
-  const isWaiting = isLoading && current.markets.length === 0;
-  return <GameCard game={current} headMarketFilter={headMarketFilter} isLoading={isWaiting} />;
 }

@@ -1,4 +1,5 @@
 import { memo, type ReactNode, useCallback } from "react";
+import { StyleSheet } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import { sportInfoFor } from "@/core/sport/catalog/sportInfoFor";
@@ -51,7 +52,6 @@ interface TabProps {
 }
 
 const Tab = memo(function Tab({ sport, isSelected, onPinTap }: TabProps) {
-  const hasPin = onPinTap !== undefined && (isSelected || sport.isPinned);
   const state = `(isSelected=${isSelected}, isPinned=${sport.isPinned})`;
   return (
     <SportTab
@@ -66,10 +66,16 @@ const Tab = memo(function Tab({ sport, isSelected, onPinTap }: TabProps) {
           isActive={isSelected}
         />
       }
-      corner={hasPin ? <PinMark sport={sport} onTap={() => onPinTap(sport.id)} /> : undefined}
+      corner={cornerOf(sport, isSelected ? onPinTap : undefined)}
     />
   );
 });
+
+/** Only the selected tab can spare the room for a button that a finger finds. */
+function cornerOf(sport: SportTabItem, onPinTap: TabProps["onPinTap"]): ReactNode {
+  if (onPinTap) return <PinButton sport={sport} onTap={() => onPinTap(sport.id)} />;
+  return sport.isPinned ? <PinMark isPinned /> : undefined;
+}
 
 export function sportTitle({ id, name }: Pick<SportTabItem, "id" | "name">): string {
   const known = sportInfoFor(id).name;
@@ -82,7 +88,7 @@ interface PinProps {
 }
 
 /** Puts a sport before the others, or back among them. */
-function PinMark({ sport, onTap }: PinProps) {
+function PinButton({ sport, onTap }: PinProps) {
   const { isPinned } = sport;
   return (
     <CustomTapArea
@@ -90,14 +96,23 @@ function PinMark({ sport, onTap }: PinProps) {
       label={translate(isPinned ? "SPORT.UNPIN" : "SPORT.PIN", { sport: sportTitle(sport) })}
       aria-pressed={isPinned}
       onTap={onTap}
-      hitSlop={12}
+      style={styles.pin}
     >
-      <AppIcon
-        name="pin"
-        size={16}
-        color={isPinned ? "textPrimary" : "iconSecondary"}
-        isActive={isPinned}
-      />
+      <PinMark isPinned={isPinned} />
     </CustomTapArea>
   );
 }
+
+const PinMark = ({ isPinned }: { readonly isPinned: boolean }) => (
+  <AppIcon
+    name="pin"
+    size={16}
+    color={isPinned ? "textPrimary" : "iconSecondary"}
+    isActive={isPinned}
+  />
+);
+
+const styles = StyleSheet.create({
+  // The corner leaves 4 around the mark.
+  pin: { width: 44, height: 44, margin: -4, padding: 4, alignItems: "flex-end" },
+});

@@ -45,7 +45,8 @@ export const OddsRow = memo(function OddsRow(props: Props) {
     <View style={styles.row}>
       {market.events.map((event, position) => (
         <OutcomeButton
-          key={event.id}
+          // biome-ignore lint/suspicious/noArrayIndexKey: a card is used again for another game.
+          key={position}
           event={event}
           name={outcomeLabel(market, event, position)}
           isLocked={isLocked}

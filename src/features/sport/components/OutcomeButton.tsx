@@ -41,7 +41,8 @@ export const OutcomeButton = memo(function OutcomeButton({
     move: status,
     selection: isSelected ? "selected" : "unselected",
     isLocked: isLocked || !isOffered(event),
-    onTap: () => betslip.toggleSelection({ eventId, marketId, gameId, price }),
+    onTap: () =>
+      betslip.toggleSelection({ eventId, marketId, gameId, price, eventType: event.eventType }),
   } as const;
   if (place === "card") return <CardOddsButton {...common} />;
   return <MarketOddsButton {...common} line={line} isLast={isLast} />;

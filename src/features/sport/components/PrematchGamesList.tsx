@@ -3,12 +3,12 @@ import { View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { ChoiceChipStrip } from "@/ui_kit/ChoiceChipStrip";
+import { PageContent } from "@/ui_kit/PageContent";
 import type { SportListMode } from "../lists/liveRequests";
 import { type PrematchSport, PrematchSportsController } from "../lists/PrematchSportsController";
 import { type PrematchTimeFilter, prematchTimeFilters } from "../lists/PrematchTimeFilter";
-import { EmptyGamesList } from "./EmptyGamesList";
-import { GameListError } from "./GameListError";
 import { NavigationTabs } from "./NavigationTabs";
+import { noGames } from "./noGames";
 import { RegionList } from "./RegionList";
 import { RegionListSkeleton } from "./RegionListSkeleton";
 import { SportTabsSkeleton } from "./SportTabsSkeleton";
@@ -63,29 +63,29 @@ function PrematchSports({ mode }: Props) {
     (sport: PrematchSport) => <RegionList mode={mode} sport={sport} />,
     [mode],
   );
-  if (status === "error") return <GameListError onRetry={() => prematch.reload()} />;
-  if (status === "gameNotFound") {
-    return (
-      <EmptyGamesList
-        testID="Prematch_EmptyGameList"
-        text={translate("SPORT.PRE_MATCH.EMPTY_TEXT")}
-      />
-    );
-  }
-  if (sports.length === 0) {
-    return (
-      <SportTabsSkeleton>
-        <RegionListSkeleton />
-      </SportTabsSkeleton>
-    );
-  }
   return (
-    <NavigationTabs
-      sports={sports}
-      selectedSportId={selected}
-      onSelected={prematch.selectSport}
-      onPinTap={prematch.togglePinnedSport}
-      renderPage={renderPage}
-    />
+    <PageContent
+      status={status}
+      isEmpty={sports.length === 0}
+      skeleton={
+        <SportTabsSkeleton>
+          <RegionListSkeleton />
+        </SportTabsSkeleton>
+      }
+      empty={{
+        ...noGames(translate("SPORT.PRE_MATCH.EMPTY_TEXT")),
+        testID: "Prematch_EmptyGameList",
+      }}
+      errorTitle={translate("SPORT.ERROR")}
+      onRetry={() => prematch.reload()}
+    >
+      <NavigationTabs
+        sports={sports}
+        selectedSportId={selected}
+        onSelected={prematch.selectSport}
+        onPinTap={prematch.togglePinnedSport}
+        renderPage={renderPage}
+      />
+    </PageContent>
   );
 }

@@ -2,10 +2,14 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/AppText";
+import { CountryFlag } from "@/ui_kit/flags/CountryFlag";
+import { countryFlagAsset } from "@/ui_kit/flags/countryFlagAsset";
 
-/** Tells regions apart at a glance, by their initials. */
+/** Tells regions apart at a glance: by their flag, or else by their initial. */
 export const RegionMark = memo(function RegionMark({ alias }: { readonly alias: string }) {
   const { disabledFill } = useAppTheme();
+  const flag = countryFlagAsset(alias);
+  if (flag) return <CountryFlag code={flag} />;
   return (
     <View aria-hidden style={[styles.mark, { backgroundColor: disabledFill }]}>
       <AppText size="micro" weight={600} color="disabledText" allowFontScaling={false}>

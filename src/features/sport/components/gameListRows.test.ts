@@ -26,7 +26,7 @@ const games = parseSportTree({
       },
     },
   },
-});
+}).map(({ fields }) => fields);
 
 const keys = (rows: readonly { readonly key: string }[]) => rows.map(({ key }) => key);
 

@@ -1,42 +1,42 @@
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
-import type { GameFields, GameModel } from "@/core/sport/GameModel";
+import type { ListedGame } from "@/core/sport/compareGames";
 import { type Folding, isOpen } from "../lists/Folding";
 
 interface HeaderRow {
   readonly type: "competition" | "day";
   readonly key: string;
   /** The first game of the group: its competition, or its day, heads the group. */
-  readonly first: GameFields;
+  readonly first: ListedGame;
   readonly gamesCount: number;
   readonly isOpen: boolean;
 }
 
 export type GameListRow =
-  HeaderRow | { readonly type: "game"; readonly key: string; readonly game: GameModel };
+  HeaderRow | { readonly type: "game"; readonly key: string; readonly gameId: number };
 
 /** Each competition's name over its games. Groups and games come in the order of the list. */
-export const groupByCompetition = (games: readonly GameModel[], folding?: Folding) =>
+export const groupByCompetition = (games: readonly ListedGame[], folding?: Folding) =>
   toRows("competition", games, ({ competition }) => competition.id, folding);
 
 /** Each day's date over its games. */
-export const groupGamesByDay = (games: readonly GameModel[]) =>
+export const groupGamesByDay = (games: readonly ListedGame[]) =>
   toRows("day", games, ({ startTs }) => formatEpochSeconds(startTs, "yearMonthDay"));
 
 function toRows(
   type: HeaderRow["type"],
-  games: readonly GameModel[],
-  keyOf: (game: GameFields) => number | string,
+  games: readonly ListedGame[],
+  keyOf: (game: ListedGame) => number | string,
   folding?: Folding,
 ): readonly GameListRow[] {
-  const groups = new Map<number | string, GameModel[]>();
+  const groups = new Map<number | string, ListedGame[]>();
   for (const game of games) {
-    const key = keyOf(game.fields);
+    const key = keyOf(game);
     const known = groups.get(key);
     if (known) known.push(game);
     else groups.set(key, [game]);
   }
   return [...groups].flatMap(([key, group]): GameListRow[] => {
-    const first = (group[0] as GameModel).fields;
+    const first = group[0] as ListedGame;
     const isGroupOpen = !folding || isOpen(folding, key);
     const header = { first, gamesCount: group.length, isOpen: isGroupOpen };
     const rows = isGroupOpen ? group.map(toGameRow) : [];
@@ -44,4 +44,8 @@ function toRows(
   });
 }
 
-const toGameRow = (game: GameModel) => ({ type: "game" as const, key: `game${game.id}`, game });
+const toGameRow = ({ id }: ListedGame) => ({
+  type: "game" as const,
+  key: `game${id}`,
+  gameId: id,
+});

@@ -30,7 +30,6 @@ export function sampleGame(sample: SampleGame): GameFields {
   const place = { order: 0, name: "", alias: "" };
   return readGameFields(
     {
-      id: 1,
       start_ts: startTs,
       team1_id: idOf(teams[0]),
       team1_name: teams[0],
@@ -46,6 +45,7 @@ export function sampleGame(sample: SampleGame): GameFields {
       stats,
       live_events: [...events],
     },
+    1,
     {
       sport: { ...place, id: sportId, count: 1 },
       region: { ...place, id: 1 },

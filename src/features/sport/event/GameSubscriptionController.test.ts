@@ -75,9 +75,9 @@ const listed = () =>
 
 test("it knows a game that is over from one that didn't load", () => {
   const steps: (readonly [() => void, string])[] = [
-    [() => vi.advanceTimersByTime(15_000), "error"],
-    [() => page.retry(), "loading"],
     [() => backend.refuse(rid), "error"],
+    [() => page.retry(), "loading"],
+    [() => vi.advanceTimersByTime(15_000), "error"],
     [() => backend.reconnect(), "loading"],
     [() => answer({}), "gameNotFound"],
     [() => push(game()), "loaded"],

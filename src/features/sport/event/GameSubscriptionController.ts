@@ -1,12 +1,11 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { isMap } from "@/core/backend/isMap";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import { namePageRequests } from "@/core/backend/namePageRequests";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { isSubscriptionUpdate } from "@/core/backend/subscriptions";
+import type { JsonMap } from "@/core/backend/protocol";
+import { TreeSubscription } from "@/core/backend/TreeSubscription";
 import type { Preferences } from "@/core/platform/Preferences";
 import type { GameModel } from "@/core/sport/GameModel";
-import { SportSubscription } from "@/core/sport/SportSubscription";
+import { SportTreeStore } from "@/core/sport/SportTreeStore";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { buildGameRequest } from "./buildGameRequest";
 import type { FetchRaceInfo } from "./fetchRaceInfo";
@@ -25,25 +24,28 @@ export class GameSubscriptionController extends ChangeNotifier {
   readonly markets: GameMarkets;
   readonly sections: GameViewSections;
 
-  private readonly subscription: SportSubscription;
-  private rid: string | undefined;
+  private readonly store = new SportTreeStore();
+  private readonly subscription: TreeSubscription;
   private hasEnded = false;
 
   constructor(
-    private readonly backend: Backend,
+    backend: Backend,
     preferences: Preferences,
     pinned: PinnedMarketsState,
     private readonly fetchRaceInfo: FetchRaceInfo,
   ) {
     super();
-    this.subscription = new SportSubscription(backend);
+    this.subscription = new TreeSubscription(backend, {
+      replaceAll: (tree) => this.begin(tree),
+      applyUpdate: (delta) => this.follow(delta),
+    });
     this.sections = new GameViewSections(preferences);
     this.markets = new GameMarkets(this.sections, pinned);
   }
 
   /** The game as it was last known, also while it is asked for anew. */
   get game(): GameModel | undefined {
-    return this.subscription.find(this.gameId);
+    return this.store.find(this.gameId);
   }
 
   get status(): LoadStatus {
@@ -64,14 +66,11 @@ export class GameSubscriptionController extends ChangeNotifier {
     this.own(this.subscription.addListener(() => this.onGame()));
     this.gameId = gameId;
     this.markets.start();
-    const request = namePageRequests()(buildGameRequest(gameId));
-    this.rid = request.rid;
-    this.subscription.open(request);
-    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
+    this.subscription.open(() => buildGameRequest(gameId));
   }
 
   retry() {
-    this.subscription.retry();
+    this.subscription.refresh();
   }
 
   async loadRaceInfo() {
@@ -83,28 +82,23 @@ export class GameSubscriptionController extends ChangeNotifier {
     this.notify();
   }
 
+  private begin(tree: JsonMap) {
+    this.store.replaceAll(tree);
+    this.hasEnded = false;
+    if (sportsWithRaceInfo.has(this.game?.fields.sport.id ?? 0)) this.loadRaceInfo();
+  }
+
+  /** Of a game that has ended a push may name nothing any more. */
+  private follow(delta: JsonMap) {
+    const sportId = this.game?.fields.sport.id;
+    this.store.applyUpdate(delta);
+    const { sport } = delta;
+    const news = isMap(sport) ? sport[sportId ?? 0] : undefined;
+    this.hasEnded = sportId !== undefined && !(isMap(news) && Object.keys(news).length > 0);
+  }
+
   private onGame() {
     if (this.game) this.markets.show(this.game);
-    this.notify();
-  }
-
-  /** Comes after the subscription has taken the answer. */
-  private onAnswer(answer: CustomCorvexAnswer) {
-    const { subid } = this.subscription;
-    const sportId = this.game?.fields.sport.id ?? 0;
-    if (answer.rid === this.rid) {
-      this.setEnded(false);
-      if (sportsWithRaceInfo.has(sportId)) this.loadRaceInfo();
-    } else if (isSubscriptionUpdate(subid, answer)) {
-      // Of a game that has ended a push may name nothing any more.
-      const news = readJsonPath(answer, [subid, "sport", sportId], "map");
-      this.setEnded(!news || Object.keys(news).length === 0);
-    }
-  }
-
-  private setEnded(hasEnded: boolean) {
-    if (hasEnded === this.hasEnded) return;
-    this.hasEnded = hasEnded;
     this.notify();
   }
 }

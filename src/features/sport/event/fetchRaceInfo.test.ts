@@ -25,7 +25,7 @@ test("a race that the feed doesn't know, or tells badly, is shown without it", a
   expect(await fetchRaceInfo(8, signal)).toEqual(nothing);
   expect(takeErrors()).toEqual([]);
 
-  answer({ title: 5 });
+  answer({ title: ["Stakes"] });
   expect(await fetchRaceInfo(9, signal)).toEqual(nothing);
   expect(takeErrors()).toHaveLength(1);
 });

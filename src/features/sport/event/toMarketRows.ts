@@ -1,7 +1,7 @@
 import type { EventModel } from "@/core/sport/EventModel";
+import { hasSameValues } from "@/core/sport/hasSameValues";
 import type { MarketModel } from "@/core/sport/MarketModel";
 import { displayBase } from "./displayBase";
-import { hasSameValues } from "./hasSameValues";
 import { isOffered } from "./isOffered";
 import { replaceTeamPlaceholders } from "./replaceTeamPlaceholders";
 

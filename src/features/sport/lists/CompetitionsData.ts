@@ -1,5 +1,6 @@
-import { isMap } from "@/core/backend/isMap";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { JsonMap } from "@/core/backend/protocol";
+import type { SubscribedTree } from "@/core/backend/TreeSubscription";
+import { ItemReader } from "@/core/sport/ItemReader";
 import { mergeSubscriptionDelta } from "@/core/sport/mergeSubscriptionDelta";
 import {
   type CompetitionModel,
@@ -27,13 +28,14 @@ export interface RegionCompetitionsModel extends SportModel {
 }
 
 /** Sports, regions and competitions with the numbers of their games, each level in its order. */
-export class CompetitionsData {
+export class CompetitionsData implements SubscribedTree {
   sports: readonly RegionCompetitionsModel[] = [];
   private tree: JsonMap = {};
+  private readonly reader = new ItemReader();
 
   replaceAll(tree: JsonMap) {
     this.tree = tree;
-    this.sports = keepEqual(this.sports, readLevel(tree.sport, readSport));
+    this.sports = keepEqual(this.sports, this.reader.readLevel(tree.sport, this.readSport));
   }
 
   /** Reads the sports that the push names. To read them all takes a slow phone too long. */
@@ -41,42 +43,35 @@ export class CompetitionsData {
     mergeSubscriptionDelta(this.tree, delta);
     const same = new Map(this.sports.map((sport) => [sport.id, sport]));
     for (const id of Object.keys(delta.sport ?? {})) same.delete(Number(id));
-    const sports = readLevel(this.tree.sport, (map) => same.get(Number(map.id)) ?? readSport(map));
+    const sports = this.reader.readLevel(
+      this.tree.sport,
+      (map, id) => same.get(id) ?? this.readSport(map, id),
+    );
     this.sports = keepEqual(this.sports, sports);
   }
-}
 
-function readSport(map: JsonMap): RegionCompetitionsModel {
-  const regionsList = readLevel(map.region, readRegion);
-  return { ...readSportModel(map), count: sum(regionsList, ({ count }) => count), regionsList };
-}
+  private readonly readSport = (map: JsonMap, id: number): RegionCompetitionsModel => {
+    const regionsList = this.reader.readLevel(map.region, this.readRegion);
+    const count = sum(regionsList, ({ count }) => count);
+    return { ...readSportModel(map, id), count, regionsList };
+  };
 
-function readRegion(map: JsonMap): RegionCompetitionsEntry {
-  const competitions = readLevel(map.competition, readCompetition);
-  const count = sum(competitions, ({ gamesCount }) => gamesCount);
-  const all = { ...readCompetition({}), gamesCount: count };
-  return {
-    ...readRegionModel(map),
-    count,
-    competitions: competitions.length > 1 ? [all, ...competitions] : competitions,
+  private readonly readRegion = (map: JsonMap, id: number): RegionCompetitionsEntry => {
+    const competitions = this.reader.readLevel(map.competition, readCompetition);
+    const count = sum(competitions, ({ gamesCount }) => gamesCount);
+    const all = { ...readCompetition({}, 0), gamesCount: count };
+    return {
+      ...readRegionModel(map, id),
+      count,
+      competitions: competitions.length > 1 ? [all, ...competitions] : competitions,
+    };
   };
 }
 
-const readCompetition = (map: JsonMap): CountedCompetition => ({
-  ...readCompetitionModel(map),
+const readCompetition = (map: JsonMap, id: number): CountedCompetition => ({
+  ...readCompetitionModel(map, id),
   gamesCount: typeof map.game === "number" ? map.game : 0,
 });
-
-function readLevel<Item extends { readonly id: number; readonly order: number }>(
-  found: Json | undefined,
-  read: (map: JsonMap) => Item,
-): readonly Item[] {
-  if (!isMap(found)) return [];
-  return Object.values(found)
-    .filter(isMap)
-    .map(read)
-    .sort((a, b) => a.order - b.order || a.id - b.id);
-}
 
 const sum = <Item>(items: readonly Item[], read: (item: Item) => number) =>
   items.reduce((total, item) => total + read(item), 0);

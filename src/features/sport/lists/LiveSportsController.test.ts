@@ -43,8 +43,11 @@ const answer = (rid: string, subid: string, data: JsonMap) => backend.answer(rid
 
 const tabs = () => live.sports.map(({ id }) => id);
 
+const gamesOf = (sportId: number) =>
+  (live.gamesBySport.get(sportId) ?? []).map(({ id }) => live.find(id));
+
 const pricesOf = (sportId: number) =>
-  live.gamesBySport.get(sportId)?.map((game) => live.readGame(game).markets[0]?.events[0]?.price);
+  gamesOf(sportId).map((game) => game?.markets[0]?.events[0]?.price);
 
 function start() {
   live = new LiveSportsController("sport", backend, phone.preferences, filter);
@@ -62,12 +65,24 @@ beforeEach(() => {
 afterEach(() => live.dispose());
 
 test("names come with the first answer, prices with the second, for the sport that is shown", () => {
-  expect(sent()).toEqual(["get LIVE_SPORTS_STATIC", "get SPORT_MARKETS_1"]);
+  expect(sent()).toEqual(["get LIVE_SPORTS_STATIC", "get SPORT_SCORES_1", "get SPORT_MARKETS_1"]);
   expect([tabs(), live.selectedSportId]).toEqual([[1, 3, 4], football]);
+  const before = live.gamesBySport.get(football);
   answer("SPORT_MARKETS_1", "prices", priceOf(10, football, 1.5));
   backend.push("prices", priceOf(10, football, 1.8));
   expect(pricesOf(football)).toEqual([1.8, undefined]);
-  expect(live.gamesBySport.get(football)?.[0]?.fields.team1Name).toBe("Kestrel Vale");
+  expect(gamesOf(football)[0]?.fields.team1Name).toBe("Kestrel Vale");
+  expect(live.gamesBySport.get(football)).toBe(before);
+});
+
+test("a game whose main markets have closed keeps its score, and the way to the others", () => {
+  answer("SPORT_MARKETS_1", "prices", priceOf(10, football, 1.5));
+  const score = { id: 10, info: { score1: "2" }, markets_count: 7 };
+  answer("SPORT_SCORES_1", "scores", treeOf({ [football]: { 10: score } }));
+  backend.push("prices", { sport: null });
+  const [game] = gamesOf(football);
+  expect(game?.fields).toMatchObject({ score1: "2", marketsCount: 7, team1Name: "Kestrel Vale" });
+  expect(game?.markets).toEqual([]);
 });
 
 test("of quick taps on sports the last one wins, and every other subscription ends", () => {
@@ -76,32 +91,25 @@ test("of quick taps on sports the last one wins, and every other subscription en
   live.selectSport(basketball);
   live.selectSport(tennis);
   live.selectSport(basketball);
+  answer("SPORT_MARKETS_3_2", "d", priceOf(30, basketball, 4));
   answer("SPORT_MARKETS_3", "b", priceOf(30, basketball, 2));
   answer("SPORT_MARKETS_4", "c", priceOf(40, tennis, 3));
-  expect(live.readMarketsStatus(basketball)).toBe("loading");
-  answer("SPORT_MARKETS_3", "d", priceOf(30, basketball, 4));
   expect([live.selectedSportId, pricesOf(basketball), pricesOf(tennis)]).toEqual([
     basketball,
     [4],
     [undefined],
   ]);
-  expect(sent()).toEqual([
-    "unsubscribe a",
-    "get SPORT_MARKETS_3",
-    "get SPORT_MARKETS_4",
-    "get SPORT_MARKETS_3",
-    "unsubscribe b",
-    "unsubscribe c",
-  ]);
+  const ended = sent().filter((command) => command.startsWith("unsubscribe"));
+  expect(ended).toEqual(["unsubscribe a", "unsubscribe b", "unsubscribe c"]);
 });
 
 test("an error of either request can be retried", () => {
   backend.refuse("SPORT_MARKETS_1");
-  expect([live.status, live.readMarketsStatus(football)]).toEqual(["loaded", "error"]);
-  sent();
-  live.retryMarkets();
+  answer("SPORT_SCORES_1", "scores", {});
+  expect([live.status, live.readDetailsStatus(football)]).toEqual(["loaded", "error"]);
+  live.retryDetails();
   answer("SPORT_MARKETS_1", "prices", priceOf(10, football, 1.5));
-  expect([pricesOf(football), sent()]).toEqual([[1.5, undefined], ["get SPORT_MARKETS_1"]]);
+  expect(pricesOf(football)).toEqual([1.5, undefined]);
   live.resubscribe();
   backend.refuse("LIVE_SPORTS_STATIC");
   expect(live.status).toBe("error");
@@ -116,6 +124,7 @@ test("a break asks for both again, and the games stay meanwhile", () => {
   backend.reconnect();
   expect(sent().filter((command) => command.startsWith("get"))).toEqual([
     "get LIVE_SPORTS_STATIC",
+    "get SPORT_SCORES_1",
     "get SPORT_MARKETS_1",
   ]);
   expect(pricesOf(football)).toEqual([1.5, undefined]);

@@ -3,48 +3,42 @@ import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { Preferences } from "@/core/platform/Preferences";
 import { isEsport } from "@/core/sport/catalog/esportSportIds";
+import type { ListedGame } from "@/core/sport/compareGames";
+import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import type { GameModel } from "@/core/sport/GameModel";
-import { SportSubscription } from "@/core/sport/SportSubscription";
+import type { HeadMarketFilter } from "@/core/sport/HeadMarketFilter";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { allOpen, toggleAll, toggleSection } from "./Folding";
 import { findSelectedSport } from "./findSelectedSport";
-import { GameJoiner } from "./GameJoiner";
 import { groupGamesBySport, type SportTabItem } from "./groupGamesBySport";
-import type { HeadMarketFilter } from "./HeadMarketFilter";
 import { keepEqual } from "./keepEqual";
-import {
-  buildLiveSportsRequest,
-  buildSportMarketsRequest,
-  type SportListMode,
-} from "./liveRequests";
+import { LiveSportDetails } from "./LiveSportDetails";
+import { buildLiveSportsRequest, type SportListMode } from "./liveRequests";
 import { PinnedSports } from "./PinnedSports";
 import type { SportFilterController } from "./SportFilterController";
 import type { SportFilterState } from "./SportFilterState";
 
-type GamesBySport = ReadonlyMap<number, readonly GameModel[]>;
+type GamesBySport = ReadonlyMap<number, readonly ListedGame[]>;
 
 /**
- * What the live list shows. One subscription keeps the games of all sports, a second one the scores
+ * What the live list shows. One subscription keeps the games of all sports, and `details` the scores
  * and main markets of the sport that the player looks at.
  */
 export class LiveSportsController extends ChangeNotifier {
   /** The sport tabs, pinned ones first. */
   sports: readonly SportTabItem[] = [];
-  /**
-   * In the order of the list, with their names and places. This changes when games come and go;
-   * `readGame` has what changes all the time.
-   */
+  /** In the order of the list. Each changes when games come, go or move; `find` has the rest. */
   gamesBySport: GamesBySport = new Map();
-  selectedSportId: number | undefined;
   headMarketFilter: HeadMarketFilter = "winner";
   openCompetitions = allOpen;
 
   /** Where links and other pages say which sport they want. */
   private readonly tab: "liveIndex" | "eLiveIndex";
-  private readonly tree: SportSubscription;
-  private readonly markets: SportSubscription;
-  private readonly joiner = new GameJoiner();
+  private readonly list: GameListSubscription;
+  private readonly details: LiveSportDetails;
   private readonly pinned: PinnedSports;
+  /** The list from which sports and their games were made. */
+  private arranged: readonly ListedGame[] = [];
 
   constructor(
     private readonly mode: SportListMode,
@@ -54,37 +48,45 @@ export class LiveSportsController extends ChangeNotifier {
   ) {
     super();
     this.tab = mode === "sport" ? "liveIndex" : "eLiveIndex";
-    this.tree = new SportSubscription(backend);
-    this.markets = new SportSubscription(backend);
+    this.list = new GameListSubscription(backend, (games) =>
+      mode === "sport"
+        ? filter.applyGameListFilters(games)
+        : games.filter(({ sport }) => isEsport(sport.id)),
+    );
+    this.details = new LiveSportDetails(mode, backend, filter);
     this.pinned = new PinnedSports(preferences, "PINNED_LIVE_SPORTS");
   }
 
   get status(): LoadStatus {
-    const { status } = this.tree;
+    const { status } = this.list;
     return status === "loaded" && this.sports.length === 0 ? "gameNotFound" : status;
+  }
+
+  get selectedSportId(): number | undefined {
+    return this.details.sportId;
   }
 
   /** Of all sports. */
   get gamesCount(): number {
-    return this.sports.reduce((count, sport) => count + sport.gamesCount, 0);
+    return this.list.games.length;
   }
 
   start() {
-    this.own(this.tree.addListener(() => this.onTree()));
-    this.own(this.markets.addListener(() => this.notify()));
-    this.own(() => this.tree.dispose());
-    this.own(() => this.markets.dispose());
+    this.own(this.list.addListener(() => this.onList()));
+    this.own(this.details.addListener(() => this.notify()));
+    this.own(() => this.list.dispose());
+    this.own(() => this.details.dispose());
     this.own(navigationValues.addListener(() => this.followTab()));
     if (this.mode === "sport") {
       this.own(this.filter.onFilterChange((previous) => this.onFilter(previous)));
     }
-    this.resubscribe();
+    this.list.open(() => buildLiveSportsRequest(this.mode, this.filter.filter));
   }
 
-  /** Asks for everything anew. */
+  /** Asks for everything anew. What is there stays meanwhile. */
   resubscribe() {
-    this.tree.open(buildLiveSportsRequest(this.mode, this.filter.filter));
-    if (this.selectedSportId !== undefined) this.openMarkets(this.selectedSportId);
+    this.list.refresh();
+    this.details.refresh();
   }
 
   readonly selectSport = (id: number) => {
@@ -92,29 +94,25 @@ export class LiveSportsController extends ChangeNotifier {
     navigationValues.setValue(this.tab, { index, id });
   };
 
-  /**
-   * A listed game with its scores and prices of this moment. Those of a sport out of sight are what
-   * they were when the player left it.
-   */
-  readGame(game: GameModel): GameModel {
-    const details = this.markets.find(game.id);
-    const isCurrent = game.fields.sport.id === this.selectedSportId;
-    const isKnown = details !== undefined || (isCurrent && this.markets.status === "loaded");
-    return isKnown ? this.joiner.join(game, details) : this.joiner.recall(game);
+  /** A game as it is at this moment; in a sport out of sight, as the player left it. */
+  find(gameId: number): GameModel | undefined {
+    const game = this.list.find(gameId);
+    return game && this.details.complete(game);
   }
 
   /** How far the sport's scores and prices are. Those of a sport out of sight come when it's shown. */
-  readMarketsStatus(sportId: number): LoadStatus {
-    return sportId === this.selectedSportId ? this.markets.status : "loading";
+  readDetailsStatus(sportId: number): LoadStatus {
+    return sportId === this.selectedSportId ? this.details.status : "loading";
   }
 
-  retryMarkets() {
-    this.markets.retry();
+  retryDetails() {
+    this.details.refresh();
   }
 
   readonly togglePinnedSport = (sportId: number) => {
     this.pinned.toggle(sportId);
-    this.onTree();
+    this.arrange();
+    this.notify();
   };
 
   setHeadMarketFilter(filter: HeadMarketFilter) {
@@ -132,36 +130,34 @@ export class LiveSportsController extends ChangeNotifier {
     this.notify();
   }
 
-  private openMarkets(sportId: number) {
-    this.markets.open(buildSportMarketsRequest(this.mode, sportId, this.filter.filter));
-  }
-
   private onFilter(previous: SportFilterState) {
     const { hasBetCloud, hasBetBuilder } = this.filter.filter;
     const isSameRequest =
       hasBetCloud === previous.hasBetCloud && hasBetBuilder === previous.hasBetBuilder;
-    if (isSameRequest) this.onTree();
+    if (isSameRequest) this.list.rearrange();
     else this.resubscribe();
   }
 
-  private onTree() {
-    const games =
-      this.mode === "sport"
-        ? this.filter.applyGameListFilters(this.tree.games)
-        : this.tree.games.filter(({ fields }) => isEsport(fields.sport.id));
+  private onList() {
+    if (this.list.games !== this.arranged) this.arrange();
+    this.notify();
+  }
+
+  private arrange() {
+    const { games } = this.list;
+    this.arranged = games;
     const sports = groupGamesBySport(games, this.pinned.ids);
     this.sports = keepEqual(this.sports, [...sports].sort(this.pinned.compare));
     const before = this.gamesBySport;
     this.gamesBySport = new Map(
       sports.map(({ id }) => {
-        const ofSport = games.filter(({ fields }) => fields.sport.id === id);
+        const ofSport = games.filter(({ sport }) => sport.id === id);
         const known = before.get(id);
         return [id, known && hasSameItems(known, ofSport) ? known : ofSport];
       }),
     );
-    this.joiner.keep(games);
+    this.details.keep(games);
     this.followTab();
-    this.notify();
   }
 
   private followTab() {
@@ -170,12 +166,7 @@ export class LiveSportsController extends ChangeNotifier {
     if (!sport) return;
     // Once it is shown, only the player or a link changes it: not one that comes, goes or is pinned.
     if (sport.id !== value.id) this.selectSport(sport.id);
-    else if (sport.id !== this.selectedSportId) this.showSport(sport.id);
-  }
-
-  private showSport(sportId: number) {
-    this.selectedSportId = sportId;
-    this.openMarkets(sportId);
+    else if (sport.id !== this.selectedSportId) this.details.open(sport.id);
   }
 }
 

@@ -59,12 +59,31 @@ test("two pages of one competition each take their own answer", () => {
 
 test("a competition without main markets is asked once for all it has", () => {
   const list = open();
-  list.selectWithTimeFilter(place, 3600);
+  list.select(place);
   answer("7", {});
   expect(list.status).toBe("loading");
-  expect(where()).toMatchObject({ competition: { id: 3 }, game: {}, market: {} });
+  expect(where()).toEqual({
+    sport: { id: 1 },
+    region: {},
+    competition: { id: 3 },
+    game: {},
+    market: {},
+  });
   answer("8", {});
   expect([list.status, backend.sent.length]).toEqual(["loaded", 3]);
+});
+
+test("the time filter holds in all that is asked, also when the last game has begun", () => {
+  const list = open();
+  list.selectWithTimeFilter(place, 3600);
+  const hour = { start_ts: { "@now": { "@gte": 0, "@lt": 3600 } } };
+  answer("7", {});
+  expect(where()).toMatchObject({ game: hour, market: {} });
+  answer("8", { 10: { id: 10 } });
+  backend.push("8", treeOf({ 10: null }));
+  expect([list.status, ids(list), backend.sent.length]).toEqual(["loaded", [], 3]);
+  backend.reconnect();
+  expect(where()).toMatchObject({ game: hour, market: { "@or": expect.anything() } });
 });
 
 test.each([

@@ -141,13 +141,13 @@ test("for flags that the backend doesn't know the app picks the games, then asks
   filter.apply({ ...noFilter, hasVideo: true }, knowledge);
   // The first question is out of date by now: its answer counts for nothing.
   prematch.selectTimeFilter(threeHours);
+  backend.answer("GET_ALL_PREMATCH_GAMES_2", { game: { 2: {}, 9: {} } });
   backend.answer("GET_ALL_PREMATCH_GAMES", { game: { 1: {}, 9: {} } });
-  backend.answer("GET_ALL_PREMATCH_GAMES", { game: { 2: {}, 9: {} } });
   expect(gameCondition()?.id).toEqual({ "@in": [2] });
   expect(sent()).toEqual([
     "unsubscribe 1",
     "get GET_ALL_PREMATCH_GAMES",
-    "get GET_ALL_PREMATCH_GAMES",
+    "get GET_ALL_PREMATCH_GAMES_2",
     "get SUBS_PREMATCH_SPORTS",
   ]);
   answer("2");
@@ -166,7 +166,7 @@ test("an error can be retried, also one of an answer that never comes", () => {
   vi.advanceTimersByTime(15_000);
   expect(prematch.status).toBe("error");
   prematch.reload();
-  backend.answer("GET_ALL_PREMATCH_GAMES", { game: { 1: {} } });
+  backend.answer("GET_ALL_PREMATCH_GAMES_2", { game: { 1: {} } });
   answer("1");
   expect(prematch.status).toBe("loaded");
 });

@@ -1,6 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
+import { isMap } from "@/core/backend/isMap";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import { TreeSubscription } from "@/core/backend/TreeSubscription";
+import { TreeSubscription, type Wish } from "@/core/backend/TreeSubscription";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { Preferences } from "@/core/platform/Preferences";
 import { isEsport } from "@/core/sport/catalog/esportSportIds";
@@ -8,7 +9,6 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { CompetitionsData, type RegionCompetitionsEntry } from "./CompetitionsData";
 import { allClosed, toggleSection } from "./Folding";
 import { findSelectedSport } from "./findSelectedSport";
-import { GameIdsQuery } from "./GameIdsQuery";
 import type { SportTabItem } from "./groupGamesBySport";
 import { keepEqual } from "./keepEqual";
 import type { SportListMode } from "./liveRequests";
@@ -42,8 +42,17 @@ export class PrematchSportsController extends ChangeNotifier {
   private readonly tab: "prematchIndex" | "ePrematchIndex";
   private readonly data = new CompetitionsData();
   private readonly menu: TreeSubscription;
-  private readonly gameIds: GameIdsQuery;
   private readonly pinned: PinnedSports;
+
+  /** For flags that the backend doesn't know the app picks the games, and asks for their menu. */
+  private readonly filteredMenu: Wish = {
+    question: () => buildAllPrematchGamesRequest(this.filter.filter, this.seconds),
+    request: ({ game }) => {
+      const ids = this.filter.applyToIds(isMap(game) ? Object.keys(game).map(Number) : []);
+      if (ids.length === 0) return undefined;
+      return buildPrematchSportsRequest(this.filter.filter, this.seconds, ids);
+    },
+  };
 
   constructor(
     private readonly mode: SportListMode,
@@ -54,19 +63,16 @@ export class PrematchSportsController extends ChangeNotifier {
     super();
     this.tab = mode === "sport" ? "prematchIndex" : "ePrematchIndex";
     this.menu = new TreeSubscription(backend, this.data);
-    this.gameIds = new GameIdsQuery(backend);
     this.pinned = new PinnedSports(preferences, "PINNED_PREMATCH_SPORTS");
   }
 
   start() {
     this.own(this.menu.addListener(() => this.onMenu()));
-    this.own(this.gameIds.addListener(() => this.onGameIds()));
     this.own(() => this.menu.dispose());
-    this.own(() => this.gameIds.dispose());
     this.own(navigationValues.addListener(() => this.followTab()));
     if (this.mode === "sport") this.own(this.filter.onFilterChange(() => this.reload()));
     if (this.mode === "sport" && !hasActiveListFilter(this.filter.filter, "prematch")) {
-      this.menu.open(buildAllPrematchSportsRequest());
+      this.menu.open(buildAllPrematchSportsRequest);
     } else {
       this.reload();
     }
@@ -79,15 +85,9 @@ export class PrematchSportsController extends ChangeNotifier {
 
   /** Asks for what the filters say now: they have changed, or the player tries again. */
   reload() {
-    this.gameIds.close();
-    if (this.mode === "eSport") {
-      this.menu.open(() => this.buildEsportsRequest());
-    } else if (hasClientFilter(this.filter.filter)) {
-      this.menu.close();
-      this.gameIds.open(() => buildAllPrematchGamesRequest(this.filter.filter, this.seconds));
-    } else {
-      this.menu.open(() => buildPrematchSportsRequest(this.filter.filter, this.seconds));
-    }
+    if (this.mode === "eSport") this.menu.open(() => this.buildEsportsRequest());
+    else if (hasClientFilter(this.filter.filter)) this.menu.open(this.filteredMenu);
+    else this.menu.open(() => buildPrematchSportsRequest(this.filter.filter, this.seconds));
   }
 
   readonly selectSport = (id: number) => {
@@ -123,19 +123,6 @@ export class PrematchSportsController extends ChangeNotifier {
     return this.selectedFilter === allTimes
       ? buildPrematchEsportsRequest()
       : prematchFilterRequest(this.seconds);
-  }
-
-  private onGameIds() {
-    const { status, ids } = this.gameIds;
-    if (status !== "loaded") return this.show(status);
-    const left = this.filter.applyToIds(ids);
-    if (left.length > 0) {
-      this.menu.open(() => buildPrematchSportsRequest(this.filter.filter, this.seconds, left));
-      return;
-    }
-    this.menu.close();
-    this.data.replaceAll({});
-    this.showSports();
   }
 
   private onMenu() {

@@ -1,5 +1,5 @@
 import { siteConfig } from "@/core/config/siteConfig";
-import type { GameModel } from "@/core/sport/GameModel";
+import type { ListedGame } from "@/core/sport/compareGames";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import {
@@ -47,7 +47,7 @@ export class SportFilterController extends ChangeNotifier {
   }
 
   /** The games that pass the flags which the backend doesn't know; the same list when none is set. */
-  applyGameListFilters(games: readonly GameModel[]): readonly GameModel[] {
+  applyGameListFilters(games: readonly ListedGame[]): readonly ListedGame[] {
     if (!this.knowledge || !hasClientFilter(this.filter)) return games;
     const { enabled } = siteConfig().features.dudInsight.live;
     return games.filter(({ id }) => this.lets(id, this.filter.isWatched && enabled));

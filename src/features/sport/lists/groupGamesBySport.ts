@@ -1,4 +1,4 @@
-import type { GameModel } from "@/core/sport/GameModel";
+import type { ListedGame } from "@/core/sport/compareGames";
 
 /** One tab of a sport list. */
 export interface SportTabItem {
@@ -11,12 +11,12 @@ export interface SportTabItem {
 
 /** A tab for each sport, in the order in which the games first name it. */
 export function groupGamesBySport(
-  games: readonly GameModel[],
+  games: readonly ListedGame[],
   pinnedIds: readonly number[] = [],
 ): readonly SportTabItem[] {
   const tabs = new Map<number, SportTabItem>();
-  for (const { fields } of games) {
-    const { id, name, order } = fields.sport;
+  for (const { sport } of games) {
+    const { id, name, order } = sport;
     const gamesCount = (tabs.get(id)?.gamesCount ?? 0) + 1;
     tabs.set(id, { id, name, order, gamesCount, isPinned: pinnedIds.includes(id) });
   }

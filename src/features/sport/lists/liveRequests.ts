@@ -1,8 +1,8 @@
-import type { Command } from "@/core/backend/protocol";
+import type { Command, JsonMap } from "@/core/backend/protocol";
 import { esportSportIds } from "@/core/sport/catalog/esportSportIds";
-import { headMarketCondition } from "./HeadMarketFilter";
+import { headMarketCondition, winnerMarketCondition } from "@/core/sport/queries/conditions";
+import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 import { cloudAvailableFilter, type SportFilterState } from "./SportFilterState";
-import { sportTreeQueryFields } from "./sportTreeQueryFields";
 
 export type SportListMode = "sport" | "eSport";
 
@@ -40,47 +40,66 @@ export function buildLiveSportsRequest(mode: SportListMode, filter: SportFilterS
   };
 }
 
-/** What changes by the second in one sport's live games: scores, times and the main markets. */
-export function buildSportMarketsRequest(
+/** The main markets of one sport's live games. Games without one are not in the answer. */
+export const buildSportMarketsRequest = (
   mode: SportListMode,
   sportId: number,
   filter: SportFilterState,
+): Command =>
+  buildSportRequest(mode, sportId, filter, "SPORT_MARKETS", {
+    what: {
+      game: ["id"],
+      market: sportTreeQueryFields.market,
+      event: sportTreeQueryFields.event,
+    },
+    where: { market: mode === "sport" ? headMarketCondition : winnerMarketCondition },
+  });
+
+/** Scores and times of one sport's live games, whether or not they have a main market. */
+export const buildSportScoresRequest = (
+  mode: SportListMode,
+  sportId: number,
+  filter: SportFilterState,
+): Command =>
+  buildSportRequest(mode, sportId, filter, "SPORT_SCORES", {
+    what: {
+      game: [
+        "id",
+        "info",
+        "text_info",
+        "is_blocked",
+        "stats",
+        "video_provider",
+        "is_stat_available",
+        "is_itf",
+        "is_live",
+        "markets_count",
+        "sportcast_id",
+      ],
+    },
+    where: {},
+  });
+
+function buildSportRequest(
+  mode: SportListMode,
+  sportId: number,
+  filter: SportFilterState,
+  name: string,
+  { what, where }: { readonly what: JsonMap; readonly where: JsonMap },
 ): Command {
-  const isSport = mode === "sport";
   return {
     command: "get",
     params: {
       source: "betting",
-      what: {
-        sport: ["id"],
-        region: ["id"],
-        competition: ["id"],
-        game: [
-          "id",
-          "info",
-          "text_info",
-          "is_blocked",
-          "stats",
-          "video_provider",
-          "is_stat_available",
-          "is_itf",
-          "is_live",
-          "markets_count",
-          "sportcast_id",
-        ],
-        market: sportTreeQueryFields.market,
-        event: sportTreeQueryFields.event,
-      },
+      what: { sport: ["id"], region: ["id"], competition: ["id"], ...what },
       where: {
         game: { type: 1 },
         sport: { id: sportId },
-        market: isSport
-          ? headMarketCondition
-          : { type: { "@in": ["P1P2", "P1XP2"] }, display_key: "WINNER", display_sub_key: "MATCH" },
-        ...(isSport && filter.hasBetCloud && { competition: cloudAvailableFilter(filter) }),
+        ...where,
+        ...(mode === "sport" &&
+          filter.hasBetCloud && { competition: cloudAvailableFilter(filter) }),
       },
     },
-    // Two lists may want the same sport: each knows its own answer by the name.
-    rid: `SPORT_MARKETS_${isSport ? "" : "ESPORT_"}${sportId}`,
+    rid: `${name}_${sportId}`,
   };
 }

@@ -1,8 +1,8 @@
 import type { Command, JsonMap } from "@/core/backend/protocol";
-import { buildTimeRangeFilter } from "./buildTimeRangeFilter";
-import { headMarketCondition } from "./HeadMarketFilter";
+import { buildTimeRangeFilter } from "@/core/sport/queries/buildTimeRangeFilter";
+import { headMarketCondition, upcomingGameCondition } from "@/core/sport/queries/conditions";
+import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 import { cloudAvailableFilter, type SportFilterState } from "./SportFilterState";
-import { sportTreeQueryFields } from "./sportTreeQueryFields";
 
 /** Where the games of a list are played; 0 for everywhere. */
 export interface GamesPlace {
@@ -13,7 +13,7 @@ export interface GamesPlace {
 
 /** The games of a competition, running ones too. */
 export const buildCompetitionGamesRequest = (place: GamesPlace): Command =>
-  buildRequest(place, {
+  buildRequest({
     sport: idCondition(place.sportId),
     region: idCondition(place.regionId),
     competition: idCondition(place.competitionId),
@@ -27,9 +27,9 @@ export const buildFilteredPrematchGamesRequest = (
   seconds: number,
   filter: SportFilterState,
 ): Command =>
-  buildRequest(place, {
+  buildRequest({
     game: {
-      "@or": [{ type: { "@in": [0, 2] } }, { visible_in_prematch: 1, type: 1 }],
+      ...upcomingGameCondition,
       start_ts: buildTimeRangeFilter(seconds),
       ...(filter.hasBetBuilder && { sportcast_id: { "@gt": 1 } }),
     },
@@ -39,21 +39,14 @@ export const buildFilteredPrematchGamesRequest = (
     competition: { ...idCondition(place.competitionId), ...cloudAvailableFilter(filter) },
   });
 
-/** For a competition that has games, but none with a main market. */
-export const buildPrematchGamesFallbackRequest = (place: GamesPlace): Command =>
-  buildRequest(place, {
-    sport: idCondition(place.sportId),
-    region: {},
-    competition: { id: place.competitionId },
-    game: {},
-    market: {},
-  });
+/** The same games, for a competition that has some, but none with a main market. */
+export const buildPrematchGamesFallbackRequest = ({ params }: Command): Command =>
+  buildRequest({ ...(params?.where as JsonMap), region: {}, market: {} });
 
 const idCondition = (id: number): JsonMap => (id === 0 ? {} : { id });
 
-const buildRequest = (place: GamesPlace, where: JsonMap): Command => ({
+const buildRequest = (where: JsonMap): Command => ({
   command: "get",
   params: { source: "betting", what: sportTreeQueryFields, where },
-  // Whoever opens one competition after another must know whose games arrive.
-  rid: ["SUBS_PREMATCH_GAMES", place.sportId, place.regionId, place.competitionId].join("_"),
+  rid: "SUBS_PREMATCH_GAMES",
 });

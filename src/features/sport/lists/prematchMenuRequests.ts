@@ -1,5 +1,6 @@
 import type { Command, JsonMap } from "@/core/backend/protocol";
-import { buildTimeRangeFilter } from "./buildTimeRangeFilter";
+import { buildTimeRangeFilter } from "@/core/sport/queries/buildTimeRangeFilter";
+import { upcomingGameCondition, winnerMarketCondition } from "@/core/sport/queries/conditions";
 import { cloudAvailableFilter, type SportFilterState } from "./SportFilterState";
 
 // The menu of upcoming games: sports, regions and competitions, each competition with the number of
@@ -52,16 +53,12 @@ export const buildAllPrematchGamesRequest = (filter: SportFilterState, seconds: 
     { game: ["id"] },
     {
       game: {
-        "@or": [upcoming, { visible_in_prematch: 1, type: 1 }],
+        ...upcomingGameCondition,
         start_ts: buildTimeRangeFilter(seconds),
         sportcast_id: betBuilderCondition(filter),
       },
       sport: { "@and": [{ type: { "@ne": 1 } }] },
-      market: {
-        type: { "@in": ["P1P2", "P1XP2"] },
-        display_key: "WINNER",
-        display_sub_key: "MATCH",
-      },
+      market: winnerMarketCondition,
     },
   );
 

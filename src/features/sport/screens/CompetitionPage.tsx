@@ -1,18 +1,15 @@
-import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { isRacingSport } from "@/core/sport/catalog/isRacingSport";
+import type { ListedGame } from "@/core/sport/compareGames";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { AppText } from "@/ui_kit/AppText";
-import { EmptyStateView } from "@/ui_kit/EmptyStateView";
 import { CompetitionLogo } from "../components/CompetitionLogo";
-import { GameList } from "../components/GameList";
-import { GameListError } from "../components/GameListError";
 import { GameListHeaderBar } from "../components/GameListHeaderBar";
-import { GameListSkeleton } from "../components/GameListSkeleton";
+import { GameListView } from "../components/GameListView";
 import { groupByCompetition, groupGamesByDay } from "../components/gameListRows";
 import { HeadMarketFilterSelector } from "../components/HeadMarketFilterSelector";
 import { sportTitle } from "../components/NavigationTabs";
@@ -30,7 +27,9 @@ export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage
     isEsport ? "eSport" : "sport",
   );
   const games = useNotifier(list, ({ games }) => games);
-  const first = games[0]?.fields;
+  const [first] = games;
+  const isRegion = competitionId === 0;
+  const hasHeader = !games.some(({ sport }) => isRacingSport(sport.id));
   return (
     <View style={styles.page}>
       <MainAppBar
@@ -50,63 +49,48 @@ export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage
           </View>
         }
       />
-      <CompetitionGames list={list} competitionId={competitionId} />
+      <GameListView
+        list={list}
+        toRows={isRegion ? groupByCompetition : groupGamesByDay}
+        header={
+          first && hasHeader && <CompetitionHeader list={list} first={first} isRegion={isRegion} />
+        }
+        empty={{
+          drawing: "pitch",
+          title: translate("SPORT.LEAGUE.EMPTY.TITLE"),
+          text: translate("SPORT.LEAGUE.EMPTY.DESCRIPTION"),
+        }}
+      />
     </View>
   );
 }
 
-interface GamesProps {
+interface HeaderProps {
   readonly list: PrematchGamesController;
-  readonly competitionId: number;
+  readonly first: ListedGame;
+  /** The games are of several competitions, and each has its name over them. */
+  readonly isRegion: boolean;
 }
 
-function CompetitionGames({ list, competitionId }: GamesProps) {
-  const status = useNotifier(list, ({ status }) => status);
-  const games = useNotifier(list, ({ games }) => games);
+function CompetitionHeader({ list, first, isRegion }: HeaderProps) {
   const filter = useNotifier(list, ({ headMarketFilter }) => headMarketFilter);
-  const rows = useMemo(
-    () => (competitionId === 0 ? groupByCompetition(games) : groupGamesByDay(games)),
-    [games, competitionId],
-  );
-  const first = games[0]?.fields;
-
-  if (status === "error") return <GameListError onRetry={() => list.retry()} />;
-  if (!first) {
-    if (status !== "loaded") return <GameListSkeleton />;
-    return (
-      <EmptyStateView
-        drawing="pitch"
-        title={translate("SPORT.LEAGUE.EMPTY.TITLE")}
-        text={translate("SPORT.LEAGUE.EMPTY.DESCRIPTION")}
-      />
-    );
-  }
   const { competition, region } = first;
   return (
-    <>
-      {!games.some(({ fields }) => isRacingSport(fields.sport.id)) && (
-        <GameListHeaderBar>
-          {competitionId !== 0 && (
-            <View style={styles.competition}>
-              <CompetitionLogo
-                competitionId={competition.id}
-                regionAlias={region.alias}
-                size={24}
-              />
-              <AppText weight={600} numberOfLines={1} role="heading" style={styles.name}>
-                {competition.name}
-              </AppText>
-            </View>
-          )}
-          <HeadMarketFilterSelector
-            isShort={competitionId !== 0}
-            filter={filter}
-            onChanged={(filter) => list.setHeadMarketFilter(filter)}
-          />
-        </GameListHeaderBar>
+    <GameListHeaderBar>
+      {!isRegion && (
+        <View style={styles.competition}>
+          <CompetitionLogo competitionId={competition.id} regionAlias={region.alias} size={24} />
+          <AppText weight={600} numberOfLines={1} role="heading" style={styles.name}>
+            {competition.name}
+          </AppText>
+        </View>
       )}
-      <GameList rows={rows} headMarketFilter={filter} />
-    </>
+      <HeadMarketFilterSelector
+        isShort={!isRegion}
+        filter={filter}
+        onChanged={list.setHeadMarketFilter}
+      />
+    </GameListHeaderBar>
   );
 }
 

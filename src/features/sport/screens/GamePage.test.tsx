@@ -7,6 +7,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
+import { giveLayout } from "~tests/giveLayout";
 import { renderWith } from "~tests/renderWith";
 import { GameSubscriptionController } from "../event/GameSubscriptionController";
 import { PinnedMarketsState } from "../event/PinnedMarketsState";
@@ -27,14 +28,7 @@ const countingColors = new Proxy(defaultTheme.colors, {
 });
 
 beforeEach(() => {
-  // The document has no layout: here is a screen of 800 with rows of 50.
-  vi.spyOn(HTMLElement.prototype, "clientWidth", "get").mockReturnValue(400);
-  vi.spyOn(HTMLElement.prototype, "clientHeight", "get").mockImplementation(function (
-    this: HTMLElement,
-  ) {
-    return this.style.position === "absolute" ? 50 : 800;
-  });
-
+  giveLayout();
   backend = new FakeBackend();
   const { preferences, secureStore } = new FakePhone();
   const pinned = new PinnedMarketsState(preferences);
@@ -42,7 +36,7 @@ beforeEach(() => {
   renderWith(
     [
       new GameSubscriptionController(backend, preferences, pinned, noInfo),
-      new BetslipController(),
+      new BetslipController(backend),
       new UserSessionController(backend, preferences, secureStore),
     ],
     <AppThemeProvider value={countingColors}>

@@ -1,30 +1,55 @@
-import { StyleSheet, View } from "react-native";
+import { FlashList } from "@shopify/flash-list";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { HairlineDivider } from "@/ui_kit/HairlineDivider";
+import { ListCell } from "@/ui_kit/lists/ListCell";
 import { BetslipController } from "../../BetslipController";
-import type { DudCard } from "../../cards/DudCard";
-import { CardStakeField } from "../stake/CardStakeField";
-import { EventDataItemWidget } from "./EventDataItemWidget";
+import type { SlipRow } from "../../sheet/slipRows";
+import { CouponNotices } from "../money/CouponNotices";
+import { BetRow } from "./BetRow";
+import { ClearCouponButtonWidget } from "./ClearCouponButtonWidget";
+import { FieldScroll } from "./FieldScroll";
+import { MatchRow } from "./MatchRow";
+import { NewEventsDivider } from "./NewEventsDivider";
+import { SelectionRow } from "./SelectionRow";
+import { SingleRow } from "./SingleRow";
 
-/** The bets that the slip offers, each with its stake. */
+/** The bets that the slip offers, with their outcomes. Only what can be seen is drawn. */
 export function DudCardList() {
-  const betslip = useController(BetslipController);
-  const cards = useNotifier(betslip.cards, ({ list }) => list);
-  return cards.map((card) => <SingleCard key={card.id} card={card} />);
-}
-
-function SingleCard({ card }: { readonly card: DudCard }) {
-  const [selection] = card.selections;
+  const { sheet } = useController(BetslipController);
+  const rows = useNotifier(sheet, ({ rows }) => rows);
   return (
-    <View>
-      {selection && <EventDataItemWidget selection={selection} />}
-      <View style={styles.stake}>
-        <CardStakeField card={card} />
-      </View>
-      <HairlineDivider />
-    </View>
+    <FlashList
+      data={rows}
+      keyExtractor={keyOf}
+      getItemType={typeOf}
+      renderItem={renderRow}
+      CellRendererComponent={ListCell}
+      renderScrollComponent={FieldScroll}
+      keyboardShouldPersistTaps="handled"
+      ListHeaderComponent={CouponNotices}
+    />
   );
 }
 
-const styles = StyleSheet.create({ stake: { paddingHorizontal: 8, paddingBottom: 8 } });
+const keyOf = ({ key }: SlipRow) => key;
+
+/** A row that leaves the screen is used again for one of the same type. */
+const typeOf = ({ type }: SlipRow) => type;
+
+function renderRow({ item }: { readonly item: SlipRow }) {
+  switch (item.type) {
+    // Where there is a stake, each bet has a row of its own: typing must never go on in another one.
+    case "single":
+      return <SingleRow key={item.key} cardId={item.cardId} />;
+    case "bet":
+      return <BetRow key={item.key} cardId={item.cardId} />;
+    case "selection":
+      return <SelectionRow cardId={item.cardId} eventId={item.eventId} />;
+    case "match":
+      return <MatchRow cardId={item.cardId} gameId={item.gameId} />;
+    case "newEvents":
+      return <NewEventsDivider />;
+    case "clear":
+      return <ClearCouponButtonWidget />;
+  }
+}

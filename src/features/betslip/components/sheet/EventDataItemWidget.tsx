@@ -1,32 +1,63 @@
-import { memo } from "react";
+import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
+import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { SportIcon } from "@/features/sport/components/SportIcon";
+import { AppIcon } from "@/ui_kit/AppIcon";
 import { AppText } from "@/ui_kit/AppText";
-import { CrossedOutOdds } from "@/ui_kit/CrossedOutOdds";
-import { type BetslipSelection, selectionOdds } from "../../BetslipSelection";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { ShimmerGroup } from "@/ui_kit/ShimmerGroup";
+import { SkeletonBlock } from "@/ui_kit/SkeletonBlock";
+import type { BetslipSelection } from "../../BetslipSelection";
 import { selectionGame, selectionMarket, selectionTitle } from "../selectionTexts";
+import { SelectionOdds } from "./SelectionOdds";
 
 interface Props {
   readonly selection: BetslipSelection;
+  /** Whether a mark tells that it doesn't combine with the others. */
+  readonly showsConflict?: boolean;
+  /** Below its texts, such as the price that the player asks for. */
+  readonly children?: ReactNode;
 }
 
 /** A picked outcome: what it is, of which game, and at what price. */
-export const EventDataItemWidget = memo(function EventDataItemWidget({ selection }: Props) {
-  const { sportId, broken } = selection;
+export const EventDataItemWidget = memo(function EventDataItemWidget(props: Props) {
+  const { selection, showsConflict = false, children } = props;
+  const { sportId, broken, isLoaded, name, hasConflict, chainingNotAllowed } = selection;
+  if (!isLoaded && !name) return <SelectionSkeleton />;
   const color = broken ? "disabledText" : "textSecondary";
   return (
     <View style={styles.row}>
+      {showsConflict && (hasConflict || chainingNotAllowed) && <ConflictMark of={selection} />}
       <View style={styles.icon}>{sportId !== undefined && <SportIcon sportId={sportId} />}</View>
       <View style={styles.texts}>
-        <AppText weight={600} color={broken ? "disabledText" : "textPrimary"} numberOfLines={1}>
-          {selectionTitle(selection)}
-        </AppText>
-        <AppText size="small" color={color} numberOfLines={1}>
+        <View style={styles.title}>
+          <AppText
+            weight={600}
+            color={broken ? "disabledText" : "textPrimary"}
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.2}
+            style={styles.name}
+            testID="EventDataItemWidget_buildEventDetailsView_eventDetails.title"
+          >
+            {selectionTitle(selection)}
+          </AppText>
+          <SelectionOdds selection={selection} />
+        </View>
+        <AppText
+          size="small"
+          color={color}
+          numberOfLines={1}
+          testID="EventDataItemWidget_Text_eventDetails.marketName"
+        >
           {selectionMarket(selection)}
         </AppText>
-        <AppText size="small" color={color} numberOfLines={1}>
+        <AppText
+          size="small"
+          color={color}
+          numberOfLines={1}
+          testID="EventDataItemWidget_Text_eventDetails.eventSubTitle"
+        >
           {selectionGame(selection)}
         </AppText>
         {broken && (
@@ -34,30 +65,45 @@ export const EventDataItemWidget = memo(function EventDataItemWidget({ selection
             {translate("COUPON.BROKEN_EVENT_TEXT")}
           </AppText>
         )}
+        {children}
       </View>
-      <Odds selection={selection} />
     </View>
   );
 });
 
-function Odds({ selection }: Props) {
-  const odds = useOddsFormatter();
-  const now = selectionOdds(selection);
-  const { price } = selection;
-  const hasChanged = price && now && !now.eq(price);
+function ConflictMark({ of: selection }: { readonly of: BetslipSelection }) {
+  const title = translate("COUPON.OUTCOME_CONFLICT_ALERT_TITLE");
+  const game = selectionGame(selection) || translate("COUPON.UNKNOWN_PLACEHOLDER");
   return (
-    <View style={styles.odds}>
-      {hasChanged && <CrossedOutOdds price={odds.format(price.toNumber())} />}
-      <AppText size="price" weight={600}>
-        {now ? odds.format(now.toNumber()) : translate("SPORT.DUD_TYPE.SP.TITLE")}
-      </AppText>
-    </View>
+    <CustomTapArea
+      label={title}
+      hitSlop={12}
+      onTap={() => showToast(`${title} ${game}`, { type: "warning" })}
+      style={styles.icon}
+    >
+      <AppIcon name="warning" size={20} color="errorIcon" />
+    </CustomTapArea>
   );
 }
 
+/** Until the backend has told what was tapped. */
+const SelectionSkeleton = () => (
+  <ShimmerGroup style={styles.row}>
+    <SkeletonBlock width={20} height={20} radius={10} style={styles.icon} />
+    <View style={[styles.texts, styles.blocks]}>
+      <SkeletonBlock width="50%" height={16} radius={4} />
+      <SkeletonBlock width="35%" height={12} radius={4} />
+      <SkeletonBlock width="75%" height={12} radius={4} />
+    </View>
+  </ShimmerGroup>
+);
+
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
-  icon: { width: 20 },
+  // Beside the middle of the first line.
+  icon: { width: 20, marginTop: 2 },
   texts: { flex: 1 },
-  odds: { flexDirection: "row", alignItems: "center", gap: 8, height: 24 },
+  title: { minHeight: 24, flexDirection: "row", alignItems: "center", gap: 8 },
+  name: { flex: 1 },
+  blocks: { height: 56, justifyContent: "space-between", paddingVertical: 4 },
 });

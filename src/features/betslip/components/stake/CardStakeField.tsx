@@ -1,27 +1,54 @@
-import { minStakeForCurrency } from "@/core/backend/minStakeForCurrency";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { useCallback, useState } from "react";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { DudInputFieldWidget } from "@/ui_kit/DudInputFieldWidget";
+import { useNotifier } from "@/core/state/useNotifier";
 import { BetslipController } from "../../BetslipController";
 import type { DudCard } from "../../cards/DudCard";
+import { dudTypes } from "../../cards/dudTypes";
+import { stakeFieldHint } from "../../cards/stakeFieldHint";
+import { isSwitchOn } from "../../cards/switchers";
 import { selectionTitle } from "../selectionTexts";
+import { DuplicateStakeButton } from "./DuplicateStakeButton";
+import { MaxButtonWidget } from "./MaxButtonWidget";
+import { StakeField } from "./StakeField";
+import { isStakeUnfinished, translateProblem } from "./stakeErrors";
 
 /** What the player stakes on a card. */
 export function CardStakeField({ card }: { readonly card: DudCard }) {
-  const { cards } = useController(BetslipController);
-  const { id, stake, stakeProblem, selections } = card;
+  const { cards, placement } = useController(BetslipController);
+  const isLoadingMax = useNotifier(placement, () => placement.isLoadingMax(card.id));
+  const [isTyping, setTyping] = useState(false);
+  const { id, stake, stakeProblem, betCount } = card;
+  const enter = useCallback((text: string) => cards.setCardStake(id, text), [cards, id]);
+  const error = isTyping && isStakeUnfinished(card) ? undefined : stakeProblem;
   return (
-    <DudInputFieldWidget
-      kind="dudAmountInput"
-      label={translate("COUPON.STAKE_FIELD", {
-        name: selections.map(selectionTitle).join(", "),
-      })}
-      hint={translate("DUD_INPUT_FIELD.HINT", { min_amount: formatAmount(minStakeForCurrency()) })}
+    <StakeField
+      label={translate("COUPON.STAKE_FIELD", { name: nameOf(card) })}
+      hint={translateProblem(stakeFieldHint(card))}
       value={stake}
-      onChanged={(text) => cards.setCardStake(id, text)}
-      isValid={stake !== "" && !stakeProblem}
-      errorText={stakeProblem && translate(stakeProblem.key, stakeProblem.arguments)}
+      onChanged={enter}
+      isValid={!error}
+      errorText={error && translateProblem(error)}
+      multiplier={betCount}
+      timesPaid={betCount * (isSwitchOn(card, "eachWaySwitcher") ? 2 : 1)}
+      onFocus={() => setTyping(true)}
+      onBlur={() => setTyping(false)}
+      buttons={
+        <>
+          <MaxButtonWidget
+            card={card}
+            isLoading={isLoadingMax}
+            onTap={() => placement.loadMaxStake(id)}
+          />
+          <DuplicateStakeButton card={card} />
+        </>
+      }
     />
   );
+}
+
+/** For screen readers, which go from field to field. */
+function nameOf({ type, minSize, selections: [first] }: DudCard): string {
+  if (type === "single" && first) return selectionTitle(first);
+  return translate(dudTypes[type].title, { size: `${minSize}` });
 }

@@ -1,34 +1,99 @@
+import { memo } from "react";
+import { Keyboard, StyleSheet, View } from "react-native";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { CustomButton } from "@/ui_kit/CustomButton";
 import { BetslipController } from "../../BetslipController";
+import type { DudCard } from "../../cards/DudCard";
+import { useOncePerFrame } from "../money/useOncePerFrame";
+import { describePlacement, isBetChanged } from "./describePlacement";
+import { MissingLine } from "./MissingLine";
+import { useAim } from "./useAim";
 
-/** Places the bets, for players who are logged in. */
+/** Places the bets, or leads to the login first. Above it stands what is missing. */
 export function PlaceDudButtonWidget() {
-  const { cards, placement } = useController(BetslipController);
+  const { cards, edited } = useController(BetslipController);
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
-  // What a tap places is what was drawn: a price that changes under the finger isn't accepted.
-  const drawn = useNotifier(cards, ({ list }) => list);
-  const isReady = useNotifier(cards, ({ problem }) => !problem);
-  const isPlacing = useNotifier(placement, ({ isPlacing }) => isPlacing);
-  if (!isLoggedIn) {
-    return (
-      <CustomButton
-        style="secondary"
-        text={translate("COUPON.COUPON_CARD.LOGIN")}
-        onTap={() => openLoginPage()}
-      />
-    );
-  }
+  const isEditing = useNotifier(edited, ({ state }) => state !== undefined);
+  // What a tap places is what was drawn: a price that came since then isn't accepted.
+  const drawn = useOncePerFrame(useNotifier(cards, ({ list }) => list));
   return (
-    <CustomButton
-      style="primary"
-      text={translate("COUPON.COUPON_CARD.PLACE_A_DUD")}
-      isEnabled={isReady}
-      isLoading={isPlacing}
-      onTap={() => placement.placeBets(drawn)}
-    />
+    <View style={styles.area}>
+      <MissingLine />
+      <View style={styles.buttons}>
+        {isEditing && <CancelButton />}
+        <View style={styles.button}>
+          {isLoggedIn ? <PlaceButton drawn={drawn} /> : <LoginButton />}
+        </View>
+      </View>
+    </View>
   );
 }
+
+/** The player comes back to the slip as it was. */
+const LoginButton = () => (
+  <CustomButton
+    style="secondary"
+    text={translate("COUPON.COUPON_CARD.LOGIN")}
+    onTap={() => openLoginPage()}
+  />
+);
+
+function CancelButton() {
+  const betslip = useController(BetslipController);
+  return (
+    <View style={styles.button}>
+      <CustomButton
+        style="grey"
+        text={translate("COUPON.COUPON_CARD.CANCEL_DUD_EDITING")}
+        onTap={() => {
+          betslip.edited.end();
+          betslip.clearAll();
+        }}
+      />
+    </View>
+  );
+}
+
+const PlaceButton = memo(function PlaceButton({ drawn }: { readonly drawn: readonly DudCard[] }) {
+  const { cards, placement, edited } = useController(BetslipController);
+  const oddsMode = useController(BetslipController, ({ context }) => context.oddsMode);
+  const hasProblem = useNotifier(cards, ({ problem }) => problem !== undefined);
+  const isPlacing = useNotifier(placement, ({ isPlacing }) => isPlacing);
+  const editedBet = useNotifier(edited, ({ state }) => state);
+  const aim = useAim(drawn);
+  const { hasNewPrices, cost } = describePlacement(drawn, oddsMode);
+  const isEnabled = !hasProblem && (!editedBet || isBetChanged(drawn, editedBet));
+  const usual = editedBet ? "SAVE_A_DUD" : "PLACE_A_DUD";
+
+  const place = () => {
+    Keyboard.dismiss();
+    if (hasNewPrices) logAnalyticsEvent("dud_coupon_accept_coef_changes");
+    placement.placeBets(aim.read());
+  };
+
+  return (
+    <CustomButton
+      style={hasNewPrices && isEnabled ? "secondary" : "primary"}
+      text={translate(`COUPON.COUPON_CARD.${hasNewPrices ? "ACCEPT_CHANGES" : usual}`)}
+      amount={isEnabled && cost.gt(0) ? appendCurrencySymbol(formatAmount(cost)) : undefined}
+      isEnabled={isEnabled}
+      isLoading={isPlacing}
+      // The second tap of two quick ones would accept what the answer to the first has changed.
+      allowsRapidTaps={false}
+      onPressIn={aim.take}
+      onTap={place}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  area: { gap: 8 },
+  buttons: { flexDirection: "row", gap: 8 },
+  button: { flex: 1 },
+});

@@ -22,6 +22,7 @@ export function GameTitle({ page }: { readonly page: GameSubscriptionController 
     <CustomTapArea
       role={isRace ? "heading" : "link"}
       onTap={isRace ? undefined : () => openCompetition(fields)}
+      hitSlop={{ top: 2, bottom: 2 }}
       style={styles.titles}
     >
       <AppText {...line} color="textSecondary" style={styles.region}>

@@ -34,15 +34,17 @@ export function MarketGroupTabStrip({ groups, selectedIndex, onSelected }: Props
               onTap={() => onSelected(index)}
               style={styles.tab}
             >
-              <AppText
-                weight={isSelected ? 600 : 500}
-                color={isSelected ? "textPrimary" : "textSecondary"}
-                numberOfLines={1}
-                maxFontSizeMultiplier={1.2}
-              >
-                {marketGroupLabel(group)}
-              </AppText>
-              {isSelected && <View style={[styles.line, { backgroundColor }]} />}
+              <View style={styles.label}>
+                <AppText
+                  weight={isSelected ? 600 : 500}
+                  color={isSelected ? "textPrimary" : "textSecondary"}
+                  numberOfLines={1}
+                  maxFontSizeMultiplier={1.2}
+                >
+                  {marketGroupLabel(group)}
+                </AppText>
+                {isSelected && <View style={[styles.line, { backgroundColor }]} />}
+              </View>
             </CustomTapArea>
           </View>
         );
@@ -59,6 +61,8 @@ function marketGroupLabel({ name }: MarketGroupModel): string {
 
 const styles = StyleSheet.create({
   tabs: { paddingEnd: 4 },
-  tab: { height: 48, justifyContent: "center", marginHorizontal: 12 },
+  tab: { minWidth: 44, height: 48, alignItems: "center", paddingHorizontal: 12 },
+  // The line is exactly as wide as the word.
+  label: { height: 48, justifyContent: "center" },
   line: { position: "absolute", start: 0, end: 0, bottom: 0, height: 2 },
 });

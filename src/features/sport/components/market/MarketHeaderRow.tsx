@@ -35,12 +35,14 @@ export const MarketHeaderRow = memo(function MarketHeaderRow({ markets, market }
         aria-expanded={isExpanded}
         highlight="surfaceVariant"
         isEnabled={!isEmpty}
+        hitSlop={beyondRow}
         onTap={() => markets.toggleMarket(market)}
         style={StyleSheet.absoluteFill}
       />
       <CustomTapArea
         label={translate(isPinned ? "SPORT.MARKET.UNPIN" : "SPORT.MARKET.PIN", { name })}
         aria-pressed={isPinned}
+        hitSlop={beyondRow}
         onTap={() => markets.toggleMarketPin(market)}
         style={styles.pin}
       >
@@ -95,7 +97,7 @@ function Explanations({ market }: Pick<Props, "market">) {
       key={key}
       testID={`PinnedSliverList_Icon_${key}`}
       label={translate("SPORT.MARKET.INFO", { name: market.name })}
-      hitSlop={8}
+      hitSlop={12}
       onTap={() => showAlert(market.name, { subtitle: translate(`SPORT.MARKET.${key}`) })}
     >
       <AppIcon name="info" size={20} color="iconSecondary" />
@@ -126,11 +128,22 @@ function Marks({ market: { isSuspended, expressId, hasCashout } }: Pick<Props, "
   );
 }
 
+/** The row is 36 high, a finger needs 44. */
+const beyondRow = { top: 4, bottom: 4 };
+
 const styles = StyleSheet.create({
   row: { height: 36, flexDirection: "row", alignItems: "center", gap: 8, paddingEnd: 16 },
   // The next header follows at once.
   folded: { borderBottomWidth: 1 },
-  pin: { width: 36, height: 36, alignItems: "flex-end", justifyContent: "center" },
+  // Takes the gap before the name, too.
+  pin: {
+    width: 44,
+    height: 36,
+    marginEnd: -8,
+    paddingEnd: 8,
+    alignItems: "flex-end",
+    justifyContent: "center",
+  },
   name: { flex: 1, flexDirection: "row", alignItems: "center", gap: 8, pointerEvents: "none" },
   text: { flexShrink: 1 },
   label: { paddingHorizontal: 8, borderRadius: 3 },

@@ -1,0 +1,52 @@
+import type { Json } from "../src/core/backend/protocol";
+import type { Faults, Passage } from "./Faults";
+
+/** One client's open socket. Nothing arrives before `send` has returned. */
+export abstract class Line {
+  onMessage?: (text: string) => void;
+  onClose?: () => void;
+  /** False from the start when the world refuses connections. */
+  isOpen = true;
+
+  constructor(protected readonly faults: Faults) {}
+
+  /** What faults know a frame by. */
+  protected abstract passageOf(text: string): Passage;
+  /** A frame has arrived from the client. */
+  protected abstract receive(text: string): void;
+  /** The line has just ended, by either side. */
+  protected abstract leave(): void;
+
+  /** The client's side: a frame for the world. */
+  send(text: string) {
+    if (!this.isOpen) return;
+    const passage = this.passageOf(text);
+    if (this.faults.breaks("before", passage)) return this.close();
+    for (const delivery of this.faults.carry("in", passage, text)) {
+      const arrive = () => {
+        if (this.isOpen) this.receive(delivery.text);
+        if (this.faults.breaks("during", passage)) this.close();
+      };
+      if (delivery.ms > 0) setTimeout(arrive, delivery.ms);
+      else arrive();
+    }
+  }
+
+  close() {
+    if (!this.isOpen) return;
+    this.isOpen = false;
+    this.leave();
+    setTimeout(() => this.onClose?.(), 0);
+  }
+
+  /** The world's side: a frame for the client. */
+  protected deliver(passage: Passage, frame: Json) {
+    const isLast = this.faults.breaks("after", passage);
+    for (const { text, ms } of this.faults.carry("out", passage, JSON.stringify(frame))) {
+      setTimeout(() => {
+        if (this.isOpen) this.onMessage?.(text);
+        if (isLast) this.close();
+      }, ms);
+    }
+  }
+}

@@ -1,0 +1,71 @@
+import type { JsonMap } from "../src/core/backend/protocol";
+import { type Item, ItemStore } from "./ItemStore";
+import { codes, Refusal } from "./Refusal";
+import { Settings } from "./Settings";
+
+/** One movement of a player's money. */
+export interface Movement {
+  readonly id: number;
+  /** Seconds since the epoch. */
+  readonly time: number;
+  /** Below zero when the player paid. */
+  readonly amount: number;
+  /** For what, in a form that tests can look for: "bet 7", "deposit 3". */
+  readonly what: string;
+  /** The profile's field that it changed. */
+  readonly purse: string;
+  /** What was in there afterwards. */
+  readonly balance: number;
+}
+
+/** A bet as "dud_history" tells it. */
+export type PlacedBet = JsonMap & { readonly id: number };
+
+/** Money has at most eight decimals, whatever binary fractions make of it. */
+const round = (amount: number) => Math.round(amount * 1e8) / 1e8;
+
+/** A player's account: the profile that the app follows, the money and the bets. */
+export class Player {
+  /** What "user" reads for this player. */
+  readonly store = new ItemStore(["profile"]);
+  readonly profile: Item;
+  readonly notifications = new ItemStore(["user"]);
+  /** What commands save for the player, and what a test has them go by. */
+  readonly settings = new Settings({});
+  /** Every movement of money, the oldest first. */
+  readonly movements: Movement[] = [];
+  /** By id, the oldest first. */
+  readonly bets = new Map<number, PlacedBet>();
+
+  constructor(
+    readonly username: string,
+    readonly password: string,
+    profile: JsonMap & { readonly id: number },
+    private readonly seconds: () => number,
+  ) {
+    this.profile = this.store.add(profile);
+  }
+
+  balanceOf(purse = "balance"): number {
+    return Number(this.profile.fields[purse] ?? 0);
+  }
+
+  /**
+   * Moves money: the only way in which a balance changes. It refuses to take more than there is, so
+   * book first, then do what was paid for.
+   */
+  book(amount: number, what: string, purse = "balance"): Movement {
+    const balance = round(this.balanceOf(purse) + amount);
+    if (amount < 0 && balance < 0) throw new Refusal(codes.insufficientBalance);
+    const id = this.movements.length + 1;
+    const movement = { id, time: this.seconds(), amount: round(amount), what, purse, balance };
+    this.movements.push(movement);
+    this.change({ [purse]: balance });
+    return movement;
+  }
+
+  /** Changes the profile. Every device of the player hears of it with the world's next push. */
+  change(fields: JsonMap) {
+    this.store.change(this.profile, fields);
+  }
+}

@@ -1,0 +1,91 @@
+import { beforeEach, expect, test } from "vitest";
+import type { JsonMap } from "../../src/core/backend/protocol";
+import { connectClient } from "../connectClient";
+import type { Game } from "../sport/Game";
+import { World } from "../World";
+
+let world: World;
+let coming: Game;
+let live: Game;
+let client: ReturnType<typeof connectClient>;
+
+beforeEach(async () => {
+  world = new World();
+  client = connectClient(world);
+  await client.openSession();
+  await client.ask("login", { username: "demo", password: "demo" });
+  [coming, live] = [world.sport.find(1, "coming"), world.sport.find(1, "live")];
+  for (const game of [coming, live]) game.setPrices("P1XP2", 2, 3.4, 4);
+});
+
+const demo = () => world.players.get("demo")!;
+
+const pick = (game: Game, Coeficient = 2) => {
+  const [home] = game.market("P1XP2").events;
+  return { SelectionId: home!.id, Coeficient };
+};
+
+/** "OK", or the reason why not. */
+const place = async (...bets: JsonMap[]) => {
+  const usual = { Type: 1, AcceptTypeId: 0, Amount: 10, Events: [pick(coming)] };
+  const orders = bets.map((bet) => ({ ...usual, ...bet }));
+  const { code, data } = await client.ask("create_bets", { bets: orders });
+  const { result, ErrorId } = data as JsonMap;
+  return result ?? ErrorId ?? code;
+};
+
+test("bets are paid all together or not at all", async () => {
+  expect(await place({ Amount: 200 }, { Amount: 60 })).toBe(20);
+  expect([demo().balanceOf(), demo().bets.size]).toEqual([250.5, 0]);
+  const both = [pick(coming), pick(world.sport.find(2, "coming"), 0)];
+  expect(await place({}, { Type: 2, AcceptTypeId: 2, Events: both })).toBe("OK");
+  expect([demo().balanceOf(), demo().bets.size]).toEqual([230.5, 2]);
+});
+
+test.each<[reason: string, bet: () => JsonMap]>([
+  ["PriceWasChanged", () => ({ Events: [pick(coming, 1.9)] })],
+  ["OK", () => ({ Events: [pick(coming, 1.9)], AcceptTypeId: 1 })],
+  ["PriceWasChanged", () => ({ Events: [pick(coming, 2.1)], AcceptTypeId: 1 })],
+  ["SelectionNotFound", () => ({ Events: [{ SelectionId: 1, Coeficient: 2 }] })],
+  ["WrongCombination", () => ({ Events: [pick(coming), pick(coming)], Type: 2 })],
+  ["ClientDudMinStakeLimitError", () => ({ Amount: 0.05 })],
+])("%s: one of the bookmaker's answers", async (reason, bet) => {
+  expect(await place(bet())).toBe(reason);
+});
+
+test.each([
+  ["OK", 5, 3, {}],
+  ["WrongCombination", 5, 4, {}],
+  ["OK", 3, 4, { SystemMinCount: 3 }],
+  ["WrongCombination", 3, 4, { SystemMinCount: 4 }],
+  ["WrongCombination", 2, 2, { EachWay: true }],
+  ["DudTypeError", 99, 2, {}],
+])("%s: type %i of %i outcomes with %j", async (reason, Type, count, more) => {
+  const games = [...world.sport.games].filter((game) => !game.isLive).slice(0, count);
+  for (const game of games) game.setPrices("P1XP2", 2, 3.4, 4);
+  expect(await place({ Type, Events: games.map((game) => pick(game)), ...more })).toBe(reason);
+});
+
+test("outcomes of one game combine where their markets say so; each way costs twice", async () => {
+  const { store } = world.sport;
+  const markets = [...coming.item.children.values()].slice(0, 2);
+  const Events = markets.map(({ children }) => ({ SelectionId: [...children.keys()][0]! }));
+  const bet = { Type: 2, AcceptTypeId: 2, Events, EachWay: true };
+  markets.forEach((market, index) => {
+    store.change(market, { express_id: index });
+    for (const event of market.children.values()) store.change(event, { price: 2, ew_allowed: 1 });
+  });
+  expect(await place(bet)).toBe("OK");
+  expect(demo().movements).toMatchObject([{ amount: -20 }]);
+  store.change(coming.item, { express_min_len: 1 });
+  expect(await place(bet)).toBe("SelectionSinglesOnly");
+});
+
+test("on a live game the bookmaker waits, and sees what happens meanwhile", async () => {
+  const answer = place({ Events: [pick(live)] });
+  world.advance(2900);
+  expect(demo().bets.size).toBe(0);
+  live.suspend();
+  world.advance(200);
+  expect(await answer).toBe("MatchSuspended");
+});

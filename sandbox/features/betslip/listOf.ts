@@ -1,0 +1,5 @@
+import type { Json } from "../../../src/core/backend/protocol";
+
+/** What an order lists, if it does. */
+export const listOf = (found: Json | undefined): readonly Json[] =>
+  Array.isArray(found) ? found : [];

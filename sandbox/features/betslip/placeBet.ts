@@ -1,0 +1,89 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Player } from "../../Player";
+import type { World } from "../../World";
+import type { Bet, Outcome } from "./Bet";
+import { spend } from "./bonuses";
+import { findEdited } from "./readBet";
+
+const [single, multiple] = [1, 2];
+const [open, onHold, cashedOut] = [0, -5, 5];
+
+/** The player asks for a price of their own. */
+const counterOffer = 3;
+
+/** Whether the bookmaker looks at it before he takes it. */
+export const isReviewed = ({ order }: Bet): boolean =>
+  order.IsSuperDud === true || order.AcceptTypeId === counterOffer;
+
+/** Takes the money and notes the bet in the player's history. Returns it as the answer tells it. */
+export function placeBet(world: World, player: Player, bet: Bet, id: number): JsonMap {
+  const { order, outcomes, stake, cost, type, purse, bonus } = bet;
+  if (cost > 0) player.book(-cost, `bet ${id}`, purse);
+  if (bonus) spend(player, bonus);
+  const edited = findEdited(player, order);
+  if (edited) player.bets.set(edited.id, { ...edited, outcome: cashedOut });
+
+  const isCombined = type === single || type === multiple;
+  const isAsking = order.AcceptTypeId === counterOffer;
+  const odds = isCombined ? oddsOf(bet, isAsking) : 0;
+  const isSuperDud = order.IsSuperDud === true;
+  const common = { type, amount: stake, k: odds, system_min_count: order.SystemMinCount };
+  player.bets.set(id, {
+    ...common,
+    id,
+    date_time: world.clock.seconds,
+    outcome: isReviewed(bet) ? onHold : open,
+    ...(isCombined && { possible_win: possibleWin(bet, odds) }),
+    ...(bonus && { client_bonus_id: bonus.id, bonus_dud_amount: bonus.freeAmount }),
+    is_free_dud_money: order.IsFreeDudMoney,
+    is_bonus_money: order.IsBonusMoney,
+    each_way: order.EachWay,
+    old_dud_id: order.OldDudId,
+    currency: player.profile.fields.currency,
+    is_super_dud: isSuperDud,
+    odd_type: order.OddType,
+    accept_type_id: order.AcceptTypeId,
+    events: outcomes.map(describe),
+  });
+  const events = outcomes.map(({ event }) => ({ selection_id: event.id }));
+  return { ...common, dud_id: id, is_superbet: isSuperDud, events };
+}
+
+function oddsOf({ order, outcomes }: Bet, isAsking: boolean): number {
+  const asked = Array.isArray(order.Events) ? order.Events : [];
+  const prices = outcomes.map(({ price }, index) =>
+    isAsking ? Number(asked[index]?.Coeficient) : price,
+  );
+  return round(prices.reduce((odds, price) => odds * price, 1));
+}
+
+/** Of a free bet only the win is paid; a boost raises the win. */
+function possibleWin({ stake, bonus }: Bet, odds: number): number {
+  const won = stake * (odds - 1) * (1 + (bonus?.boostPercent ?? 0) / 100);
+  return round(bonus?.freeAmount ? won : won + stake);
+}
+
+/** As the history of bets tells of it. */
+function describe({ event, market, game, price }: Outcome): JsonMap {
+  const competition = game.parent;
+  return {
+    selection_id: event.id,
+    MarketId: market.id,
+    game_id: game.id,
+    competition_id: competition?.id,
+    competition_name: competition?.fields.name,
+    sport_id: competition?.parent?.parent?.id,
+    coeficient: price,
+    event_name: event.fields.name,
+    basis: event.fields.base,
+    market_name: market.fields.name,
+    team1: game.fields.team1_name,
+    team2: game.fields.team2_name,
+    game_start_date: game.fields.start_ts,
+    is_live: game.fields.is_live === 1,
+    outcome: 0,
+    is_calculated: false,
+  };
+}
+
+const round = (amount: number) => Math.round(amount * 100) / 100;

@@ -1,0 +1,104 @@
+import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Player } from "../../Player";
+import { isMap } from "../../query/conditions";
+import { codes, Refusal } from "../../Refusal";
+import type { World } from "../../World";
+import type { Bet, Outcome } from "./Bet";
+import { findBonus } from "./bonuses";
+import { checkCombination } from "./checkCombination";
+import { listOf } from "./listOf";
+import { refuse } from "./refuse";
+import { stakeLimits } from "./stakeLimits";
+
+/** What to do when a price has changed: ask, take a higher one, take any. */
+const accepts: readonly ((asked: number, now: number) => boolean)[] = [
+  (asked, now) => asked === now,
+  (asked, now) => asked <= now,
+  () => true,
+];
+
+/** The player asks for a price of their own. */
+const counterOffer = 3;
+
+/** The order as a bet, or a refusal by the backend's own names. */
+export function readBet(world: World, player: Player, order: JsonMap): Bet {
+  const { Type: type, Amount: stake, Events: events } = order;
+  if (typeof type !== "number" || typeof stake !== "number") throw new Refusal(codes.badRequest);
+  const outcomes = listOf(events).map((event) => {
+    const outcome = findOutcome(world, isMap(event) ? event.SelectionId : undefined);
+    checkOffer(world, outcome, isMap(event) ? Number(event.Coeficient) : 0, order);
+    return outcome;
+  });
+  checkCombination(order, outcomes);
+  checkStake(world, player, order, stake, outcomes);
+  const bonus = findBonus(player, order, stake);
+  const paid = findEdited(player, order) ? Number(order.AdditionalAmount ?? 0) : stake;
+  const cost = bonus?.freeAmount ? 0 : paid * (order.EachWay ? 2 : 1);
+  const purse = choosePurse(player, order, cost);
+  return { order, type, outcomes, stake, cost, purse, bonus };
+}
+
+export function findOutcome(world: World, id: Json | undefined): Outcome {
+  for (const { item: game } of world.sport.games) {
+    for (const market of game.children.values()) {
+      const found = market.children.get(Number(id));
+      if (found) return { event: found, market, game, price: Number(found.fields.price ?? 0) };
+    }
+  }
+  throw refuse("SelectionNotFound");
+}
+
+function checkOffer(
+  world: World,
+  { event, game, price }: Outcome,
+  asked: number,
+  { AcceptTypeId: accept, IsSuperDud: isSuperDud }: JsonMap,
+) {
+  if (game.fields.is_blocked === 1) throw refuse("MatchSuspended");
+  // The price is made when the race starts.
+  if (asked === -1 && event.fields.sp_enabled === 1) return;
+  if (price === 0) throw refuse("SelectionSuspended");
+  if (isSuperDud) return;
+  if (accept === counterOffer) return checkCounterOffer(world, asked, price);
+  if (!accepts[Number(accept)]?.(asked, price)) throw refuse("PriceWasChanged");
+}
+
+function checkCounterOffer(world: World, asked: number, price: number) {
+  const rules = world.settings.partner.value;
+  if (rules.is_counter_offer_available !== 1) throw refuse("CounterOfferNotAvailable");
+  const most = price / (1 - Number(rules.odds_raised_percent ?? 0) / 100);
+  if (asked < price || asked > most) throw refuse("CounterOfferWrongPrice");
+}
+
+function checkStake(
+  world: World,
+  player: Player,
+  { IsSuperDud: isSuperDud }: JsonMap,
+  stake: number,
+  outcomes: readonly Outcome[],
+) {
+  const { least, most } = stakeLimits(world, player, outcomes);
+  if (!(stake > 0)) throw refuse("NegativeAmount");
+  if (stake < least) throw refuse("ClientDudMinStakeLimitError");
+  if (isSuperDud) {
+    if (!player.profile.fields.is_super_dud_available) throw refuse("SuperDudNotAvailable");
+  } else if (stake > most) {
+    const limits = { MinAllowedDudStake: least, MaxAllowedDudStake: most };
+    throw refuse("ClientDudStakeLimitError", limits);
+  }
+}
+
+/** The placed bet that this one replaces. What it's worth pays for the new one. */
+export function findEdited(player: Player, { OldDudId: id }: JsonMap) {
+  if (id === undefined) return undefined;
+  const bet = player.bets.get(Number(id));
+  if (bet?.outcome !== 0) throw refuse("DudNotFoundError");
+  return bet;
+}
+
+function choosePurse(player: Player, order: JsonMap, cost: number): string {
+  if (order.IsFreeDudMoney) return "bonus_money";
+  if (!order.IsBonusMoney || cost === 0) return "balance";
+  if (player.balanceOf("sport_bonus") < cost) throw refuse("BonusNotFound");
+  return "sport_bonus";
+}

@@ -1,0 +1,94 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Player } from "../../Player";
+import { isMap } from "../../query/conditions";
+import type { World } from "../../World";
+import { playerOf } from "../players";
+import type { Bet } from "./Bet";
+import { refuse } from "./refuse";
+import { stakeLimits } from "./stakeLimits";
+
+const reviewTime = 5000;
+
+/** What the player doesn't answer in this time lapses. */
+const offerTime = 300_000;
+
+const [open, returned] = [0, 2];
+const status = { rejected: -2, offered: 0, accepted: 2 } as const;
+
+interface Offer {
+  readonly amount: number;
+  readonly odds: number;
+}
+
+interface Review {
+  readonly id: number;
+  readonly player: Player;
+  readonly bet: Bet;
+  readonly offer?: Offer;
+}
+
+/**
+ * The bookmaker looks at bets that he needn't take. Up to twice the usual limit he takes a super bet,
+ * up to five times he offers twice the limit at a lower price, and beyond that he wants none of it.
+ */
+export function reviews(world: World) {
+  /** By the bet's id, until it's decided. */
+  const waiting = new Map<number, Review>();
+
+  const end = (
+    { id, player, bet: { stake, cost, purse } }: Review,
+    accepted: Offer | undefined,
+  ) => {
+    waiting.delete(id);
+    const refund = accepted ? cost * (1 - accepted.amount / stake) : cost;
+    if (refund > 0) player.book(refund, `refund of bet ${id}`, purse);
+    const terms = accepted && {
+      amount: accepted.amount,
+      k: accepted.odds,
+      possible_win: accepted.amount * accepted.odds,
+    };
+    const known = player.bets.get(id);
+    player.bets.set(id, { ...known, id, ...terms, outcome: accepted ? open : returned });
+    const news = { super_dud_status: accepted ? status.accepted : status.rejected };
+    tell(player, id, { ...news, is_counteroffer: false });
+  };
+
+  const decide = (review: Review) => {
+    const { id, player, bet } = review;
+    const { most } = stakeLimits(world, player, bet.outcomes);
+    const odds = Number(player.bets.get(id)?.k);
+    if (!bet.order.IsSuperDud || bet.stake <= 2 * most) end(review, { amount: bet.stake, odds });
+    else if (bet.stake > 5 * most) end(review, undefined);
+    else {
+      const offer = { amount: 2 * most, odds: Math.floor(odds * 90) / 100 };
+      waiting.set(id, { ...review, offer });
+      tell(player, id, {
+        super_dud_status: status.offered,
+        is_counteroffer: true,
+        super_dud_price: String(offer.odds),
+        super_dud_amount: String(offer.amount),
+      });
+      world.clock.after(offerTime, () => waiting.has(id) && end(review, undefined));
+    }
+  };
+
+  world.command("super_dud_answer", ({ dud_id: id, accept }, connection) => {
+    const review = waiting.get(Number(id));
+    if (!review?.offer || review.player !== playerOf(connection)) {
+      throw refuse("CounterOfferUnavailable");
+    }
+    end(review, accept === true ? review.offer : undefined);
+    return { result: 0 };
+  });
+
+  return (player: Player, bet: Bet, id: number) => {
+    waiting.set(id, { id, player, bet });
+    world.clock.after(reviewTime, () => decide({ id, player, bet }));
+  };
+}
+
+/** The player's profile says what becomes of the bet. */
+function tell(player: Player, id: number, news: JsonMap) {
+  const { super_dud: known } = player.profile.fields;
+  player.change({ super_dud: { ...(isMap(known) && known), [id]: { super_dud_id: id, ...news } } });
+}

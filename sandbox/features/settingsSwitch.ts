@@ -1,0 +1,32 @@
+import { isMap } from "../query/conditions";
+import { Refusal } from "../Refusal";
+import type { Settings } from "../Settings";
+import type { World } from "../World";
+
+/**
+ * The site's settings and each player's, by hand while the app runs: GET shows them, POST sets what
+ * it names, DELETE takes all changes back.
+ */
+export function settingsSwitch(world: World) {
+  function add(path: string, find: (name: string) => Settings | undefined) {
+    function settingsOf(name = ""): Settings {
+      const settings = find(name);
+      if (!settings) throw new Refusal(404, { message: `There are no settings of "${name}"` });
+      return settings;
+    }
+    world.route("GET", path, ({ segments }) => settingsOf(segments.name).value);
+    world.route("POST", path, ({ segments, body }) => {
+      if (!isMap(body)) throw new Refusal(400, { message: "Send the changes as a JSON object" });
+      settingsOf(segments.name).change(body);
+      return settingsOf(segments.name).value;
+    });
+    world.route("DELETE", path, ({ segments }) => {
+      settingsOf(segments.name).reset();
+      return settingsOf(segments.name).value;
+    });
+  }
+
+  const ofSite = new Map<string, Settings>(Object.entries(world.settings));
+  add("/sandbox/settings/:name", (name) => ofSite.get(name));
+  add("/sandbox/players/:name/settings", (name) => world.players.get(name)?.settings);
+}

@@ -1,0 +1,8 @@
+/** Makes something when it's first asked for: most worlds live for one short test. */
+export function lazy<T>(make: () => T): () => T {
+  let made: { readonly value: T } | undefined;
+  return () => {
+    made ??= { value: make() };
+    return made.value;
+  };
+}

@@ -1,0 +1,35 @@
+/** In a browser the app can't watch a page within it, so there the page tells where it wants to go. */
+const linkReport = `
+if (parent !== window) {
+  addEventListener("click", (event) => {
+    const link = event.target.closest("a[href]:not([href^='#'])");
+    if (!link) return;
+    event.preventDefault();
+    const name = link.target === "_blank" ? "frame.window" : "frame.link";
+    parent.postMessage(JSON.stringify({ name, value: link.href }), "*");
+  });
+}`;
+
+/** A page of the partner's web site, or of somebody whose pages the app shows. */
+export function webPage(title: string, body: string): string {
+  return `<!DOCTYPE html>
+<html lang="en">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${title}</title>
+<style>
+:root { color-scheme: light dark; background: Canvas; }
+body { max-width: 40rem; margin: 0 auto; padding: 16px; font: 16px/1.5 system-ui, sans-serif; }
+h1 { font-size: 24px; line-height: 32px; }
+h2 { margin: 24px 0 4px; font-size: 16px; }
+p { margin: 0 0 12px; }
+</style>
+<script>${linkReport}</script>
+</head>
+<body>
+<h1>${title}</h1>
+${body}
+</body>
+</html>`;
+}

@@ -1,0 +1,35 @@
+import appConfig from "../assets/config/config_1.0.0.json";
+import { Settings } from "./Settings";
+
+const partnerRules = {
+  currency: "EUR",
+  supported_currencies: ["EUR", "USD", "GBP"],
+  reg_curns: ["EUR", "USD", "GBP"],
+  price_decimals: 2,
+  multiple_price_decimals: 2,
+  max_odd_for_multiple_dud: 10000,
+  max_payout: 100000,
+  min_dud_stakes: { EUR: 0.1, USD: 0.1, GBP: 0.1 },
+  sms_code_active_period: 60,
+  live_max_stake: { EUR: 1000, USD: 1000, GBP: 1000 },
+  is_superbet_on_live: true,
+  is_superbet_on_prematch: true,
+};
+
+const content = {
+  app: { showSeparatelyBonuses: false, license: [] },
+  sportsbook: {},
+  casino: { enableExchangeShopInLoyalty: false },
+};
+
+export type WorldSettings = ReturnType<typeof createSettings>;
+
+/** How the whole site is set up. `settings.site.change({ jackpot: { enabled: true } })` */
+export const createSettings = (breakConnections: () => void) => ({
+  /** What the app reads when it starts; at first what it carries itself. */
+  site: new Settings(appConfig),
+  /** What the content editors decide. The app reads it when it starts. */
+  content: new Settings(content),
+  /** Rules for bets and accounts. They come with each session, so a change breaks those there are. */
+  partner: new Settings(partnerRules, breakConnections),
+});

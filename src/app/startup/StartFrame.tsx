@@ -1,0 +1,23 @@
+import { memo, useEffect, useState } from "react";
+import { appGate } from "@/core/navigation/appGate";
+import type { PageName } from "@/core/navigation/pages";
+import { hideSplashScreen } from "@/core/platform/splashScreen";
+import { RootNavigator } from "../RootNavigator";
+import { LoadPage } from "./LoadPage";
+
+interface Props {
+  /** With another one, all pages are drawn anew. */
+  readonly revision: number;
+}
+
+/** The splash, then the pages: their frame is drawn once, when it's known which comes first. */
+export const StartFrame = memo(function StartFrame({ revision }: Props) {
+  const [firstPage, setFirstPage] = useState<PageName>();
+  useEffect(() => {
+    if (!firstPage) return;
+    hideSplashScreen();
+    appGate.set("start", firstPage !== "MainNavigationPage");
+  }, [firstPage]);
+  if (!firstPage) return <LoadPage openNext={setFirstPage} />;
+  return <RootNavigator revision={revision} firstPage={firstPage} />;
+});

@@ -1,0 +1,11 @@
+import { mainTabs } from "@/core/navigation/MainTabsService";
+import type { PageName } from "@/core/navigation/pages";
+import { mainTabRows } from "@/shell/main_navigation/mainTabRows";
+import { loadPage } from "@/shell/PageHost";
+import { routes } from "../routes";
+
+/** Fetches what the player sees first, so that it's drawn at once. What fails is fetched again then. */
+export async function loadFirstPages() {
+  const names: readonly PageName[] = ["MainNavigationPage", mainTabRows[mainTabs.current].page];
+  await Promise.allSettled(names.map((name) => loadPage(routes[name])));
+}

@@ -1,0 +1,13 @@
+import { currentFlavor } from "@/core/brand/currentFlavor";
+import { log } from "@/core/diagnostics/log";
+import { sendMetaEvent } from "@/core/platform/metaAnalytics";
+
+/** Tells Meta what happened, for brands that advertise there. Never fails. */
+export function logMetaAppEvent(name: string) {
+  if (!currentFlavor().hasMetaAnalytics) return;
+  try {
+    sendMetaEvent(name);
+  } catch (error) {
+    log("analytics", `Meta event ${name} not sent: ${error}`);
+  }
+}

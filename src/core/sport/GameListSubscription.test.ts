@@ -1,0 +1,45 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { FakeBackend } from "~tests/FakeBackend";
+import { byStart, GameListSubscription } from "./GameListSubscription";
+
+const treeOf = (game: JsonMap): JsonMap => ({
+  sport: { 1: { region: { 2: { competition: { 3: { game } } } } } },
+});
+
+let backend: FakeBackend;
+let list: GameListSubscription;
+let hidden: number;
+
+beforeEach(() => {
+  hidden = 0;
+  backend = new FakeBackend();
+  list = new GameListSubscription(backend, (games) =>
+    byStart(games.filter(({ id }) => id !== hidden)),
+  );
+  list.open(() => ({ command: "get", rid: "GAMES" }));
+  answer({ 10: { id: 10, start_ts: 300 }, 11: { id: 11, start_ts: 200 } });
+});
+
+afterEach(() => list.dispose());
+
+const answer = (game: JsonMap) => backend.answer("GAMES", { subid: "7", data: treeOf(game) });
+const push = (game: JsonMap) => backend.push("7", treeOf(game));
+const ids = () => list.games.map(({ id }) => id);
+
+test("the list stays as it is while scores change, and when the same games come again", () => {
+  const { games } = list;
+  push({ 10: { info: { score1: "1" }, markets_count: 7 } });
+  list.refresh();
+  answer({ 10: { id: 10, start_ts: 300 }, 11: { id: 11, start_ts: 200, info: { score1: "2" } } });
+  expect(list.games).toBe(games);
+  expect(list.find(11)?.fields.score1).toBe("2");
+  push({ 10: { start_ts: 100 }, 12: { id: 12, start_ts: 150 } });
+  expect(ids()).toEqual([10, 12, 11]);
+});
+
+test("games may be left out by what only the app knows", () => {
+  hidden = 10;
+  list.rearrange();
+  expect(ids()).toEqual([11]);
+});

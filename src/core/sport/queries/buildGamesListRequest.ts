@@ -1,0 +1,17 @@
+import type { Command } from "@/core/backend/protocol";
+import { headMarketCondition } from "./conditions";
+import { wholeGameQueryFields } from "./wholeGameQueryFields";
+
+/** These games with their main markets, wherever they are played. */
+export function buildGamesListRequest(gameIds: readonly number[]): Command {
+  const ids = [...gameIds].sort((a, b) => a - b);
+  return {
+    command: "get",
+    params: {
+      source: "betting",
+      what: wholeGameQueryFields,
+      where: { game: { id: { "@in": ids } }, market: headMarketCondition },
+    },
+    rid: `SUBS_GAMES_LIST_[${ids.join(", ")}]`,
+  };
+}

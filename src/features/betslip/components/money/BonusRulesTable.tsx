@@ -1,0 +1,87 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { BonusesController } from "@/features/rewards/BonusesController";
+import type { SportBonusRule } from "@/features/rewards/SportBonusRule";
+import { AppText } from "@/ui_kit/AppText";
+import { HairlineDivider } from "@/ui_kit/HairlineDivider";
+import { SectionContent } from "@/ui_kit/SectionContent";
+import { SkeletonBlock } from "@/ui_kit/SkeletonBlock";
+import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
+import { minStakeOf } from "../../money/bonusRules";
+import { formatPercent } from "../../money/formatPercent";
+
+const textOf = (name: string) => translate(`COUPON.ACCUMULATOR_BONUS_INFO.${name}`);
+
+/** How many selections bring which bonus, and what else they need for it. */
+export function BonusRulesTable() {
+  const bonuses = useController(BonusesController);
+  const rules = useController(BonusesController, ({ sportBonusRules }) => sportBonusRules);
+  const status = useController(BonusesController, ({ rulesStatus }) => rulesStatus);
+  const { surface: backgroundColor } = useAppTheme();
+  return (
+    <>
+      <View style={[styles.row, styles.header, { backgroundColor }]}>
+        {[textOf("AMOUNT"), textOf("MIN_COEF"), textOf("MIN_STAKE"), "%"].map((title) => (
+          <AppText key={title} size="caption" weight={500} style={styles.cell}>
+            {title}
+          </AppText>
+        ))}
+      </View>
+      <SectionContent
+        status={status}
+        isEmpty={rules.length === 0}
+        skeleton={<RulesSkeleton />}
+        errorText={textOf("ERROR")}
+        onRetry={() => bonuses.loadSportBonusRules()}
+      >
+        {rules.map((rule, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: rules have no names, and come all at once.
+          <RuleRow key={index} rule={rule} />
+        ))}
+      </SectionContent>
+    </>
+  );
+}
+
+function RuleRow({ rule }: { readonly rule: SportBonusRule }) {
+  const odds = useOddsFormatter();
+  const { minimumSelections: least, maximumSelections: most } = rule;
+  return (
+    <>
+      <View style={styles.row}>
+        <Cell>{least === most ? least : `${least} - ${most}`}</Cell>
+        <Cell>{odds.format(rule.minOdds.toNumber())}</Cell>
+        <Cell>{appendCurrencySymbol(formatAmount(minStakeOf(rule)))}</Cell>
+        <AppText weight={500} color="accentText" style={styles.cell}>
+          {formatPercent(rule.amountPercent)}
+        </AppText>
+      </View>
+      <HairlineDivider />
+    </>
+  );
+}
+
+const Cell = ({ children }: { readonly children: ReactNode }) => (
+  <AppText style={styles.cell}>{children}</AppText>
+);
+
+const RulesSkeleton = () => (
+  <SkeletonPage style={styles.skeleton}>
+    {repeat(5, () => (
+      <SkeletonBlock height={20} radius={4} />
+    ))}
+  </SkeletonPage>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 44, paddingHorizontal: 16 },
+  header: { minHeight: 32, paddingVertical: 4 },
+  cell: { flex: 1 },
+  skeleton: { gap: 24, paddingHorizontal: 16, paddingVertical: 12 },
+});

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from "react-native";
+import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { NoticeBox } from "@/ui_kit/NoticeBox";
+import { BetslipController } from "../../BetslipController";
+import { dudTypes } from "../../cards/dudTypes";
+
+/** What is missing for a bonus, on tabs with such bets. It stands above the cards. */
+export function CouponNotices() {
+  const { money, cards } = useController(BetslipController);
+  const notice = useNotifier(money, ({ notice }) => notice);
+  const tab = useNotifier(cards, ({ tabState }) => tabState.selected);
+  const odds = useOddsFormatter();
+  if (!notice || !tab.dudTypes.some((type) => dudTypes[type].code === notice.dudType)) return null;
+  const text =
+    "text" in notice
+      ? translate(notice.text)
+      : translate("COUPON.MULTIPLE_BONUS_NOTIFICATION_CUSTOM", {
+          percent: notice.rule.amountPercent.toFixed(),
+          amount: `${notice.missingCount}`,
+          odds: odds.format(notice.rule.minOdds.toNumber()),
+        });
+  return (
+    <View style={styles.notice}>
+      <NoticeBox text={text} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ notice: { padding: 8 } });

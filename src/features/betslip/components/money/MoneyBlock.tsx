@@ -1,0 +1,73 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { textStyle } from "@/core/theme/typography";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { AttributeRow } from "@/ui_kit/AttributeRow";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { BetslipController } from "../../BetslipController";
+import type { DudCard } from "../../cards/DudCard";
+import { computeMoneyRows, type MoneyRow } from "../../money/computeMoneyRows";
+import { formatPercent } from "../../money/formatPercent";
+import { useOncePerFrame } from "./useOncePerFrame";
+
+interface Props {
+  readonly card: DudCard;
+}
+
+/** What a bet costs and what it may win. It counts and redraws once a frame, whatever the prices do. */
+export const MoneyBlock = ({ card }: Props) => <MoneyRows card={useOncePerFrame(card)} />;
+
+const MoneyRows = memo(function MoneyRows({ card }: Props) {
+  const { money } = useController(BetslipController);
+  const terms = useNotifier(money, ({ terms }) => terms);
+  const isLoading = card.selections.some((selection) => !selection.isLoaded);
+  return (
+    <View style={styles.block}>
+      {computeMoneyRows(card, terms).map((row) =>
+        row.leadsToBonusRules ? (
+          <BonusRulesLink key={row.label} text={translate(row.label)} />
+        ) : (
+          <Row key={row.label} row={row} isLoading={isLoading} />
+        ),
+      )}
+    </View>
+  );
+});
+
+interface RowProps {
+  readonly row: MoneyRow;
+  readonly isLoading: boolean;
+}
+
+function Row({ row: { label, percent, amount, isTotal }, isLoading }: RowProps) {
+  return (
+    <AttributeRow
+      label={translate(label, percent && { percent: formatPercent(percent) })}
+      value={amount ? appendCurrencySymbol(formatAmount(amount)) : "-"}
+      isLoading={isLoading}
+      textStyle={textStyle("body", 600)}
+      valueStyle={isTotal && textStyle("headline", 700)}
+    />
+  );
+}
+
+const BonusRulesLink = ({ text }: { readonly text: string }) => (
+  <CustomTapArea hitSlop={10} onTap={() => openPage("AccumulatorBonusPage")} style={styles.link}>
+    <AppText weight={600} color="textSecondary">
+      {text}
+    </AppText>
+    <AppIcon name="info" size={20} color="iconSecondary" />
+  </CustomTapArea>
+);
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: 16, paddingBottom: 8 },
+  link: { flexDirection: "row", alignItems: "center", alignSelf: "flex-start", gap: 8, height: 24 },
+});

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from "react-native";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { RtlMirror } from "@/ui_kit/RtlMirror";
+
+interface Props {
+  /** Ends with a blank: the link follows at once. */
+  readonly description: string;
+  readonly link: string;
+  readonly onTap: () => void;
+}
+
+/** A hint under a block of money, and the way to what it speaks of. */
+export const OddsSettingMenu = ({ description, link, onTap }: Props) => (
+  <CustomTapArea allowsRapidTaps={false} onTap={onTap} style={styles.line}>
+    <AppIcon name="info" size={16} color="iconSecondary" />
+    <AppText size="caption" color="textSecondary" style={styles.text}>
+      {description}
+      <AppText size="caption" color="accentLink">
+        {link}
+      </AppText>
+      <RtlMirror>
+        <View
+          style={styles.forward}
+          testID="OddsSettingMenu_CustomAdaptWidgetRLT_rotated_AppIcons.double_down"
+        >
+          <AppIcon name="doubleChevronDown" size={12} color="accentIcon" />
+        </View>
+      </RtlMirror>
+    </AppText>
+  </CustomTapArea>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "flex-start", gap: 8 },
+  text: { flex: 1 },
+  // It stands on the line, and not on the letters' feet.
+  forward: { transform: [{ translateY: 2 }, { rotate: "-90deg" }] },
+});

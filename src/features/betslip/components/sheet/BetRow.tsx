@@ -1,0 +1,20 @@
+import { StyleSheet, View } from "react-native";
+import { HairlineDivider } from "@/ui_kit/HairlineDivider";
+import { CardParameters } from "../stake/CardParameters";
+import { BetTitle } from "./BetTitle";
+import { useCard } from "./useCard";
+
+/** A bet on several outcomes, below these. */
+export function BetRow({ cardId }: { readonly cardId: string }) {
+  const card = useCard(cardId);
+  if (!card) return null;
+  return (
+    <View style={styles.row}>
+      <BetTitle card={card} />
+      <CardParameters card={card} />
+      <HairlineDivider />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { gap: 8, paddingTop: 12 } });

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from "react-native";
+import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { BetslipController } from "../../BetslipController";
+import type { DudCard } from "../../cards/DudCard";
+import { dudTypes } from "../../cards/dudTypes";
+import { totalOdds } from "../../cards/totalOdds";
+import { describeSystem } from "./describeSystem";
+import { openSystemChooser } from "./openSystemChooser";
+
+/** What kind of bet it is, and what it pays: one price, or how many bets it is made of. */
+export function BetTitle({ card }: { readonly card: DudCard }) {
+  const { type, minSize, betCount } = card;
+  const odds = useOddsFormatter();
+  const leftToRight = useLeftToRight();
+  const price = betCount === 1 ? totalOdds(card) : undefined;
+  return (
+    <View style={styles.line}>
+      <AppText weight={600} numberOfLines={1} style={styles.name}>
+        {translate(dudTypes[type].title, { size: `${minSize}` })}
+      </AppText>
+      {type === "system" ? (
+        <SystemSize card={card} />
+      ) : (
+        <AppText size={price ? "price" : "body"} weight={600}>
+          {leftToRight(price ? odds.format(price.toNumber()) : betCount > 1 ? `x${betCount}` : "")}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+function SystemSize({ card }: { readonly card: DudCard }) {
+  const { cards } = useController(BetslipController);
+  const leftToRight = useLeftToRight();
+  const { minSize, selections } = card;
+  // Of three there is only one system.
+  const isOpen = selections.length > 3;
+  return (
+    <CustomTapArea
+      onTap={isOpen ? () => openSystemChooser(cards, card) : undefined}
+      hitSlop={12}
+      style={styles.size}
+    >
+      <AppText weight={600}>{leftToRight(describeSystem(minSize, selections.length))}</AppText>
+      {isOpen && <AppIcon name="chevronDown" size={12} color="iconSecondary" />}
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    minHeight: 24,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 16,
+  },
+  name: { flex: 1 },
+  size: { flexDirection: "row", alignItems: "center", gap: 8 },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from "react-native";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { BetslipController } from "../../BetslipController";
+
+const textOf = (name: string) => translate(`COUPON.CLEAR_COUPON_ALERT.${name}`);
+
+/** Takes everything out of the slip, once the player has confirmed it. */
+export function ClearCouponButtonWidget() {
+  const betslip = useController(BetslipController);
+  const { surface: backgroundColor } = useAppTheme();
+  const clear = () => {
+    logAnalyticsEvent("dud_delete_all_from_coupon");
+    betslip.clearAll();
+  };
+  const ask = () =>
+    showAlert(textOf("TITLE"), {
+      subtitle: textOf("SUB_TITLE"),
+      primaryAction: { label: textOf("OK_BUTTON"), style: "destructive", onPressed: clear },
+      lastAction: { label: textOf("CANCEL_BUTTON"), style: "cancel" },
+    });
+  return (
+    <View style={[styles.bar, { backgroundColor }]}>
+      <CustomTapArea
+        hitSlop={{ top: 2, bottom: 2, right: 16, left: 16 }}
+        onTap={ask}
+        style={styles.button}
+      >
+        <AppText>{translate("COUPON.DELETE_ALL_BUTTON")}</AppText>
+        <AppIcon
+          name="trash"
+          size={20}
+          color="iconSecondary"
+          testID="ClearCouponButtonWidget_IconButton_AppIcons.trash"
+        />
+      </CustomTapArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 40, flexDirection: "row", paddingHorizontal: 16 },
+  button: { flexDirection: "row", alignItems: "center", gap: 12 },
+});

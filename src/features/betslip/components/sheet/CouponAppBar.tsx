@@ -1,0 +1,59 @@
+import { translate } from "@/core/localization/translate";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmentedControl";
+import { AppBarIconButton } from "@/shell/app_bar/AppBarIconButton";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { usePageFrame } from "@/shell/PageFrame";
+import { AppText } from "@/ui_kit/AppText";
+
+interface Props {
+  /** Text keys of the views beside each other. One alone isn't named. */
+  readonly titles: readonly string[];
+  readonly selectedIndex: number;
+}
+
+/** The top of the slip: on a sheet with the way down, as a main tab like all of them. */
+export function CouponAppBar({ titles, selectedIndex }: Props) {
+  const { kind, close } = usePageFrame();
+  const isTab = kind === "tab";
+  return (
+    <MainAppBar
+      leading={
+        isTab ? undefined : (
+          <AppBarIconButton
+            icon="chevronDown"
+            label={translate("SHEET.CLOSE")}
+            onTap={close}
+            testID="ExpandedCouponPage_AppIcons.down"
+          />
+        )
+      }
+      titleControl={isTab ? undefined : <Title text={translate("COUPON.CHAPTERS.BETSLIP")} />}
+      // On the sheet, the button at its foot lets guests in.
+      actions={<AppBarAccountArea kind="sport" place="betslip" showsLogin={isTab} />}
+      bottom={
+        titles.length > 1 ? (
+          <AppBarBottomSegmentedControl
+            titles={titles.map((key) => translate(key))}
+            selectedIndex={selectedIndex}
+            onChanged={(value) => navigationValues.setValue("betslipIndex", value)}
+          />
+        ) : undefined
+      }
+    />
+  );
+}
+
+const Title = ({ text }: { readonly text: string }) => (
+  <AppText
+    size="title"
+    weight={600}
+    role="heading"
+    numberOfLines={1}
+    maxFontSizeMultiplier={1.2}
+    testID={`ExpandedCouponPage_Title_${text}`}
+  >
+    {text}
+  </AppText>
+);

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { isJoinOffered, onHeaderJoinNowTap, onHeaderLoginTap } from "@/shell/app_bar/headerEntries";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+
+/** The main tab of the slip while nothing is picked. Guests are shown the ways in. */
+export function EmptyCouponView() {
+  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  if (isLoggedIn) {
+    return <EmptyStateView drawing="receipt" title={translate("COUPON_EMPTY_STATE.TEXT")} />;
+  }
+  return (
+    <>
+      <EmptyStateView drawing="receipt" title={translate("COUPON.NOT_LOGGED_IN.TEXT")} />
+      <View style={styles.buttons}>
+        {isJoinOffered() && (
+          <View style={styles.button}>
+            <CustomButton
+              style="outline"
+              text={translate("APP_BAR_BALANCE_BUTTON.JOIN")}
+              onTap={onHeaderJoinNowTap}
+            />
+          </View>
+        )}
+        <View style={styles.button}>
+          <CustomButton
+            style="secondary"
+            text={translate("APP_BAR_BALANCE_BUTTON.LOGIN")}
+            onTap={onHeaderLoginTap}
+          />
+        </View>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: "row", gap: 8, paddingHorizontal: 8, paddingBottom: 12 },
+  button: { flex: 1 },
+});

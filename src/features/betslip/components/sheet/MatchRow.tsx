@@ -1,0 +1,110 @@
+import { Decimal } from "decimal.js";
+import { StyleSheet, View } from "react-native";
+import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { HairlineDivider } from "@/ui_kit/HairlineDivider";
+import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { BetslipController } from "../../BetslipController";
+import { type BetslipSelection, selectionOdds } from "../../BetslipSelection";
+import { dudBuilderGroups } from "../../cards/dudBuilderGroups";
+import { selectionGame, selectionMarket, selectionTitle } from "../selectionTexts";
+import { useCard } from "./useCard";
+
+interface Props {
+  readonly cardId: string;
+  readonly gameId: number;
+}
+
+/** Outcomes of one game that pay one price together. */
+export function MatchRow({ cardId, gameId }: Props) {
+  const card = useCard(cardId);
+  const { builder } = useController(BetslipController);
+  const matches = useNotifier(builder, ({ matches }) => matches);
+  const format = useOddsFormatter();
+  const leftToRight = useLeftToRight();
+  const group = card && dudBuilderGroups(card.selections, matches).get(gameId);
+  const first = group?.legs[0];
+  if (!group || !first) return null;
+  const { legs, odds } = group;
+  const isRefused = !odds.gt(0);
+  const price = isRefused ? multiplyOdds(legs) : odds;
+  return (
+    <>
+      <View style={styles.block}>
+        <View style={styles.line}>
+          <AppIcon name="betBuilder" size={20} />
+          <AppText weight={600} numberOfLines={1} style={styles.text}>
+            {selectionGame(first)}
+          </AppText>
+          <AppText size="price" weight={700}>
+            {leftToRight(format.format(price.toNumber()))}
+          </AppText>
+        </View>
+        {legs.map((leg, index) => (
+          <Leg key={leg.eventId} leg={leg} isLast={index === legs.length - 1} />
+        ))}
+        {isRefused && (
+          <AppText size="small" color="errorText">
+            {translate("COUPON.OUTCOMES_CANNOT_BE_COMBINED")}
+          </AppText>
+        )}
+      </View>
+      <HairlineDivider />
+    </>
+  );
+}
+
+const multiplyOdds = (legs: readonly BetslipSelection[]) =>
+  legs.reduce((product, leg) => product.times(selectionOdds(leg) ?? 1), new Decimal(1));
+
+interface LegProps {
+  readonly leg: BetslipSelection;
+  readonly isLast: boolean;
+}
+
+/** The parts hang on one line, which ends with the last one. */
+function Leg({ leg, isLast }: LegProps) {
+  const betslip = useController(BetslipController);
+  const { mutedBorder: backgroundColor } = useAppTheme();
+  const title = selectionTitle(leg);
+  return (
+    <View style={styles.leg}>
+      <View style={styles.mark}>
+        <View style={[styles.thread, isLast && styles.end, { backgroundColor }]} />
+        <View style={[styles.knot, { backgroundColor }]} />
+      </View>
+      <View style={styles.text}>
+        <AppText size="small" color="textSecondary" numberOfLines={1}>
+          {selectionMarket(leg)}
+        </AppText>
+        <AppText weight={600} numberOfLines={1}>
+          {title}
+        </AppText>
+      </View>
+      <CustomTapArea
+        label={translate("COUPON.DELETE_SELECTION", { name: title })}
+        hitSlop={12}
+        onTap={() => betslip.removeSelection(leg.eventId)}
+      >
+        <AppIcon name="close" size={20} color="iconSecondary" />
+      </CustomTapArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: 16, paddingVertical: 8 },
+  line: { minHeight: 24, flexDirection: "row", alignItems: "center", gap: 8 },
+  text: { flex: 1 },
+  leg: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 44 },
+  mark: { width: 20, alignSelf: "stretch", alignItems: "center", justifyContent: "center" },
+  thread: { position: "absolute", top: 0, bottom: 0, width: 1 },
+  end: { bottom: "50%" },
+  knot: { width: 8, height: 8, borderRadius: 4 },
+});

@@ -1,0 +1,26 @@
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { HairlineDivider } from "@/ui_kit/HairlineDivider";
+import { BetslipController } from "../../BetslipController";
+import { EventDataItemWidget } from "./EventDataItemWidget";
+import { SwipeToDelete } from "./SwipeToDelete";
+
+interface Props {
+  readonly cardId: string;
+  readonly eventId: number;
+}
+
+/** One outcome of a bet on several. It redraws when its own price moves, whatever the others do. */
+export function SelectionRow({ cardId, eventId }: Props) {
+  const { cards } = useController(BetslipController);
+  const selection = useNotifier(cards, ({ list }) =>
+    list.find(({ id }) => id === cardId)?.selections.find((one) => one.eventId === eventId),
+  );
+  if (!selection) return null;
+  return (
+    <SwipeToDelete selection={selection}>
+      <EventDataItemWidget selection={selection} showsConflict />
+      <HairlineDivider />
+    </SwipeToDelete>
+  );
+}

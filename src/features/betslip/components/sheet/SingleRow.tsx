@@ -1,0 +1,24 @@
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { HairlineDivider } from "@/ui_kit/HairlineDivider";
+import { BetslipController } from "../../BetslipController";
+import { CardParameters } from "../stake/CardParameters";
+import { EventDataItemWidget } from "./EventDataItemWidget";
+import { SwipeToDelete } from "./SwipeToDelete";
+import { useCard } from "./useCard";
+
+/** A bet on one outcome. */
+export function SingleRow({ cardId }: { readonly cardId: string }) {
+  const card = useCard(cardId);
+  const { cards } = useController(BetslipController);
+  const hasOthers = useNotifier(cards, ({ tabState }) => tabState.selected.tab !== "singleTab");
+  const selection = card?.selections[0];
+  if (!card || !selection) return null;
+  return (
+    <SwipeToDelete selection={selection}>
+      <EventDataItemWidget selection={selection} showsConflict={hasOthers} />
+      <CardParameters card={card} />
+      <HairlineDivider />
+    </SwipeToDelete>
+  );
+}

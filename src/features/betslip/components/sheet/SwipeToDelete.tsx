@@ -1,0 +1,60 @@
+import type { ReactNode } from "react";
+import { Animated, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { BetslipController } from "../../BetslipController";
+import type { BetslipSelection } from "../../BetslipSelection";
+import { selectionTitle } from "../selectionTexts";
+import { useSwipeAside } from "./useSwipeAside";
+
+interface Props {
+  readonly selection: BetslipSelection;
+  readonly children: ReactNode;
+}
+
+/** How much of the row the button takes. */
+const share = 0.2;
+
+/** A swipe towards the start shows the button that takes the outcome out of the slip. */
+export function SwipeToDelete({ selection, children }: Props) {
+  const { eventId } = selection;
+  const betslip = useController(BetslipController);
+  const { pageBackground, surfaceVariant } = useAppTheme();
+  const { offset, panHandlers, move, onLayout } = useSwipeAside(eventId, share);
+  return (
+    <View onLayout={onLayout}>
+      <CustomTapArea
+        label={translate("COUPON.DELETE_SELECTION", { name: selectionTitle(selection) })}
+        testID="SingleDudItemWidget_SlidableAction_Icon_Delete"
+        onTap={() => betslip.removeSelection(eventId)}
+        // Whoever comes here without a finger sees where they are.
+        onFocus={() => move(true)}
+        onBlur={() => move(false)}
+        style={[styles.action, { backgroundColor: surfaceVariant }]}
+      >
+        <AppIcon name="trash" color="errorIcon" />
+      </CustomTapArea>
+      <Animated.View
+        {...panHandlers}
+        style={{ backgroundColor: pageBackground, transform: [{ translateX: offset }] }}
+      >
+        {children}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  action: {
+    position: "absolute",
+    top: 0,
+    bottom: 0,
+    end: 0,
+    width: `${100 * share}%`,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});

@@ -1,0 +1,18 @@
+import { useEffect, useEffectEvent } from "react";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { usePageFrame } from "@/shell/PageFrame";
+import { BetslipController } from "../../BetslipController";
+import { isSportBlocked } from "./sportBlocker";
+
+/** For the slip on a sheet, which goes with its last outcome. A main tab stays. */
+export function useSlipEnd(close: () => void) {
+  const { kind } = usePageFrame();
+  const isEmpty = useController(BetslipController, ({ selections }) => selections.length === 0);
+  const isBlocked = useController(UserSessionController, isSportBlocked);
+  const isOver = (isEmpty || isBlocked) && kind !== "tab";
+  const end = useEffectEvent(close);
+  useEffect(() => {
+    if (isOver) end();
+  }, [isOver]);
+}

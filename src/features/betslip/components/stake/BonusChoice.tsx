@@ -1,0 +1,38 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { CustomDropDown } from "@/ui_kit/CustomDropDown";
+import { BetslipController } from "../../BetslipController";
+import type { BonusItem } from "../../cards/bonusItems";
+import type { DudCard } from "../../cards/DudCard";
+import { couponSwitchers, findSwitcherState, isSwitchOn } from "../../cards/switchers";
+import { describeBonus } from "./bonusTexts";
+import { chooseBonus } from "./chooseBonus";
+import { translateProblem } from "./stakeErrors";
+import { WarningLine } from "./WarningLine";
+
+interface Props {
+  readonly card: DudCard;
+  readonly kind: BonusItem["switcher"];
+}
+
+/** Which free bet or boost the card uses, while it uses one. */
+export function BonusChoice({ card, kind }: Props) {
+  const { cards } = useController(BetslipController);
+  const chosen = findSwitcherState(card, kind)?.child?.selectedItem;
+  if (!chosen || !isSwitchOn(card, kind)) return null;
+  return (
+    <View style={styles.choice}>
+      <CustomDropDown
+        label={translate(couponSwitchers[kind].choice ?? "")}
+        value={chosen}
+        textOf={describeBonus}
+        choose={() => chooseBonus(cards, card.id, kind)}
+        onChanged={(item) => cards.chooseBonus(card.id, item)}
+      />
+      {chosen.limitText && <WarningLine text={translateProblem(chosen.limitText)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ choice: { gap: 4, padding: 8 } });

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { DudCard } from "../../cards/DudCard";
+import { isSwitchOn } from "../../cards/switchers";
+import { MoneyBlock } from "../money/MoneyBlock";
+import { CardStakeField } from "./CardStakeField";
+import { CardSwitchers } from "./CardSwitchers";
+import { CounterOfferField } from "./CounterOfferField";
+import { translateProblem } from "./stakeErrors";
+import { WarningLine } from "./WarningLine";
+
+interface Props {
+  readonly card: DudCard;
+  /** On the small sheet, which has room for switchers only where the site wants them. */
+  readonly isQuick?: boolean;
+}
+
+/** All that the player decides about a bet once its outcomes are picked, and what it comes to. */
+export function CardParameters({ card, isQuick = false }: Props) {
+  const { id, type, selections, selectionsProblem } = card;
+  const hasSwitchers = !isQuick || siteConfig().bettingOptions.couponTabs.settings.showBonuses;
+  const [selection] = selections;
+  return (
+    <View style={styles.block}>
+      {hasSwitchers && (
+        <View>
+          <CardSwitchers card={card} />
+        </View>
+      )}
+      <View style={styles.fields}>
+        {type === "single" && selection && <CounterOfferField cardId={id} selection={selection} />}
+        {!isSwitchOn(card, "freeDudSwitcher") && <CardStakeField card={card} />}
+        {/* A single outcome says itself what is wrong with it. */}
+        {type !== "single" && selectionsProblem?.key && (
+          <WarningLine text={translateProblem(selectionsProblem)} />
+        )}
+      </View>
+      <MoneyBlock card={card} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 8, paddingBottom: 8 },
+  fields: { gap: 8, paddingHorizontal: 8 },
+});

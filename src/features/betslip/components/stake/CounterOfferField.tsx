@@ -1,0 +1,49 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { DudInputFieldWidget } from "@/ui_kit/DudInputFieldWidget";
+import { BetslipController } from "../../BetslipController";
+import { type BetslipSelection, selectionOdds } from "../../BetslipSelection";
+import { maxCounterOfferOdd, validateCounterOffer } from "../../cards/counterOffer";
+import { isSwitchOn } from "../../cards/switchers";
+import { selectionTitle } from "../selectionTexts";
+import { MaxButtonWidget } from "./MaxButtonWidget";
+import { translateProblem } from "./stakeErrors";
+
+interface Props {
+  readonly cardId: string;
+  readonly selection: BetslipSelection;
+}
+
+/** The price that the player asks for, on cards with a counter offer. */
+export function CounterOfferField({ cardId, selection }: Props) {
+  const { cards } = useController(BetslipController);
+  const card = useNotifier(cards, () => {
+    const found = cards.find(cardId);
+    return found && isSwitchOn(found, "counterOfferSwitcher") ? found : undefined;
+  });
+  const price = selectionOdds(selection);
+  if (!card || !price) return null;
+  const { eventId } = selection;
+  const asked = card.counterOffers.get(eventId);
+  const error = asked === undefined ? undefined : validateCounterOffer(asked, price);
+  const enter = (text: string) => cards.setCounterOffer(cardId, eventId, text);
+  const most = maxCounterOfferOdd(price);
+  return (
+    <View style={styles.field}>
+      <DudInputFieldWidget
+        kind="counterOfferInput"
+        label={translate("COUNTER_OFFER.TEXT_FIELD.LABEL", { name: selectionTitle(selection) })}
+        hint={translate("COUNTER_OFFER.TEXT_FIELD.HINT")}
+        value={asked ?? ""}
+        onChanged={enter}
+        isValid={!error}
+        errorText={error && translateProblem(error)}
+        buttons={most && <MaxButtonWidget card={card} onTap={() => enter(most.toFixed())} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ field: { paddingTop: 8 } });

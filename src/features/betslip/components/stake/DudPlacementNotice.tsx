@@ -1,0 +1,62 @@
+import { Decimal } from "decimal.js";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { NoticeBox } from "@/ui_kit/NoticeBox";
+import { BetslipController } from "../../BetslipController";
+import { type DudCard, totalStake } from "../../cards/DudCard";
+import { isSwitchOn } from "../../cards/switchers";
+import { findNeed } from "./findNeed";
+
+interface Props {
+  /** What the player wants to stake: without it, what the slip holds. */
+  readonly amount?: Decimal;
+  /** Where the stake's own field speaks of money. */
+  readonly isForVerification?: boolean;
+}
+
+const notices = {
+  deposit: {
+    text: "COUPON.DEPOSIT_COMPONENT.NOT_ENOUGH",
+    link: "COUPON.DEPOSIT_COMPONENT.DEPOSIT_NOW",
+    open() {
+      logAnalyticsEvent("coupon_deposit_button");
+      logAnalyticsEvent("deposit_button_betslip");
+      openPage("DepositPage", { balance: "sport" });
+    },
+  },
+  verify: {
+    text: "COUPON.VERIFY_COMPONENT.NEED_VERIFY",
+    link: "COUPON.VERIFY_COMPONENT.VERIFY_BUTTON",
+    open: () => openPage("DocumentsPage"),
+  },
+};
+
+/** What players have to do before they can bet: pay money in, or prove who they are. */
+export function DudPlacementNotice({ amount, isForVerification = false }: Props) {
+  const { cards } = useController(BetslipController);
+  const isLoggedIn = useController(UserSessionController, (session) => session.isProfileLoaded);
+  const profile = useController(UserSessionController, ({ profile }) => profile);
+  const need = useNotifier(cards, ({ list }) =>
+    isLoggedIn ? findNeed(profile, amount ?? sumStakes(list), isForVerification) : undefined,
+  );
+  if (!need) return null;
+  const { text, link, open } = notices[need];
+  return (
+    <NoticeBox isWarning text={translate(text)} link={{ text: translate(link), onTap: open }} />
+  );
+}
+
+/** Of what the player pays with their own money. */
+const sumStakes = (cards: readonly DudCard[]): Decimal =>
+  cards
+    .filter(
+      (card) =>
+        !isSwitchOn(card, "freeDudSwitcher") &&
+        !isSwitchOn(card, "profitBoosterSwitcher") &&
+        !isSwitchOn(card, "bonusMoneySwitcher"),
+    )
+    .reduce((sum, card) => sum.plus(totalStake(card)), new Decimal(0));

@@ -1,0 +1,94 @@
+import { StyleSheet, View } from "react-native";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { translate } from "@/core/localization/translate";
+import { currentCurrency } from "@/core/session/currentCurrency";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { stakePlaces } from "@/features/settings/stakes/PredefinedStakeAmounts";
+import { PredefinedStakesController } from "@/features/settings/stakes/PredefinedStakesController";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { BetslipController } from "../../BetslipController";
+import { stakeText } from "../../cards/stakeText";
+
+interface Props {
+  /** The stake takes the place of what was typed. */
+  readonly onChosen: (text: string) => void;
+  /** How many times the player pays the stake. */
+  readonly timesPaid: number;
+}
+
+/** The player's usual stakes, and all that they have. */
+export function PredefinedStakeButtons({ onChosen, timesPaid }: Props) {
+  const { surface: backgroundColor, divider: borderColor } = useAppTheme();
+  const amounts = useController(PredefinedStakesController, ({ amounts }) => amounts);
+  const balance = useController(BetslipController, ({ context }) => context.balance);
+  const usual = stakePlaces.map((place) => ({
+    place,
+    label: amounts[place],
+    stake: amounts[place],
+  }));
+  const all = {
+    place: "all",
+    label: translate("PREDEFINED.BUTTONS.ALL_IN"),
+    stake: stakeText(balance.div(timesPaid)),
+  };
+  return (
+    <View style={[styles.row, { backgroundColor, borderColor }]}>
+      {[...usual, ...(balance.gt(0) ? [all] : [])].map(({ place, label, stake }) => (
+        <StakeButton
+          key={place}
+          label={label}
+          onTap={() => {
+            const currency = currentCurrency();
+            logAnalyticsEvent("dud_coupon_predefined_amount", { amount: stake, currency });
+            onChosen(stake);
+          }}
+        />
+      ))}
+    </View>
+  );
+}
+
+interface ButtonProps {
+  readonly label: string;
+  readonly onTap: () => void;
+}
+
+function StakeButton({ label, onTap }: ButtonProps) {
+  const { chipFill: backgroundColor } = useAppTheme();
+  return (
+    <CustomTapArea onTap={onTap} hitSlop={4} style={[styles.button, { backgroundColor }]}>
+      <AppText
+        weight={600}
+        color="filterChipText"
+        numberOfLines={2}
+        maxFontSizeMultiplier={1.2}
+        style={styles.label}
+        testID={`PredefinedItem_${label}`}
+      >
+        {label}
+      </AppText>
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    height: 50,
+    paddingHorizontal: 8,
+    borderTopWidth: 1,
+  },
+  button: {
+    flex: 1,
+    height: 40,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: 4,
+    borderRadius: 5,
+  },
+  label: { textAlign: "center", lineHeight: 16 },
+});

@@ -1,0 +1,19 @@
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import type { BonusItem } from "../../cards/bonusItems";
+
+/** "10.00 €", "25 %". */
+export const bonusSize = (item: BonusItem): string =>
+  item.switcher === "freeDudSwitcher"
+    ? appendCurrencySymbol(formatAmount(item.amount))
+    : `${item.amountPercent.toFixed(0)}\u00a0%`;
+
+/** "until 14.03.2026". */
+export const bonusEnd = ({ expirationDate }: BonusItem): string =>
+  translate("COUPON.COUPON_INFO.EXPIRATION_DATE", {
+    date: formatEpochSeconds(expirationDate, "dateWithoutTime"),
+  });
+
+export const describeBonus = (item: BonusItem): string => `${bonusSize(item)} (${bonusEnd(item)})`;

@@ -1,0 +1,26 @@
+import { openSheet } from "@/core/navigation/openPage";
+import type { BetslipCards } from "../../cards/BetslipCards";
+import type { BonusItem } from "../../cards/bonusItems";
+import { findSwitcherState } from "../../cards/switchers";
+
+const none: readonly BonusItem[] = [];
+
+/** What the backend lets the player use on the card. */
+export function findOfferedBonuses(
+  cards: BetslipCards,
+  cardId: string,
+  switcher: BonusItem["switcher"],
+): readonly BonusItem[] {
+  const card = cards.find(cardId);
+  return (card && findSwitcherState(card, switcher)?.child?.selections) ?? none;
+}
+
+/** Lets the player choose a free bet or a boost; resolves with nothing when they just go back. */
+export async function chooseBonus(
+  cards: BetslipCards,
+  cardId: string,
+  switcher: BonusItem["switcher"],
+): Promise<BonusItem | undefined> {
+  const bonusId = await openSheet("BonusChooserPage", { cardId, switcher });
+  return findOfferedBonuses(cards, cardId, switcher).find(({ id }) => id === bonusId);
+}

@@ -1,0 +1,18 @@
+import type { Decimal } from "decimal.js";
+import { betslipValues } from "@/core/brand/betslipValues";
+import { availableBalance } from "@/features/auth/availableBalance";
+import type { UserProfile } from "@/features/auth/UserProfile";
+
+/** What keeps the player from staking this amount, if anything does that they can change. */
+export function findNeed(
+  { balance, verification }: Pick<UserProfile, "balance" | "verification">,
+  amount: Decimal,
+  isForVerification: boolean,
+): "deposit" | "verify" | undefined {
+  const available = availableBalance(balance);
+  const mustVerify = betslipValues.asksForVerification && !verification.isVerified;
+  if (isForVerification) return mustVerify && !available.isZero() ? "verify" : undefined;
+  if (available.isZero()) return "deposit";
+  if (mustVerify) return "verify";
+  return available.lt(amount) && balance.sportBonus.lt(amount) ? "deposit" : undefined;
+}

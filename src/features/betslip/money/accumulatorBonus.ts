@@ -1,0 +1,67 @@
+import type { Decimal } from "decimal.js";
+import type { SportBonusRule } from "@/features/rewards/SportBonusRule";
+import { type DudCard, totalStake } from "../cards/DudCard";
+import { dudTypes } from "../cards/dudTypes";
+import { isSwitchOn } from "../cards/switchers";
+import { totalOdds } from "../cards/totalOdds";
+import {
+  type BonusTerms,
+  chooseBonusRule,
+  isCounted,
+  minStakeOf,
+  readCountedOdds,
+} from "./bonusRules";
+import { Exact } from "./Exact";
+
+/** What a bet wins on top for having many outcomes. */
+export interface AccumulatorBonus {
+  readonly amount: Decimal;
+  readonly percent: Decimal;
+}
+
+/** The rules for this kind of bet; none where the card can't have such a bonus. */
+export const findBonusRules = (card: DudCard, { rules }: BonusTerms): readonly SportBonusRule[] =>
+  card.betCount !== 1 || card.predefinedMultiple || hasCardBonus(card)
+    ? []
+    : rules.filter(({ dudType }) => dudType === dudTypes[card.type].code);
+
+/** A bet has one bonus at most. */
+const hasCardBonus = (card: DudCard): boolean =>
+  isSwitchOn(card, "freeDudSwitcher") ||
+  isSwitchOn(card, "profitBoosterSwitcher") ||
+  isSwitchOn(card, "bonusMoneySwitcher");
+
+/** `basis` of rules whose percent is of more than the profit. */
+const ofPayout = 0;
+const ofUntaxedPayout = 2;
+
+/** Nothing while the card gets no such bonus. */
+export function computeAccumulatorBonus(
+  card: DudCard,
+  terms: BonusTerms,
+  netStake: Decimal,
+): AccumulatorBonus | undefined {
+  if (card.predefinedMultiple && !hasCardBonus(card)) {
+    const { bonusPercent, isBonusOnProfit } = card.predefinedMultiple;
+    return addPercent(totalOdds(card), netStake, bonusPercent, isBonusOnProfit);
+  }
+  const rule = chooseBonusRule(findBonusRules(card, terms), readCountedOdds(card, terms));
+  if (!rule || netStake.lt(minStakeOf(rule))) return undefined;
+  const selections = card.selections.filter((selection) => isCounted(selection, terms));
+  // Each way, half the stake is on a place, at other odds.
+  const ways = isSwitchOn(card, "eachWaySwitcher") ? 2 : 1;
+  const stake = rule.basis === ofUntaxedPayout ? totalStake(card) : netStake.div(ways);
+  const isOnProfit = rule.basis !== ofPayout && rule.basis !== ofUntaxedPayout;
+  return addPercent(totalOdds({ ...card, selections }), stake, rule.amountPercent, isOnProfit);
+}
+
+function addPercent(
+  odds: Decimal | undefined,
+  stake: Decimal,
+  percent: Decimal,
+  isOnProfit: boolean,
+): AccumulatorBonus | undefined {
+  const won = new Exact(odds ?? 0).minus(isOnProfit ? 1 : 0).times(stake);
+  const amount = won.times(percent).div(100);
+  return amount.gt(0) ? { amount, percent } : undefined;
+}

@@ -1,0 +1,73 @@
+import { Decimal } from "decimal.js";
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { betslipValues } from "@/core/brand/betslipValues";
+import type { DudCard } from "../cards/DudCard";
+import { isSwitchOn } from "../cards/switchers";
+import { findBonusRules } from "./accumulatorBonus";
+import type { BonusTerms } from "./bonusRules";
+import { type CardMoney, countMoney } from "./countMoney";
+
+/** One line of what a bet costs and brings. */
+export interface MoneyRow {
+  /** A text key. */
+  readonly label: string;
+  /** Stands in the label. */
+  readonly percent?: Decimal;
+  /** Nothing while nobody knows it yet. */
+  readonly amount?: Decimal;
+  /** The one that counts. It comes last. */
+  readonly isTotal?: boolean;
+  /** It has no amount, but leads to the rules of the bonus. */
+  readonly leadsToBonusRules?: boolean;
+}
+
+/** From the stake to the win, without what would only say nothing. */
+export function computeMoneyRows(card: DudCard, terms: BonusTerms): readonly MoneyRow[] {
+  const money = countMoney(card, terms);
+  const { totalStake, gamingTax, netStake, accumulatorBonus, boost } = money;
+  const rows: MoneyRow[] = [];
+  const isSeveralBets = card.betCount > 1 || isSwitchOn(card, "eachWaySwitcher");
+  if (card.edited || isSeveralBets) {
+    rows.push({ label: "COUPON.SYSTEM.TOTAL_STAKE_VALUE_TITLE", amount: totalStake });
+  }
+  if (gamingTax.gt(0)) {
+    const percent = partnerConfig().taxPercent;
+    rows.push({ label: "GAMING_TAX_NAME", percent, amount: readLoss(totalStake, netStake) });
+    rows.push({ label: "COUPON.NET_DUD_AMOUNT", amount: netStake });
+  }
+  if (findBonusRules(card, terms).length > 0) {
+    rows.push({ label: "COUPON.BONUS_INFORMATION", leadsToBonusRules: true });
+  }
+  if (accumulatorBonus) {
+    const label = card.predefinedMultiple ? "PREDEFINED_MULTIPLE.TOTAL_BONUS" : "ACCUMULATOR_BONUS";
+    rows.push({ label, ...accumulatorBonus });
+  }
+  if (boost.gt(0)) {
+    rows.push({ label: "DUD_PARAMETER.PROFIT_BOOSTER.TOTAL_AMOUNT", amount: boost });
+  }
+  return [...rows, ...listWins(money)];
+}
+
+function listWins({ payout, winningsTax }: CardMoney): readonly MoneyRow[] {
+  const rows: MoneyRow[] = [];
+  if (betslipValues.showsPossibleWin) {
+    const amount = betslipValues.showsWholeWins
+      ? payout?.toDecimalPlaces(0, Decimal.ROUND_HALF_DOWN)
+      : payout;
+    rows.push({ label: "POTENTIAL_WINNINGS", amount, isTotal: !winningsTax });
+  }
+  if (!winningsTax) return rows;
+  const { percent, finalPayout } = winningsTax;
+  if (!percent.isZero() || !betslipValues.hidesZeroWinningsTax) {
+    const amount = payout && readLoss(payout, finalPayout);
+    rows.push({ label: "TAX_ON_WINNINGS_NAME", percent, amount });
+  }
+  rows.push({ label: "TAXED_FINAL_PAYOUT", amount: finalPayout, isTotal: true });
+  return rows;
+}
+
+/** What a tax takes, as the lines around it show it: each of them ends with a whole cent. */
+const readLoss = (before: Decimal, after: Decimal): Decimal =>
+  cutCents(before).minus(cutCents(after));
+
+const cutCents = (amount: Decimal): Decimal => amount.toDecimalPlaces(2, Decimal.ROUND_DOWN);

@@ -1,0 +1,223 @@
+import { Decimal } from "decimal.js";
+import { expect, test } from "vitest";
+import {
+  defaultPartnerConfig,
+  setPartnerConfig,
+  type TaxAmountRange,
+} from "@/core/backend/PartnerConfig";
+import type { DudType } from "@/core/config/couponTabs";
+import { selectionOf } from "~tests/selectionOf";
+import { Random } from "../../../../sandbox/Random";
+import type { BonusItem } from "../cards/bonusItems";
+import { createCard, type DudCard } from "../cards/DudCard";
+import { dudTypes } from "../cards/dudTypes";
+import { offerBets } from "../cards/offerBets";
+import type { CouponSwitcher } from "../cards/switchers";
+import { countMoney } from "./countMoney";
+
+const noTerms = { rules: [], boostedByGame: new Map() };
+
+/** A number in whole numbers: 1.85 is 37 / 20. */
+class Fraction {
+  constructor(
+    readonly over: bigint,
+    readonly under = 1n,
+  ) {}
+
+  static of(value: Decimal | number) {
+    const [over, under] = new Decimal(value).toFraction();
+    return new Fraction(BigInt(`${over}`), BigInt(`${under}`));
+  }
+
+  plus({ over, under }: Fraction) {
+    return new Fraction(this.over * under + over * this.under, this.under * under);
+  }
+
+  times({ over, under }: Fraction) {
+    return new Fraction(this.over * over, this.under * under);
+  }
+
+  minus(other: Fraction) {
+    return this.plus(other.times(new Fraction(-1n)));
+  }
+
+  lowest(other: Fraction) {
+    return this.minus(other).over > 0n ? other : this;
+  }
+
+  /** In units of so many decimals; what lies beyond them is cut. */
+  cut(decimals: number) {
+    const unit = 10n ** BigInt(decimals);
+    return new Fraction((this.over * unit) / this.under, unit);
+  }
+}
+
+const ofPercent = (percent: number) => new Fraction(BigInt(percent), 100n);
+
+/** One outcome: its price in thousandths, and the share of its win that a place pays: 1 / divisor. */
+interface Leg {
+  readonly price: number;
+  readonly divisor: number;
+}
+
+interface Slip {
+  readonly card: DudCard;
+  readonly legs: readonly Leg[];
+  /** What the stake is paid with, or what the bet has besides. */
+  readonly kind: CouponSwitcher;
+  readonly stakeTax: number;
+  readonly tax: keyof typeof winningsTaxes;
+}
+
+/** Whatever the divisor, up to 6, a place's price is a whole number of these. */
+const unit = 60_000;
+const winOf = ({ price }: Leg) => price * 60;
+const placeOf = ({ price, divisor }: Leg) => ((price - 1000) * 60) / divisor + unit;
+
+/** What 1 on each combination brings, each combination by itself; and how many there are. */
+function listAll(prices: readonly number[], minSize: number, maxSize: number) {
+  let sum = new Fraction(0n);
+  let count = 0;
+  for (let size = minSize; size <= maxSize; size += 1) {
+    let products = 0n;
+    const combine = (first: number, missing: number, product: bigint) => {
+      if (missing === 0) {
+        products += product;
+        count += 1;
+      }
+      for (let next = first; missing > 0 && next <= prices.length - missing; next += 1) {
+        combine(next + 1, missing - 1, product * BigInt(prices[next]!));
+      }
+    };
+    combine(0, size, 1n);
+    sum = sum.plus(new Fraction(products, BigInt(unit) ** BigInt(size)));
+  }
+  return { sum, count };
+}
+
+const highestOdds = new Fraction(500n);
+const freeStake = 10;
+const freePayout = new Fraction(300n);
+const bonusPayout = new Fraction(2000n);
+const boost = 20;
+
+const range = { from: new Decimal(0), to: new Decimal(1e30), type: 0, entireAmount: false };
+
+const winningsTaxes = {
+  none: [],
+  above1000: [
+    { ...range, to: new Decimal(1000), percent: new Decimal(0) },
+    { ...range, from: new Decimal(1000), percent: new Decimal(12) },
+  ],
+  onProfit: [{ ...range, type: 1, entireAmount: true, percent: new Decimal(15) }],
+} satisfies Record<string, readonly TaxAmountRange[]>;
+
+/** What the player gets, in whole numbers. */
+function countByHand({ card, legs, kind, stakeTax, tax }: Slip): Fraction {
+  const { type, minSize, maxSize } = card;
+  const isEachWay = kind === "eachWaySwitcher";
+  const isFree = kind === "freeDudSwitcher";
+  const { sum, count } = listAll(legs.map(winOf), minSize, maxSize);
+  const bets = BigInt(type.startsWith("chain") ? 1 : count);
+  const staked = isFree
+    ? Fraction.of(freeStake)
+    : Fraction.of(Number(card.stake)).times(new Fraction(bets * (isEachWay ? 2n : 1n)));
+  const net = staked.times(ofPercent(100 - stakeTax));
+  const onEach = net.times(new Fraction(1n, bets * (isEachWay ? 2n : 1n)));
+
+  const isMultiple = dudTypes[type].code === dudTypes.multiple.code;
+  const odds = type === "multiple" ? sum.cut(2) : sum;
+  const returns = [isMultiple ? odds.lowest(highestOdds) : odds];
+  if (isEachWay) {
+    const places = listAll(legs.map(placeOf), minSize, maxSize).sum;
+    returns.push(isMultiple ? places.lowest(highestOdds) : places);
+  }
+  let win = new Fraction(0n);
+  for (const each of returns) {
+    const chained = type.startsWith("chain")
+      ? new Fraction(BigInt(legs.length - 1))
+      : new Fraction(0n);
+    win = win.plus(each.minus(chained).times(onEach));
+  }
+  if (isFree) win = win.minus(net).lowest(freePayout);
+  if (kind === "bonusMoneySwitcher") win = win.minus(net).lowest(bonusPayout);
+  win = isMultiple ? win.cut(3) : win.plus(new Fraction(1n, 2000n)).cut(3);
+  if (kind === "profitBoosterSwitcher") win = win.plus(win.minus(net).times(ofPercent(boost)));
+
+  const taxed = win.minus(tax === "onProfit" ? net : new Fraction(1000n));
+  const percent = { none: 0, above1000: 12, onProfit: 15 }[tax];
+  return taxed.over > 0n ? win.minus(taxed.times(ofPercent(percent))) : win;
+}
+
+const kinds = [
+  "targetBalanceSwitcher",
+  "eachWaySwitcher",
+  "freeDudSwitcher",
+  "bonusMoneySwitcher",
+  "profitBoosterSwitcher",
+] as const;
+
+const bonusOf = (kind: CouponSwitcher): BonusItem | undefined => {
+  const common = { id: 1, expirationDate: 0, dudTypes: [] };
+  const [amount, maxPayout] = [new Decimal(freeStake), new Decimal(300)];
+  if (kind === "freeDudSwitcher") return { ...common, switcher: kind, amount, maxPayout };
+  if (kind !== "profitBoosterSwitcher") return undefined;
+  const [amountPercent, maxDudAmount] = [new Decimal(boost), new Decimal(0)];
+  return { ...common, switcher: kind, amountPercent, maxDudAmount };
+};
+
+function drawSlip(random: Random): Slip {
+  const integer = (least: number, most: number) => Math.floor(random.between(least, most + 1));
+  const legs = Array.from({ length: integer(2, 12) }, () => ({
+    price: random.pick([integer(1001, 4000), integer(101, 999) * 10]),
+    divisor: integer(1, 6),
+  }));
+  const selections = legs.map(({ price, divisor }, index) =>
+    selectionOf(index + 1, {
+      price: price / 1000,
+      ewAllowed: true,
+      eachWayTerms: { place: 3, factor: divisor, manualTerms: undefined },
+    }),
+  );
+  const types = Object.keys(dudTypes) as DudType[];
+  const { key: _, ...offer } = random.pick(offerBets(types, selections, integer(2, legs.length)));
+  const kind = random.pick(kinds);
+  const child = { selections: [], selectedItem: bonusOf(kind) };
+  const card = {
+    ...createCard(offer.type, []),
+    ...offer,
+    stake: `${integer(1, 50_000) / 100}`,
+    switchers: [{ parameterType: kind, visible: true, enabled: true, child }],
+  };
+  return {
+    card,
+    legs: legs.filter((_, index) => offer.selections.includes(selections[index]!)),
+    kind,
+    stakeTax: random.pick([0, 7]),
+    tax: random.pick(["none", "above1000", "onProfit"]),
+  };
+}
+
+test("1,000 slips pay what all their combinations pay one by one", () => {
+  const random = new Random(12);
+  const seen = new Set<DudType>();
+  for (let round = 0; round < 1000; round += 1) {
+    const slip = drawSlip(random);
+    const { card, stakeTax, tax } = slip;
+    seen.add(card.type);
+    setPartnerConfig({
+      ...defaultPartnerConfig,
+      maxOddForMultipleDud: new Decimal(500),
+      maxPayout: new Decimal(2000),
+      taxType: 4,
+      taxPercent: new Decimal(stakeTax),
+      taxAmountRanges: winningsTaxes[tax],
+    });
+    const { payout, winningsTax } = countMoney(card, noTerms);
+    const { over, under } = countByHand(slip);
+    const gets = winningsTax?.finalPayout ?? payout!;
+    expect([card, `${gets.times(`${under}`).minus(`${over}`)}`]).toEqual([card, "0"]);
+  }
+  // All that the slip offers; others come from the backend.
+  expect(seen.size).toBe(21);
+});

@@ -1,0 +1,69 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { setTexts } from "@/core/localization/translate";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { FakeBackend } from "~tests/FakeBackend";
+import { openBetslip } from "~tests/openBetslip";
+import { selectionOf } from "~tests/selectionOf";
+import type { BetslipController } from "../BetslipController";
+import texts from "../texts/en.json";
+
+let backend: FakeBackend;
+let betslip: BetslipController;
+
+beforeEach(() => {
+  setTexts(texts);
+  setCurrentCurrency("EUR");
+  setSiteConfigJson({
+    betting_options: { place_dud_notifications: { alert: { enabled: true } } },
+  });
+  backend = new FakeBackend();
+  betslip = openBetslip(backend);
+  for (const eventId of [1, 2]) betslip.picks.add(selectionOf(eventId));
+  for (const { id } of betslip.cards.list) betslip.cards.setCardStake(id, "10");
+});
+
+afterEach(() => betslip.dispose());
+
+const left = () => betslip.selections.map(({ eventId }) => eventId);
+
+const press = (button: string) =>
+  alertQueue.alerts[0]?.actions.find(({ label }) => label === button)?.onPressed?.();
+
+/** Only the first of the two was placed, at this price. */
+function acceptFirst(k: number, more = {}) {
+  betslip.placement.placeBets(betslip.cards.list.slice(0, 1));
+  const bet = { dud_id: 7, type: 1, amount: 10, k, events: [{ selection_id: 1 }], ...more };
+  backend.answer("CREATE_BETS", { Data: [bet] });
+}
+
+test("the player reads what the placed bet may win, at the price at which it was taken", () => {
+  acceptFirst(1.9);
+  expect(alertQueue.alerts).toMatchObject([
+    {
+      title: "Bet accepted",
+      subtitle: "Single, 10.00\u00a0€ at 1.90",
+      result: { outcome: "done", amount: { caption: "Possible win", text: "19.00\u00a0€" } },
+    },
+  ]);
+});
+
+test("its outcomes stay for another bet without a stake, or go; the other bet stays as it was", () => {
+  acceptFirst(2);
+  expect([left(), betslip.cards.list.map(({ stake }) => stake)]).toEqual([
+    [1, 2],
+    ["", "10"],
+  ]);
+  press("Bet again");
+  expect(left()).toEqual([1, 2]);
+  press("Close");
+  expect(left()).toEqual([2]);
+});
+
+test("what the bookmaker has yet to look at isn't told as accepted", () => {
+  acceptFirst(2, { is_superbet: true });
+  expect([left(), alertQueue.alerts]).toEqual([[2], []]);
+  expect(toastQueue.toasts).toMatchObject([{ title: "Super bet", type: "informing" }]);
+});

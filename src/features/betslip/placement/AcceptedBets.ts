@@ -1,0 +1,91 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showToast } from "@/core/feedback/showToast";
+import { OddsFormatter, oddsFormats } from "@/core/formats/OddsFormatter";
+import { translate } from "@/core/localization/translate";
+import type { PermissibleOddsController } from "@/features/settings/PermissibleOddsController";
+import type { BetslipController } from "../BetslipController";
+import { applySwitchers } from "../cards/applySwitchers";
+import { type DudCard, withSwitchers } from "../cards/DudCard";
+import { trackBetsAccepted } from "./betslipEvents";
+import { describeResult, isUnderReview } from "./describeResult";
+import type { Dud } from "./readPlacedBets";
+import { showSuperDudNotice } from "./superDudNotices";
+
+type Cards = readonly DudCard[];
+
+const selectionsOf = (cards: Cards) => cards.flatMap(({ selections }) => selections);
+
+const titleOf = (cards: Cards) =>
+  translate(isUnderReview(cards) ? "COUPON.DUD_UNDER_REVIEW" : "COUPON.DUD_ACCEPTED");
+
+/** Tells the player of bets that were accepted, and takes them out of the slip. */
+export class AcceptedBets {
+  private odds = new OddsFormatter({
+    oddsFormat: oddsFormats.decimal,
+    ladder: new Map(),
+    priceDecimals: 2,
+  });
+
+  constructor(private readonly betslip: BetslipController) {}
+
+  /** Prices are written the player's way. */
+  followOdds({ formatter }: Pick<PermissibleOddsController, "formatter">) {
+    this.odds = formatter;
+  }
+
+  /** `cards` are those that were sent; the slip may hold others by now, above all if it's late. */
+  take(cards: Cards, bets: readonly Dud[], isLate: boolean) {
+    trackBetsAccepted(bets, selectionsOf(cards));
+    this.endEditing(cards);
+    const takeOut = () => this.betslip.takeOut(this.findPlaced(cards, bets));
+    const isSuperDud = bets.some((bet) => bet.isSuperDud);
+    const { alert } = siteConfig().bettingOptions.placeDudNotifications;
+    if (alert.enabled && !isLate && !isSuperDud) {
+      this.startAnew(this.findPlaced(cards, bets));
+      this.showResult(cards, bets, takeOut);
+      return;
+    }
+    takeOut();
+    if (isSuperDud) showSuperDudNotice("underVerification");
+    else showToast(titleOf(cards), { type: "success", position: "bottom" });
+  }
+
+  private endEditing(cards: Cards) {
+    const { edited } = this.betslip;
+    if (cards.some((card) => card.edited && card.edited.dudId === edited.state?.dudId))
+      edited.end();
+  }
+
+  /** Without outcomes that were picked anew meanwhile: these belong to the next bet. */
+  private findPlaced(cards: Cards, bets: readonly Dud[]): readonly number[] {
+    const placed = new Set(bets.flatMap(({ eventIds }) => eventIds));
+    const left = selectionsOf(cards).filter(
+      ({ eventId, pickId }) =>
+        placed.has(eventId) && this.betslip.picks.find(eventId)?.pickId === pickId,
+    );
+    return left.map(({ eventId }) => eventId);
+  }
+
+  /** What was entered for these outcomes has served its purpose. They stay for another bet. */
+  private startAnew(eventIds: readonly number[]) {
+    const { cards, context } = this.betslip;
+    for (const card of cards.list) {
+      if (!card.selections.some(({ eventId }) => eventIds.includes(eventId))) continue;
+      const plain = { ...card, stake: "", switchers: [] };
+      cards.replaceCard(withSwitchers(plain, applySwitchers(context, plain)));
+    }
+  }
+
+  private showResult(cards: Cards, bets: readonly Dud[], takeOut: () => void) {
+    showAlert(titleOf(cards), {
+      ...describeResult(cards, bets, this.betslip.money, this.odds),
+      primaryAction: { label: translate("COUPON.DUD_SUCCESS.ALERT.TRY_AGAIN"), style: "ok" },
+      lastAction: {
+        label: translate("COUPON.QUICK_DUD.CLOSE_BUTTON"),
+        style: "cancel",
+        onPressed: takeOut,
+      },
+    });
+  }
+}

@@ -1,0 +1,95 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { FakeBackend } from "~tests/FakeBackend";
+import { enterBetslip, openBetslip } from "~tests/openBetslip";
+import { takeErrors } from "~tests/reportedErrors";
+import { selectionOf } from "~tests/selectionOf";
+import type { BetslipController } from "../BetslipController";
+import { findSwitcherState } from "../cards/switchers";
+
+let backend: FakeBackend;
+let betslip: BetslipController;
+
+beforeEach(() => {
+  setCurrentCurrency("EUR");
+  backend = new FakeBackend();
+  betslip = openBetslip(backend);
+});
+
+afterEach(() => betslip.dispose());
+
+const pick = (...eventIds: readonly number[]) => {
+  for (const eventId of eventIds) betslip.picks.add(selectionOf(eventId));
+};
+
+/** What is asked once everything has calmed down. */
+function takeQuestions() {
+  vi.advanceTimersByTime(1000);
+  const questions = backend.takeSent().filter(({ command }) => command.startsWith("get_freebets"));
+  return questions.map(({ params }) => params);
+}
+
+const offer = (...details: readonly JsonMap[]) => {
+  takeQuestions();
+  for (const { id } of betslip.cards.list) {
+    backend.answer(`GET_BONUSES_FOR_DUD_ITEM${id}`, { details });
+  }
+};
+
+const freeBets = () =>
+  findSwitcherState(betslip.cards.list[0]!, "freeDudSwitcher")?.child?.selections ?? [];
+
+test("each valid bet is asked about once, with or without a stake, however its prices move", () => {
+  pick(1, 2);
+  const [first] = betslip.selections;
+  const event = (SelectionId: number) => ({ SelectionId, Coeficient: 2 });
+  expect(takeQuestions()).toEqual([
+    { IsLive: false, Events: [event(1)], Type: 1 },
+    { IsLive: false, Events: [event(2)], Type: 1 },
+  ]);
+  betslip.picks.acceptPrices([{ ...first!, newPrice: first!.price?.plus(1) }]);
+  expect(takeQuestions()).toEqual([]);
+  betslip.picks.add(selectionOf(3, { broken: true }));
+  expect(takeQuestions()).toEqual([]);
+});
+
+test("players without a right to bonuses aren't asked for, and the next one is asked for anew", () => {
+  pick(1);
+  expect(takeQuestions()).toHaveLength(1);
+  enterBetslip(betslip);
+  enterBetslip(betslip, { is_bonus_allowed: false });
+  expect(takeQuestions()).toEqual([]);
+  enterBetslip(betslip, {});
+  expect(takeQuestions()).toHaveLength(1);
+});
+
+test("free bets come smallest first, each with its limit, and what can't be read is left out", () => {
+  pick(1);
+  const limits = [{ Currency: "USD", MaxAmount: 1 }, { Currency: "EUR", MaxPercent: 500 }, 7];
+  offer(
+    { id: 1, amount: 20, expiration_date: 5 },
+    { amount: 5 },
+    { id: 2, amount: 10, expiration_date: 9, freebet_max_payouts: limits },
+    { id: 3, amount: 10, expiration_date: 8, amount_percent: 15 },
+  );
+  expect(freeBets()).toMatchObject([
+    { id: 3, limitText: undefined },
+    { id: 2, limitText: { arguments: { value: "50.00\u00a0€" } } },
+    { id: 1 },
+  ]);
+  expect(takeErrors()).toHaveLength(2);
+});
+
+test("a free bet that was used is offered to no other bet", () => {
+  pick(1, 2);
+  offer({ id: 9, amount: 10 });
+  const [used, other] = betslip.cards.list;
+  const [item] = freeBets();
+  betslip.cards.chooseBonus(used!.id, item!);
+  betslip.placement.placeBets([betslip.cards.find(used!.id)!]);
+  backend.answer("CREATE_BETS", { Data: [{ dud_id: 1, events: [{ selection_id: 1 }] }] });
+  expect([betslip.cards.list.map(({ id }) => id), freeBets()]).toEqual([[other!.id], [item]]);
+  offer();
+  expect(freeBets()).toEqual([]);
+});

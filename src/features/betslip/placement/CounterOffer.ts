@@ -1,0 +1,77 @@
+import type { Backend } from "@/core/backend/Backend";
+import { type Doubt, MoneyRequest } from "@/core/backend/MoneyRequest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { type AlertRequest, alertQueue } from "@/core/feedback/AlertQueue";
+import { showToast } from "@/core/feedback/showToast";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { betDoubt } from "./betDoubt";
+
+const doubt: Doubt = {
+  ...betDoubt,
+  title: "CONTER_OFFER.DOUBT.TITLE",
+  question: "CONTER_OFFER.DOUBT.QUESTION",
+};
+
+const secondsToDecide = 30;
+
+/** The price and the stake at which the bookmaker would take a super bet. The player answers once. */
+export class CounterOffer {
+  private readonly request: MoneyRequest;
+  private alert?: AlertRequest;
+
+  /** `review` is what the player's profile says of the bet. */
+  constructor(
+    backend: Backend,
+    private readonly review: JsonMap,
+  ) {
+    this.request = new MoneyRequest(backend, doubt);
+  }
+
+  show() {
+    const { super_dud_price: price, super_dud_amount: amount } = this.review;
+    const sum = appendCurrencySymbol(formatAmount(String(amount)));
+    this.alert = {
+      testID: "CounterOffer",
+      title: translate("CONTER_OFFER.TITLE"),
+      subtitle: [
+        translate("CONTER_OFFER.SUBTITLE1"),
+        translate("CONTER_OFFER.SUBTITLE2", { coef: String(price) }),
+        translate("CONTER_OFFER.SUBTITLE3", { sum, currency: "" }),
+      ].join("\n"),
+      countdownSeconds: secondsToDecide,
+      countdownTextKey: "CONTER_OFFER.TIMER_STRING",
+      actions: [
+        {
+          label: translate("CONTER_OFFER.OK_BUTTON"),
+          style: "constructive",
+          onPressed: () => this.answer(true),
+        },
+        {
+          label: translate("CONTER_OFFER.CANCEL_BUTTON"),
+          style: "destructive",
+          onPressed: () => this.answer(false),
+        },
+      ],
+    };
+    alertQueue.present(this.alert);
+  }
+
+  /** It's decided, or no longer this player's. */
+  dispose() {
+    this.request.dispose();
+    if (this.alert) alertQueue.close(this.alert);
+  }
+
+  /** What becomes of the bet then, the profile tells. */
+  private answer(accept: boolean) {
+    const params = { dud_id: this.review.super_dud_id, accept };
+    this.request.send({ command: "super_dud_answer", params }, (outcome) => {
+      if (outcome.status !== "refused" && outcome.status !== "notSent") return;
+      showToast(outcome.answer.errorText, { type: "error" });
+      // The offer stands until the profile says otherwise.
+      this.show();
+    });
+  }
+}

@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { setTexts } from "@/core/localization/translate";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { buildGetUserProfileRequest } from "@/features/auth/sessionRequests";
+import { FakeBackend } from "~tests/FakeBackend";
+import { faultTest } from "~tests/faultTest";
+import { SuperDudOfferController } from "./SuperDudOfferController";
+
+const toasts = () => toastQueue.toasts.map(({ message }) => message);
+
+const isOffer = ({ testID }: { readonly testID: string }) => testID === "CounterOffer";
+
+test("whatever goes wrong, an offer is accepted once", async () => {
+  await faultTest({
+    command: "super_dud_answer",
+    async start(backend, world) {
+      const offers = new SuperDudOfferController(backend);
+      offers.start();
+      const followProfile = () => backend.send(buildGetUserProfileRequest());
+      followProfile();
+      backend.answers.listen(({ rid }) => rid === "RECONNECT" && followProfile());
+
+      // Three times what the bookmaker usually takes: he offers twice that.
+      const demo = world.players.get("demo")!;
+      demo.change({ is_super_dud_available: true, balance: 200_000 });
+      const game = world.sport.find(1, "coming");
+      game.setPrices("P1XP2", 2, 3.4, 4);
+      const Events = [{ SelectionId: game.market("P1XP2").events[0]!.id, Coeficient: 2 }];
+      const bet = { Type: 1, AcceptTypeId: -1, IsSuperDud: true, Amount: 150_000, Events };
+      backend.ask({ command: "create_bets", params: { bets: [bet] } }, () => {});
+      await vi.advanceTimersByTimeAsync(10);
+      world.advance(6000);
+      await vi.advanceTimersByTimeAsync(10);
+      expect(alertQueue.alerts.filter(isOffer)).toHaveLength(1);
+      return {
+        tap() {
+          const offer = alertQueue.alerts.find(isOffer);
+          if (!offer) return;
+          alertQueue.close(offer);
+          offer.actions[0]?.onPressed?.();
+        },
+        isToldDone: () =>
+          toasts().some((text) => text.startsWith("COUPON.SUPER_DUD.TOAST.ACCEPTED")),
+        dispose: () => offers.dispose(),
+      };
+    },
+    countDone: (world) =>
+      world.players.get("demo")!.movements.filter(({ what }) => what.startsWith("refund")).length,
+  });
+});
+
+describe("of the super bet 42", () => {
+  let backend: FakeBackend;
+  let offers: SuperDudOfferController;
+
+  beforeEach(() => {
+    setCurrentUserId("1001");
+    backend = new FakeBackend();
+    offers = new SuperDudOfferController(backend);
+    offers.start();
+    backend.answer("GET_OPENED_BETS", { bets: [{ id: 42, is_super_dud: true }, { id: 43 }] });
+  });
+
+  afterEach(() => offers.dispose());
+
+  const push = (betId: number, news: JsonMap) =>
+    backend.push("s", { profile: { 1001: { super_dud: { [betId]: news } } } });
+
+  const offer = { super_dud_status: 0, is_counteroffer: true, super_dud_id: 42 };
+
+  test("the player hears what became of it, once; of other bets there is no word", () => {
+    const REJECTED = "Sorry!";
+    setTexts({
+      COUPON: {
+        SUPER_DUD: { TOAST: { REJECTED } },
+        MY_BETS_FILTER: { DUD_ID: { TITLE: "Bet" } },
+      },
+    });
+    push(43, { super_dud_status: 2 });
+    push(42, { super_dud_status: 0 });
+    push(42, { super_dud_status: -2 });
+    push(42, { super_dud_amount: "7" });
+    expect(toasts()).toEqual(["Sorry! Bet 42"]);
+  });
+
+  test("each offer is shown until it's answered, replaced or over, and for its player alone", () => {
+    const prices = () => alertQueue.alerts.filter(isOffer).map(({ subtitle }) => subtitle);
+    setTexts({ CONTER_OFFER: { SUBTITLE1: "", SUBTITLE2: "{coef}", SUBTITLE3: "{sum}" } });
+    push(42, { ...offer, super_dud_price: "1.9", super_dud_amount: "50" });
+    push(42, { super_dud_price: "1.8" });
+    expect(prices()).toEqual([expect.stringContaining("1.8\n50.00")]);
+    push(42, { super_dud_status: 2 });
+    expect(prices()).toEqual([]);
+    push(42, { ...offer, super_dud_price: "1.7" });
+    backend.answer("LOGOUT");
+    expect(prices()).toEqual([]);
+  });
+});

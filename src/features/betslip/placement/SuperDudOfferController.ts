@@ -1,0 +1,89 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { CounterOffer } from "./CounterOffer";
+import { showSuperDudNotice } from "./superDudNotices";
+
+/**
+ * Follows the player's super bets. The bookmaker looks at each, and accepts it, turns it down or
+ * offers another price and stake: the player's profile tells which, for some time.
+ */
+export class SuperDudOfferController extends ChangeNotifier {
+  /** Those that the app has heard of since the login. Of older ones there is nothing new to tell. */
+  private readonly betIds = new Set<string>();
+  /** What the profile says of each bet. Its pushes hold only what has changed. */
+  private readonly reviews = new Map<string, JsonMap>();
+
+  constructor(private readonly backend: Backend) {
+    super();
+  }
+
+  start() {
+    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
+  }
+
+  private onAnswer({ rid, data, error }: CustomCorvexAnswer) {
+    if (rid === "LOGOUT") this.forgetPlayer();
+    else if (error) return;
+    else if (rid === "GETUSERINFO") this.takeNews(data.data);
+    else if (rid === "0") for (const news of Object.values(data)) this.takeNews(news);
+    else this.findSuperDuds(data);
+  }
+
+  private forgetPlayer() {
+    for (const betId of this.betIds) this.endOffer(betId);
+    this.betIds.clear();
+    this.reviews.clear();
+  }
+
+  /** Bets are placed and listed in several places, each with a request of its own. */
+  private findSuperDuds({ Data: placed, bets: listed }: JsonMap) {
+    for (const bet of [placed, listed].flat()) {
+      if (!isMap(bet) || (bet.is_superbet !== true && bet.is_super_dud !== true)) continue;
+      this.betIds.add(String(bet.dud_id ?? bet.id));
+    }
+  }
+
+  private takeNews(news: Json | undefined) {
+    const path = ["profile", currentUserId(), "super_dud"];
+    const changes = isMap(news) ? readJsonPath({ data: news }, path, "map") : undefined;
+    for (const [betId, change] of Object.entries(changes ?? {})) {
+      if (!isMap(change)) continue;
+      const known = this.reviews.get(betId) ?? {};
+      const review = { ...known, ...change };
+      this.reviews.set(betId, review);
+      const decision = readDecision(review);
+      if (this.betIds.has(betId) && decision !== readDecision(known)) {
+        this.tell(betId, review, decision);
+      }
+    }
+  }
+
+  private tell(betId: string, review: JsonMap, decision: string | undefined) {
+    this.endOffer(betId);
+    if (decision === "accepted" || decision === "rejected") showSuperDudNotice(decision, betId);
+    else if (decision) {
+      const offer = new CounterOffer(this.backend, review);
+      this.own(() => offer.dispose(), betId);
+      offer.show();
+    }
+    this.notify();
+  }
+
+  private endOffer(betId: string) {
+    this.own(() => {}, betId);
+  }
+}
+
+/** Another text for each decision, and for each offer; none as long as the bookmaker looks at it. */
+function readDecision(review: JsonMap): string | undefined {
+  const { super_dud_status: status, is_counteroffer: isOffer } = review;
+  if (status === -2) return "rejected";
+  if (status === 2) return "accepted";
+  if (status !== 0 || isOffer !== true) return undefined;
+  return `${review.super_dud_price} for ${review.super_dud_amount}`;
+}

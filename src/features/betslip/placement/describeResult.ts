@@ -1,0 +1,63 @@
+import { Decimal } from "decimal.js";
+import type { AlertOptions } from "@/core/feedback/showAlert";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import type { OddsFormatter } from "@/core/formats/OddsFormatter";
+import { translate } from "@/core/localization/translate";
+import type { DudCard } from "../cards/DudCard";
+import { dudTypes } from "../cards/dudTypes";
+import { isSwitchOn } from "../cards/switchers";
+import { totalOdds } from "../cards/totalOdds";
+import type { BetslipMoney } from "../money/BetslipMoney";
+import type { Dud } from "./readPlacedBets";
+
+/** Whether the bookmaker has yet to decide on a price or a stake. */
+export const isUnderReview = (cards: readonly DudCard[]): boolean =>
+  cards.some((card) => card.isSuperDud || isSwitchOn(card, "counterOfferSwitcher"));
+
+/** What the bets may win, and below it what was staked on what. */
+export function describeResult(
+  cards: readonly DudCard[],
+  bets: readonly Dud[],
+  money: BetslipMoney,
+  odds: OddsFormatter,
+): Pick<AlertOptions, "result" | "subtitle"> {
+  const placed = cards.map((card) => ({ ...card, placedOdds: findOdds(card, bets) }));
+  const win = money.countPossibleWin(placed);
+  const stakes = placed.map((card) => money.count(card).totalStake);
+  const stake = writeAmount(Decimal.sum(...stakes));
+  const [card, ...others] = placed;
+  return {
+    result: {
+      outcome: isUnderReview(cards) ? "pending" : "done",
+      amount: win && {
+        caption: translate(win.isTaxed ? "TAXED_FINAL_PAYOUT" : "SHARE_DUD.POSSIBLE_WIN"),
+        text: writeAmount(win.amount),
+      },
+    },
+    subtitle:
+      card && others.length === 0
+        ? describeBet(card, stake, odds)
+        : translate("COUPON.DUD_SUCCESS.SEVERAL", { count: String(placed.length), stake }),
+  };
+}
+
+/** A bet on one combination has a price, by now perhaps another than at the tap. */
+function findOdds({ type, betCount, selections }: DudCard, bets: readonly Dud[]) {
+  const isSame = ({ type: code, eventIds }: Dud) =>
+    code === dudTypes[type].code &&
+    eventIds.length === selections.length &&
+    selections.every(({ eventId }) => eventIds.includes(eventId));
+  return betCount === 1 ? bets.find(isSame)?.odds : undefined;
+}
+
+function describeBet(card: DudCard, stake: string, odds: OddsFormatter): string {
+  const { type, minSize, betCount } = card;
+  const name = translate(dudTypes[type].title, { size: String(minSize) });
+  const price = betCount === 1 ? totalOdds(card) : undefined;
+  return price
+    ? translate("COUPON.DUD_SUCCESS.ONE", { name, stake, odds: odds.format(price.toNumber()) })
+    : `${name}, ${stake}`;
+}
+
+const writeAmount = (amount: Decimal) => appendCurrencySymbol(formatAmount(amount));

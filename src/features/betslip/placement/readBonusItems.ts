@@ -1,0 +1,99 @@
+import { Decimal } from "decimal.js";
+import type { Json } from "@/core/backend/protocol";
+import { listOfReadable } from "@/core/backend/readEach";
+import {
+  at,
+  decimal,
+  group,
+  integer,
+  type Kind,
+  list,
+  optional,
+  text,
+  type ValueOf,
+  wrongKind,
+} from "@/core/config/kinds";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { currentCurrency } from "@/core/session/currentCurrency";
+import type { BonusItem } from "../cards/bonusItems";
+import type { Problem } from "../cards/DudCard";
+
+/** Without one, the bonus can't be used. */
+const id: Kind<number> = (found, path) => {
+  if (typeof found !== "number") throw wrongKind(path, "an id");
+  return found;
+};
+
+const currency = at("Currency", text());
+
+/** One entry may stand for a free bet, for a boost, or for both. */
+const entry = group({
+  id,
+  amount: optional(decimal()),
+  amountPercent: optional(decimal()),
+  expirationDate: integer(),
+  dudTypes: list(integer()),
+  freebetMaxPayouts: listOfReadable(
+    list({
+      currency,
+      maxAmount: at("MaxAmount", optional(decimal())),
+      /** Of the free bet's amount. */
+      maxPercent: at("MaxPercent", optional(decimal())),
+    }),
+  ),
+  boostMaxDudAmounts: listOfReadable(
+    list({ currency, maxDudAmount: at("MaxDudAmount", decimal()) }),
+  ),
+});
+
+type Entry = ValueOf<typeof entry>;
+
+const readEntries = listOfReadable(list(entry));
+
+const nothing = new Decimal(0);
+
+/** The free bets and boosts that an answer offers, the smallest first. What can't be read is left out. */
+export function readBonusItems(details: Json | undefined): readonly BonusItem[] {
+  const entries = readEntries(details, "bonuses for a bet").flatMap(readEntry);
+  return entries.sort(
+    (one, other) =>
+      sizeOf(one).cmp(sizeOf(other)) ||
+      one.expirationDate - other.expirationDate ||
+      one.id - other.id,
+  );
+}
+
+function readEntry(found: Entry): readonly BonusItem[] {
+  const { id, expirationDate, dudTypes, amount, amountPercent } = found;
+  const common = { id, expirationDate, dudTypes };
+  const items: BonusItem[] = [];
+  if (amount) {
+    const limit = findOwn(found.freebetMaxPayouts);
+    const maxPayout = limit?.maxAmount ?? limit?.maxPercent?.times(amount).div(100) ?? nothing;
+    const limitText = describeLimit("FREE_DUD_WIN_LIMIT", maxPayout);
+    items.push({ ...common, switcher: "freeDudSwitcher", amount, maxPayout, limitText });
+  }
+  if (amountPercent) {
+    const maxDudAmount = findOwn(found.boostMaxDudAmounts)?.maxDudAmount ?? nothing;
+    const limitText = describeLimit("PROFIT_BOOST_LIMIT", maxDudAmount);
+    const boost = { amountPercent, maxDudAmount, limitText };
+    items.push({ ...common, switcher: "profitBoosterSwitcher", ...boost });
+  }
+  return items;
+}
+
+const sizeOf = (item: BonusItem): Decimal =>
+  item.switcher === "freeDudSwitcher" ? item.amount : item.amountPercent;
+
+/** Of limits for many currencies, the one for the player's. */
+const findOwn = <Limit extends { readonly currency: string }>(limits: readonly Limit[]) =>
+  limits.find(({ currency }) => currency === currentCurrency());
+
+const describeLimit = (name: string, limit: Decimal): Problem | undefined =>
+  limit.gt(0)
+    ? {
+        key: `COUPON.COUPON_INFO.${name}`,
+        arguments: { value: appendCurrencySymbol(formatAmount(limit)) },
+      }
+    : undefined;

@@ -1,0 +1,37 @@
+import { useContext } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import type { Page } from "@/core/navigation/pages";
+import { PageHeader } from "@/shell/PageHeader";
+import { BonusRulesTable } from "../components/money/BonusRulesTable";
+import { OddsSettingMenu } from "../components/money/OddsSettingMenu";
+
+declare module "@/core/navigation/pages" {
+  interface Pages {
+    AccumulatorBonusPage: Page;
+  }
+}
+
+/** What a multiple needs for a bonus, and how much that is. */
+export function AccumulatorBonusPage() {
+  const insets = useContext(SafeAreaInsetsContext);
+  return (
+    <>
+      <PageHeader title={translate("COUPON.ACCUMULATOR_BONUS_INFO.TITLE")} />
+      <ScrollView contentContainerStyle={{ paddingBottom: insets?.bottom }}>
+        <BonusRulesTable />
+        <View style={styles.terms}>
+          <OddsSettingMenu
+            description={`${translate("COUPON.ACCUMULATOR_BONUS_INFO.TERMS_DESCRIPTION")} `}
+            link={translate("COUPON.ACCUMULATOR_BONUS_INFO.TERMS_LINK")}
+            onTap={() => openPage("InformationPage")}
+          />
+        </View>
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ terms: { paddingHorizontal: 16, paddingVertical: 8 } });

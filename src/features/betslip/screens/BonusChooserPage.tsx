@@ -1,0 +1,81 @@
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import type { Page } from "@/core/navigation/pages";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { PageHeader } from "@/shell/PageHeader";
+import { ChoiceRow } from "@/ui_kit/ChoiceRow";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { PageFooter } from "@/ui_kit/PageFooter";
+import { BetslipController } from "../BetslipController";
+import type { BonusItem } from "../cards/bonusItems";
+import { chosenBonusItem } from "../cards/switchers";
+import { bonusEnd, bonusSize } from "../components/stake/bonusTexts";
+import { findOfferedBonuses } from "../components/stake/chooseBonus";
+import { translateProblem } from "../components/stake/stakeErrors";
+
+declare module "@/core/navigation/pages" {
+  interface Pages {
+    /** Gives back the id of the free bet or boost that the player chose for a card of the slip. */
+    BonusChooserPage: Page<{ cardId: string; switcher: BonusItem["switcher"] }, number>;
+  }
+}
+
+const titles: Record<BonusItem["switcher"], string> = {
+  freeDudSwitcher: "COUPON.CHOOSE_STAKE_FREEBET",
+  profitBoosterSwitcher: "COUPON.CHOOSE_STAKE_PROFIT_BOOST",
+};
+
+const conditionsOf = (item: BonusItem) =>
+  [bonusEnd(item), item.limitText && translateProblem(item.limitText)].filter(Boolean).join("\n");
+
+/** The free bets, or the boosts, that the player may use on a card. Each serves one card only. */
+export function BonusChooserPage({ arguments: use, close }: PageProps<"BonusChooserPage">) {
+  const { cardId, switcher } = use;
+  const { cards } = useController(BetslipController);
+  const offered = useNotifier(cards, () => findOfferedBonuses(cards, cardId, switcher));
+  const [chosenId, setChosenId] = useState(() => {
+    const card = cards.find(cardId);
+    const current = card && chosenBonusItem(card);
+    return current?.switcher === switcher ? current.id : undefined;
+  });
+
+  const choose = ({ id }: BonusItem) => {
+    const isTaken = cards.list.some((card) => {
+      const used = chosenBonusItem(card);
+      return card.id !== cardId && used?.switcher === switcher && used.id === id;
+    });
+    if (isTaken) showToast(translate("COUPON.BONUS_ALREADY_SELECTED_ERROR"), { type: "error" });
+    else setChosenId(id);
+  };
+
+  return (
+    <>
+      <PageHeader title={translate(titles[switcher])} />
+      <ScrollView>
+        <View role="radiogroup">
+          {offered.map((item) => (
+            <ChoiceRow
+              key={item.id}
+              title={bonusSize(item)}
+              text={conditionsOf(item)}
+              isChosen={item.id === chosenId}
+              onChoose={() => choose(item)}
+            />
+          ))}
+        </View>
+      </ScrollView>
+      <PageFooter>
+        <CustomButton
+          style="primary"
+          text={translate("COUPON.CONFIRM_BUTTON")}
+          isEnabled={offered.some(({ id }) => id === chosenId)}
+          onTap={() => close(chosenId)}
+        />
+      </PageFooter>
+    </>
+  );
+}

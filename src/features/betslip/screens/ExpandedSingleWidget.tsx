@@ -1,0 +1,75 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import type { Page } from "@/core/navigation/pages";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { PageFooter } from "@/ui_kit/PageFooter";
+import { BetslipController } from "../BetslipController";
+import { CouponSummary } from "../components/sheet/CouponSummary";
+import { SingleRow } from "../components/sheet/SingleRow";
+import { useCouponLabel } from "../components/sheet/useCouponLabel";
+import { useSlipEnd } from "../components/sheet/useSlipEnd";
+import { PlaceDudButtonWidget } from "../components/stake/PlaceDudButtonWidget";
+
+declare module "@/core/navigation/pages" {
+  interface Pages {
+    /** The slip with one outcome, and no more than a bet on it needs. */
+    ExpandedSingleWidget: Page;
+  }
+}
+
+/** One outcome, its stake, and the button: it leaves most of the page below in sight. */
+export function ExpandedSingleWidget({ close }: PageProps<"ExpandedSingleWidget">) {
+  const { cards } = useController(BetslipController);
+  const cardId = useNotifier(cards, ({ list }) => list[0]?.id);
+  const label = useCouponLabel();
+  useSlipEnd(close);
+  return (
+    <>
+      <View style={styles.head}>
+        <AppText
+          size="title"
+          weight={600}
+          role="heading"
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.2}
+          testID={`ExpandedSingleWidget_${label}`}
+        >
+          {label}
+        </AppText>
+        <CouponSummary color="textPrimary" />
+        <CustomTapArea
+          label={translate("SHEET.CLOSE")}
+          onTap={() => close()}
+          testID="ExpandedSingleWidget_AppIcons.down"
+          style={styles.close}
+        >
+          <AppIcon name="chevronDown" />
+        </CustomTapArea>
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {cardId && <SingleRow cardId={cardId} />}
+      </ScrollView>
+      <PageFooter>
+        <PlaceDudButtonWidget />
+      </PageFooter>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { height: 56, alignItems: "center", justifyContent: "center", paddingHorizontal: 44 },
+  close: {
+    position: "absolute",
+    top: 6,
+    start: 0,
+    width: 44,
+    height: 44,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});

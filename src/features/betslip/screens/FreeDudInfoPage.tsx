@@ -1,0 +1,32 @@
+import { useContext } from "react";
+import { ScrollView } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { translate } from "@/core/localization/translate";
+import type { Page } from "@/core/navigation/pages";
+import { PageHeader } from "@/shell/PageHeader";
+import { AppText } from "@/ui_kit/AppText";
+
+declare module "@/core/navigation/pages" {
+  interface Pages {
+    /** What a free bet is. */
+    FreeDudInfoPage: Page;
+  }
+}
+
+const paragraphs = ["STAKE", "WIN", "LIMITS"];
+
+export function FreeDudInfoPage() {
+  const insets = useContext(SafeAreaInsetsContext);
+  return (
+    <>
+      <PageHeader title={translate("COUPON.FREEBET_INFO.TITLE")} />
+      <ScrollView
+        contentContainerStyle={{ gap: 12, padding: 16, paddingBottom: 16 + (insets?.bottom ?? 0) }}
+      >
+        {paragraphs.map((name) => (
+          <AppText key={name}>{translate(`COUPON.FREEBET_INFO.${name}`)}</AppText>
+        ))}
+      </ScrollView>
+    </>
+  );
+}

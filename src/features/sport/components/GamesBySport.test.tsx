@@ -1,0 +1,73 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import { FakeBackend } from "~tests/FakeBackend";
+import { giveLayout } from "~tests/giveLayout";
+import { renderWith } from "~tests/renderWith";
+import { GamesBySport } from "./GamesBySport";
+
+let backend: FakeBackend;
+let list: GameListSubscription;
+
+const gameOf = (id: number, team: string, price: number): JsonMap => ({
+  id,
+  team1_name: team,
+  market: { [id]: { id, display_key: "WINNER", event: { [id]: { id, name: "1", price } } } },
+});
+
+/** A game of each sport. */
+const treeOf = (games: Record<number, JsonMap | null>): JsonMap => ({
+  sport: Object.fromEntries(
+    Object.entries(games).map(([id, game]) => {
+      const competition = { 3: { id: 3, game: { [id]: game } } };
+      return [id, { id: Number(id), order: Number(id), region: { 2: { id: 2, competition } } }];
+    }),
+  ),
+});
+
+beforeEach(() => {
+  giveLayout();
+  backend = new FakeBackend();
+  list = new GameListSubscription(backend);
+  list.open(() => ({ command: "get", rid: "GAMES" }));
+  renderWith([new BetslipController(backend)], <GamesBySport list={list} />);
+});
+
+afterEach(() => {
+  list.dispose();
+  vi.restoreAllMocks();
+});
+
+const answer = (data: JsonMap) => act(() => backend.answer("GAMES", { subid: "7", data }));
+const push = (data: JsonMap) => act(() => backend.push("7", data));
+const isLocked = () => screen.queryByRole("button", { name: "ODDS.LOCKED" }) !== null;
+
+test("a list that didn't load can be asked for again, and may be empty", () => {
+  act(() => backend.refuse("GAMES"));
+  fireEvent.click(screen.getByRole("button", { name: "LOADING.TRY_AGAIN" }));
+  answer({});
+  screen.getByText("SPORT.EMPTY_LIST_GAME.TITLE");
+  push(treeOf({ 1: gameOf(1, "Kites", 2) }));
+  screen.getByText("Kites");
+});
+
+test("each sport has its tab; what fails to refresh stays, with its prices locked", () => {
+  answer(treeOf({ 1: gameOf(1, "Kites", 2), 4: gameOf(4, "Vera Lund", 3) }));
+  screen.getByText("2.00");
+  push(treeOf({ 1: { market: { 1: { event: { 1: { price: 2.5 } } } } } }));
+  screen.getByText("2.50");
+  fireEvent.click(screen.getAllByRole("tab")[1]!);
+  screen.getByText("Vera Lund");
+
+  act(() => list.refresh());
+  expect(isLocked()).toBe(false);
+  act(() => backend.refuse("GAMES"));
+  expect(isLocked()).toBe(true);
+  fireEvent.click(screen.getAllByRole("button", { name: "LOADING.TRY_AGAIN" })[0]!);
+  answer(treeOf({ 4: gameOf(4, "Vera Lund", 3) }));
+  expect(isLocked()).toBe(false);
+  screen.getByText("3.00");
+  expect(screen.queryByText("Kites")).toBeNull();
+});

@@ -1,0 +1,2 @@
+// It talks to the bundler, which isn't here.
+export {};

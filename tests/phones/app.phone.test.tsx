@@ -1,0 +1,44 @@
+import { setTimeout as pass } from "node:timers/promises";
+import { beforeAll, expect, test } from "@jest/globals";
+import { fireEvent, screen } from "@testing-library/react-native/pure";
+import { routes } from "@/app/routes";
+import { navigator, openPage } from "@/core/navigation/openPage";
+import type { PageName } from "@/core/navigation/pages";
+import type { World } from "../../sandbox/World";
+import { pageExamples } from "./pageExamples";
+import { shownPage, startApp } from "./startApp";
+
+/** The start has shown these already. */
+const firstPages: readonly PageName[] = ["LoadPage", "MainNavigationPage"];
+
+const pages = (Object.keys(routes) as PageName[]).filter((name) => !firstPages.includes(name));
+
+/** In which a page that has loaded asks the sandbox for its data, and draws them. */
+const moment = 100;
+
+let world: World;
+
+beforeAll(async () => {
+  world = await startApp();
+  await fireEvent.press(await screen.findByText("I agree", {}, { timeout: 20_000 }));
+});
+
+test("a player logs in and picks a price", async () => {
+  await fireEvent.press(await screen.findByText("Log in"));
+  await fireEvent.changeText(await screen.findByLabelText("Email or username"), "demo");
+  await fireEvent.changeText(await screen.findByLabelText("Password"), "demo");
+  await fireEvent.press(screen.getAllByText("Log in").at(-1)!);
+  await screen.findByText("250.50 €", {}, { timeout: 20_000 });
+  // Without one, the pages of the betslip close themselves.
+  await fireEvent.press(screen.getAllByTestId("EventCoefficientView_OddText")[0]!);
+});
+
+test.each(pages)("%s opens and closes", async (name) => {
+  const examples: Partial<Record<PageName, unknown>> = pageExamples(world);
+  openPage(name, examples[name] as never);
+  await routes[name]?.();
+  await pass(moment);
+  expect(shownPage()).toBe(name);
+  navigator.goBack();
+  await pass(0);
+});

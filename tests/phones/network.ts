@@ -1,0 +1,50 @@
+import { fetchFrom } from "../../sandbox/fetchFrom";
+import type { Line } from "../../sandbox/Line";
+import type { World } from "../../sandbox/World";
+
+/** A phone's WebSocket, as far as the app knows it. It leads to the world in this very process. */
+function socketsOf(world: World) {
+  return class PhoneSocket {
+    static readonly CONNECTING = 0;
+    static readonly OPEN = 1;
+    static readonly CLOSED = 3;
+    readyState: number = PhoneSocket.CONNECTING;
+    onopen?: () => void;
+    onmessage?: (event: { readonly data: string }) => void;
+    onclose?: () => void;
+    private readonly line: Line | undefined;
+
+    constructor(readonly url: string) {
+      this.line = world.openSocket(url);
+      if (this.line) {
+        this.line.onMessage = (data) => this.onmessage?.({ data });
+        this.line.onClose = () => this.end();
+      }
+      setTimeout(() => (this.line?.isOpen ? this.open() : this.end()));
+    }
+
+    send(text: string) {
+      this.line?.send(text);
+    }
+
+    close() {
+      this.line?.close();
+    }
+
+    private open() {
+      this.readyState = PhoneSocket.OPEN;
+      this.onopen?.();
+    }
+
+    private end() {
+      if (this.readyState === PhoneSocket.CLOSED) return;
+      this.readyState = PhoneSocket.CLOSED;
+      this.onclose?.();
+    }
+  };
+}
+
+/** From now on the phone's network is a sandbox, whatever the address. */
+export function connectPhone(world: World) {
+  Object.assign(globalThis, { fetch: fetchFrom(world), WebSocket: socketsOf(world) });
+}
