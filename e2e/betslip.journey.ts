@@ -2,6 +2,7 @@ import { expect } from "vitest";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
+import { swipe } from "./support/swipe";
 
 journey("a guest fills the slip, logs in, and bets on a live game", async ({ page, world }) => {
   // A site whose slip opens with the first tap.
@@ -18,8 +19,30 @@ journey("a guest fills the slip, logs in, and bets on a live game", async ({ pag
   await logIn(page);
   await button(page, "Place bet 10.00 €").click();
   await text(page, "Bet accepted").waitFor();
+  await button(page, "Close").click();
   await button(page, "Back").click();
   await text(page, "240.50 €").waitFor();
+});
+
+journey("four picks, one of them swiped away, are a treble", async ({ page, world, openPage }) => {
+  await button(page, "Log in").click();
+  await logIn(page);
+  await text(page, "250.50 €").waitFor();
+  const games = [...world.sport.games].filter(({ sport, isLive }) => sport.id === 1 && !isLive);
+  for (const game of games.slice(0, 4)) {
+    game.setPrices("P1XP2", 1.5, 3, 8);
+    await openPage("GamePage", { gameId: game.item.id });
+    await button(page, "Draw 3.00").click();
+  }
+  await button(page, "Betslip: 4 selections Multiple • 81.00").click();
+  await swipe(text(page, "Match result"), -120);
+  await button(page, "Remove Draw").click();
+  await page.getByLabel("Stake: Multiple").fill("2");
+  await text(page, "54.00 €").waitFor();
+  await button(page, "Place bet 2.00 €").click();
+  await text(page, "Bet accepted").waitFor();
+  const [bet] = world.players.get("demo")!.bets.values();
+  expect(bet).toMatchObject({ k: 27, amount: 2, events: [{}, {}, {}] });
 });
 
 journey("a connection that breaks right after the tap places no second bet", async (app) => {
@@ -36,8 +59,34 @@ journey("a connection that breaks right after the tap places no second bet", asy
   world.faults.add({ kind: "break", moment: "during", command: "create_bets", frames: 1 });
   await button(page, "Place bet 10.00 €").click();
   await button(page, "Later").click();
+  await text(page, "240.50 €").waitFor();
   await button(page, "Place bet 10.00 €").click();
   await text(page, "Place this bet once more?").waitFor();
   await button(page, "Cancel").click();
   expect(world.players.get("demo")?.bets.size).toBe(1);
 });
+
+journey(
+  "a price that falls while the bet is placed is accepted by the player, or not",
+  async (app) => {
+    const { page, world, openPage } = app;
+    const game = world.sport.find(1, "live");
+    game.setPrices("P1XP2", 2, 3.4, 4);
+    await button(page, "Log in").click();
+    await logIn(page);
+    await text(page, "250.50 €").waitFor();
+    await openPage("GamePage", { gameId: game.item.id });
+    await button(page, "Draw 3.40").click();
+    await openPage("ExpandedCouponPage");
+    await page.getByLabel("Stake: Draw").fill("10");
+    await button(page, "Place bet 10.00 €").click();
+    game.setPrices("P1XP2", 2, 3.1, 4);
+    const accept = button(page, "Accept new prices 10.00 €");
+    await accept.waitFor();
+    expect(world.players.get("demo")?.bets.size).toBe(0);
+    await accept.click();
+    await text(page, "Bet accepted").waitFor();
+    const [bet] = world.players.get("demo")!.bets.values();
+    expect(bet).toMatchObject({ k: 3.1, amount: 10 });
+  },
+);

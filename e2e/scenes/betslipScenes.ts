@@ -1,6 +1,21 @@
 import { button, text } from "../support/find";
 import { logIn } from "../support/logIn";
-import type { Scene } from "./Scene";
+import type { Scene, Stage } from "./Scene";
+
+/** Puts the draws of so many games into the slip, each at 3.40. */
+async function pickDraws(
+  { page, world, openPage }: Pick<Stage, "page" | "world" | "openPage">,
+  count: number,
+) {
+  const coming = [...world.sport.games].filter(({ sport, isLive }) => sport.id === 1 && !isLive);
+  const games = coming.slice(0, count);
+  for (const game of games) {
+    game.setPrices("P1XP2", 2, 3.4, 4);
+    await openPage("GamePage", { gameId: game.item.id });
+    await button(page, "Draw 3.40").click();
+  }
+  return games;
+}
 
 export const betslipScenes: Readonly<Record<string, Scene>> = {
   betslip: {
@@ -46,17 +61,12 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await openPage("LoginPage");
       await logIn(page);
       await text(page, "250.50 €").waitFor();
-      const games = [...world.sport.games].filter(({ sport, isLive }) => sport.id === 1 && !isLive);
-      for (const game of games.slice(0, 3)) {
-        game.setPrices("P1XP2", 2, 3.4, 4);
-        await openPage("GamePage", { gameId: game.item.id });
-        await button(page, "Draw 3.40").click();
-      }
+      await pickDraws({ page, world, openPage }, 3);
       await openPage("ExpandedCouponPage");
       await page.getByLabel("Stake:").fill("40");
       await text(page, "Payout after tax").waitFor();
       await take("taxes");
-      await openPage("AccumulatorBonusPage");
+      await button(page, "Bonus for multiples").click();
       await text(page, "8 - 20").waitFor();
       await take("bonus_rules");
     },
@@ -68,12 +78,7 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       // Otherwise the app starts with the site's settings of the last time.
       await page.evaluate(() => localStorage.clear());
       await page.reload();
-      const games = [...world.sport.games].filter(({ sport, isLive }) => sport.id === 1 && !isLive);
-      for (const game of games.slice(0, 2)) {
-        game.setPrices("P1XP2", 2, 3.4, 4);
-        await openPage("GamePage", { gameId: game.item.id });
-        await button(page, "Draw 3.40").click();
-      }
+      await pickDraws({ page, world, openPage }, 2);
       await openPage("ExpandedCouponPage");
       await page.getByLabel("Stake: Multiple").fill("5");
       await take("guest");
@@ -91,6 +96,154 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await take("free_bet");
       await page.getByRole("switch", { name: "Ask for a better price" }).click();
       await take("counter_offer");
+    },
+  },
+  betslip_quick: {
+    async play({ page, world, openPage, take }) {
+      const modes = { quick_dud: { enabled: true } };
+      world.settings.site.change({ betting_options: { betting_modes: modes } });
+      await page.reload();
+      await openPage("LoginPage");
+      await logIn(page, "demo-bonus");
+      const game = world.sport.find(1, "live");
+      game.setPrices("P1XP2", 2, 3.4, 4);
+      await openPage("GamePage", { gameId: game.item.id });
+      await button(page, "Draw 3.40").click();
+      await openPage("ExpandedCouponPage");
+      await text(page, "Quick bet").waitFor();
+      await take("switch");
+      await page.getByRole("switch", { name: "Quick bet" }).click();
+      await page.getByLabel("Stake: Quick bet").fill("5");
+      await take("settings");
+      await button(page, "Save").click();
+      await button(page, "OK").click();
+      await button(page, "Close").click();
+      await text(page, "Each tap on a price bets").waitFor();
+      await take("on");
+      await button(page, "Draw 3.40").click();
+      await page.getByRole("status").waitFor();
+      await take("waiting");
+      world.advance(5000);
+      await text(page, "Bet accepted").waitFor();
+      await take("accepted");
+    },
+  },
+  bet_accepted: {
+    async play({ page, world, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page);
+      await text(page, "250.50 €").waitFor();
+      await pickDraws({ page, world, openPage }, 3);
+      await openPage("ExpandedCouponPage");
+      await page.getByLabel("Stake:").fill("25");
+      await button(page, /^Place bet/).click();
+      await text(page, "Bet accepted").waitFor();
+      await take("alert");
+      await button(page, "Bet again").click();
+      await take("again");
+    },
+  },
+  super_bet: {
+    async play({ page, world, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page, "demo-super");
+      await text(page, "20 000.00 €").waitFor();
+      const game = world.sport.find(1, "live");
+      game.setPrices("P1XP2", 2, 3.4, 4);
+      await openPage("GamePage", { gameId: game.item.id });
+      await button(page, "Draw 3.40").click();
+      await openPage("ExpandedCouponPage");
+      await page.getByLabel("Stake:").fill("3000");
+      await button(page, /^Place bet/).click();
+      world.advance(3000);
+      await text(page, "Place a super bet?").waitFor();
+      await take("question");
+      await button(page, "Ask the bookmaker").click();
+      world.advance(3000);
+      await text(page, "The bookmaker is looking at your bet").waitFor();
+      world.advance(5000);
+      await text(page, "The bookmaker’s offer").waitFor();
+      await take("offer");
+      await button(page, "Accept the offer").click();
+      await text(page, "Super bet accepted").waitFor();
+      await take("accepted");
+    },
+  },
+  betslip_booking: {
+    async play({ page, world, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page);
+      await text(page, "250.50 €").waitFor();
+      const games = await pickDraws({ page, world, openPage }, 2);
+      await openPage("ExpandedCouponPage");
+      await page.getByLabel("Stake: Multiple").fill("5");
+      await page.clock.runFor(3000);
+      await text(page, "500001").waitFor();
+      await take("number");
+      await page.getByRole("tab", { name: "Booking" }).filter({ visible: true }).click();
+      await text(page, "Enter a booking number").waitFor();
+      await take("tab");
+      games[0]?.end();
+      await page.getByLabel("Booking number").filter({ visible: true }).fill("500001");
+      await button(page, "Open the bets").click();
+      await text(page, "Your betslip isn’t empty").waitFor();
+      await take("question");
+      await button(page, "Replace my selections").click();
+      await text(page, "Some selections are gone").waitFor();
+      await take("gone");
+      await button(page, "OK").click();
+      await text(page, "Clear betslip").waitFor();
+      await take("opened");
+    },
+  },
+  bet_builder: {
+    async play({ page, world, openPage, take }) {
+      const dud_builder = { native_allowed: { enabled: true } };
+      world.settings.site.change({ betting_options: { betting_modes: { dud_builder } } });
+      world.settings.partner.change({ dud_builder_ih_enabled: true });
+      await page.evaluate(() => localStorage.clear());
+      await page.reload();
+      const game = world.sport.find(1, "coming");
+      game.setPrices("P1XP2", 2, 3.4, 4);
+      await openPage("GamePage", { gameId: game.item.id });
+      const mode = page.getByRole("switch", { name: "Bet builder" });
+      await mode.waitFor();
+      await take("off");
+      await mode.click();
+      await button(page, "Draw 3.40").click();
+      await button(page, /^Under/)
+        .first()
+        .click();
+      await take("on");
+      await openPage("ExpandedCouponPage");
+      await page.getByLabel("Stake: Bet builder").fill("10");
+      await take("slip");
+    },
+  },
+  bet_builder_provider: {
+    async play({ page, world, openPage, take }) {
+      const url = { android: "http://localhost:4100/bet-builder" };
+      const dud_builder = { enabled: true, url, api_key: "key" };
+      world.settings.site.change({ betting_options: { betting_modes: { dud_builder } } });
+      world.settings.partner.change({ dud_builder_enabled: true, tax_type: 4, tax_percent: 5 });
+      await page.evaluate(() => localStorage.clear());
+      await page.reload();
+      await openPage("LoginPage");
+      await logIn(page);
+      await text(page, "250.50 €").waitFor();
+      const game = world.sport.find(1, "coming");
+      world.sport.store.change(game.item, { sportcast_id: 77 });
+      await openPage("GamePage", { gameId: game.item.id });
+      await button(page, "Bet builder").click();
+      const provider = page.frameLocator("iframe");
+      await provider.getByRole("button").first().waitFor();
+      await take("page");
+      await provider.getByRole("button").first().click();
+      await page.getByLabel("Stake: Bet builder").fill("10");
+      await take("stake");
+      await button(page, "Place bet 10.00 €").click();
+      await text(page, "Build another bet").waitFor();
+      await take("accepted");
     },
   },
 };

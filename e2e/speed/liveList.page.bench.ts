@@ -1,10 +1,9 @@
 import { setTimeout } from "node:timers/promises";
-import type { Page } from "playwright-core";
-import { Random } from "../../sandbox/Random";
-import type { Game } from "../../sandbox/sport/Game";
 import { World } from "../../sandbox/World";
 import { showRatio } from "../../scripts/bench/compare";
 import { openApp } from "../support/openApp";
+import { readLongTasks, watchLongTasks } from "./longTasks";
+import { PriceFeed } from "./PriceFeed";
 import { type SpeedTools, slowDown, slowness } from "./SpeedTools";
 
 const football = 1;
@@ -62,54 +61,6 @@ export default async function measureLiveList({ browser, webFolder }: SpeedTools
     await app.close();
   }
 }
-
-/** Moves the prices of some games and tells the clients at once, so many times a second. */
-class PriceFeed {
-  count = 0;
-  private readonly random = new Random(1);
-  private timer: ReturnType<typeof setInterval> | undefined;
-
-  constructor(
-    private readonly world: World,
-    private readonly games: readonly Game[],
-  ) {}
-
-  start(perSecond: number) {
-    this.stop();
-    const begin = Date.now();
-    let sent = 0;
-    this.timer = setInterval(() => {
-      for (const due = ((Date.now() - begin) * perSecond) / 1000; sent < due; sent++) this.push();
-    }, 4);
-  }
-
-  stop() {
-    clearInterval(this.timer);
-  }
-
-  private push() {
-    for (let change = 0; change < 5; change++) {
-      const game = this.random.pick(this.games);
-      const price = () => 1.1 + Math.round(this.random.next() * 400) / 100;
-      game.setPrices("P1XP2", price(), price(), price());
-    }
-    this.world.push();
-    this.count++;
-  }
-}
-
-function watchLongTasks(page: Page) {
-  return page.evaluate(() => {
-    const tasks: number[] = [];
-    Object.assign(window, { longTasks: tasks });
-    new PerformanceObserver((list) => {
-      for (const { duration } of list.getEntries()) tasks.push(duration);
-    }).observe({ type: "longtask" });
-  });
-}
-
-const readLongTasks = (page: Page) =>
-  page.evaluate(() => (window as unknown as { longTasks: number[] }).longTasks);
 
 async function measureHeap(devTools: Awaited<ReturnType<typeof slowDown>>) {
   await devTools.send("HeapProfiler.collectGarbage");

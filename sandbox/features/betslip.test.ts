@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, describe, expect, test } from "vitest";
 import type { JsonMap } from "../../src/core/backend/protocol";
 import { connectClient } from "../connectClient";
 import type { Game } from "../sport/Game";
@@ -88,4 +88,58 @@ test("on a live game the bookmaker waits, and sees what happens meanwhile", asyn
   live.suspend();
   world.advance(200);
   expect(await answer).toBe("MatchSuspended");
+});
+
+describe("a player with bonuses", () => {
+  const bonus = () => world.players.get("demo-bonus")!;
+
+  beforeEach(() => client.ask("login", { username: "demo-bonus", password: "demo" }));
+
+  test("has free bets, which cost nothing and serve once", async () => {
+    const { data } = await client.ask("get_freebets_for_betslip_v3", { Type: 1 });
+    const { details } = data as { details: JsonMap[] };
+    expect(details.map(({ id }) => id)).toEqual([501, 503]);
+    const free = { ClientBonusId: 501, Amount: 10 };
+    expect([await place(free), await place(free)]).toEqual(["OK", "BonusNotFound"]);
+    expect(bonus().movements).toEqual([]);
+  });
+
+  test.each<[reason: string | number, bet: JsonMap, purse?: string]>([
+    ["OK", { IsBonusMoney: true }, "sport_bonus"],
+    ["OK", { IsFreeDudMoney: true }, "bonus_money"],
+    ["BonusNotFound", { IsBonusMoney: true, Amount: 31 }],
+    [20, { IsFreeDudMoney: true, Amount: 16 }],
+    ["InvalidClientBonus", { ClientBonusId: 501, Amount: 11 }],
+    ["BoostBonusMaxAmountExceeded", { ClientBonusId: 503, Amount: 51 }],
+  ])("%s: a bet with %j", async (reason, bet, purse) => {
+    expect(await place(bet)).toBe(reason);
+    expect(bonus().movements.map((movement) => movement.purse)).toEqual(purse ? [purse] : []);
+  });
+});
+
+test.each([
+  [2, "accepted", 2, 100_000, 100_000],
+  [5, "offered less at a lower price", 0, 250_000, 100_000],
+  [6, "turned down", -2, 0, 0],
+])("a super bet of %i times the limit is %s", async (times, _what, status, paid, paidInTheEnd) => {
+  demo().change({ is_super_dud_available: true, balance: 1_000_000 });
+  const most = 50_000;
+  expect(await place({ Amount: most + 1 })).toBe("ClientDudStakeLimitError");
+  expect(await place({ Amount: times * most, IsSuperDud: true, AcceptTypeId: -1 })).toBe("OK");
+  world.advance(5000);
+  const [id = 0] = demo().bets.keys();
+  expect(demo().profile.fields.super_dud).toMatchObject({ [id]: { super_dud_status: status } });
+  expect(1_000_000 - demo().balanceOf()).toBe(paid);
+  await client.ask("super_dud_answer", { dud_id: id, accept: true });
+  expect(1_000_000 - demo().balanceOf()).toBe(paidInTheEnd);
+});
+
+test("the bookmaker takes the maximum that he tells, and no more", async () => {
+  demo().change({ balance: 5000 });
+  const { id: event_id } = live.market("P1XP2").events[0]!;
+  const { data } = await client.ask("get_max_dud", { type: 1, events: [{ event_id }] });
+  expect(data).toEqual({ details: { amount: 1000 } });
+  const answers = [1000, 1001].map((Amount) => place({ Amount, Events: [pick(live)] }));
+  world.advance(3000);
+  expect(await Promise.all(answers)).toEqual(["OK", "ClientDudStakeLimitError"]);
 });

@@ -5,8 +5,13 @@ import { isMap } from "../query/conditions";
 import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import type { Bet } from "./betslip/Bet";
+import { betBuilder } from "./betslip/betBuilder";
+import { betStatus } from "./betslip/betStatus";
 import { bonuses } from "./betslip/bonuses";
+import { bookings } from "./betslip/bookings";
+import { builderProvider } from "./betslip/builderProvider";
 import { listOf } from "./betslip/listOf";
+import { multiples } from "./betslip/multiples";
 import { isReviewed, placeBet } from "./betslip/placeBet";
 import { findOutcome, readBet } from "./betslip/readBet";
 import { reviews } from "./betslip/reviews";
@@ -20,7 +25,12 @@ const liveDelay = 3000;
 export function betslip(world: World) {
   let lastId = 70_000;
   const review = reviews(world);
+  const checkMultiple = multiples(world);
   bonuses(world);
+  bookings(world);
+  betStatus(world);
+  betBuilder(world);
+  builderProvider(world);
 
   world.command("create_bets", ({ bets }, connection) => {
     const player = playerOf(connection);
@@ -28,6 +38,7 @@ export function betslip(world: World) {
     if (orders.length === 0) throw new Refusal(codes.badRequest);
     const place = (): Json => {
       // All or none: each is looked at before the first one is paid.
+      for (const order of orders) checkMultiple(order);
       const checked = orders.map((order) => readBet(world, player, order));
       checkMoney(player, checked);
       const placed = checked.map((bet) => {

@@ -5,14 +5,14 @@ import { World } from "../World";
 
 const startsAt = Date.UTC(2030, 4, 4, 18);
 
-test("a busy evening has thirty sports and 1800 games, 500 of them live", {
+test("a busy evening has thirty sports, races, and 1800 games, 500 of them live", {
   timeout: 20_000,
 }, () => {
   const { sport } = new World({ startsAt, size: "busy" });
   const games = [...sport.games];
   const live = games.filter((game) => game.isLive);
   const markets = games.reduce((sum, { item }) => sum + item.children.size, 0);
-  expect(sport.store.roots.size).toBe(30);
+  expect(sport.store.roots.size).toBe(31);
   expect(games.length / 1800).toBeCloseTo(1, 1);
   expect(live.length / 500).toBeCloseTo(1, 0);
   expect(markets / games.length).toBeGreaterThan(10);

@@ -9,6 +9,7 @@ import { electronicSports, type Sport, sports } from "./data/sports";
 import type { Game, Ground } from "./Game";
 import { MarketBook } from "./markets/MarketBook";
 import { Outright } from "./Outright";
+import { Racecourse } from "./Racecourse";
 
 const levels = ["sport", "region", "competition", "game", "market", "event"];
 
@@ -28,6 +29,7 @@ const books = new Map<Sport, MarketBook>();
 export class Programme {
   readonly store = new ItemStore(levels, "game");
   readonly games = new Set<Game>();
+  readonly racecourse: Racecourse;
   private readonly competitions: Competition[] = [];
   private readonly ground: Ground;
 
@@ -40,6 +42,7 @@ export class Programme {
         this.addSport(sport, index + 1, Math.ceil(sport.live / 100));
       }
     }
+    this.racecourse = new Racecourse(this.ground);
   }
 
   /** The first game of a sport that is being played, or that is yet to come. */

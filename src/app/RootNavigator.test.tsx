@@ -9,15 +9,15 @@ import { en } from "./texts/en";
 
 vi.mock("./routes", () => ({
   routes: {
-    GamePage: async () =>
-      function GamePage({
-        arguments: { gameId },
+    TournamentDetailsPage: async () =>
+      function TournamentDetailsPage({
+        arguments: { tournamentId },
         close,
       }: {
-        arguments: { gameId: number };
+        arguments: { tournamentId: number };
         close(result: string): void;
       }) {
-        return <button onClick={() => close("seen")}>Game {gameId}</button>;
+        return <button onClick={() => close("seen")}>Tournament {tournamentId}</button>;
       },
   },
 }));
@@ -27,65 +27,65 @@ const settle = () => act(() => vi.advanceTimersByTimeAsync(1000));
 beforeEach(() => setTexts(en));
 
 test("pages load when first opened, get their arguments and give back their result", async () => {
-  const view = render(<RootNavigator firstPage="LivePage" />);
+  const view = render(<RootNavigator firstPage="HomePage" />);
   await settle();
   view.getByText("Almost there");
 
-  const result = openPage("GamePage", { gameId: 71 });
+  const result = openPage("TournamentDetailsPage", { tournamentId: 71 });
   await settle();
-  fireEvent.click(view.getByText("Game 71"));
+  fireEvent.click(view.getByText("Tournament 71"));
   await settle();
   expect(await result).toBe("seen");
-  expect(view.queryByText("Game 71")).toBeNull();
+  expect(view.queryByText("Tournament 71")).toBeNull();
 });
 
 test("a page that the player leaves by going back closes without a result", async () => {
-  const early = openSheet("GamePage", { gameId: 72 });
-  const view = render(<RootNavigator firstPage="LivePage" />);
+  const early = openSheet("TournamentDetailsPage", { tournamentId: 72 });
+  const view = render(<RootNavigator firstPage="HomePage" />);
   await settle();
-  view.getByText("Game 72");
+  view.getByText("Tournament 72");
   act(() => navigator.goBack());
   await settle();
   expect(await early).toBeUndefined();
 });
 
 test("a page that closes late leaves the one that lies over it by then", async () => {
-  const view = render(<RootNavigator firstPage="LivePage" />);
+  const view = render(<RootNavigator firstPage="HomePage" />);
   await settle();
-  openSheet("GamePage", { gameId: 73 });
-  openPage("GamePage", { gameId: 74 });
+  openSheet("TournamentDetailsPage", { tournamentId: 73 });
+  openPage("TournamentDetailsPage", { tournamentId: 74 });
   await settle();
-  fireEvent.click(view.getByText("Game 73"));
+  fireEvent.click(view.getByText("Tournament 73"));
   await settle();
-  view.getByText("Game 74");
-  expect(view.queryByText("Game 73")).toBeNull();
+  view.getByText("Tournament 74");
+  expect(view.queryByText("Tournament 73")).toBeNull();
 });
 
 test("another language draws the pages anew, where the player left them", async () => {
-  const view = render(<RootNavigator firstPage="LivePage" revision={1} />);
+  const view = render(<RootNavigator firstPage="HomePage" revision={1} />);
   await settle();
-  openPage("GamePage", { gameId: 75 });
+  openPage("TournamentDetailsPage", { tournamentId: 75 });
   await settle();
-  const drawn = view.getByText("Game 75");
-  view.rerender(<RootNavigator firstPage="LivePage" revision={2} />);
+  const drawn = view.getByText("Tournament 75");
+  view.rerender(<RootNavigator firstPage="HomePage" revision={2} />);
   await settle();
-  expect(view.getByText("Game 75")).not.toBe(drawn);
+  expect(view.getByText("Tournament 75")).not.toBe(drawn);
 });
 
 test("an alert holds the focus, and what lies behind gets it back", async () => {
   const view = render(
     <>
-      <RootNavigator firstPage="LivePage" />
+      <RootNavigator firstPage="HomePage" />
       <AlertHost />
     </>,
   );
   await settle();
-  openPage("GamePage", { gameId: 76 });
+  openPage("TournamentDetailsPage", { tournamentId: 76 });
   await settle();
-  const behind = view.getByRole("button", { name: "Game 76" });
+  const behind = view.getByRole("button", { name: "Tournament 76" });
   behind.focus();
   act(() => showAlert("Log out?"));
-  expect(view.queryByRole("button", { name: "Game 76" })).toBeNull();
+  expect(view.queryByRole("button", { name: "Tournament 76" })).toBeNull();
   expect(behind.closest<HTMLElement>("[aria-hidden]")?.inert).toBe(true);
   expect(view.getByRole("alertdialog").contains(document.activeElement)).toBe(true);
 

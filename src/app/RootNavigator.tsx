@@ -54,10 +54,7 @@ export function RootNavigator({ firstPage, revision }: Props) {
           <Stack.Screen name="sheet" options={sheetOptions}>
             {({ route }) => (
               <RouteFrame key={revision}>
-                <SheetFrame
-                  isTall={route.params.sheet?.isTall}
-                  onClosed={() => closeRoute(route.key)}
-                >
+                <SheetFrame {...route.params.sheet} onClosed={() => closeRoute(route.key)}>
                   {(close) => <PageHost kind="sheet" params={route.params} goBack={close} />}
                 </SheetFrame>
               </RouteFrame>

@@ -24,6 +24,7 @@ const fading = { toValue: 1, duration: 150, useNativeDriver };
 export function BetslipBottomBar({ hasBar = true, children }: Props) {
   const { sheet } = useController(BetslipController);
   const viewState = useNotifier(sheet, ({ viewState }) => viewState);
+  const isCovered = useNotifier(sheet, ({ coversPage }) => coversPage);
   const bar = hasBar ? betslipBars[viewState] : undefined;
   const insets = useContext(SafeAreaInsetsContext);
   const isReduced = useReducedMotion();
@@ -50,7 +51,7 @@ export function BetslipBottomBar({ hasBar = true, children }: Props) {
   );
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <RestingView isSeen={viewState !== "expanded"}>
+    <RestingView isSeen={!isCovered}>
       <View style={styles.frame}>
         <SafeAreaInsetsContext value={pageInsets}>
           <View style={[styles.page, hasRoom && { marginBottom: height }]}>{children}</View>

@@ -2,6 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import type { SheetOptions } from "@/core/navigation/openPage";
 import { useModalFocus } from "@/core/platform/useModalFocus";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
@@ -10,9 +11,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { curves } from "@/ui_kit/motion/curves";
 import { useSwipeAway } from "@/ui_kit/motion/useSwipeAway";
 
-interface Props {
-  /** As high as a sheet can be; otherwise as high as its content. */
-  readonly isTall?: boolean;
+interface Props extends SheetOptions {
   /** The sheet has left the screen. */
   readonly onClosed: () => void;
   readonly children: (close: () => void) => ReactNode;
@@ -26,7 +25,7 @@ const fading = { duration: 150 };
 const pulledHeight = 68;
 
 /** A page on a sheet: it rises over the darkened screen. A tap beside it or a pull sends it away. */
-export function SheetFrame({ isTall, onClosed, children }: Props) {
+export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
   const colors = useAppTheme();
   const { height } = useWindowDimensions();
   const [shown] = useState(() => new Animated.Value(0));
@@ -44,12 +43,14 @@ export function SheetFrame({ isTall, onClosed, children }: Props) {
   }, [shown, isLeaving]);
 
   const close = () => setLeaving(true);
-  useEffect(() => (isOnTop ? watchBackButton(() => setLeaving(true)) : undefined), [isOnTop]);
+  useEffect(() => {
+    if (isOnTop) return watchBackButton(() => setLeaving((isLeaving) => isLeaving || !isHeld));
+  }, [isOnTop, isHeld]);
   const { drag, panHandlers } = useSwipeAway({
     axis: "y",
     outwards: 1,
     length: () => place.current.height,
-    canPullFrom: (y) => y < place.current.y + pulledHeight,
+    canPullFrom: (y) => !isHeld && y < place.current.y + pulledHeight,
     onAway: close,
   });
 
@@ -67,6 +68,7 @@ export function SheetFrame({ isTall, onClosed, children }: Props) {
           role="button"
           aria-label={translate("SHELL.SHEET.CLOSE")}
           style={[StyleSheet.absoluteFill, { backgroundColor: colors.modalBarrier }]}
+          disabled={isHeld}
           onPress={close}
         />
       </Animated.View>
@@ -83,7 +85,7 @@ export function SheetFrame({ isTall, onClosed, children }: Props) {
           { transform: [{ translateY: isReduced ? drag : Animated.add(way, drag) }] },
         ]}
       >
-        <View style={[styles.grip, { backgroundColor: colors.sheetGripFill }]} />
+        {!isHeld && <View style={[styles.grip, { backgroundColor: colors.sheetGripFill }]} />}
         {children(close)}
       </Animated.View>
     </View>

@@ -33,6 +33,8 @@ export function pageExamples(world: World): PageExamples {
     BonusChooserPage: { cardId: "1", switcher: "freeDudSwitcher" },
     CashOutSheet: { dudId },
     DudDetailsPage: { dudId },
+    DudBuilderPage: { fixtureId: 1, team1Name: "Kites", team2Name: "Ironworks" },
+    ForecastStakePage: { gameId: 1, kind: "forecast", race: "Copper Lane Handicap" },
     GiftDudPage: { dudId },
 
     MiniGamePage: { game: "wheel" },

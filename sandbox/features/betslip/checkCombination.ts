@@ -1,5 +1,6 @@
 import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { Outcome } from "./Bet";
+import { findBuiltGames, priceTogether } from "./priceTogether";
 import { refuse } from "./refuse";
 
 /** How many outcomes a kind of bet takes, by its code: exactly, or from the first to the second. */
@@ -18,6 +19,7 @@ const counts: Readonly<Record<number, readonly [least: number, most?: number]>> 
   14: [4, 4], // lucky 15
   15: [5, 5], // lucky 31
   16: [6, 6], // lucky 63
+  51: [2], // outcomes of one game at one price
 };
 const system = 3;
 
@@ -39,7 +41,14 @@ export function checkCombination(order: JsonMap, outcomes: readonly Outcome[]) {
   const pairs = outcomes.flatMap((one, index) =>
     outcomes.slice(index + 1).map((other) => [one, other] as const),
   );
-  if (!pairs.every(([one, other]) => combine(one, other))) throw refuse("WrongCombination");
+  const built = findBuiltGames(order);
+  const combineAlone = pairs.every(
+    ([one, other]) => (one.game === other.game && built.has(one.game.id)) || combine(one, other),
+  );
+  const combineBuilt = [...built].every(
+    (id) => priceTogether(outcomes.filter(({ game }) => game.id === id)) > 0,
+  );
+  if (!combineAlone || !combineBuilt) throw refuse("WrongCombination");
 }
 
 /** Within a game, markets say which others they go together with. */

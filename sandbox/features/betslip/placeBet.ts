@@ -3,9 +3,10 @@ import type { Player } from "../../Player";
 import type { World } from "../../World";
 import type { Bet, Outcome } from "./Bet";
 import { spend } from "./bonuses";
+import { findBuiltGames, priceTogether } from "./priceTogether";
 import { findEdited } from "./readBet";
 
-const [single, multiple] = [1, 2];
+const [single, multiple, dudBuilder] = [1, 2, 51];
 const [open, onHold, cashedOut] = [0, -5, 5];
 
 /** The player asks for a price of their own. */
@@ -23,7 +24,7 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
   const edited = findEdited(player, order);
   if (edited) player.bets.set(edited.id, { ...edited, outcome: cashedOut });
 
-  const isCombined = type === single || type === multiple;
+  const isCombined = [single, multiple, dudBuilder].includes(type);
   const isAsking = order.AcceptTypeId === counterOffer;
   const odds = isCombined ? oddsOf(bet, isAsking) : 0;
   const isSuperDud = order.IsSuperDud === true;
@@ -51,9 +52,14 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
 
 function oddsOf({ order, outcomes }: Bet, isAsking: boolean): number {
   const asked = Array.isArray(order.Events) ? order.Events : [];
-  const prices = outcomes.map(({ price }, index) =>
-    isAsking ? Number(asked[index]?.Coeficient) : price,
-  );
+  const built = findBuiltGames(order);
+  const prices = [
+    ...outcomes.map(({ price, game }, index) => {
+      if (built.has(game.id)) return 1;
+      return isAsking ? Number(asked[index]?.Coeficient) : price;
+    }),
+    ...[...built].map((id) => priceTogether(outcomes.filter(({ game }) => game.id === id))),
+  ];
   return round(prices.reduce((odds, price) => odds * price, 1));
 }
 

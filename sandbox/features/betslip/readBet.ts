@@ -39,7 +39,8 @@ export function readBet(world: World, player: Player, order: JsonMap): Bet {
 }
 
 export function findOutcome(world: World, id: Json | undefined): Outcome {
-  for (const { item: game } of world.sport.games) {
+  const { games, racecourse } = world.sport;
+  for (const { item: game } of [...games, ...racecourse.races]) {
     for (const market of game.children.values()) {
       const found = market.children.get(Number(id));
       if (found) return { event: found, market, game, price: Number(found.fields.price ?? 0) };

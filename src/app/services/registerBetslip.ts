@@ -1,6 +1,10 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
+import { DudBuilderController } from "@/features/betslip/builder/DudBuilderController";
+import { RacingForecastController } from "@/features/betslip/builder/forecast/RacingForecastController";
+import { forecastProviders } from "@/features/betslip/builder/forecast/racingForecast";
+import { WebDudBuilderController } from "@/features/betslip/builder/provider/WebDudBuilderController";
 import { SuperDudOfferController } from "@/features/betslip/placement/SuperDudOfferController";
 import { BonusesController } from "@/features/rewards/BonusesController";
 import { PermissibleOddsController } from "@/features/settings/PermissibleOddsController";
@@ -13,6 +17,15 @@ import type { ServiceLocator } from "../ServiceLocator";
 export function registerBetslip(services: ServiceLocator) {
   const socket = services.get(CorvexSocket);
   services.registerLazy(BetslipController, () => new BetslipController(socket));
+  services.registerFactory(
+    DudBuilderController,
+    () => new DudBuilderController(socket, services.get(BetslipController)),
+  );
+  services.registerLazy(WebDudBuilderController, () => new WebDudBuilderController(socket));
+  for (const kind of ["forecast", "tricast"] as const) {
+    const create = () => new RacingForecastController(socket, kind);
+    services.registerLazy(RacingForecastController, create, forecastProviders[kind]);
+  }
   services.registerLazy(SuperDudOfferController, () => new SuperDudOfferController(socket));
 }
 
@@ -34,4 +47,7 @@ export const betslipRows: readonly RootRow[] = [
     },
   }),
   row({ type: SuperDudOfferController, when: "eager" }),
+  row({ type: WebDudBuilderController, when: "lazy" }),
+  row({ type: RacingForecastController, name: forecastProviders.forecast, when: "lazy" }),
+  row({ type: RacingForecastController, name: forecastProviders.tricast, when: "lazy" }),
 ];

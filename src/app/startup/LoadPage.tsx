@@ -9,6 +9,7 @@ import { Preferences } from "@/core/platform/Preferences";
 import { hideSplashScreen } from "@/core/platform/splashScreen";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
+import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
 import { BrandLogo } from "@/ui_kit/BrandLogo";
 import { useService } from "../useService";
@@ -68,7 +69,8 @@ export function LoadPage({ openNext = openFirstPage }: Props) {
 
   const [isSlow, setSlow] = useState(false);
   useEffect(() => after(quickStart, () => setSlow(true)), []);
-  return isSlow && <Splash />;
+  const { pageBackground: backgroundColor } = useAppTheme();
+  return <View style={[styles.page, { backgroundColor }]}>{isSlow && <Splash />}</View>;
 }
 
 function Splash() {
@@ -92,11 +94,9 @@ function Splash() {
 
   const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [isReduced ? 1 : 0.92, 1] });
   return (
-    <View style={styles.page}>
-      <Animated.View style={{ transform: [{ scale }] }}>
-        <BrandLogo size={40} />
-      </Animated.View>
-    </View>
+    <Animated.View style={{ transform: [{ scale }] }}>
+      <BrandLogo size={40} />
+    </Animated.View>
   );
 }
 

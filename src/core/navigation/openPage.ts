@@ -16,6 +16,8 @@ export interface RouteParams {
 export interface SheetOptions {
   /** As high as a sheet can be, for a page that fills the room it gets. Others are as high as their content. */
   readonly isTall?: boolean;
+  /** Only the page itself closes it: the player has to wait. */
+  readonly isHeld?: boolean;
 }
 
 export type RouteList = Record<Presentation, RouteParams>;

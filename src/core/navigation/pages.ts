@@ -38,6 +38,9 @@ interface Choice {
   readonly isSearchable?: boolean;
 }
 
+/** Texts that every partner has to publish. */
+export type InformationPageKind = "privacyPolicy" | "amlPolicy" | "termsAndConditions";
+
 /** Which of the player's balances the money is for. */
 export type BalanceKind = "sport" | "casino";
 
@@ -133,6 +136,8 @@ export interface Pages {
   VideoPage: Page;
 
   // Betslip and bets
+  /** What a multiple needs for a bonus. */
+  AccumulatorBonusPage: Page;
   AutoCashoutScreen: Page<{ dudId: string }>;
   CashOutSheet: Page<{ dudId: string }>;
   CashoutChangesSettingsPage: Page;
@@ -282,7 +287,10 @@ export interface Pages {
   CmsContentPage: Page;
   InformationChaptersPage: Page;
   InformationDetailPage: Page;
-  InformationPage: Page;
+  /** A text of the site's editors, found by its kind or by its place on the site. */
+  InformationPage: Page<
+    { title?: string; slug?: string; kind?: InformationPageKind; withSupport?: boolean } | undefined
+  >;
   LeagueCentrePage: Page;
   PersistentChatFullPage: Page;
   RgAssistantPage: Page;

@@ -15,6 +15,10 @@ export interface TappedOutcome {
   readonly source?: string;
   /** The app had recommended it. */
   readonly isRecommended?: boolean;
+  /** The bet builder asks for it, where the page doesn't know it. */
+  readonly typeId?: number;
+  readonly homeValue?: number;
+  readonly awayValue?: number;
 }
 
 /** One outcome that the player picked. Replaced, never changed. */
@@ -52,6 +56,11 @@ export interface BetslipSelection {
   readonly startTime?: number;
   readonly source?: string;
   readonly isRecommended?: boolean;
+
+  // By these the bet builder knows what the outcome says.
+  readonly typeId?: number;
+  readonly homeValue?: number;
+  readonly awayValue?: number;
 
   // As the backend names them. `selectionTexts` writes them for the player.
   readonly name?: string;

@@ -1,3 +1,5 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
-export const myBetsRoutes: Routes = {};
+export const myBetsRoutes: Routes = {
+  BookingTab: async () => (await import("./screens/BookingTab")).BookingTab,
+};

@@ -1,4 +1,84 @@
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import type { BetslipController } from "../BetslipController";
 import { BetslipPart } from "../BetslipPart";
+import { BookingCode } from "./BookingCode";
+import { buildBookingByIdRequest } from "./bookingRequests";
+import { enterBooking } from "./enterBooking";
+import { readOfferedOutcomes, requestGamesInBooking } from "./offeredOutcomes";
+import { type BookingModel, readBooking } from "./readBooking";
+import { SharedDud } from "./SharedDud";
+import { refuse, SlipFiller } from "./SlipFiller";
 
-/** The code under which others find the same bets, and the bets of such a code. */
-export class BetslipBooking extends BetslipPart {}
+/** The number under which others find the bets of the slip, and the way to the bets of others. */
+export class BetslipBooking extends BetslipPart {
+  readonly code: BookingCode;
+  readonly shared: SharedDud;
+  private readonly filler: SlipFiller;
+
+  constructor(betslip: BetslipController) {
+    super(betslip);
+    this.code = new BookingCode(betslip);
+    this.filler = new SlipFiller(betslip);
+    this.shared = new SharedDud(betslip, this.filler);
+    for (const part of [this.code, this.shared, this.filler]) this.own(() => part.dispose());
+    this.own(this.filler.addListener(() => this.notify()));
+  }
+
+  override start() {
+    this.code.start();
+  }
+
+  /** While a booking is on its way into the slip. */
+  get isLoading(): boolean {
+    return this.filler.isLoading;
+  }
+
+  /** Brings the bets of a booking into the slip. */
+  requestBooking(bookingId: number) {
+    this.filler.ask(buildBookingByIdRequest(bookingId), ({ data: { details } }) => {
+      // Why it can't be opened, in the backend's words.
+      if (typeof details === "string") return refuse(details);
+      const booking = readBooking(details);
+      if (booking.every(({ outcomes }) => outcomes.length === 0)) {
+        return refuse(translate("DUD_BOOKING.ERROR_ALERT.EMPTY_SUBTITLE"));
+      }
+      if (this.betslip.selections.length === 0) this.load(booking, false);
+      else askWhatToKeep((replaces) => this.load(booking, replaces));
+    });
+  }
+
+  private load(booking: BookingModel, replaces: boolean) {
+    const outcomes = booking.flatMap(({ outcomes }) => outcomes);
+    const eventIds = new Set(outcomes.map(({ eventId }) => eventId));
+    this.filler.ask(requestGamesInBooking(outcomes), ({ data }) => {
+      const offered = readOfferedOutcomes(data);
+      const left = [...eventIds].flatMap((eventId) => offered.get(eventId) ?? []);
+      if (left.length === 0) return refuse(translate("DUD_BOOKING.ERROR_ALERT.DEAD_SUBTITLE"));
+      this.filler.fill(left, replaces);
+      enterBooking(this.betslip.cards, booking);
+      if (left.length === eventIds.size) return this.filler.showSlip();
+      showAlert(translate("DUD_BOOKING.INFO_ALERT_DEAD_EVENTS.TITLE"), {
+        style: "destructive",
+        subtitle: translate("DUD_BOOKING.INFO_ALERT_DEAD_EVENTS.SUBTITLE"),
+        primaryAction: { label: "OK", style: "ok", onPressed: () => this.filler.showSlip() },
+      });
+    });
+  }
+}
+
+const askWhatToKeep = (load: (replaces: boolean) => void) =>
+  showAlert(translate("DUD_BOOKING.INFO_ALERT.TITLE"), {
+    style: "destructive",
+    subtitle: translate("DUD_BOOKING.INFO_ALERT.NON_EMPTY_COUPON.SUBTITLE"),
+    primaryAction: {
+      label: translate("DUD_BOOKING.INFO_ALERT.CLEAR_BUTTON"),
+      style: "destructive",
+      onPressed: () => load(true),
+    },
+    lastAction: {
+      label: translate("DUD_BOOKING.INFO_ALERT.KEEP_BUTTON"),
+      style: "ok",
+      onPressed: () => load(false),
+    },
+  });

@@ -39,8 +39,8 @@ export interface DudCard {
   readonly switchers: readonly SwitcherParameterModel[];
   /** The prices that the player asks for, as typed, by event. */
   readonly counterOffers: ReadonlyMap<number, string>;
-  /** What the bet builder pays for all outcomes of a game together, by game. */
-  readonly matchOdds: ReadonlyMap<number, Decimal>;
+  /** What the bet builder pays for all outcomes of a game together, by game; none until it says so. */
+  readonly matchOdds: ReadonlyMap<number, Decimal | undefined>;
   /** What all outcomes pay together, once it's placed: prices may have moved since the tap. */
   readonly placedOdds?: Decimal;
   /** The bookmaker looks at it before it's accepted. */

@@ -28,13 +28,18 @@ export function combinationReturns(card: DudCard): CombinationReturns | undefine
   const { selections, minSize, maxSize } = card;
   if (!selections.every(selectionOdds)) return undefined;
   // Only one combination may have a price of its own, asked for or made by the bet builder.
-  const allTogether = minSize === selections.length ? totalOdds(card) : undefined;
-  return {
-    win: allTogether ?? readSum(sumWins(selections), minSize, maxSize),
-    place: isSwitchOn(card, "eachWaySwitcher")
-      ? readSum(sumPlaces(selections), minSize, maxSize)
-      : nothing,
-  };
+  const win =
+    minSize === selections.length
+      ? totalOdds(card)
+      : readSum(sumWins(selections), minSize, maxSize);
+  return (
+    win && {
+      win,
+      place: isSwitchOn(card, "eachWaySwitcher")
+        ? readSum(sumPlaces(selections), minSize, maxSize)
+        : nothing,
+    }
+  );
 }
 
 /** All full-cover bets of a slip have the same selections: these are added up once for all of them. */

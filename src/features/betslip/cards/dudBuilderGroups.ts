@@ -3,7 +3,8 @@ import type { BetslipSelection } from "../BetslipSelection";
 
 /** Outcomes of one game that the backend combines at a price of its own. */
 export interface DudBuilderMatch {
-  readonly odds: Decimal;
+  /** None while it's on its way: one for other outcomes doesn't count. */
+  readonly odds?: Decimal;
   readonly eventIds: readonly number[];
 }
 
@@ -11,7 +12,7 @@ export interface DudBuilderMatch {
 export type DudBuilderMatches = ReadonlyMap<number, DudBuilderMatch>;
 
 interface DudBuilderGroup {
-  readonly odds: Decimal;
+  readonly odds?: Decimal;
   readonly legs: readonly BetslipSelection[];
 }
 

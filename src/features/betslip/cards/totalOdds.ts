@@ -17,7 +17,10 @@ export function totalOdds(card: DudCard): Decimal | undefined {
   const { matchOdds, selections, type, placedOdds } = card;
   if (placedOdds) return placedOdds;
   let product: Decimal = new Exact(1);
-  for (const odds of matchOdds.values()) product = product.times(odds);
+  for (const odds of matchOdds.values()) {
+    if (!odds) return undefined;
+    product = product.times(odds);
+  }
   for (const selection of selections) {
     if (matchOdds.has(selection.gameId)) continue;
     const odds = oddsOnCard(card, selection);

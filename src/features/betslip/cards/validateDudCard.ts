@@ -11,13 +11,20 @@ export function validateDudCard(context: BetslipContext, card: DudCard): DudCard
   const hasStake = card.stake !== "" && !isSwitchOn(card, "freeDudSwitcher");
   return {
     ...card,
-    selectionsProblem: validateCardSelections(card.type, card.selections) ?? findBadOffer(card),
+    selectionsProblem:
+      validateCardSelections(card.type, card.selections) ??
+      findBadOffer(card) ??
+      findMissingOdds(card),
     stakeProblem: hasStake ? validateStake(context, card) : undefined,
   };
 }
 
 const findBadOffer = (card: DudCard): Problem | undefined =>
   hasInvalidCounterOffer(card) ? { key: "COUPON.SELECTIONS_HAS_INVALID_COUNTER_OFFER" } : undefined;
+
+/** Until the bet builder has a price for these outcomes, that's no fault of the player's. */
+const findMissingOdds = ({ matchOdds }: DudCard): Problem | undefined =>
+  [...matchOdds.values()].includes(undefined) ? { key: "" } : undefined;
 
 /** What keeps the cards from being placed together: each may be covered, and all of them not. */
 export function validateDudCards(

@@ -47,12 +47,18 @@ export function computeAccumulatorBonus(
   }
   const rule = chooseBonusRule(findBonusRules(card, terms), readCountedOdds(card, terms));
   if (!rule || netStake.lt(minStakeOf(rule))) return undefined;
-  const selections = card.selections.filter((selection) => isCounted(selection, terms));
   // Each way, half the stake is on a place, at other odds.
   const ways = isSwitchOn(card, "eachWaySwitcher") ? 2 : 1;
   const stake = rule.basis === ofUntaxedPayout ? totalStake(card) : netStake.div(ways);
   const isOnProfit = rule.basis !== ofPayout && rule.basis !== ofUntaxedPayout;
-  return addPercent(totalOdds({ ...card, selections }), stake, rule.amountPercent, isOnProfit);
+  return addPercent(countedOdds(card, terms), stake, rule.amountPercent, isOnProfit);
+}
+
+/** The price of the outcomes that count, together. */
+function countedOdds(card: DudCard, terms: BonusTerms): Decimal | undefined {
+  const selections = card.selections.filter((selection) => isCounted(selection, terms));
+  if (selections.length === card.selections.length) return totalOdds(card);
+  return totalOdds({ ...card, selections, placedOdds: undefined });
 }
 
 function addPercent(

@@ -34,9 +34,8 @@ export function readCountedOdds(
   return selections.flatMap((selection) => {
     const { gameId } = selection;
     if (builtGames.has(gameId) || !isCounted(selection, terms)) return [];
-    const built = matchOdds.get(gameId);
-    if (built) builtGames.add(gameId);
-    return built ?? selectionOdds(selection) ?? lowestOdds;
+    if (matchOdds.has(gameId)) builtGames.add(gameId);
+    return matchOdds.get(gameId) ?? selectionOdds(selection) ?? lowestOdds;
   });
 }
 

@@ -127,7 +127,7 @@ describe("with a price of 1.85 in the slip", () => {
     expect(betslip.selections.map(({ eventId }) => eventId)).toEqual([5]);
   });
 
-  test("a resend holds the cards that were refused, whatever the slip holds by then", () => {
+  test("a resend holds the cards and the settings of the tap, whatever the slip holds by then", () => {
     setCurrentFlavor("rustevolan_ua");
     setPartnerConfig({
       ...defaultPartnerConfig,
@@ -137,11 +137,13 @@ describe("with a price of 1.85 in the slip", () => {
     setSiteConfigJson({
       betting_options: { super_dud: { enabled: true, confirmation: { enabled: true } } },
     });
-    enterBetslip(betslip, { balance: 20, sport_bonus: 5, is_super_dud_available: true });
+    const player = { balance: 20, sport_bonus: 5, is_super_dud_available: true };
+    enterBetslip(betslip, player);
     stake(betslip, "5");
     const [first] = place();
     betslip.toggleSelection({ ...tapped, eventId: 6 });
     stake(betslip, "1");
+    enterBetslip(betslip, player, { oddsMode: 2 });
     const lastBets = () => backend.takeSent().at(-1)?.params?.bets;
     const [bet] = (first?.params?.bets ?? []) as JsonMap[];
 

@@ -35,11 +35,14 @@ export class CounterOffer {
     this.alert = {
       testID: "CounterOffer",
       title: translate("CONTER_OFFER.TITLE"),
-      subtitle: [
-        translate("CONTER_OFFER.SUBTITLE1"),
-        translate("CONTER_OFFER.SUBTITLE2", { coef: String(price) }),
-        translate("CONTER_OFFER.SUBTITLE3", { sum, currency: "" }),
-      ].join("\n"),
+      result: {
+        outcome: "pending",
+        amount: {
+          caption: translate("CONTER_OFFER.SUBTITLE1"),
+          text: translate("CONTER_OFFER.SUBTITLE2", { coef: String(price) }),
+        },
+      },
+      subtitle: translate("CONTER_OFFER.SUBTITLE3", { sum, currency: "" }),
       countdownSeconds: secondsToDecide,
       countdownTextKey: "CONTER_OFFER.TIMER_STRING",
       actions: [

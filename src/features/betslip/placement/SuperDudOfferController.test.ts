@@ -87,11 +87,12 @@ describe("of the super bet 42", () => {
   });
 
   test("each offer is shown until it's answered, replaced or over, and for its player alone", () => {
-    const prices = () => alertQueue.alerts.filter(isOffer).map(({ subtitle }) => subtitle);
-    setTexts({ CONTER_OFFER: { SUBTITLE1: "", SUBTITLE2: "{coef}", SUBTITLE3: "{sum}" } });
+    const prices = () =>
+      alertQueue.alerts.filter(isOffer).map(({ result }) => result?.amount?.text);
+    setTexts({ CONTER_OFFER: { SUBTITLE2: "{coef}" } });
     push(42, { ...offer, super_dud_price: "1.9", super_dud_amount: "50" });
     push(42, { super_dud_price: "1.8" });
-    expect(prices()).toEqual([expect.stringContaining("1.8\n50.00")]);
+    expect(prices()).toEqual(["1.8"]);
     push(42, { super_dud_status: 2 });
     expect(prices()).toEqual([]);
     push(42, { ...offer, super_dud_price: "1.7" });

@@ -3,16 +3,9 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
-import type { Page } from "@/core/navigation/pages";
 import { PageHeader } from "@/shell/PageHeader";
 import { BonusRulesTable } from "../components/money/BonusRulesTable";
 import { OddsSettingMenu } from "../components/money/OddsSettingMenu";
-
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    AccumulatorBonusPage: Page;
-  }
-}
 
 /** What a multiple needs for a bonus, and how much that is. */
 export function AccumulatorBonusPage() {
@@ -26,7 +19,7 @@ export function AccumulatorBonusPage() {
           <OddsSettingMenu
             description={`${translate("COUPON.ACCUMULATOR_BONUS_INFO.TERMS_DESCRIPTION")} `}
             link={translate("COUPON.ACCUMULATOR_BONUS_INFO.TERMS_LINK")}
-            onTap={() => openPage("InformationPage")}
+            onTap={() => openPage("InformationPage", { kind: "termsAndConditions" })}
           />
         </View>
       </ScrollView>

@@ -10,6 +10,7 @@ import { CustomTapArea } from "@/ui_kit/CustomTapArea";
 import { PageFooter } from "@/ui_kit/PageFooter";
 import { BetslipController } from "../BetslipController";
 import { CouponSummary } from "../components/sheet/CouponSummary";
+import { PlacementNotice } from "../components/sheet/PlacementNotice";
 import { SingleRow } from "../components/sheet/SingleRow";
 import { useCouponLabel } from "../components/sheet/useCouponLabel";
 import { useSlipEnd } from "../components/sheet/useSlipEnd";
@@ -52,7 +53,8 @@ export function ExpandedSingleWidget({ close }: PageProps<"ExpandedSingleWidget"
         </CustomTapArea>
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
-        {cardId && <SingleRow cardId={cardId} />}
+        <PlacementNotice />
+        {cardId && <SingleRow cardId={cardId} isQuick />}
       </ScrollView>
       <PageFooter>
         <PlaceDudButtonWidget />

@@ -11,6 +11,8 @@ export class BetslipSheet extends BetslipPart {
   viewState: CouponViewState = "empty";
   /** What the open slip shows. Another list when rows come or go, and not when a price moves. */
   rows: readonly SlipRow[] = [];
+  /** The whole slip lies over the page, of which next to nothing is in sight. */
+  coversPage = false;
   private isOpen = false;
 
   override start() {
@@ -39,12 +41,16 @@ export class BetslipSheet extends BetslipPart {
     if (this.isOpen) return;
     this.isOpen = true;
     analyticsTracker.trackScreenView("betslip");
+    this.coversPage = !isCompact;
     this.setViewState("expanded");
     await (isCompact
       ? openSheet("ExpandedSingleWidget")
       : openSheet("ExpandedCouponPage", undefined, { isTall: true }));
     this.isOpen = false;
+    this.coversPage = false;
+    // Meanwhile it may have been emptied, or the player went over to bets with a tap.
     if (this.viewState === "expanded") this.collapse();
+    else this.notify();
   }
 
   /** A tap has picked one more outcome. */

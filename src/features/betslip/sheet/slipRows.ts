@@ -8,7 +8,7 @@ export type SlipRow = { readonly key: string } & (
   | { readonly type: "selection"; readonly cardId: string; readonly eventId: number }
   /** Outcomes of one game that have a price together. */
   | { readonly type: "match"; readonly cardId: string; readonly gameId: number }
-  | { readonly type: "newEvents" | "clear" }
+  | { readonly type: "newEvents" | "foot" }
 );
 
 interface Slip {
@@ -37,7 +37,7 @@ export const listSlipRows = ({ cards, matches, editedIds }: Slip): readonly Slip
         return [bet];
     }
   }),
-  { type: "clear", key: "clear" },
+  { type: "foot", key: "foot" },
 ];
 
 function listOutcomes(

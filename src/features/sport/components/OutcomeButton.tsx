@@ -33,6 +33,7 @@ export const OutcomeButton = memo(function OutcomeButton({
   const betslip = useController(BetslipController);
   const isSelected = useController(BetslipController, (betslip) => betslip.isSelected(event.id));
   const { id: eventId, marketId, gameId, price, status } = event;
+  const { eventType, typeId, homeValue, awayValue } = event;
   const hasStartingPrice = price <= 0 && event.isStartingPriceEnabled;
   const common = {
     eventId,
@@ -42,7 +43,10 @@ export const OutcomeButton = memo(function OutcomeButton({
     selection: isSelected ? "selected" : "unselected",
     isLocked: isLocked || !isOffered(event),
     onTap: () =>
-      betslip.toggleSelection({ eventId, marketId, gameId, price, eventType: event.eventType }),
+      betslip.toggleSelection({
+        ...{ eventId, marketId, gameId, price, eventType },
+        ...{ typeId, homeValue, awayValue },
+      }),
   } as const;
   if (place === "card") return <CardOddsButton {...common} />;
   return <MarketOddsButton {...common} line={line} isLast={isLast} />;

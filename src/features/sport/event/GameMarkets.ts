@@ -13,6 +13,21 @@ import type { PinnedMarketsState } from "./PinnedMarketsState";
 import { replaceTeamPlaceholders } from "./replaceTeamPlaceholders";
 import { type MarketHeader, type MarketRow, sectionRow, toMarketRows } from "./toMarketRows";
 
+/** What a bet builder makes of the markets. */
+export interface MarketRules {
+  isListed(market: MarketModel): boolean;
+  /** Whether the outcome can be picked. */
+  isOpen(event: EventModel): boolean;
+  /** Whether the market's outcomes go together with others of the game. */
+  isBuildable(market: MarketHeader): boolean;
+}
+
+export const noMarketRules: MarketRules = {
+  isListed: () => true,
+  isOpen: () => true,
+  isBuildable: () => false,
+};
+
 /** What the game page lists of its markets: the player picks a tab, searches, pins and folds. */
 export class GameMarkets extends ChangeNotifier {
   /** The tabs. */
@@ -25,6 +40,8 @@ export class GameMarkets extends ChangeNotifier {
   marketsSectionVisible: boolean;
   /** No market takes bets for the moment. */
   isSuspended = false;
+
+  rules = noMarketRules;
 
   private game: GameModel | undefined;
   private readonly prices = new MarketPrices();
@@ -68,6 +85,12 @@ export class GameMarkets extends ChangeNotifier {
     this.setMarketSearchText("");
   }
 
+  /** Lists the markets that these rules let pass, and the tabs that have some. */
+  setRules(rules: MarketRules) {
+    this.rules = rules;
+    this.layOut();
+  }
+
   /** Opens or folds all markets, whatever was chosen for each. */
   toggleMarketsSection() {
     this.marketsSectionVisible = !this.marketsSectionVisible;
@@ -91,11 +114,13 @@ export class GameMarkets extends ChangeNotifier {
     if (!game) return;
     this.isSuspended =
       game.fields.isBlocked || !game.markets.some(({ events }) => events.some(isOffered));
-    this.keepGroups(game.marketGroups.filter(isShown));
+    const { isListed } = this.rules;
+    const hasListed = ({ id, name }: MarketGroupModel) =>
+      id === allMarkets.id || (game.marketsByGroup.get(name)?.some(isListed) ?? true);
+    this.keepGroups(game.marketGroups.filter((group) => isShown(group) && hasListed(group)));
     const tab = this.groups[this.selectedIndex]?.name ?? "";
-    const markets = marketSearchText
-      ? this.findMarkets(game)
-      : (game.marketsByGroup.get(tab) ?? []);
+    const found = marketSearchText ? this.findMarkets(game) : game.marketsByGroup.get(tab);
+    const markets = (found ?? []).filter(isListed);
     this.marketsCount = markets.length;
     this.rows = this.toRows(game, markets, marketSearchText ? "search" : tab);
     this.notify();

@@ -14,6 +14,7 @@ export interface MarketHeader {
   readonly expressId: number | undefined;
   readonly hasCashout: boolean;
   readonly hasEarlyPayout: boolean;
+  readonly isAvailableForBetBuilder: boolean;
   readonly isNew: boolean;
   readonly isPinned: boolean;
   readonly isExpanded: boolean;
@@ -82,7 +83,8 @@ export function toMarketRows(market: MarketModel, look: MarketLook): readonly Ma
 }
 
 function toHeader(market: MarketModel, look: MarketLook): MarketHeader {
-  const { id, name, type, marketType, expressId, cashout, hasEarlyPayout, isNew } = market;
+  const { id, name, type, marketType, expressId, cashout, isNew } = market;
+  const { hasEarlyPayout, isAvailableForBetBuilder } = market;
   const { isBlocked, isPinned, isExpanded, team1Name, team2Name } = look;
   return {
     id,
@@ -92,6 +94,7 @@ function toHeader(market: MarketModel, look: MarketLook): MarketHeader {
     expressId,
     hasCashout: cashout !== 0,
     hasEarlyPayout,
+    isAvailableForBetBuilder,
     isNew,
     isPinned,
     isExpanded,

@@ -5,6 +5,7 @@ import { defaultTheme } from "@/core/theme/allThemes";
 import { AppThemeProvider } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
+import { DudBuilderController } from "@/features/betslip/builder/DudBuilderController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { giveLayout } from "~tests/giveLayout";
@@ -33,10 +34,12 @@ beforeEach(() => {
   const { preferences, secureStore } = new FakePhone();
   const pinned = new PinnedMarketsState(preferences);
   const noInfo = async () => emptyRaceInfo;
+  const betslip = new BetslipController(backend);
   renderWith(
     [
       new GameSubscriptionController(backend, preferences, pinned, noInfo),
-      new BetslipController(backend),
+      betslip,
+      new DudBuilderController(backend, betslip),
       new UserSessionController(backend, preferences, secureStore),
     ],
     <AppThemeProvider value={countingColors}>

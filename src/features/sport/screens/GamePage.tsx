@@ -4,6 +4,10 @@ import { openMainTab } from "@/core/navigation/mainTabOpeners";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
+import { DudBuilderController } from "@/features/betslip/builder/DudBuilderController";
+import { DudBuilderAppBarBtn } from "@/features/betslip/components/builder/DudBuilderAppBarBtn";
+import { DudBuilderSwitch } from "@/features/betslip/components/builder/DudBuilderSwitch";
+import { RaceTabs } from "@/features/racing/components/RaceTabs";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { EmptyStateView } from "@/ui_kit/EmptyStateView";
 import { GameNotice } from "../components/market/GameNotice";
@@ -14,17 +18,28 @@ import { MarketsList } from "../components/market/MarketsList";
 import { GameSubscriptionController } from "../event/GameSubscriptionController";
 
 /** One game: its score and all that can be bet on. */
-export function GamePage({ arguments: { gameId } }: PageProps<"GamePage">) {
+export function GamePage({ arguments: { gameId, asModalSheet } }: PageProps<"GamePage">) {
   const page = usePageController(GameSubscriptionController, (page) => page.start(gameId));
+  const builder = usePageController(DudBuilderController, (builder) => {
+    if (!asModalSheet) builder.start(page);
+  });
   return (
     <View style={styles.page}>
-      <MainAppBar titleControl={<GameTitle page={page} />} />
-      <GameView page={page} />
+      <MainAppBar
+        titleControl={<GameTitle page={page} />}
+        actions={<DudBuilderAppBarBtn page={page} />}
+      />
+      <GameView page={page} builder={builder} />
     </View>
   );
 }
 
-function GameView({ page }: { readonly page: GameSubscriptionController }) {
+interface ViewProps {
+  readonly page: GameSubscriptionController;
+  readonly builder: DudBuilderController;
+}
+
+function GameView({ page, builder }: ViewProps) {
   const status = useNotifier(page, ({ status }) => status);
   const hasGame = useNotifier(page, ({ game }) => game !== undefined);
   if (status === "gameNotFound") {
@@ -43,7 +58,17 @@ function GameView({ page }: { readonly page: GameSubscriptionController }) {
   if (hasGame) {
     return (
       <>
-        <MarketsList page={page} top={<GameTop page={page} />} />
+        <RaceTabs
+          page={page}
+          top={
+            <>
+              <GameTop page={page} />
+              <DudBuilderSwitch builder={builder} />
+            </>
+          }
+        >
+          {(top) => <MarketsList page={page} top={top} />}
+        </RaceTabs>
         <GameNotice page={page} />
       </>
     );

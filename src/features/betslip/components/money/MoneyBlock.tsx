@@ -68,6 +68,6 @@ const BonusRulesLink = ({ text }: { readonly text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  block: { paddingHorizontal: 16, paddingBottom: 8 },
+  block: { paddingHorizontal: 16 },
   link: { flexDirection: "row", alignItems: "center", alignSelf: "flex-start", gap: 8, height: 24 },
 });

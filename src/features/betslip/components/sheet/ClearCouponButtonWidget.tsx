@@ -1,9 +1,8 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "@/ui_kit/AppIcon";
 import { AppText } from "@/ui_kit/AppText";
 import { CustomTapArea } from "@/ui_kit/CustomTapArea";
@@ -14,7 +13,6 @@ const textOf = (name: string) => translate(`COUPON.CLEAR_COUPON_ALERT.${name}`);
 /** Takes everything out of the slip, once the player has confirmed it. */
 export function ClearCouponButtonWidget() {
   const betslip = useController(BetslipController);
-  const { surface: backgroundColor } = useAppTheme();
   const clear = () => {
     logAnalyticsEvent("dud_delete_all_from_coupon");
     betslip.clearAll();
@@ -26,25 +24,24 @@ export function ClearCouponButtonWidget() {
       lastAction: { label: textOf("CANCEL_BUTTON"), style: "cancel" },
     });
   return (
-    <View style={[styles.bar, { backgroundColor }]}>
-      <CustomTapArea
-        hitSlop={{ top: 2, bottom: 2, right: 16, left: 16 }}
-        onTap={ask}
-        style={styles.button}
-      >
-        <AppText>{translate("COUPON.DELETE_ALL_BUTTON")}</AppText>
-        <AppIcon
-          name="trash"
-          size={20}
-          color="iconSecondary"
-          testID="ClearCouponButtonWidget_IconButton_AppIcons.trash"
-        />
-      </CustomTapArea>
-    </View>
+    <CustomTapArea
+      hitSlop={{ top: 12, bottom: 12, left: 16, right: 16 }}
+      onTap={ask}
+      style={styles.button}
+    >
+      <AppText numberOfLines={1} maxFontSizeMultiplier={1.2}>
+        {translate("COUPON.DELETE_ALL_BUTTON")}
+      </AppText>
+      <AppIcon
+        name="trash"
+        size={20}
+        color="iconSecondary"
+        testID="ClearCouponButtonWidget_IconButton_AppIcons.trash"
+      />
+    </CustomTapArea>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { height: 40, flexDirection: "row", paddingHorizontal: 16 },
   button: { flexDirection: "row", alignItems: "center", gap: 12 },
 });

@@ -4,14 +4,16 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { ListCell } from "@/ui_kit/lists/ListCell";
 import { BetslipController } from "../../BetslipController";
 import type { SlipRow } from "../../sheet/slipRows";
+import { BookingCodeRow } from "../booking/BookingCodeRow";
 import { CouponNotices } from "../money/CouponNotices";
 import { BetRow } from "./BetRow";
-import { ClearCouponButtonWidget } from "./ClearCouponButtonWidget";
 import { FieldScroll } from "./FieldScroll";
 import { MatchRow } from "./MatchRow";
 import { NewEventsDivider } from "./NewEventsDivider";
+import { PlacementNotice } from "./PlacementNotice";
 import { SelectionRow } from "./SelectionRow";
 import { SingleRow } from "./SingleRow";
+import { SlipFoot } from "./SlipFoot";
 
 /** The bets that the slip offers, with their outcomes. Only what can be seen is drawn. */
 export function DudCardList() {
@@ -26,10 +28,18 @@ export function DudCardList() {
       CellRendererComponent={ListCell}
       renderScrollComponent={FieldScroll}
       keyboardShouldPersistTaps="handled"
-      ListHeaderComponent={CouponNotices}
+      ListHeaderComponent={Notices}
+      ListFooterComponent={BookingCodeRow}
     />
   );
 }
+
+const Notices = () => (
+  <>
+    <PlacementNotice />
+    <CouponNotices />
+  </>
+);
 
 const keyOf = ({ key }: SlipRow) => key;
 
@@ -49,7 +59,7 @@ function renderRow({ item }: { readonly item: SlipRow }) {
       return <MatchRow cardId={item.cardId} gameId={item.gameId} />;
     case "newEvents":
       return <NewEventsDivider />;
-    case "clear":
-      return <ClearCouponButtonWidget />;
+    case "foot":
+      return <SlipFoot />;
   }
 }

@@ -5,12 +5,18 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { isJoinOffered, onHeaderJoinNowTap, onHeaderLoginTap } from "@/shell/app_bar/headerEntries";
 import { CustomButton } from "@/ui_kit/CustomButton";
 import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { QuickDudSwitcherWidget } from "../quick/QuickDudSwitcherWidget";
 
 /** The main tab of the slip while nothing is picked. Guests are shown the ways in. */
 export function EmptyCouponView() {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
   if (isLoggedIn) {
-    return <EmptyStateView drawing="receipt" title={translate("COUPON_EMPTY_STATE.TEXT")} />;
+    return (
+      <>
+        <EmptyStateView drawing="receipt" title={translate("COUPON_EMPTY_STATE.TEXT")} />
+        <QuickDudSwitcherWidget framed />
+      </>
+    );
   }
   return (
     <>

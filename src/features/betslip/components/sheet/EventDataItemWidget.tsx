@@ -28,8 +28,10 @@ export const EventDataItemWidget = memo(function EventDataItemWidget(props: Prop
   const color = broken ? "disabledText" : "textSecondary";
   return (
     <View style={styles.row}>
-      {showsConflict && (hasConflict || chainingNotAllowed) && <ConflictMark of={selection} />}
-      <View style={styles.icon}>{sportId !== undefined && <SportIcon sportId={sportId} />}</View>
+      <View style={styles.marks}>
+        {sportId !== undefined && <SportIcon sportId={sportId} />}
+        {showsConflict && (hasConflict || chainingNotAllowed) && <ConflictMark of={selection} />}
+      </View>
       <View style={styles.texts}>
         <View style={styles.title}>
           <AppText
@@ -79,7 +81,6 @@ function ConflictMark({ of: selection }: { readonly of: BetslipSelection }) {
       label={title}
       hitSlop={12}
       onTap={() => showToast(`${title} ${game}`, { type: "warning" })}
-      style={styles.icon}
     >
       <AppIcon name="warning" size={20} color="errorIcon" />
     </CustomTapArea>
@@ -89,7 +90,7 @@ function ConflictMark({ of: selection }: { readonly of: BetslipSelection }) {
 /** Until the backend has told what was tapped. */
 const SelectionSkeleton = () => (
   <ShimmerGroup style={styles.row}>
-    <SkeletonBlock width={20} height={20} radius={10} style={styles.icon} />
+    <SkeletonBlock width={20} height={20} radius={10} style={styles.marks} />
     <View style={[styles.texts, styles.blocks]}>
       <SkeletonBlock width="50%" height={16} radius={4} />
       <SkeletonBlock width="35%" height={12} radius={4} />
@@ -101,7 +102,7 @@ const SelectionSkeleton = () => (
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
   // Beside the middle of the first line.
-  icon: { width: 20, marginTop: 2 },
+  marks: { width: 20, marginTop: 2, gap: 8 },
   texts: { flex: 1 },
   title: { minHeight: 24, flexDirection: "row", alignItems: "center", gap: 8 },
   name: { flex: 1 },

@@ -1,4 +1,3 @@
-import { Decimal } from "decimal.js";
 import { StyleSheet, View } from "react-native";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
@@ -9,9 +8,10 @@ import { AppIcon } from "@/ui_kit/AppIcon";
 import { AppText } from "@/ui_kit/AppText";
 import { CustomTapArea } from "@/ui_kit/CustomTapArea";
 import { HairlineDivider } from "@/ui_kit/HairlineDivider";
+import { ValueSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { useLeftToRight } from "@/ui_kit/useLeftToRight";
 import { BetslipController } from "../../BetslipController";
-import { type BetslipSelection, selectionOdds } from "../../BetslipSelection";
+import type { BetslipSelection } from "../../BetslipSelection";
 import { dudBuilderGroups } from "../../cards/dudBuilderGroups";
 import { selectionGame, selectionMarket, selectionTitle } from "../selectionTexts";
 import { useCard } from "./useCard";
@@ -32,8 +32,6 @@ export function MatchRow({ cardId, gameId }: Props) {
   const first = group?.legs[0];
   if (!group || !first) return null;
   const { legs, odds } = group;
-  const isRefused = !odds.gt(0);
-  const price = isRefused ? multiplyOdds(legs) : odds;
   return (
     <>
       <View style={styles.block}>
@@ -42,26 +40,22 @@ export function MatchRow({ cardId, gameId }: Props) {
           <AppText weight={600} numberOfLines={1} style={styles.text}>
             {selectionGame(first)}
           </AppText>
-          <AppText size="price" weight={700}>
-            {leftToRight(format.format(price.toNumber()))}
-          </AppText>
+          {odds ? (
+            <AppText size="price" weight={700}>
+              {leftToRight(format.format(odds.toNumber()))}
+            </AppText>
+          ) : (
+            <ValueSkeleton />
+          )}
         </View>
         {legs.map((leg, index) => (
           <Leg key={leg.eventId} leg={leg} isLast={index === legs.length - 1} />
         ))}
-        {isRefused && (
-          <AppText size="small" color="errorText">
-            {translate("COUPON.OUTCOMES_CANNOT_BE_COMBINED")}
-          </AppText>
-        )}
       </View>
       <HairlineDivider />
     </>
   );
 }
-
-const multiplyOdds = (legs: readonly BetslipSelection[]) =>
-  legs.reduce((product, leg) => product.times(selectionOdds(leg) ?? 1), new Decimal(1));
 
 interface LegProps {
   readonly leg: BetslipSelection;

@@ -2,6 +2,7 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { HairlineDivider } from "@/ui_kit/HairlineDivider";
 import { BetslipController } from "../../BetslipController";
+import { CounterOfferField } from "../stake/CounterOfferField";
 import { EventDataItemWidget } from "./EventDataItemWidget";
 import { SwipeToDelete } from "./SwipeToDelete";
 
@@ -19,7 +20,10 @@ export function SelectionRow({ cardId, eventId }: Props) {
   if (!selection) return null;
   return (
     <SwipeToDelete selection={selection}>
-      <EventDataItemWidget selection={selection} showsConflict />
+      <EventDataItemWidget selection={selection} showsConflict>
+        {/* The list uses this row again for other outcomes, but not the field. */}
+        <CounterOfferField key={eventId} cardId={cardId} selection={selection} />
+      </EventDataItemWidget>
       <HairlineDivider />
     </SwipeToDelete>
   );

@@ -7,8 +7,14 @@ import { EventDataItemWidget } from "./EventDataItemWidget";
 import { SwipeToDelete } from "./SwipeToDelete";
 import { useCard } from "./useCard";
 
+interface Props {
+  readonly cardId: string;
+  /** On the small sheet. */
+  readonly isQuick?: boolean;
+}
+
 /** A bet on one outcome. */
-export function SingleRow({ cardId }: { readonly cardId: string }) {
+export function SingleRow({ cardId, isQuick }: Props) {
   const card = useCard(cardId);
   const { cards } = useController(BetslipController);
   const hasOthers = useNotifier(cards, ({ tabState }) => tabState.selected.tab !== "singleTab");
@@ -17,7 +23,7 @@ export function SingleRow({ cardId }: { readonly cardId: string }) {
   return (
     <SwipeToDelete selection={selection}>
       <EventDataItemWidget selection={selection} showsConflict={hasOthers} />
-      <CardParameters card={card} />
+      <CardParameters card={card} isQuick={isQuick} />
       <HairlineDivider />
     </SwipeToDelete>
   );

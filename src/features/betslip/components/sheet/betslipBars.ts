@@ -1,5 +1,6 @@
 import type { ComponentType } from "react";
 import type { CouponViewState } from "../../sheet/BetslipSheet";
+import { QuickDudWidget } from "../quick/QuickDudWidget";
 import { CollapsedCouponWidget } from "./CollapsedCouponWidget";
 
 export interface BetslipBar {
@@ -15,4 +16,5 @@ export const betslipBars: Partial<Record<CouponViewState, BetslipBar>> = {
   collapsed,
   // It's there when the sheet has gone.
   expanded: collapsed,
+  quickDud: { Content: QuickDudWidget, height: 44 },
 };

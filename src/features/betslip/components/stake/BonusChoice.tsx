@@ -11,24 +11,24 @@ import { chooseBonus } from "./chooseBonus";
 import { translateProblem } from "./stakeErrors";
 import { WarningLine } from "./WarningLine";
 
-interface Props {
-  readonly card: DudCard;
+interface Props extends Pick<DudCard, "switchers"> {
+  readonly cardId: string;
   readonly kind: BonusItem["switcher"];
 }
 
 /** Which free bet or boost the card uses, while it uses one. */
-export function BonusChoice({ card, kind }: Props) {
+export function BonusChoice({ cardId, switchers, kind }: Props) {
   const { cards } = useController(BetslipController);
-  const chosen = findSwitcherState(card, kind)?.child?.selectedItem;
-  if (!chosen || !isSwitchOn(card, kind)) return null;
+  const chosen = findSwitcherState({ switchers }, kind)?.child?.selectedItem;
+  if (!chosen || !isSwitchOn({ switchers }, kind)) return null;
   return (
     <View style={styles.choice}>
       <CustomDropDown
         label={translate(couponSwitchers[kind].choice ?? "")}
         value={chosen}
         textOf={describeBonus}
-        choose={() => chooseBonus(cards, card.id, kind)}
-        onChanged={(item) => cards.chooseBonus(card.id, item)}
+        choose={() => chooseBonus(cards, cardId, kind)}
+        onChanged={(item) => cards.chooseBonus(cardId, item)}
       />
       {chosen.limitText && <WarningLine text={translateProblem(chosen.limitText)} />}
     </View>

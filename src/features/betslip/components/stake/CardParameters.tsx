@@ -24,7 +24,7 @@ export function CardParameters({ card, isQuick = false }: Props) {
     <View style={styles.block}>
       {hasSwitchers && (
         <View>
-          <CardSwitchers card={card} />
+          <CardSwitchers cardId={id} switchers={card.switchers} />
         </View>
       )}
       <View style={styles.fields}>

@@ -1,4 +1,4 @@
-import { useCallback, useState } from "react";
+import { memo, useCallback, useState } from "react";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -14,38 +14,60 @@ import { StakeField } from "./StakeField";
 import { isStakeUnfinished, translateProblem } from "./stakeErrors";
 
 /** What the player stakes on a card. */
-export function CardStakeField({ card }: { readonly card: DudCard }) {
+export const CardStakeField = ({ card }: { readonly card: DudCard }) => (
+  <StakeEntry
+    cardId={card.id}
+    type={card.type}
+    label={translate("COUPON.STAKE_FIELD", { name: nameOf(card) })}
+    hint={translateProblem(stakeFieldHint(card))}
+    stake={card.stake}
+    error={card.stakeProblem && translateProblem(card.stakeProblem)}
+    isUnfinished={isStakeUnfinished(card)}
+    betCount={card.betCount}
+    timesPaid={card.betCount * (isSwitchOn(card, "eachWaySwitcher") ? 2 : 1)}
+  />
+);
+
+interface Props extends Pick<DudCard, "type" | "stake" | "betCount"> {
+  readonly cardId: string;
+  readonly label: string;
+  readonly hint: string;
+  readonly error?: string;
+  readonly isUnfinished: boolean;
+  readonly timesPaid: number;
+}
+
+/** While only prices move, it isn't drawn anew. */
+const StakeEntry = memo(function StakeEntry(props: Props) {
+  const { cardId, type, stake, error, isUnfinished, betCount, ...field } = props;
   const { cards, placement } = useController(BetslipController);
-  const isLoadingMax = useNotifier(placement, () => placement.isLoadingMax(card.id));
+  const isLoadingMax = useNotifier(placement, () => placement.isLoadingMax(cardId));
   const [isTyping, setTyping] = useState(false);
-  const { id, stake, stakeProblem, betCount } = card;
-  const enter = useCallback((text: string) => cards.setCardStake(id, text), [cards, id]);
-  const error = isTyping && isStakeUnfinished(card) ? undefined : stakeProblem;
+  const enter = useCallback((text: string) => cards.setCardStake(cardId, text), [cards, cardId]);
+  const shownError = isTyping && isUnfinished ? undefined : error;
   return (
     <StakeField
-      label={translate("COUPON.STAKE_FIELD", { name: nameOf(card) })}
-      hint={translateProblem(stakeFieldHint(card))}
+      {...field}
       value={stake}
       onChanged={enter}
-      isValid={!error}
-      errorText={error && translateProblem(error)}
+      isValid={shownError === undefined}
+      errorText={shownError}
       multiplier={betCount}
-      timesPaid={betCount * (isSwitchOn(card, "eachWaySwitcher") ? 2 : 1)}
       onFocus={() => setTyping(true)}
       onBlur={() => setTyping(false)}
       buttons={
         <>
           <MaxButtonWidget
-            card={card}
+            type={type}
             isLoading={isLoadingMax}
-            onTap={() => placement.loadMaxStake(id)}
+            onTap={() => placement.loadMaxStake(cardId)}
           />
-          <DuplicateStakeButton card={card} />
+          {type === "single" && <DuplicateStakeButton cardId={cardId} />}
         </>
       }
     />
   );
-}
+});
 
 /** For screen readers, which go from field to field. */
 function nameOf({ type, minSize, selections: [first] }: DudCard): string {

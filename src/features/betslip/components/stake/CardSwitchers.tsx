@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { View } from "react-native";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
@@ -12,36 +13,47 @@ import { BonusChoice } from "./BonusChoice";
 import { chooseBonus } from "./chooseBonus";
 import { DudSwitcherParameterWidget } from "./DudSwitcherParameterWidget";
 
-/** Those with which the player also chooses what to use. */
-const bonusIcons: Record<BonusItem["switcher"], IconName> = {
+const icons: Record<CouponSwitcher, IconName> = {
+  targetBalanceSwitcher: "wallet",
+  counterOfferSwitcher: "tag",
+  eachWaySwitcher: "medal",
   freeDudSwitcher: "gift",
   profitBoosterSwitcher: "boost",
+  bonusMoneySwitcher: "coins",
+  useTheOnlyBonusBalanceSwitcher: "star",
 };
 
-const isBonus = (kind: CouponSwitcher): kind is BonusItem["switcher"] => kind in bonusIcons;
+/** Whether the player also chooses what to use. */
+const isBonus = (kind: CouponSwitcher): kind is BonusItem["switcher"] =>
+  couponSwitchers[kind].choice !== undefined;
+
+interface Props extends Pick<DudCard, "switchers"> {
+  readonly cardId: string;
+}
 
 /** How the bet is paid, and what it gets on top. */
-export function CardSwitchers({ card }: { readonly card: DudCard }) {
+export const CardSwitchers = memo(function CardSwitchers({ cardId, switchers }: Props) {
   const { cards } = useController(BetslipController);
-  return card.switchers
+  return switchers
     .filter(({ visible }) => visible)
     .map(({ parameterType: kind }) => (
       <View key={kind}>
         <DudSwitcherParameterWidget
           title={translate(couponSwitchers[kind].title)}
-          icon={isBonus(kind) ? bonusIcons[kind] : undefined}
-          isOn={isSwitchOn(card, kind)}
+          icon={icons[kind]}
+          isGift={isBonus(kind)}
+          isOn={isSwitchOn({ switchers }, kind)}
           onChanged={async (isOn) => {
-            if (!isOn || !isBonus(kind)) return cards.setSwitcher(card.id, kind, isOn);
-            const bonus = await chooseBonus(cards, card.id, kind);
-            if (bonus) cards.chooseBonus(card.id, bonus);
+            if (!isOn || !isBonus(kind)) return cards.setSwitcher(cardId, kind, isOn);
+            const bonus = await chooseBonus(cards, cardId, kind);
+            if (bonus) cards.chooseBonus(cardId, bonus);
           }}
           onInfo={() => explain(kind)}
         />
-        {isBonus(kind) && <BonusChoice card={card} kind={kind} />}
+        {isBonus(kind) && <BonusChoice cardId={cardId} switchers={switchers} kind={kind} />}
       </View>
     ));
-}
+});
 
 function explain(kind: CouponSwitcher) {
   const { info } = couponSwitchers[kind];

@@ -40,7 +40,7 @@ export function CounterOfferField({ cardId, selection }: Props) {
         onChanged={enter}
         isValid={!error}
         errorText={error && translateProblem(error)}
-        buttons={most && <MaxButtonWidget card={card} onTap={() => enter(most.toFixed())} />}
+        buttons={most && <MaxButtonWidget type={card.type} onTap={() => enter(most.toFixed())} />}
       />
     </View>
   );

@@ -12,28 +12,32 @@ interface Props {
   readonly onChanged: (isOn: boolean) => void;
   /** Explains it. */
   readonly onInfo: () => void;
-  /** For what gives the player something. */
   readonly icon?: IconName;
+  /** It gives the player something. */
+  readonly isGift?: boolean;
 }
 
 /** Something about a bet that is on or off. */
-export const DudSwitcherParameterWidget = ({ title, isOn, onChanged, onInfo, icon }: Props) => (
-  <ListRow title={title} icon={icon} iconColor="accentIcon">
-    <CustomTapArea
-      label={translate("FIELDS.MORE_INFORMATION", { field: title })}
-      hitSlop={12}
-      onTap={onInfo}
-    >
-      <AppIcon name="info" size={20} color="iconSecondary" />
-    </CustomTapArea>
-    <CustomSwitchWidget
-      name={title}
-      value={isOn}
-      onChanged={(next) => {
-        // What opens next needs the room.
-        Keyboard.dismiss();
-        onChanged(next);
-      }}
-    />
-  </ListRow>
-);
+export function DudSwitcherParameterWidget(props: Props) {
+  const { title, isOn, onChanged, onInfo, icon, isGift = false } = props;
+  return (
+    <ListRow title={title} icon={icon} iconColor={isGift ? "accentIcon" : "iconSecondary"}>
+      <CustomTapArea
+        label={translate("FIELDS.MORE_INFORMATION", { field: title })}
+        hitSlop={12}
+        onTap={onInfo}
+      >
+        <AppIcon name="info" size={20} color="iconSecondary" />
+      </CustomTapArea>
+      <CustomSwitchWidget
+        name={title}
+        value={isOn}
+        onChanged={(next) => {
+          // What opens next needs the room.
+          Keyboard.dismiss();
+          onChanged(next);
+        }}
+      />
+    </ListRow>
+  );
+}

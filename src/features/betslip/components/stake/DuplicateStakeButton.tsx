@@ -6,19 +6,18 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "@/ui_kit/AppIcon";
 import { CustomTapArea } from "@/ui_kit/CustomTapArea";
 import { BetslipController } from "../../BetslipController";
-import type { DudCard } from "../../cards/DudCard";
 
 /** Stakes on every single outcome what is staked on this one; there must be others. */
-export function DuplicateStakeButton({ card: { id, type } }: { readonly card: DudCard }) {
+export function DuplicateStakeButton({ cardId }: { readonly cardId: string }) {
   const { cards } = useController(BetslipController);
   const hasOthers = useNotifier(cards, ({ list }) => list.length > 1);
   const { greyButtonFill: backgroundColor } = useAppTheme();
-  if (type !== "single" || !hasOthers) return null;
+  if (!hasOthers) return null;
   return (
     <CustomTapArea
       label={translate("COUPON.DUPLICATE_STAKE")}
       hitSlop={2}
-      onTap={() => cards.duplicateStake(id)}
+      onTap={() => cards.duplicateStake(cardId)}
       style={[styles.button, { backgroundColor }]}
     >
       <AppIcon name="copy" size={20} color="greyButtonText" />

@@ -8,13 +8,13 @@ import { BetslipController } from "../../BetslipController";
 import type { DudCard } from "../../cards/DudCard";
 
 interface Props {
-  readonly card: DudCard;
+  readonly type: DudCard["type"];
   readonly onTap: () => void;
   readonly isLoading?: boolean;
 }
 
 /** Enters the most that a field of the card takes, where the site offers that. */
-export function MaxButtonWidget({ card: { type }, onTap, isLoading }: Props) {
+export function MaxButtonWidget({ type, onTap, isLoading }: Props) {
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
   const isOffered = type !== "dudBuilder" || partnerConfig().bbMaxDudEnabled;
   if (!isLoggedIn || !isOffered || !siteConfig().bettingOptions.maxDudButton.enabled) return null;

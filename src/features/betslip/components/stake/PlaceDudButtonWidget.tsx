@@ -1,4 +1,4 @@
-import { memo } from "react";
+import { memo, useCallback } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
@@ -17,19 +17,15 @@ import { useAim } from "./useAim";
 
 /** Places the bets, or leads to the login first. Above it stands what is missing. */
 export function PlaceDudButtonWidget() {
-  const { cards, edited } = useController(BetslipController);
+  const { edited } = useController(BetslipController);
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
   const isEditing = useNotifier(edited, ({ state }) => state !== undefined);
-  // What a tap places is what was drawn: a price that came since then isn't accepted.
-  const drawn = useOncePerFrame(useNotifier(cards, ({ list }) => list));
   return (
     <View style={styles.area}>
       <MissingLine />
       <View style={styles.buttons}>
         {isEditing && <CancelButton />}
-        <View style={styles.button}>
-          {isLoggedIn ? <PlaceButton drawn={drawn} /> : <LoginButton />}
-        </View>
+        <View style={styles.button}>{isLoggedIn ? <PlaceButton /> : <LoginButton />}</View>
       </View>
     </View>
   );
@@ -60,25 +56,40 @@ function CancelButton() {
   );
 }
 
-const PlaceButton = memo(function PlaceButton({ drawn }: { readonly drawn: readonly DudCard[] }) {
-  const { cards, placement, edited } = useController(BetslipController);
+/** Most prices that move leave it as it is. */
+const QuietButton = memo(CustomButton);
+
+/** What a tap places is what was drawn: a price that came since then isn't accepted. */
+function PlaceButton() {
+  const { cards } = useController(BetslipController);
+  return <PlaceDrawnButton drawn={useOncePerFrame(useNotifier(cards, ({ list }) => list))} />;
+}
+
+interface DrawnProps {
+  readonly drawn: readonly DudCard[];
+}
+
+const PlaceDrawnButton = memo(function PlaceDrawnButton({ drawn }: DrawnProps) {
+  const betslip = useController(BetslipController);
   const oddsMode = useController(BetslipController, ({ context }) => context.oddsMode);
-  const hasProblem = useNotifier(cards, ({ problem }) => problem !== undefined);
-  const isPlacing = useNotifier(placement, ({ isPlacing }) => isPlacing);
-  const editedBet = useNotifier(edited, ({ state }) => state);
+  const hasProblem = useNotifier(betslip.cards, ({ problem }) => problem !== undefined);
+  const isPlacing = useNotifier(betslip.placement, ({ isPlacing }) => isPlacing);
+  const editedBet = useNotifier(betslip.edited, ({ state }) => state);
   const aim = useAim(drawn);
+  const place = useCallback(() => {
+    Keyboard.dismiss();
+    const cards = aim.read();
+    if (describePlacement(cards, betslip.context.oddsMode).hasNewPrices) {
+      logAnalyticsEvent("dud_coupon_accept_coef_changes");
+    }
+    betslip.placement.placeBets(cards);
+  }, [betslip, aim]);
+
   const { hasNewPrices, cost } = describePlacement(drawn, oddsMode);
   const isEnabled = !hasProblem && (!editedBet || isBetChanged(drawn, editedBet));
   const usual = editedBet ? "SAVE_A_DUD" : "PLACE_A_DUD";
-
-  const place = () => {
-    Keyboard.dismiss();
-    if (hasNewPrices) logAnalyticsEvent("dud_coupon_accept_coef_changes");
-    placement.placeBets(aim.read());
-  };
-
   return (
-    <CustomButton
+    <QuietButton
       style={hasNewPrices && isEnabled ? "secondary" : "primary"}
       text={translate(`COUPON.COUPON_CARD.${hasNewPrices ? "ACCEPT_CHANGES" : usual}`)}
       amount={isEnabled && cost.gt(0) ? appendCurrencySymbol(formatAmount(cost)) : undefined}

@@ -1,22 +1,33 @@
-import { useRef } from "react";
+import { useLayoutEffect, useState } from "react";
 
 /** Whoever holds the finger down for longer has seen what changed under it. */
 const longestTap = 1000;
+
+class Aim<Value> {
+  private taken?: { readonly value: Value; readonly time: number };
+
+  constructor(public drawn: Value) {}
+
+  /** The finger comes down. */
+  readonly take = () => {
+    this.taken = { value: this.drawn, time: performance.now() };
+  };
+
+  /** What the tap is for. Screen readers tap without a finger. */
+  read(): Value {
+    const isRecent = this.taken && performance.now() - this.taken.time < longestTap;
+    return this.taken && isRecent ? this.taken.value : this.drawn;
+  }
+}
 
 /**
  * For buttons that accept what is drawn: prices that change between the finger's coming down and its
  * leaving aren't those that the player tapped for.
  */
-export function useAim<Value>(drawn: Value) {
-  const aim = useRef<{ readonly value: Value; readonly time: number }>(undefined);
-  return {
-    take() {
-      aim.current = { value: drawn, time: performance.now() };
-    },
-    /** What the tap is for. Screen readers tap without a finger. */
-    read(): Value {
-      const { current } = aim;
-      return current && performance.now() - current.time < longestTap ? current.value : drawn;
-    },
-  };
+export function useAim<Value>(drawn: Value): Aim<Value> {
+  const [aim] = useState(() => new Aim(drawn));
+  useLayoutEffect(() => {
+    aim.drawn = drawn;
+  }, [aim, drawn]);
+  return aim;
 }

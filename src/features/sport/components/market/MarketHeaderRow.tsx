@@ -66,7 +66,7 @@ export const MarketHeaderRow = memo(function MarketHeaderRow({ markets, market }
       </View>
       <Explanations market={market} />
       <View aria-hidden style={styles.marks}>
-        <Marks market={market} />
+        <Marks markets={markets} market={market} />
         {!isEmpty && <RotatingChevron key={market.id} isOpen={isExpanded} />}
       </View>
     </View>
@@ -105,7 +105,9 @@ function Explanations({ market }: Pick<Props, "market">) {
   ));
 }
 
-function Marks({ market: { isSuspended, expressId, hasCashout } }: Pick<Props, "market">) {
+function Marks({ markets, market }: Props) {
+  const { isSuspended, expressId, hasCashout } = market;
+  const isBuildable = useNotifier(markets, ({ rules }) => rules.isBuildable(market));
   if (isSuspended) {
     return (
       <AppText size="small" weight={500} color="textSecondary" maxFontSizeMultiplier={1.2}>
@@ -115,6 +117,7 @@ function Marks({ market: { isSuspended, expressId, hasCashout } }: Pick<Props, "
   }
   return (
     <>
+      {isBuildable && <AppIcon name="betBuilder" size={20} color="iconSecondary" />}
       {expressId !== undefined && (
         <View style={styles.express}>
           <AppIcon name="link" size={20} color="iconSecondary" />

@@ -43,13 +43,14 @@ interface OutcomeProps {
 /** Watches its own price: when that moves, nothing else on the page is drawn again. */
 const Outcome = memo(function Outcome({ page, cell, isLocked, isLast }: OutcomeProps) {
   const event = useNotifier(page.markets, (markets) => cell && markets.findEvent(cell.eventId));
+  const isOpen = useNotifier(page.markets, ({ rules }) => !event || rules.isOpen(event));
   if (!cell || !event) return <View style={styles.hole} />;
   return (
     <OutcomeButton
       event={event}
       name={cell.name}
       line={cell.line}
-      isLocked={isLocked}
+      isLocked={isLocked || !isOpen}
       place="market"
       isLast={isLast}
     />

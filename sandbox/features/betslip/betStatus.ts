@@ -1,0 +1,53 @@
+import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import { isMap } from "../../query/conditions";
+import type { World } from "../../World";
+import { playerOf } from "../players";
+import { listOf } from "./listOf";
+import { refuse } from "./refuse";
+
+/** What the history calls the outcome of a bet, by the number that this command has for it. */
+const states: Readonly<Record<number, number>> = { [-5]: 0, 0: 1, 2: 2, 1: 3, 3: 4, 5: 5 };
+
+const unresulted = 1;
+
+/** Tells of any placed bet, whoever's it is: players show theirs to others. */
+export function betStatus(world: World) {
+  world.command("check_dud_status", ({ dud_id: id }, connection) => {
+    playerOf(connection);
+    for (const player of world.players.values()) {
+      const bet = player.bets.get(Number(id));
+      if (bet) return { details: describe({ ...bet }) };
+    }
+    throw refuse("DudNotFoundError");
+  });
+}
+
+const describe = (bet: JsonMap): JsonMap => ({
+  Id: bet.id,
+  Created: isoTime(bet.date_time),
+  StateId: states[Number(bet.outcome)],
+  TypeId: bet.type,
+  SystemMinCount: bet.system_min_count,
+  Amount: bet.amount,
+  PossibleWin: bet.possible_win,
+  Price: bet.k,
+  IsSuperDud: bet.is_super_dud === true,
+  SelectionList: listOf(bet.events)
+    .filter(isMap)
+    .map((event) => ({
+      SelectionId: event.selection_id,
+      MarketId: event.MarketId,
+      MatchId: event.game_id,
+      SportId: event.sport_id,
+      Price: event.coeficient,
+      State: unresulted,
+      DisplaySelectionName: event.event_name,
+      DisplayMarketName: event.market_name,
+      HomeTeamName: event.team1,
+      AwayTeamName: event.team2,
+      CompetitionName: event.competition_name,
+      StartTime: isoTime(event.game_start_date),
+    })),
+});
+
+const isoTime = (seconds: Json | undefined) => new Date(Number(seconds) * 1000).toISOString();

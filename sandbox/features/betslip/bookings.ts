@@ -1,0 +1,49 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import { isMap } from "../../query/conditions";
+import { codes, Refusal } from "../../Refusal";
+import type { World } from "../../World";
+import { listOf } from "./listOf";
+import { findOutcome } from "./readBet";
+import { refuse } from "./refuse";
+
+interface Booking {
+  readonly bets: readonly JsonMap[];
+  /** In seconds of the world. */
+  readonly end: number;
+}
+
+const week = 7 * 24 * 3600;
+
+/** Keeps the bets of a slip under a number, for whoever enters it. It takes no login. */
+export function bookings(world: World) {
+  const kept = new Map<number, Booking>();
+
+  world.command("create_dud_book_v2", ({ bets }) => {
+    const booked = listOf(bets)
+      .filter(isMap)
+      .map(({ DudType: dud_type, Amount: amount, Selections: selections }) => ({
+        dud_type,
+        amount,
+        selections: listOf(selections)
+          .filter(isMap)
+          .map(({ SelectionId: id }) => {
+            const { event, market, game, price } = findOutcome(world, id);
+            const ids = { selection_id: event.id, market_id: market.id, match_id: game.id };
+            const competition = game.parent;
+            const sport = competition?.parent?.parent;
+            return { ...ids, competition_id: competition?.id, sport_id: sport?.id, price };
+          }),
+      }));
+    if (booked.length === 0) throw new Refusal(codes.badRequest);
+    const id = 500_001 + kept.size;
+    kept.set(id, { bets: booked, end: world.clock.seconds + week });
+    return { details: { Id: id } };
+  });
+
+  world.command("get_booking_by_id_v2", ({ booking_id: id }) => {
+    const booking = kept.get(Number(id));
+    if (!booking) throw refuse("ObjectNotFound");
+    if (booking.end <= world.clock.seconds) return { details: "This booking has expired." };
+    return { details: { id, bets: booking.bets } };
+  });
+}

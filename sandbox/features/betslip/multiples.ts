@@ -1,0 +1,56 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import { lazy } from "../../lazy";
+import { isMap } from "../../query/conditions";
+import type { World } from "../../World";
+import { listOf } from "./listOf";
+import { refuse } from "./refuse";
+
+const names = ["The big evening", "Safe and sound", "Long shots"];
+
+/** How many outcomes each of them has. */
+const sizes = [3, 2, 4];
+
+const day = 24 * 3600;
+
+/**
+ * The multiples of the day: outcomes of coming games, put together by the bookmaker, with a bonus. The
+ * result checks an order that means one of them.
+ */
+export function multiples(world: World) {
+  const ofTheDay = lazy(() => {
+    const games = [...world.sport.games].filter((game) => !game.isLive && !game.isOver);
+    return names.map((Name, index): JsonMap => {
+      const start = sizes.slice(0, index).reduce((sum, size) => sum + size, 0);
+      return {
+        Id: `day-${index + 1}`,
+        Order: names.length - index,
+        DudType: 2,
+        Name,
+        BonusPercent: 5 * (index + 1),
+        BonusType: 1,
+        ExpiresAt: new Date((world.clock.seconds + day) * 1000).toISOString(),
+        Selections: games.slice(start, start + (sizes[index] ?? 0)).map(({ item }) => {
+          const [market] = item.children.values();
+          const [event] = market?.children.values() ?? [];
+          return {
+            MatchId: item.id,
+            SelectionId: event?.id,
+            SportId: item.parent?.parent?.parent?.id,
+            MarketId: market?.id,
+          };
+        }),
+      };
+    });
+  });
+
+  world.command("get_predefined_multiples", () => ({ details: ofTheDay() }));
+
+  return ({ PredefinedMultipleId: id, Events: events }: JsonMap) => {
+    if (id === undefined) return;
+    const meant = ofTheDay().find((multiple) => multiple.Id === id);
+    const ids = (list: JsonMap[string]) =>
+      listOf(list).map((one) => (isMap(one) ? one.SelectionId : undefined));
+    if (!meant || ids(meant.Selections).join() !== ids(events).join())
+      throw refuse("ObjectNotFound");
+  };
+}

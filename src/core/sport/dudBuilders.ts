@@ -1,0 +1,34 @@
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { GameFields } from "./GameModel";
+
+const football = 1;
+
+/** A game that is being played. */
+const live = 1;
+
+const settings = () => siteConfig().bettingOptions.bettingModes.dudBuilder;
+
+/** Whether a provider combines outcomes of one game, on a page of its own. */
+export const isDudBuilderEnabled = (): boolean =>
+  partnerConfig().dudBuilderEnabled && settings().enabled;
+
+/** Whether the backend combines outcomes of one game of this sport, in the app's own pages. */
+export const isNativeDudBuilderSport = (sportId: number): boolean =>
+  partnerConfig().dudBuilderIhEnabled && settings().nativeAllowed && sportId === football;
+
+/** Whether the provider has a page for this game. */
+export function isDudBuilderAvailableForGame({
+  sport,
+  type,
+  sportcastId,
+}: Pick<GameFields, "sport" | "type" | "sportcastId">): boolean {
+  const { enabledSports } = settings();
+  return (
+    isDudBuilderEnabled() &&
+    !isNativeDudBuilderSport(sport.id) &&
+    type !== live &&
+    sportcastId !== 0 &&
+    (enabledSports.length === 0 || enabledSports.includes(sport.id))
+  );
+}

@@ -1,0 +1,71 @@
+import { isMap } from "@/core/backend/isMap";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { openSheet } from "@/core/navigation/openPage";
+import type { BetslipController } from "../BetslipController";
+import { BetslipPart } from "../BetslipPart";
+import type { DudCard } from "../cards/DudCard";
+import { buildCheckDudStatusRequest } from "./bookingRequests";
+import { readOfferedOutcomes, requestGamesInBooking } from "./offeredOutcomes";
+import { readSharedDud } from "./readSharedDud";
+import { refuse, type SlipFiller } from "./SlipFiller";
+
+/** A placed bet that another player has shared, and the way to bet the same. */
+export class SharedDud extends BetslipPart {
+  /** What the player looks at. */
+  card: DudCard | undefined;
+
+  constructor(
+    betslip: BetslipController,
+    private readonly filler: SlipFiller,
+  ) {
+    super(betslip);
+  }
+
+  /** Shows the bet, and brings its outcomes into the slip if the player wants them. */
+  open(dudId: number) {
+    if (!this.betslip.context.isLoggedIn) return;
+    this.filler.ask(buildCheckDudStatusRequest(dudId), ({ data: { details } }) => {
+      if (!isMap(details)) return refuse(translate("DUD_BOOKING.ERROR_ALERT.EMPTY_SUBTITLE"));
+      const card = readSharedDud(details);
+      this.card = card;
+      openSheet("SharedDudPage").then((wish) => wish === "add" && confirm(() => this.copy(card)));
+    });
+  }
+
+  /** At the prices of that bet, which the player has seen: the slip shows what has changed since. */
+  private copy({ selections }: DudCard) {
+    const wanted = selections.filter(({ broken }) => !broken);
+    this.filler.ask(requestGamesInBooking(wanted), ({ data }) => {
+      const offered = readOfferedOutcomes(data, { withoutBlocked: true });
+      const left = wanted.filter(({ eventId }) => offered.has(eventId));
+      if (left.length === 0) return tell("NO_EVENTS_ADDED");
+      const outcomes = left.map(({ eventId, gameId, marketId, eventType, price }) => ({
+        eventId,
+        gameId,
+        marketId,
+        eventType,
+        price: price?.toNumber() ?? 0,
+      }));
+      this.filler.fill(outcomes, true);
+      this.filler.showSlip();
+      tell(left.length === selections.length ? "ALL_EVENTS_ADDED" : "PARTIAL_EVENTS_ADDED");
+    });
+  }
+}
+
+const textOf = (name: string) => translate(`SHARE_DUD.CONFIRMAITION_DIALOG.${name}`);
+
+const confirm = (onPressed: () => void) =>
+  showAlert(textOf("TITLE"), {
+    subtitle: textOf("SUB_TITLE"),
+    primaryAction: { label: textOf("PROCEED"), style: "constructive", onPressed },
+    lastAction: { label: textOf("CNACEL"), style: "cancel" },
+  });
+
+function tell(result: "NO_EVENTS_ADDED" | "ALL_EVENTS_ADDED" | "PARTIAL_EVENTS_ADDED") {
+  const message = translate(`COUPON.SHARE_DUD.${result}`);
+  if (result === "NO_EVENTS_ADDED") showToast(message, { type: "error" });
+  else showToast(message, { type: "success", position: "bottom" });
+}

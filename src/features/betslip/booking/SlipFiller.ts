@@ -1,0 +1,62 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { Command } from "@/core/backend/protocol";
+import { tryToRead } from "@/core/backend/readEach";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { mainTabs } from "@/core/navigation/MainTabsService";
+import { openMainTab } from "@/core/navigation/mainTabOpeners";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import { BetslipPart } from "../BetslipPart";
+import type { TappedOutcome } from "../BetslipSelection";
+
+/** Brings outcomes into the slip that others have picked. */
+export class SlipFiller extends BetslipPart {
+  /** While it waits for an answer. */
+  isLoading = false;
+
+  /** Asks for what it takes. The player is told when no answer comes, or one that makes no sense. */
+  ask(command: Command, onAnswer: (answer: CustomCorvexAnswer) => void) {
+    const end = this.betslip.backend.ask(command, (outcome) => {
+      this.setLoading(false);
+      if (outcome.status === "lost") return refuse(translate("LOADING.ERROR_TEXT"));
+      const { status, answer } = outcome;
+      if (status !== "answered") return refuse(answer.errorText);
+      const read = () => {
+        onAnswer(answer);
+        return true;
+      };
+      if (!tryToRead(read, command.command)) refuse(translate("LOADING.ERROR_TEXT"));
+    });
+    this.own(end, "question");
+    this.setLoading(true);
+  }
+
+  /** Adds them to what is picked already, or puts them in its place. */
+  fill(outcomes: readonly TappedOutcome[], replaces: boolean) {
+    const { betslip } = this;
+    const { viewState } = betslip.sheet;
+    if (replaces) {
+      betslip.edited.end();
+      betslip.clearAll();
+    }
+    // As long as there is room.
+    outcomes.every((outcome) => betslip.addSelection(outcome));
+    // An open slip was empty for a moment, and stays open.
+    if (viewState === "expanded") betslip.sheet.setViewState(viewState);
+  }
+
+  showSlip() {
+    navigationValues.setValue("betslipIndex", { index: 0 });
+    if (mainTabs.tabs.includes("coupon")) openMainTab("coupon");
+    else this.betslip.sheet.open();
+  }
+
+  private setLoading(isLoading: boolean) {
+    this.isLoading = isLoading;
+    this.notify();
+  }
+}
+
+/** Says why the bets can't be had. */
+export const refuse = (subtitle: string) =>
+  showAlert(translate("DUD_BOOKING.ERROR_ALERT.TITLE"), { style: "destructive", subtitle });

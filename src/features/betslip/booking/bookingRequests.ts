@@ -1,0 +1,43 @@
+import type { Command, JsonMap } from "@/core/backend/protocol";
+import { readAmount } from "@/core/formats/readAmount";
+import { selectionOdds } from "../BetslipSelection";
+import type { DudCard } from "../cards/DudCard";
+import { dudTypes } from "../cards/dudTypes";
+
+/** Has the backend keep these bets for others to find. */
+export const buildBookingRequest = (cards: readonly DudCard[]): Command => ({
+  command: "create_dud_book_v2",
+  params: { bets: cards.map(describeBet) },
+  rid: "CREATE_DUD_BOOK",
+});
+
+function describeBet({ type, selections, stake, matchOdds }: DudCard): JsonMap {
+  // What the bet builder has combined is a multiple to others.
+  const { code } = dudTypes[type === "dudBuilder" ? "multiple" : type];
+  return {
+    DudType: code,
+    Selections: selections.map((selection) => {
+      const { eventId, gameId } = selection;
+      const odds = matchOdds.get(gameId);
+      return {
+        SelectionId: eventId,
+        // -1: the price is made later.
+        Price: (odds ?? selectionOdds(selection))?.toNumber() ?? -1,
+        ...(odds && { DudBuilderMatchId: gameId }),
+      };
+    }),
+    Amount: readAmount(stake)?.toNumber() ?? 0,
+  };
+}
+
+export const buildBookingByIdRequest = (bookingId: number): Command => ({
+  command: "get_booking_by_id_v2",
+  params: { booking_id: bookingId },
+  rid: "GET_BOOKING_BY_ID",
+});
+
+export const buildCheckDudStatusRequest = (dudId: number): Command => ({
+  command: "check_dud_status",
+  params: { dud_id: dudId },
+  rid: "CHECK_DUD_STATUS",
+});

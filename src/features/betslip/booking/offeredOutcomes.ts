@@ -1,0 +1,58 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Command, Json, JsonMap } from "@/core/backend/protocol";
+import { readNumber } from "@/core/sport/readValue";
+import type { TappedOutcome } from "../BetslipSelection";
+
+type Place = Pick<TappedOutcome, "eventId" | "marketId" | "gameId">;
+
+/** Asks which of them can still be bet on. */
+export function requestGamesInBooking(outcomes: readonly Place[]): Command {
+  const oneOf = (ids: readonly number[]) => ({ id: { "@in": [...new Set(ids)] } });
+  const marketIds = outcomes.flatMap(({ marketId }) => marketId ?? []);
+  return {
+    command: "get",
+    params: {
+      source: "betting",
+      what: { game: ["id", "is_blocked"], market: ["id"], event: ["id", "price"] },
+      where: {
+        game: oneOf(outcomes.map(({ gameId }) => gameId)),
+        ...(marketIds.length === outcomes.length && { market: oneOf(marketIds) }),
+        event: oneOf(outcomes.map(({ eventId }) => eventId)),
+      },
+    },
+    rid: "CHECK_GAMES_IN_BOOKING",
+  };
+}
+
+interface Options {
+  /** Games that take no bets at the moment don't count. */
+  readonly withoutBlocked?: boolean;
+}
+
+/** Those that can, with their prices of this moment, by id. */
+export function readOfferedOutcomes(
+  data: JsonMap,
+  { withoutBlocked = false }: Options = {},
+): ReadonlyMap<number, TappedOutcome> {
+  const offered = new Map<number, TappedOutcome>();
+  for (const game of mapsIn(data, "game")) {
+    if (withoutBlocked && game.is_blocked !== 0) continue;
+    for (const market of mapsIn(game, "market")) {
+      for (const event of mapsIn(market, "event")) {
+        const eventId = readNumber(event.id);
+        offered.set(eventId, {
+          eventId,
+          marketId: readNumber(market.id),
+          gameId: readNumber(game.id),
+          price: readNumber(event.price),
+        });
+      }
+    }
+  }
+  return offered;
+}
+
+function mapsIn(found: Json | undefined, level: string): readonly JsonMap[] {
+  const items = isMap(found) ? found[level] : undefined;
+  return Object.values(isMap(items) ? items : {}).filter(isMap);
+}

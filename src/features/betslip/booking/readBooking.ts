@@ -1,0 +1,33 @@
+import type { Decimal } from "decimal.js";
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { DudType } from "@/core/config/couponTabs";
+import { readAmount } from "@/core/formats/readAmount";
+import { readList, readMap, readNumber } from "@/core/sport/readValue";
+import type { TappedOutcome } from "../BetslipSelection";
+import { findDudType } from "../cards/dudTypes";
+
+interface BookedBet {
+  readonly type: DudType;
+  readonly stake?: Decimal;
+  readonly outcomes: readonly Pick<TappedOutcome, "eventId" | "marketId" | "gameId">[];
+}
+
+/** The bets of a slip that somebody has filled, as the backend keeps them. */
+export type BookingModel = readonly BookedBet[];
+
+/** Throws when they make no sense. */
+export const readBooking = (details: Json | undefined): BookingModel =>
+  (isMap(details) ? readList(details.bets) : []).map(readMap).map(readBet);
+
+const readBet = ({ dud_type, amount, selections }: JsonMap): BookedBet => ({
+  type: findDudType(readNumber(dud_type)) ?? "single",
+  stake: readAmount(readNumber(amount)),
+  outcomes: readList(selections)
+    .map(readMap)
+    .map(({ selection_id, market_id, match_id }) => ({
+      eventId: readNumber(selection_id),
+      marketId: readNumber(market_id),
+      gameId: readNumber(match_id),
+    })),
+});

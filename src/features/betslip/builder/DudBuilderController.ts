@@ -1,0 +1,148 @@
+import type { Backend } from "@/core/backend/Backend";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { isNativeDudBuilderSport } from "@/core/sport/dudBuilders";
+import type { EventModel } from "@/core/sport/EventModel";
+import type { MarketModel } from "@/core/sport/MarketModel";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
+import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import type { BetslipController } from "../BetslipController";
+import type { BetslipSelection } from "../BetslipSelection";
+import { isSameList } from "../cards/isSameList";
+import { keysOfEvent } from "./combinationKeys";
+import { type DudBuilderMarket, readDudBuilderMarkets } from "./DudBuilderMarket";
+import { toDudBuilderPick } from "./DudBuilderPick";
+
+type OfferedMarket = Pick<MarketModel, "marketType" | "isAvailableForBetBuilder">;
+
+const retryDelay = 10_000;
+
+const none: ReadonlySet<number> = new Set();
+
+/**
+ * Knows, for the page of a game, which outcomes still go together with those that the player has
+ * picked there. What they pay together is the slip's business.
+ */
+export class DudBuilderController extends ChangeNotifier {
+  /** Whether the game's outcomes can be combined at all. */
+  isAvailable = false;
+  /** The page shows what goes together, and nothing else. */
+  isModeOn = false;
+  private page: GameSubscriptionController | undefined;
+  /** All that the game offers, whatever is picked. */
+  private markets: readonly DudBuilderMarket[] = [];
+  /** What can be added by now; none until there was an answer. */
+  private keys: ReadonlySet<string> | undefined;
+  private chosen: readonly BetslipSelection[] = [];
+  private refused = none;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly betslip: BetslipController,
+  ) {
+    super();
+  }
+
+  start(page: GameSubscriptionController) {
+    this.page = page;
+    this.own(page.addListener(() => this.begin()));
+    this.begin();
+  }
+
+  toggleMode() {
+    this.isModeOn = !this.isModeOn;
+    this.update();
+  }
+
+  isMarketOffered({ marketType, isAvailableForBetBuilder }: OfferedMarket): boolean {
+    const isSame = ({ kind }: DudBuilderMarket) => kind.toLowerCase() === marketType.toLowerCase();
+    return isAvailableForBetBuilder && (this.markets.length === 0 || this.markets.some(isSame));
+  }
+
+  /** Whether the outcome can't be added to what is picked. */
+  isSelectionBlocked(event: EventModel): boolean {
+    if (this.chosen.some(({ eventId }) => eventId === event.id)) return false;
+    const market = this.page?.game?.markets.find(({ id }) => id === event.marketId);
+    const { keys } = this;
+    if (keys && market && !keysOfEvent(event, market).some((key) => keys.has(key))) return true;
+    return this.chosen.some(({ marketId }) => marketId === event.marketId);
+  }
+
+  /** Only the game itself tells its sport. */
+  private begin() {
+    const sportId = this.page?.game?.fields.sport.id;
+    if (this.isAvailable || !isNativeDudBuilderSport(sportId ?? 0)) return;
+    this.isAvailable = true;
+    const { betslip, backend } = this;
+    this.own(betslip.addListener(() => this.followPicks()));
+    this.own(betslip.builder.addListener(() => this.followPicks()));
+    this.own(backend.answers.listen(({ rid }) => rid === "RECONNECT" && this.requestMarkets()));
+    this.refused = this.readRefused();
+    this.chosen = this.readChosen();
+    this.requestMarkets();
+    this.update();
+  }
+
+  private followPicks() {
+    const known = this.refused;
+    this.refused = this.readRefused();
+    if ([...this.refused].some((eventId) => !known.has(eventId))) {
+      showToast(translate("COUPON.OUTCOMES_CANNOT_BE_COMBINED"), { type: "warning" });
+    }
+    const former = this.chosen;
+    this.chosen = this.readChosen();
+    if (isSameList(this.chosen.map(pickIdOf), former.map(pickIdOf))) return;
+    this.update();
+    this.requestMarkets();
+  }
+
+  private readRefused(): ReadonlySet<number> {
+    return this.betslip.builder.find(this.page?.gameId ?? 0)?.refused ?? none;
+  }
+
+  private readChosen(): readonly BetslipSelection[] {
+    return this.betslip.selections.filter(
+      ({ gameId, eventId }) => gameId === this.page?.gameId && !this.refused.has(eventId),
+    );
+  }
+
+  private requestMarkets() {
+    const { chosen, page } = this;
+    const gameId = page?.gameId;
+    const match = { MatchId: gameId, Selections: chosen.map(toDudBuilderPick) };
+    const command = {
+      command: "get_dud_builder_markets_v2",
+      params: { dud_builder_markets: [match] },
+      rid: `get_bb_markets_${gameId}`,
+    };
+    this.own(() => {}, "retry");
+    const question = this.backend.ask(command, (outcome) => {
+      if (outcome.status === "answered") {
+        const markets = readDudBuilderMarkets(outcome.answer);
+        if (chosen.length === 0) this.markets = markets;
+        this.keys = new Set(markets.flatMap(({ keys }) => keys));
+        this.update();
+      } else {
+        const retry = after(retryDelay, () => this.requestMarkets());
+        this.own(retry, "retry");
+      }
+    });
+    this.own(question, "question");
+  }
+
+  private update() {
+    const isBuildable = (market: OfferedMarket) => this.isMarketOffered(market);
+    const isOpen = (event: EventModel) => !this.isSelectionBlocked(event);
+    const hasOpen = ({ eventRows }: MarketModel) =>
+      eventRows.flat().some((event) => event.id !== 0 && isOpen(event));
+    this.page?.markets.setRules({
+      isBuildable,
+      isListed: (market) => !this.isModeOn || (isBuildable(market) && hasOpen(market)),
+      isOpen: (event) => !this.isModeOn || isOpen(event),
+    });
+    this.notify();
+  }
+}
+
+const pickIdOf = ({ pickId }: BetslipSelection) => pickId;

@@ -1,0 +1,41 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { combinationKeys } from "./combinationKeys";
+
+/** A market of the bet builder, with what can still be added to the player's picks. */
+export interface DudBuilderMarket {
+  readonly kind: string;
+  /** See `combinationKeys`. */
+  readonly keys: readonly string[];
+}
+
+/** None where the answer can't be read: then there is nothing to add. */
+export function readDudBuilderMarkets(answer: CustomCorvexAnswer): readonly DudBuilderMarket[] {
+  const [game] = readJsonPath(answer, ["details"], "list") ?? [];
+  return listOf(isMap(game) ? game.DudBuilderMarkets : undefined).map((market) => ({
+    kind: textOf(market.Kind),
+    keys: listOf(market.Events)
+      .filter(({ K }) => numberOf(K) > 0)
+      .flatMap((event) =>
+        combinationKeys({
+          marketKind: textOf(market.Kind),
+          base: numberOf(market.NameNumber),
+          additionalSequence: numberOf(market.AdditionalSequence),
+          sequence: numberOf(market.Sequence),
+          pointSequence: numberOf(market.PointSequence),
+          homeValue: numberOf(event.HomeValue),
+          awayValue: numberOf(event.AwayValue),
+          names: [textOf(event.Kind), textOf(event.Name)],
+        }),
+      ),
+  }));
+}
+
+const listOf = (found: Json | undefined): readonly JsonMap[] =>
+  Array.isArray(found) ? found.filter(isMap) : [];
+
+const textOf = (found: Json | undefined): string => (typeof found === "string" ? found : "");
+
+const numberOf = (found: Json | undefined): number => (typeof found === "number" ? found : 0);

@@ -1,0 +1,140 @@
+import type { Decimal } from "decimal.js";
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
+import type { BetslipSelection } from "../BetslipSelection";
+import { buildDetailsRequest, buildOddsRequest, readDetails } from "./builderRequests";
+import { toDudBuilderPick } from "./DudBuilderPick";
+import { readVerdict } from "./readVerdict";
+
+type Selections = readonly BetslipSelection[];
+
+/** Single prices move in bursts. */
+const burst = 1000;
+
+const retryDelay = 10_000;
+
+const none: ReadonlySet<number> = new Set();
+
+/**
+ * What outcomes of one game pay together, kept current. Only the backend knows which of them go
+ * together: the others are left out of the price. It notifies when any of this changes.
+ */
+export class MatchPrice extends ChangeNotifier {
+  /** None while it's on its way: what other outcomes pay is no price for these. */
+  odds: Decimal | undefined;
+  /** There was no answer. It's asked again. */
+  hasFailed = false;
+  /** By event: those that don't go together with the others. */
+  refused = none;
+  private picks: Selections = [];
+  private readonly details = new Map<number, Partial<BetslipSelection>>();
+  private isWaiting = false;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly gameId: number,
+  ) {
+    super();
+  }
+
+  /** Those that have the price, or will have it. */
+  get legs(): Selections {
+    return this.picks.filter(({ eventId }) => !this.refused.has(eventId));
+  }
+
+  /** Takes what the player has picked of the game, in the order of the taps. */
+  follow(picks: Selections) {
+    const former = new Map(this.picks.map((pick) => [pick.pickId, pick]));
+    const hasMore = picks.some(({ pickId, isLoaded }) => former.get(pickId)?.isLoaded !== isLoaded);
+    const hasOtherPrices = picks.some(
+      ({ pickId, newPrice }) => former.get(pickId)?.newPrice !== newPrice,
+    );
+    // Without one of them the others may go together, and what takes bets again has new prices.
+    const isReset = !this.picks.every((pick) =>
+      picks.some((now) => now.pickId === pick.pickId && (now.broken || !pick.broken)),
+    );
+    this.picks = picks;
+    if (isReset) this.refused = none;
+    if (isReset || hasMore) this.begin();
+    else if (hasOtherPrices) this.askIn(burst);
+  }
+
+  /** Asks at once: much may have happened since the last time. */
+  refresh() {
+    this.own(() => {}, "wait");
+    this.isWaiting = false;
+    const { legs } = this;
+    // One that takes no bets for a moment would be refused for good.
+    const canAsk = legs.length > 1 && legs.every(({ isLoaded, broken }) => isLoaded && !broken);
+    if (canAsk) this.askAbout(legs);
+    else this.own(() => {}, "question");
+  }
+
+  private begin() {
+    this.odds = undefined;
+    this.hasFailed = false;
+    this.refresh();
+    this.notify();
+  }
+
+  private askIn(ms: number) {
+    if (this.isWaiting) return;
+    this.isWaiting = true;
+    this.own(
+      after(ms, () => this.refresh()),
+      "wait",
+    );
+  }
+
+  private askAbout(legs: Selections) {
+    const { gameId, details } = this;
+    const unknown = legs.filter(({ typeId, eventId }) => !typeId && !details.has(eventId));
+    if (unknown.length > 0) return this.askForDetails(unknown.map(({ eventId }) => eventId));
+    const picks = legs.map((leg) => ({ ...leg, ...details.get(leg.eventId) }));
+    this.ask(buildOddsRequest(gameId, picks.map(toDudBuilderPick)), (outcome) => {
+      const verdict = outcome.status === "answered" && readVerdict(outcome.answer);
+      if (!verdict) return this.fail();
+      const rejected = legs.filter(({ eventId }) => verdict.rejectedIds.includes(eventId));
+      if (rejected.length > 0) this.refuse(rejected);
+      else if (verdict.odds.isZero()) this.refuse(legs.slice(-1));
+      else this.take(verdict.odds);
+    });
+  }
+
+  private askForDetails(eventIds: readonly number[]) {
+    this.ask(buildDetailsRequest(this.gameId, eventIds), (outcome) => {
+      if (outcome.status !== "answered") return this.fail();
+      for (const eventId of eventIds) this.details.set(eventId, {});
+      for (const { id, typeId, homeValue, awayValue } of readDetails(outcome.answer.data)) {
+        this.details.set(id, { typeId, homeValue, awayValue });
+      }
+      this.refresh();
+    });
+  }
+
+  /** One question at a time: a newer one replaces it. */
+  private ask(command: Command, onOutcome: (outcome: Outcome) => void) {
+    this.own(this.backend.ask(command, onOutcome), "question");
+  }
+
+  private take(odds: Decimal) {
+    this.hasFailed = false;
+    this.odds = odds;
+    this.notify();
+  }
+
+  private refuse(legs: Selections) {
+    this.refused = new Set([...this.refused, ...legs.map(({ eventId }) => eventId)]);
+    this.begin();
+  }
+
+  /** That is no verdict. What is known stays. */
+  private fail() {
+    this.hasFailed = true;
+    this.askIn(retryDelay);
+    this.notify();
+  }
+}

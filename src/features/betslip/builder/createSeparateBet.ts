@@ -1,0 +1,38 @@
+import { Decimal } from "decimal.js";
+import type { DudType } from "@/core/config/couponTabs";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { readAmount } from "@/core/formats/readAmount";
+import type { BetslipContext } from "../BetslipContext";
+import type { BetslipSelection } from "../BetslipSelection";
+import { createCard, type DudCard, type Problem } from "../cards/DudCard";
+import { validateStake } from "../cards/validateStake";
+
+interface SeparateBet {
+  readonly type: DudType;
+  readonly selections?: readonly BetslipSelection[];
+  readonly betCount?: number;
+  /** As the player typed it. */
+  readonly stake: string;
+  /** The highest stake; any when left out. */
+  readonly maxStake?: Decimal;
+}
+
+/**
+ * A bet that never lies in the slip, as a card: the same checks and sums hold for it. The main balance
+ * pays for it.
+ */
+export function createSeparateBet(bet: SeparateBet, context: BetslipContext): DudCard {
+  const { type, selections = [], betCount = 1, stake, maxStake } = bet;
+  const balance = { parameterType: "targetBalanceSwitcher", visible: true, enabled: true } as const;
+  const card = { ...createCard(type, selections), betCount, stake, switchers: [balance] };
+  const stakeProblem =
+    stake === "" ? undefined : (findTooHigh(stake, maxStake) ?? validateStake(context, card));
+  return { ...card, stakeProblem };
+}
+
+function findTooHigh(stake: string, most?: Decimal): Problem | undefined {
+  if (!most?.lt(readAmount(stake) ?? new Decimal(0))) return undefined;
+  const maxSum = appendCurrencySymbol(formatAmount(most));
+  return { key: "COUPON.VALIDATION.MAX_DUD_ERROR", arguments: { maxSum } };
+}

@@ -1,0 +1,200 @@
+import { Decimal } from "decimal.js";
+import { expect, test } from "vitest";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { type EventModel, emptyEvent } from "@/core/sport/EventModel";
+import type { GameModel } from "@/core/sport/GameModel";
+import { FakeBackend } from "~tests/FakeBackend";
+import { faultTest } from "~tests/faultTest";
+import { RacingForecastController } from "./RacingForecastController";
+import {
+  emptyPlaceSelections,
+  forecastCombinationCount,
+  forecastDudType,
+  isForecastReady,
+  type PlaceSelections,
+  type RacingForecastKind,
+  type RacingPlace,
+  togglePlaceSelection,
+} from "./racingForecast";
+
+const runner = (id: number): EventModel => ({ ...emptyEvent, id, name: `Runner ${id}` });
+
+type Tap = readonly [id: number, place: RacingPlace];
+
+const pickAll = (kind: RacingForecastKind, taps: readonly Tap[]): PlaceSelections =>
+  taps.reduce(
+    (picks, [id, place]) => togglePlaceSelection(picks, runner(id), place),
+    emptyPlaceSelections(kind),
+  );
+
+test.each<[RacingForecastKind, Tap[], string]>([
+  ["forecast", [[1, "first"]], "first 1"],
+  [
+    "forecast",
+    [
+      [1, "first"],
+      [2, "second"],
+    ],
+    "first 1, second 2: 1 straightForecast",
+  ],
+  [
+    "forecast",
+    [
+      [1, "first"],
+      [1, "second"],
+      [2, "first"],
+    ],
+    "first 2, second 1: 1 straightForecast",
+  ],
+  [
+    "forecast",
+    [
+      [1, "first"],
+      [2, "first"],
+    ],
+    "first 2",
+  ],
+  [
+    "forecast",
+    [
+      [1, "first"],
+      [1, "first"],
+    ],
+    "",
+  ],
+  [
+    "forecast",
+    [
+      [1, "any"],
+      [2, "any"],
+    ],
+    "any 1 2: 2 reverseForecast",
+  ],
+  [
+    "forecast",
+    [
+      [1, "any"],
+      [2, "any"],
+      [3, "any"],
+    ],
+    "any 1 2 3: 6 combinationForecast",
+  ],
+  [
+    "forecast",
+    [
+      [1, "first"],
+      [2, "any"],
+    ],
+    "any 2",
+  ],
+  [
+    "forecast",
+    [
+      [1, "any"],
+      [2, "any"],
+      [3, "second"],
+    ],
+    "second 3",
+  ],
+  [
+    "tricast",
+    [
+      [1, "first"],
+      [2, "second"],
+    ],
+    "first 1, second 2",
+  ],
+  [
+    "tricast",
+    [
+      [1, "first"],
+      [2, "second"],
+      [3, "third"],
+    ],
+    "first 1, second 2, third 3: 1 straightTricast",
+  ],
+  [
+    "tricast",
+    [
+      [1, "any"],
+      [2, "any"],
+      [3, "any"],
+      [4, "any"],
+    ],
+    "any 1 2 3 4: 24 combinationTricast",
+  ],
+])("a %s with the taps %j is %j", (kind, taps, expected) => {
+  const picks = pickAll(kind, taps);
+  const places = [...picks].flatMap(([place, runners]) =>
+    runners.length > 0 ? [[place, ...runners.map(({ id }) => id)].join(" ")] : [],
+  );
+  const bet = `: ${forecastCombinationCount(picks, kind)} ${forecastDudType(kind, picks)}`;
+  expect(places.join(", ") + (isForecastReady(picks, kind) ? bet : "")).toBe(expected);
+});
+
+/** A race with these runners; below 0 those that were withdrawn. */
+const race = (...ids: number[]) => {
+  const events = ids.map((id) => ({ ...runner(Math.abs(id)), isNonRunner: id < 0 }));
+  const markets = ids.length > 0 ? [{ marketType: "Winner", displayKey: "", events }] : [];
+  return { id: 7, markets } as unknown as GameModel;
+};
+
+test("who is withdrawn is out of the bet, the player hears of it, and no tap bets on the rest", () => {
+  const backend = new FakeBackend();
+  const forecast = new RacingForecastController(backend, "forecast");
+  for (const id of [1, 2, 3]) forecast.toggle(7, runner(id), "any");
+  const drawn = forecast.find(7);
+  forecast.follow(race(1, 2, 3));
+  forecast.follow(race());
+  expect(forecast.find(7)).toBe(drawn);
+  forecast.follow(race(1, -2, 3));
+  expect(
+    forecast
+      .find(7)
+      .get("any")
+      ?.map(({ id }) => id),
+  ).toEqual([1, 3]);
+  expect(toastQueue.toasts).toHaveLength(1);
+  forecast.placeDud(7, drawn, new Decimal(6), 0);
+  expect(backend.takeSent()).toEqual([]);
+  forecast.placeDud(7, forecast.find(7), new Decimal(2), 1);
+  expect(backend.takeSent()).toEqual([
+    {
+      command: "do_dud",
+      params: {
+        amount: 2,
+        bets: [
+          { event_id: 1, price: -1 },
+          { event_id: 3, price: -1 },
+        ],
+        each_way: false,
+        mode: 2,
+        odd_type: 1,
+        source: "betting",
+        type: 41,
+      },
+      rid: "RACING_FORECAST_DO_DUD",
+    },
+  ]);
+  forecast.dispose();
+});
+
+test("whatever goes wrong, a forecast is placed once", () =>
+  faultTest({
+    command: "do_dud",
+    start(backend, world) {
+      const forecast = new RacingForecastController(backend, "forecast");
+      const { item, runners } = [...world.sport.racecourse.races].at(-1)!;
+      const [first, second] = runners.map(({ event }) => runner(event.id));
+      forecast.toggle(item.id, first!, "first");
+      forecast.toggle(item.id, second!, "second");
+      const drawn = forecast.find(item.id);
+      return {
+        tap: () => forecast.placeDud(item.id, drawn, new Decimal(5), 0),
+        isToldDone: () =>
+          toastQueue.toasts.some(({ message }) => message === "COUPON.DUD_ACCEPTED"),
+        dispose: () => forecast.dispose(),
+      };
+    },
+    countDone: (world) => world.players.get("demo")!.bets.size,
+  }));

@@ -1,0 +1,124 @@
+import type { Decimal } from "decimal.js";
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { verifyLocation } from "@/core/navigation/verifyLocation";
+import type { EventModel } from "@/core/sport/EventModel";
+import type { GameModel } from "@/core/sport/GameModel";
+import { findWinnerMarket } from "@/core/sport/marketHelpers";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { dudTypes } from "../../cards/dudTypes";
+import { BetRequests } from "../../placement/BetRequests";
+import {
+  emptyPlaceSelections,
+  forecastDudType,
+  listRunners,
+  type PlaceSelections,
+  type RacingForecastKind,
+  type RacingPlace,
+  togglePlaceSelection,
+} from "./racingForecast";
+
+/** What the player bets on the order in which a race ends. */
+export class RacingForecastController extends ChangeNotifier {
+  /** By race. */
+  private readonly races = new Map<number, PlaceSelections>();
+  private readonly requests: BetRequests;
+  private readonly noPicks: PlaceSelections;
+
+  constructor(
+    backend: Backend,
+    private readonly kind: RacingForecastKind,
+  ) {
+    super();
+    this.noPicks = emptyPlaceSelections(kind);
+    this.requests = new BetRequests(backend);
+    this.own(() => this.requests.dispose());
+    this.own(this.requests.addListener(() => this.notify()));
+  }
+
+  get isPlacing(): boolean {
+    return this.requests.isAnyUnderWay;
+  }
+
+  find(gameId: number): PlaceSelections {
+    return this.races.get(gameId) ?? this.noPicks;
+  }
+
+  toggle(gameId: number, runner: EventModel, place: RacingPlace) {
+    this.change(gameId, togglePlaceSelection(this.find(gameId), runner, place));
+  }
+
+  /** Takes the race as it is by now: whoever was withdrawn can't be bet on. */
+  follow({ id: gameId, markets }: GameModel) {
+    const market = findWinnerMarket(markets);
+    const picks = this.find(gameId);
+    // While the market is closed, nobody knows.
+    if (!market || picks === this.noPicks) return;
+    const runs = ({ id }: EventModel) =>
+      market.events.some((runner) => runner.id === id && !runner.isNonRunner);
+    const gone = listRunners(picks).filter((runner) => !runs(runner));
+    if (gone.length === 0) return;
+    this.change(gameId, new Map([...picks].map(([place, all]) => [place, all.filter(runs)])));
+    for (const { name } of gone) {
+      showToast(translate("RACING.FORECAST.WITHDRAWN", { name }), { type: "warning" });
+    }
+  }
+
+  /** The player has left the race. */
+  forget(gameId: number) {
+    this.races.delete(gameId);
+    this.notify();
+  }
+
+  /**
+   * Call it with what was drawn: who was withdrawn since then makes it another bet. `amount` is the
+   * stake on all combinations together.
+   */
+  placeDud(gameId: number, drawn: PlaceSelections, amount: Decimal, oddsFormat: number) {
+    if (drawn !== this.find(gameId)) return;
+    const command = buildForecastDudRequest(this.kind, drawn, amount, oddsFormat);
+    const bet = JSON.stringify([command.params?.type, command.params?.bets]);
+    verifyLocation();
+    this.requests.send(bet, command, (outcome) => {
+      if (outcome.status === "unknown") return;
+      const { status, answer } = outcome;
+      if (status !== "accepted") {
+        const title = translate("COUPON.ERROR_TITLE");
+        showToast(answer.errorText || title, { type: "error", title });
+        return;
+      }
+      showToast(translate("COUPON.DUD_ACCEPTED"), { type: "success" });
+      // What was picked since then is the next bet.
+      if (drawn === this.find(gameId)) this.forget(gameId);
+    });
+  }
+
+  private change(gameId: number, picks: PlaceSelections) {
+    this.races.set(gameId, picks);
+    this.notify();
+  }
+}
+
+export function buildForecastDudRequest(
+  kind: RacingForecastKind,
+  selections: PlaceSelections,
+  amount: Decimal,
+  oddsFormat: number,
+): Command {
+  return {
+    command: "do_dud",
+    params: {
+      amount: amount.toNumber(),
+      // -1: the price is made when the race starts.
+      bets: listRunners(selections).map(({ id }) => ({ event_id: id, price: -1 })),
+      each_way: false,
+      mode: 2,
+      odd_type: oddsFormat,
+      source: "betting",
+      type: dudTypes[forecastDudType(kind, selections)].code,
+    },
+    rid: "RACING_FORECAST_DO_DUD",
+  };
+}

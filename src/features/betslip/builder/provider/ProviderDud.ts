@@ -1,0 +1,70 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { oddsFormats } from "@/core/formats/OddsFormatter";
+
+/** What a built bet pays, written in every way: the provider rounds by its own rules. */
+export interface ProviderPrices {
+  readonly decimal: number;
+  readonly fractional: string;
+  readonly american: string;
+  readonly hongKong: number;
+  readonly malay: number;
+  readonly indonesian: number;
+}
+
+/** A bet that the player has put together on the provider's page. */
+export interface ProviderDud {
+  /** The provider's own name of it. */
+  readonly uid: string;
+  /** A line for each outcome. */
+  readonly lines: readonly string[];
+  readonly prices: ProviderPrices;
+}
+
+const numbers = ["Raw", "Decimal", "Overround", "DecimalPriceRounded"];
+
+/** What the provider's page says when the player wants the bet; nothing for whatever else it says. */
+export function readProviderDud(message: Json | undefined): ProviderDud | undefined {
+  const found = typeof message === "string" ? parse(message) : message;
+  const { betslipUid: uid, dudBuilderData: data } = isMap(found) ? found : {};
+  if (typeof uid !== "string" || uid === "" || !isMap(data)) return undefined;
+  const { Selection: lines = [], PriceDetails: details } = data;
+  if (!isTexts(lines) || !isMap(details)) return undefined;
+  const hasNumbers = numbers.every((name) => typeof details[name] === "number");
+  const prices = hasNumbers && readPrices(details);
+  return prices ? { uid, lines, prices } : undefined;
+}
+
+function readPrices(details: JsonMap): ProviderPrices | undefined {
+  const { DecimalPrice: decimal, FractionalPrice: fractional, AmericanPrice: american } = details;
+  const { HongKongPrice: hongKong, MalayPrice: malay, IndoPrice: indonesian } = details;
+  const isWhole =
+    typeof decimal === "number" &&
+    typeof fractional === "string" &&
+    typeof american === "string" &&
+    typeof hongKong === "number" &&
+    typeof malay === "number" &&
+    typeof indonesian === "number";
+  // Nobody bets to get back less than the stake.
+  if (!isWhole || decimal <= 1) return undefined;
+  return { decimal, fractional, american, hongKong, malay, indonesian };
+}
+
+const isTexts = (found: Json): found is readonly string[] =>
+  Array.isArray(found) && found.every((line) => typeof line === "string");
+
+function parse(text: string): Json | undefined {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+/** The price in the player's own way, by one of `oddsFormats`. */
+export function describeProviderPrice(prices: ProviderPrices, oddsFormat: number): string {
+  const names = Object.keys(oddsFormats) as (keyof typeof oddsFormats)[];
+  const name = names.find((name) => oddsFormats[name] === oddsFormat) ?? "decimal";
+  const price = prices[name];
+  return typeof price === "number" ? price.toFixed(2) : price;
+}

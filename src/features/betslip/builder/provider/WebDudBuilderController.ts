@@ -1,0 +1,63 @@
+import type { Decimal } from "decimal.js";
+import type { Backend } from "@/core/backend/Backend";
+import type { Json } from "@/core/backend/protocol";
+import { closePage } from "@/core/navigation/closePage";
+import { openSheet } from "@/core/navigation/openPage";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { BetRequests } from "../../placement/BetRequests";
+import { type ProviderDud, readProviderDud } from "./ProviderDud";
+import { showDudBuilderError, showDudBuilderSuccess } from "./showDudBuilderResult";
+
+/** Places the bets that players put together on the provider's page. */
+export class WebDudBuilderController extends ChangeNotifier {
+  /** The one that lies before the player. */
+  providerDud: ProviderDud | undefined;
+  private readonly requests: BetRequests;
+
+  constructor(backend: Backend) {
+    super();
+    this.requests = new BetRequests(backend);
+    this.own(() => this.requests.dispose());
+    this.own(this.requests.addListener(() => this.notify()));
+  }
+
+  get isPlacing(): boolean {
+    return this.requests.isAnyUnderWay;
+  }
+
+  /**
+   * Takes what the provider's page says. While a bet lies before the player, the page can't put another
+   * one in its place.
+   */
+  async setProviderDud(message: Json | undefined) {
+    const dud = readProviderDud(message);
+    if (!dud || this.providerDud) return;
+    this.providerDud = dud;
+    this.notify();
+    await openSheet("DudBuilderStakePage");
+    this.reset();
+  }
+
+  /** The page says nothing of money: the player alone enters it. */
+  placeDud({ uid, lines }: ProviderDud, stake: Decimal) {
+    const command = {
+      command: "sport_cast_create_dud",
+      params: { betslip_uid: uid, amount: stake.toNumber() },
+      rid: "SPORT_CAST_CREATE_DUD",
+    };
+    // Built anew, the same bet has another name.
+    this.requests.send(lines.join("\n") || uid, command, (outcome) => {
+      if (outcome.status === "unknown") return;
+      const { status, answer } = outcome;
+      // What never left can be tried again.
+      if (status !== "notSent" && this.providerDud?.uid === uid) closePage("DudBuilderStakePage");
+      if (status === "accepted") showDudBuilderSuccess();
+      else showDudBuilderError(answer.errorText);
+    });
+  }
+
+  private reset() {
+    this.providerDud = undefined;
+    this.notify();
+  }
+}

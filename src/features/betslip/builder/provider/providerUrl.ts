@@ -1,0 +1,20 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+
+/** How the provider calls prices, by `oddsFormats`. */
+const oddsNames = [
+  "DecimalPrice",
+  "FractionalPrice",
+  "AmericanPrice",
+  "HongKongPrice",
+  "MalayPrice",
+  "IndoPrice",
+];
+
+/** The provider's page for one of its own fixtures. It holds the partner's key: not for any log. */
+export function providerUrl(fixtureId: number, oddsFormat: number): string {
+  const { url, apiKey, params } = siteConfig().bettingOptions.bettingModes.dudBuilder;
+  const odds = oddsNames[oddsFormat] ?? "DecimalPrice";
+  const culture = languageCodeFor("dudBuilder");
+  return `${url}?key=${apiKey}&fixtureid=${fixtureId}&culture=${culture}&odds=${odds}${params}`;
+}

@@ -1,0 +1,22 @@
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { closePage } from "@/core/navigation/closePage";
+
+/** Why the bet builder couldn't do what the player wanted. */
+export const showDudBuilderError = (subtitle: string) =>
+  showAlert(translate("DUD_BUILDER.DUD_ERROR.TITLE"), { subtitle, style: "destructive" });
+
+/** The player builds another bet, or goes back to the game. */
+export const showDudBuilderSuccess = () =>
+  showAlert(translate("DUD_BUILDER.DUD_SUCCESS.TITLE"), {
+    style: "constructive",
+    primaryAction: {
+      label: translate("DUD_BUILDER.DUD_ACTION.CONTINUE_WITH_DUD_BUILDER"),
+      style: "ok",
+    },
+    lastAction: {
+      label: translate("DUD_BUILDER.DUD_ACTION.GO_TO_EVENT"),
+      style: "ok",
+      onPressed: () => closePage("DudBuilderPage"),
+    },
+  });

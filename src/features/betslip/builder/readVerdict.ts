@@ -1,0 +1,25 @@
+import { Decimal } from "decimal.js";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { isMap } from "@/core/backend/isMap";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+
+/** What the backend says of outcomes that shall go together. */
+export interface Verdict {
+  /** 0: they don't. */
+  readonly odds: Decimal;
+  /** Those that keep the others from it. */
+  readonly rejectedIds: readonly number[];
+}
+
+/** Nothing where the answer says neither yes nor no. */
+export function readVerdict(answer: CustomCorvexAnswer): Verdict | undefined {
+  const hasFailed = Number(readJsonPath(answer, ["result"], "any") ?? 0) !== 0;
+  if (hasFailed) return undefined;
+  const listOf = (name: string) => readJsonPath(answer, ["details", name], "list") ?? [];
+  const rejectedIds = listOf("RejectedIds").filter((id) => typeof id === "number");
+  const [match] = listOf("OddsPerMatch");
+  const ofMatch = isMap(match) ? match.Odd : undefined;
+  const odds = ofMatch ?? readJsonPath(answer, ["details", "TotalOdd"], "number");
+  if (typeof odds === "number") return { odds: new Decimal(odds), rejectedIds };
+  return rejectedIds.length > 0 ? { odds: new Decimal(0), rejectedIds } : undefined;
+}

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from "react-native";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { copyText } from "@/core/platform/copyText";
+import { shareText } from "@/core/platform/shareText";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppIcon, type IconName } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { BetslipController } from "../../BetslipController";
+
+/** The number under which others find these bets, to hand on. */
+export function BookingCodeRow() {
+  const { code } = useController(BetslipController).booking;
+  const bookingId = useNotifier(code, ({ bookingId }) => bookingId);
+  // Until there is a new one, the number stands for what was in the slip before.
+  const isCurrent = useNotifier(code, ({ isCurrent }) => isCurrent);
+  const { divider: borderColor } = useAppTheme();
+  if (bookingId === 0) return null;
+  const number = String(bookingId);
+  const copy = async () => {
+    await copyText(number);
+    showToast(translate("DUD_BOOKING.COPIED"), { type: "success" });
+  };
+  return (
+    <View style={[styles.row, { borderColor }]}>
+      <AppText weight={600}>{translate("COUPON.DUD_BOOKING.CREATE_DUD_BOOK_ID")}</AppText>
+      <AppText size="small" color={isCurrent ? "textPrimary" : "disabledText"}>
+        {number}
+      </AppText>
+      <RowButton icon="share" name="SHARE" isEnabled={isCurrent} onTap={() => shareText(number)} />
+      <RowButton icon="copy" name="COPY" isEnabled={isCurrent} onTap={copy} />
+      <View style={styles.gap} />
+      <RowButton
+        icon="info"
+        name="TITLE"
+        onTap={() =>
+          showAlert(translate("DUD_BOOKING.TITLE"), {
+            subtitle: translate("DUD_BOOKING.SUBTITLE"),
+          })
+        }
+      />
+    </View>
+  );
+}
+
+interface ButtonProps {
+  readonly icon: IconName;
+  readonly name: string;
+  readonly isEnabled?: boolean;
+  readonly onTap: () => void;
+}
+
+const RowButton = ({ icon, name, isEnabled = true, onTap }: ButtonProps) => (
+  <CustomTapArea
+    label={translate(`DUD_BOOKING.${name}`)}
+    hitSlop={12}
+    isEnabled={isEnabled}
+    onTap={onTap}
+  >
+    <AppIcon name={icon} size={20} color={isEnabled ? "iconSecondary" : "disabledText"} />
+  </CustomTapArea>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    height: 44,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+  },
+  gap: { flex: 1 },
+});

@@ -1,0 +1,101 @@
+import { type ReactNode, useState } from "react";
+import { Keyboard, StyleSheet, View } from "react-native";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { openLoginPage } from "@/core/navigation/loginPages";
+import { useController } from "@/core/state/useController";
+import { usePageFrame } from "@/shell/PageFrame";
+import { PageHeader } from "@/shell/PageHeader";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { PageFooter } from "@/ui_kit/PageFooter";
+import { BetslipController } from "../../BetslipController";
+import { amountToPay, type DudCard, isCardValid } from "../../cards/DudCard";
+import { stakeFieldHint } from "../../cards/stakeFieldHint";
+import { FieldScroll } from "../sheet/FieldScroll";
+import { DudPlacementNotice } from "../stake/DudPlacementNotice";
+import { StakeField } from "../stake/StakeField";
+import { isStakeUnfinished, translateProblem } from "../stake/stakeErrors";
+
+interface Props {
+  readonly title: string;
+  /** What is bet on. */
+  readonly children: ReactNode;
+  /** See `createSeparateBet`. */
+  readonly card: DudCard;
+  /** The same function each time. */
+  readonly onStakeChanged: (text: string) => void;
+  /** What the bet costs and brings. */
+  readonly money: ReactNode;
+  readonly placeText: string;
+  readonly cancelText: string;
+  readonly isPlacing: boolean;
+  /** Called for a bet that can be placed, as the player saw it. */
+  readonly onPlace: () => void;
+}
+
+/** A bet that never lies in the slip: what it is, its stake, and the button that places it. */
+export function SeparateBetSheet(props: Props) {
+  const { title, children, card, onStakeChanged, money, isPlacing } = props;
+  const { close } = usePageFrame();
+  const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
+  const [isTyping, setTyping] = useState(false);
+  const error = isTyping && isStakeUnfinished(card) ? undefined : card.stakeProblem;
+  const cost = amountToPay(card);
+  const place = () => {
+    Keyboard.dismiss();
+    props.onPlace();
+  };
+  return (
+    <>
+      <PageHeader title={title} />
+      <FieldScroll keyboardShouldPersistTaps="handled">
+        <View style={styles.notice}>
+          <DudPlacementNotice amount={cost} />
+        </View>
+        <View style={styles.texts}>{children}</View>
+        <View style={styles.field}>
+          <StakeField
+            label={translate("COUPON.STAKE_FIELD", { name: title })}
+            hint={translateProblem(stakeFieldHint(card))}
+            value={card.stake}
+            onChanged={onStakeChanged}
+            isValid={!error}
+            errorText={error && translateProblem(error)}
+            multiplier={card.betCount}
+            timesPaid={card.betCount}
+            onFocus={() => setTyping(true)}
+            onBlur={() => setTyping(false)}
+          />
+        </View>
+        {money}
+      </FieldScroll>
+      <PageFooter>
+        <CustomButton style="grey" text={props.cancelText} onTap={close} />
+        {isLoggedIn ? (
+          <CustomButton
+            style="primary"
+            text={props.placeText}
+            amount={cost.gt(0) ? appendCurrencySymbol(formatAmount(cost)) : undefined}
+            isEnabled={isCardValid(card)}
+            isLoading={isPlacing}
+            allowsRapidTaps={false}
+            onTap={place}
+          />
+        ) : (
+          <CustomButton
+            style="secondary"
+            text={translate("COUPON.COUPON_CARD.LOGIN")}
+            onTap={() => openLoginPage()}
+          />
+        )}
+      </PageFooter>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { paddingHorizontal: 8, paddingTop: 8 },
+  texts: { gap: 4, paddingHorizontal: 16, paddingVertical: 8 },
+  field: { padding: 8 },
+});

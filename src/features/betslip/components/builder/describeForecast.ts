@@ -1,0 +1,17 @@
+import { translate } from "@/core/localization/translate";
+import {
+  forecastCombinationCount,
+  forecastDudType,
+  type PlaceSelections,
+  type RacingForecastKind,
+} from "../../builder/forecast/racingForecast";
+import { dudTypes } from "../../cards/dudTypes";
+
+/** "Combination forecast", "6 bets". */
+export function describeForecast(picks: PlaceSelections, kind: RacingForecastKind) {
+  const count = forecastCombinationCount(picks, kind);
+  return {
+    title: translate(dudTypes[forecastDudType(kind, picks)].title),
+    count: translate(`RACING.FORECAST.${count === 1 ? "ONE_BET" : "BETS"}`, { count: `${count}` }),
+  };
+}

@@ -1,0 +1,13 @@
+import { StyleSheet, View } from "react-native";
+import { DudPlacementNotice } from "../stake/DudPlacementNotice";
+
+/** What players have to do before they can bet, at the top of the slip. */
+export const PlacementNotice = () => (
+  <View style={styles.frame}>
+    {/* With it there is a gap above the notice, and none where there is no notice. */}
+    <View />
+    <DudPlacementNotice />
+  </View>
+);
+
+const styles = StyleSheet.create({ frame: { gap: 8, paddingHorizontal: 8 } });

@@ -1,0 +1,72 @@
+import type { Backend } from "@/core/backend/Backend";
+import { MoneyRequest } from "@/core/backend/MoneyRequest";
+import { showToast, type ToastOptions } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { BetslipContext } from "../BetslipContext";
+import type { DudCard } from "../cards/DudCard";
+import { betDoubt } from "../placement/betDoubt";
+import { trackBetRefused, trackBetsAccepted } from "../placement/betslipEvents";
+import { buildCreateDudRequestItem, createBetsEnvelope } from "../placement/createBets";
+import { readPlacedBets } from "../placement/readPlacedBets";
+
+/** A bet that doesn't come from the slip, as it was when the player tapped. */
+interface BetOrder {
+  /** What is bet on. Two orders with the same id are one. */
+  readonly id: number | string;
+  /** The name of the request. */
+  readonly rid: string;
+  readonly card: DudCard;
+  readonly context: BetslipContext;
+}
+
+/** Places bets beside each other: one at a time on the same thing, any number on different ones. */
+export class BetOrders extends ChangeNotifier {
+  /** Those under way, and those whose outcome nobody knows. */
+  private readonly requests = new Map<BetOrder["id"], MoneyRequest>();
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly refusalPlace?: ToastOptions["position"],
+  ) {
+    super();
+    this.own(() => {
+      for (const request of this.requests.values()) request.dispose();
+    });
+  }
+
+  get isAnyUnderWay(): boolean {
+    return [...this.requests.values()].some(({ isUnderWay }) => isUnderWay);
+  }
+
+  isUnderWay(id: BetOrder["id"]): boolean {
+    return this.requests.get(id)?.isUnderWay ?? false;
+  }
+
+  /** Call it from the tap itself. The player is told how it ends. */
+  place({ id, rid, card, context }: BetOrder, onAccepted = () => {}) {
+    const command = createBetsEnvelope([buildCreateDudRequestItem(card, context)], rid);
+    this.findRequest(id).send(command, (outcome) => {
+      if (outcome.status === "unknown") return;
+      this.requests.delete(id);
+      const { status, answer } = outcome;
+      if (status === "accepted") {
+        trackBetsAccepted(readPlacedBets(answer), card.selections);
+        onAccepted();
+        showToast(translate("COUPON.DUD_ACCEPTED"), { type: "success", position: "bottom" });
+      } else {
+        trackBetRefused(answer);
+        showToast(answer.errorText, { type: "error", position: this.refusalPlace });
+      }
+    });
+  }
+
+  private findRequest(id: BetOrder["id"]): MoneyRequest {
+    const known = this.requests.get(id);
+    if (known) return known;
+    const request = new MoneyRequest(this.backend, betDoubt);
+    request.addListener(() => this.notify());
+    this.requests.set(id, request);
+    return request;
+  }
+}

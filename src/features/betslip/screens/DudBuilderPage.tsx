@@ -1,0 +1,50 @@
+import { useContext } from "react";
+import { View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import type { PageProps } from "@/core/navigation/PageProps";
+import type { Page } from "@/core/navigation/pages";
+import { embeddedPage } from "@/core/platform/embeddedPage";
+import { useController } from "@/core/state/useController";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { WebPageContent } from "@/ui_kit/WebPageContent";
+import { BetslipController } from "../BetslipController";
+import { providerUrl } from "../builder/provider/providerUrl";
+import { WebDudBuilderController } from "../builder/provider/WebDudBuilderController";
+
+/** A game as the provider of the bet builder knows it. */
+export interface DudBuilderGameInfo {
+  readonly fixtureId: number;
+  readonly team1Name: string;
+  readonly team2Name: string;
+}
+
+declare module "@/core/navigation/pages" {
+  interface Pages {
+    /** The provider's page, where the player combines outcomes of one game. */
+    DudBuilderPage: Page<DudBuilderGameInfo>;
+  }
+}
+
+/** The word by which the page asks for the stake. */
+const wish = "addToBetslip";
+
+export function DudBuilderPage({ arguments: game }: PageProps<"DudBuilderPage">) {
+  const { fixtureId, team1Name, team2Name } = game;
+  const builder = useController(WebDudBuilderController);
+  const oddsFormat = useController(BetslipController, ({ context }) => context.oddsFormat);
+  const insets = useContext(SafeAreaInsetsContext);
+  return (
+    <>
+      <MainAppBar title={`${team1Name} v ${team2Name}`} />
+      <WebPageContent
+        page={embeddedPage(providerUrl(fixtureId, oddsFormat), wish)}
+        isTransparent
+        allowsCamera
+        // The provider's page leads on within its own frame, and never takes the place of ours.
+        onNavigate={(_url, isMainFrame) => !isMainFrame}
+        onMessage={(name, message) => name === wish && builder.setProviderDud(message)}
+      />
+      <View style={{ height: insets?.bottom }} />
+    </>
+  );
+}

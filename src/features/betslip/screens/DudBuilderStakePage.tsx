@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import type { Page } from "@/core/navigation/pages";
+import { useController } from "@/core/state/useController";
+import { AppText } from "@/ui_kit/AppText";
+import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { createSelection } from "../BetslipSelection";
+import { createSeparateBet } from "../builder/createSeparateBet";
+import { describeProviderPrice } from "../builder/provider/ProviderDud";
+import { WebDudBuilderController } from "../builder/provider/WebDudBuilderController";
+import { amountToPay } from "../cards/DudCard";
+import { SeparateBetSheet } from "../components/builder/SeparateBetSheet";
+import { useMainBalance } from "../components/builder/useMainBalance";
+import { MoneyBlock } from "../components/money/MoneyBlock";
+
+declare module "@/core/navigation/pages" {
+  interface Pages {
+    /** The stake of a bet that the player has put together on the provider's page. */
+    DudBuilderStakePage: Page;
+  }
+}
+
+export function DudBuilderStakePage({ close }: PageProps<"DudBuilderStakePage">) {
+  const builder = useController(WebDudBuilderController);
+  const dud = useController(WebDudBuilderController, ({ providerDud }) => providerDud);
+  const isPlacing = useController(WebDudBuilderController, ({ isPlacing }) => isPlacing);
+  const context = useMainBalance();
+  const [stake, setStake] = useState("");
+  const leftToRight = useLeftToRight();
+  const end = useEffectEvent(close);
+  useEffect(() => {
+    if (!dud) end();
+  }, [dud]);
+  if (!dud) return null;
+
+  const outcome = createSelection({ eventId: 0, gameId: 0, price: dud.prices.decimal });
+  const selections = [{ ...outcome, isLoaded: true }];
+  const card = createSeparateBet({ type: "single", selections, stake }, context);
+  const price = leftToRight(describeProviderPrice(dud.prices, context.oddsFormat));
+  return (
+    <SeparateBetSheet
+      title={translate("COUPON.DUD_TYPE_NAME.INTERNAL_DUD_BUILDER")}
+      card={card}
+      onStakeChanged={setStake}
+      money={<MoneyBlock card={card} />}
+      placeText={translate("DUD_BUILDER.QUICK_DUD.PLACE_A_DUD")}
+      cancelText={translate("DUD_BUILDER.QUICK_DUD.CANCEL_BUTTON")}
+      isPlacing={isPlacing}
+      onPlace={() => builder.placeDud(dud, amountToPay(card))}
+    >
+      <AppText size="title" weight={600}>
+        {price}
+      </AppText>
+      {dud.lines.map((line) => (
+        <AppText key={line} size="small">
+          {line}
+        </AppText>
+      ))}
+    </SeparateBetSheet>
+  );
+}

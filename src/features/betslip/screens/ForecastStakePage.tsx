@@ -1,0 +1,99 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import type { Page } from "@/core/navigation/pages";
+import { currentCurrency } from "@/core/session/currentCurrency";
+import { useController } from "@/core/state/useController";
+import { AppText } from "@/ui_kit/AppText";
+import { MoneyLine } from "@/ui_kit/MoneyLine";
+import { createSeparateBet } from "../builder/createSeparateBet";
+import { RacingForecastController } from "../builder/forecast/RacingForecastController";
+import {
+  forecastCombinationCount,
+  forecastDudType,
+  forecastProviders,
+  isForecastReady,
+  type RacingForecastKind,
+  racingPlaceTitles,
+} from "../builder/forecast/racingForecast";
+import { totalStake } from "../cards/DudCard";
+import { describeForecast } from "../components/builder/describeForecast";
+import { SeparateBetSheet } from "../components/builder/SeparateBetSheet";
+import { useMainBalance } from "../components/builder/useMainBalance";
+
+declare module "@/core/navigation/pages" {
+  interface Pages {
+    /** The stake of a bet on the order in which a race ends. `race` names it, with its time. */
+    ForecastStakePage: Page<{ gameId: number; kind: RacingForecastKind; race: string }>;
+  }
+}
+
+const textOf = (name: string) => translate(`SPORT.GAME.RACING.FORECAST.BETSLIP.${name}.TITLE`);
+
+export function ForecastStakePage({ arguments: bet, close }: PageProps<"ForecastStakePage">) {
+  const { gameId, kind, race } = bet;
+  const name = forecastProviders[kind];
+  const forecast = useController(RacingForecastController, name);
+  const picks = useController(RacingForecastController, (one) => one.find(gameId), name);
+  const isPlacing = useController(RacingForecastController, ({ isPlacing }) => isPlacing, name);
+  const context = useMainBalance();
+  const [stake, setStake] = useState("");
+  // Without one of its runners it may be no bet any more.
+  const isReady = isForecastReady(picks, kind);
+  const end = useEffectEvent(close);
+  useEffect(() => {
+    if (!isReady) end();
+  }, [isReady]);
+
+  const betCount = forecastCombinationCount(picks, kind);
+  const maxStake = partnerConfig().liveMaxStake[currentCurrency()];
+  const type = forecastDudType(kind, picks);
+  const card = createSeparateBet({ type, betCount, stake, maxStake }, context);
+  const amount = totalStake(card);
+  const { title, count } = describeForecast(picks, kind);
+  const place = () => {
+    forecast.placeDud(gameId, picks, amount, context.oddsFormat);
+    close();
+  };
+  return (
+    <SeparateBetSheet
+      title={title}
+      card={card}
+      onStakeChanged={setStake}
+      money={
+        <View style={styles.money}>
+          <MoneyLine
+            label={textOf("TOTAL_POTENTIONAL_RETURN")}
+            amount={textOf("TOTAL_POTENTIONAL_RETURN.NOT_APPLICABLE")}
+          />
+          <MoneyLine
+            isTotal
+            label={textOf("TOTAL_STAKE")}
+            amount={appendCurrencySymbol(formatAmount(amount))}
+          />
+        </View>
+      }
+      placeText={translate("COUPON.COUPON_CARD.PLACE_A_DUD")}
+      cancelText={translate("COUPON.QUICK_DUD_SETTING_SHEET.CANCEL_BUTTON")}
+      isPlacing={isPlacing}
+      onPlace={place}
+    >
+      {[...picks].flatMap(([place, runners]) =>
+        runners.map(({ id, name }) => (
+          <AppText key={id} size="title" weight={600}>
+            {place === "any" ? name : `${translate(racingPlaceTitles[place])} - ${name}`}
+          </AppText>
+        )),
+      )}
+      <AppText size="small" color="textSecondary">
+        {betCount > 1 ? `${race}, ${count}` : race}
+      </AppText>
+    </SeparateBetSheet>
+  );
+}
+
+const styles = StyleSheet.create({ money: { paddingHorizontal: 16, paddingBottom: 8 } });

@@ -1,0 +1,83 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTextField } from "@/ui_kit/CustomTextField";
+import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { PageFooter } from "@/ui_kit/PageFooter";
+
+const textOf = (name: string) => translate(`MY_BETS_PAGE.BOOKING_TAB.${name}`);
+
+/** Where the player enters a booking number. Its bets then go into the slip. */
+export function BookingTab() {
+  const { booking } = useController(BetslipController);
+  const isLoading = useNotifier(booking, ({ isLoading }) => isLoading);
+  const [number, setNumber] = useState("");
+  // Longer ones would lose their last digits.
+  const isPossible = number !== "" && Number.isSafeInteger(Number(number));
+  const open = () => isPossible && booking.requestBooking(Number(number));
+  return (
+    <>
+      <View style={styles.field}>
+        <CustomTextField
+          value={number}
+          onChanged={(text) => setNumber(text.replace(/\D/g, ""))}
+          onSubmitted={open}
+          hint={textOf("INPUT_HINT")}
+          maxLength={100}
+          inputMode="numeric"
+          returnKeyType="go"
+          prefix={
+            <View style={styles.icon}>
+              <AppIcon name="ticket" size={20} color="iconSecondary" />
+            </View>
+          }
+          suffix={
+            number !== "" && (
+              <CustomTapArea
+                label={translate("FIELDS.CLEAR")}
+                hitSlop={2}
+                onTap={() => setNumber("")}
+                style={styles.clear}
+              >
+                <AppIcon name="clear" size={20} color="inputText" />
+              </CustomTapArea>
+            )
+          }
+        />
+      </View>
+      <View style={styles.rest}>
+        {number === "" && (
+          <EmptyStateView
+            drawing="receipt"
+            title={textOf("EMPTY_TITLE")}
+            text={textOf("EMPTY_SUBTITLE")}
+          />
+        )}
+      </View>
+      {number !== "" && (
+        <PageFooter>
+          <CustomButton
+            style="secondary"
+            text={textOf("CONFIRM_BUTTON")}
+            isEnabled={isPossible}
+            isLoading={isLoading}
+            onTap={open}
+          />
+        </PageFooter>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { padding: 8 },
+  icon: { paddingStart: 8 },
+  clear: { padding: 10 },
+  rest: { flex: 1 },
+});

@@ -1,0 +1,106 @@
+import { type ReactNode, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { translate } from "@/core/localization/translate";
+import { openSheet } from "@/core/navigation/openPage";
+import { compareByOrder } from "@/core/sport/compareByOrder";
+import type { EventModel } from "@/core/sport/EventModel";
+import type { GameModel } from "@/core/sport/GameModel";
+import { findWinnerMarket, isFavouriteOutcome } from "@/core/sport/marketHelpers";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { RacingForecastController } from "@/features/betslip/builder/forecast/RacingForecastController";
+import {
+  forecastProviders,
+  isForecastReady,
+  listRunners,
+  type RacingForecastKind,
+} from "@/features/betslip/builder/forecast/racingForecast";
+import { describeForecast } from "@/features/betslip/components/builder/describeForecast";
+import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { PageFooter } from "@/ui_kit/PageFooter";
+import { RunnerPlaces } from "./RunnerPlaces";
+
+interface Props {
+  readonly page: GameSubscriptionController;
+  readonly kind: RacingForecastKind;
+  /** Scrolls away with the runners. */
+  readonly top: ReactNode;
+}
+
+/** Who comes first, second and third. */
+export function ForecastPicker({ page, kind, top }: Props) {
+  const { gameId } = page;
+  const name = forecastProviders[kind];
+  const forecast = useController(RacingForecastController, name);
+  const picks = useController(RacingForecastController, (one) => one.find(gameId), name);
+  const isPlacing = useController(RacingForecastController, ({ isPlacing }) => isPlacing, name);
+  const winner = useNotifier(page, ({ game }) => game && findWinnerMarket(game.markets));
+  const runners = useRunnersInOrder(winner?.events ?? []);
+  const { title, count } = describeForecast(picks, kind);
+  const chosen = listRunners(picks);
+  const openStake = () => {
+    const race = page.game && describeRace(page.game);
+    if (race) openSheet("ForecastStakePage", { gameId, kind, race });
+  };
+  return (
+    <>
+      <ScrollView style={styles.list}>
+        {top}
+        {runners.map((runner, index) => (
+          <RunnerPlaces
+            key={runner.id}
+            runner={runner}
+            number={index + 1}
+            picks={picks}
+            onTap={(place) => forecast.toggle(gameId, runner, place)}
+          />
+        ))}
+      </ScrollView>
+      <PageFooter
+        sum={
+          <View style={styles.bet}>
+            <AppText weight={600} numberOfLines={1} style={styles.title}>
+              {title}
+            </AppText>
+            <AppText weight={600}>{count}</AppText>
+          </View>
+        }
+        caption={chosen.length > 0 ? chosen.map(({ name }) => name).join(", ") : undefined}
+      >
+        <CustomButton
+          style="primary"
+          text={translate("SPORT.GAME.RACING.FORECAST.BETSLIP.BOTTOM_BAR.TITLE")}
+          isEnabled={isForecastReady(picks, kind)}
+          isLoading={isPlacing}
+          onTap={openStake}
+        />
+      </PageFooter>
+    </>
+  );
+}
+
+/**
+ * Who doesn't run comes last. Whoever is withdrawn while the player looks stays in place: nothing moves
+ * under a finger.
+ */
+function useRunnersInOrder(outcomes: readonly EventModel[]): readonly EventModel[] {
+  const [last] = useState(
+    () => new Set(outcomes.filter(({ isNonRunner }) => isNonRunner).map(({ id }) => id)),
+  );
+  const isLast = ({ id }: EventModel) => Number(last.has(id));
+  return outcomes
+    .filter((outcome) => !isFavouriteOutcome(outcome))
+    .sort((one, other) => isLast(one) - isLast(other) || compareByOrder(one, other));
+}
+
+const describeRace = ({ fields: { team1Name, startTs } }: GameModel) =>
+  `${team1Name} - ${formatEpochSeconds(startTs, "time")}`;
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  bet: { flexDirection: "row", gap: 8 },
+  title: { flex: 1 },
+});

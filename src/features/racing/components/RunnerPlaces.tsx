@@ -1,0 +1,105 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { pickedState } from "@/core/platform/pickedState";
+import type { EventModel } from "@/core/sport/EventModel";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import {
+  hasRunner,
+  type PlaceSelections,
+  type RacingPlace,
+  racingPlaceTitles,
+} from "@/features/betslip/builder/forecast/racingForecast";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { HairlineDivider } from "@/ui_kit/HairlineDivider";
+import { PickedGround } from "@/ui_kit/PickedGround";
+
+interface Props {
+  readonly runner: EventModel;
+  readonly number: number;
+  readonly picks: PlaceSelections;
+  readonly onTap: (place: RacingPlace) => void;
+}
+
+/** A runner, and the places that the player can pick them for. */
+export function RunnerPlaces({ runner, number, picks, onTap }: Props) {
+  const { name, isNonRunner } = runner;
+  const color = isNonRunner ? "textSecondary" : "textPrimary";
+  return (
+    <View>
+      <View style={styles.runner}>
+        <AppText size="small" weight={600} color={color} style={styles.number}>
+          {number}
+        </AppText>
+        <AppText weight={500} color={color} numberOfLines={1} style={styles.name}>
+          {name}
+        </AppText>
+        {isNonRunner && (
+          <AppText size="small" weight={600} color="textSecondary">
+            {translate("SPORT.GAME.MARKETS.NON_RUNNER.TITLE")}
+          </AppText>
+        )}
+      </View>
+      {!isNonRunner && (
+        <View style={styles.places}>
+          {[...picks.keys()].map((place) => (
+            <PlaceTile
+              key={place}
+              title={translate(racingPlaceTitles[place])}
+              name={name}
+              isPicked={hasRunner(picks, place, runner)}
+              onTap={() => onTap(place)}
+            />
+          ))}
+        </View>
+      )}
+      <HairlineDivider />
+    </View>
+  );
+}
+
+interface TileProps {
+  readonly title: string;
+  /** Of the runner. */
+  readonly name: string;
+  readonly isPicked: boolean;
+  readonly onTap: () => void;
+}
+
+/** A place is picked like a price. */
+function PlaceTile({ title, name, isPicked, onTap }: TileProps) {
+  const { gameCardOddsFill: backgroundColor } = useAppTheme();
+  return (
+    <CustomTapArea
+      {...pickedState(isPicked)}
+      label={`${name}, ${title}`}
+      hitSlop={2}
+      onTap={onTap}
+      style={[styles.place, { backgroundColor }]}
+    >
+      {isPicked && <PickedGround isOnItsWay={false} radius={4} />}
+      <AppText
+        weight={600}
+        color={isPicked ? "gameCardText" : "gameCardSecondaryText"}
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+      >
+        {title}
+      </AppText>
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  runner: {
+    minHeight: 40,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 16,
+  },
+  number: { width: 20, textAlign: "center" },
+  name: { flex: 1 },
+  places: { flexDirection: "row", gap: 4, paddingHorizontal: 8, paddingBottom: 8 },
+  place: { flex: 1, height: 40, alignItems: "center", justifyContent: "center", borderRadius: 4 },
+});

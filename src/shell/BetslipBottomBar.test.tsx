@@ -1,0 +1,72 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { navigator, type RouteParams, settlePage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { openBetslip } from "~tests/openBetslip";
+import { renderWith } from "~tests/renderWith";
+import { BetslipBottomBar } from "./BetslipBottomBar";
+
+let betslip: BetslipController;
+let session: UserSessionController;
+
+beforeEach(() => {
+  const backend = new FakeBackend();
+  const { preferences, secureStore } = new FakePhone();
+  betslip = openBetslip(backend);
+  session = new UserSessionController(backend, preferences, secureStore);
+});
+
+afterEach(() => {
+  betslip.dispose();
+  session.dispose();
+  vi.restoreAllMocks();
+});
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+const tap = (eventId: number) =>
+  act(async () => betslip.toggleSelection({ eventId, gameId: eventId, price: 2 }));
+
+function Page() {
+  const count = useController(BetslipController, ({ selections }) => selections.length);
+  return `A page with ${count} picks`;
+}
+
+const findBar = () => screen.queryByTestId(/^CollapsedCouponWidget_/);
+
+test("a tap on the bar opens the slip, and the page below rests until it's closed", async () => {
+  let ticket: number | undefined;
+  vi.spyOn(navigator, "isReady").mockReturnValue(true);
+  vi.spyOn(navigator, "dispatch").mockImplementation((push) => {
+    ({ ticket } = (push as { payload: { params: RouteParams } }).payload.params);
+  });
+  renderWith(
+    [betslip, session],
+    <BetslipBottomBar>
+      <Page />
+    </BetslipBottomBar>,
+  );
+  await pass(1000);
+  expect(findBar()).toBeNull();
+  await tap(1);
+  await tap(2);
+  fireEvent.click(findBar()!);
+  await pass(1000);
+  await tap(2);
+  screen.getByText("A page with 2 picks");
+
+  act(() => settlePage(ticket, undefined));
+  await pass(1000);
+  screen.getByText("A page with 1 picks");
+  await tap(1);
+  expect(findBar()).toBeNull();
+});
+
+test("where the slip is a main tab, there is no bar", async () => {
+  renderWith([betslip, session], <BetslipBottomBar hasBar={false}>{null}</BetslipBottomBar>);
+  await tap(1);
+  expect(findBar()).toBeNull();
+});

@@ -1,0 +1,22 @@
+import { onTestFinished, vi } from "vitest";
+import { navigator, type RouteParams, settlePage } from "@/core/navigation/openPage";
+
+/** Opens no page, but notes which were asked for. `close` ends the last one, with its result. */
+export function watchPages() {
+  const opened: RouteParams[] = [];
+  const isReady = vi.spyOn(navigator, "isReady").mockReturnValue(true);
+  const dispatch = vi.spyOn(navigator, "dispatch").mockImplementation((push) => {
+    opened.push((push as { payload: { params: RouteParams } }).payload.params);
+  });
+  onTestFinished(() => {
+    isReady.mockRestore();
+    dispatch.mockRestore();
+  });
+  return {
+    opened,
+    async close(result?: unknown) {
+      settlePage(opened.at(-1)?.ticket, result);
+      await vi.advanceTimersByTimeAsync(0);
+    },
+  };
+}
