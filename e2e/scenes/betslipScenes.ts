@@ -246,4 +246,25 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await take("accepted");
     },
   },
+  multiples_of_the_day: {
+    async play({ page, world, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page);
+      await text(page, "250.50 €").waitFor();
+      await openPage("PredefinedMultiplesPage");
+      await page.getByLabel("Stake: Long shots").fill("5");
+      await take("first");
+      for (const { item } of world.sport.games) {
+        const [market] = item.children.values();
+        const [event] = market?.children.values() ?? [];
+        if (event) world.sport.store.change(event, { price: 1.5 });
+      }
+      world.push();
+      await button(page, "Accept new prices 5.00 €").waitFor();
+      await take("new_prices");
+      await button(page, "Accept new prices 5.00 €").click();
+      await text(page, "Bet accepted").waitFor();
+      await take("accepted");
+    },
+  },
 };

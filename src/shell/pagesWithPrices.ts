@@ -13,6 +13,7 @@ export const pagesWithPrices: ReadonlySet<PageName> = new Set<PageName>([
   "MyTeamsGamesPage",
   "OlympicsGamesPage",
   "PopularBetsPage",
+  "PredefinedMultiplesPage",
   "PrematchPage",
   "RacingLandingPage",
   "RegionCompetitionsPage",

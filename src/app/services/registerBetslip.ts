@@ -5,6 +5,7 @@ import { DudBuilderController } from "@/features/betslip/builder/DudBuilderContr
 import { RacingForecastController } from "@/features/betslip/builder/forecast/RacingForecastController";
 import { forecastProviders } from "@/features/betslip/builder/forecast/racingForecast";
 import { WebDudBuilderController } from "@/features/betslip/builder/provider/WebDudBuilderController";
+import { PredefinedMultiplesController } from "@/features/betslip/multiples/PredefinedMultiplesController";
 import { SuperDudOfferController } from "@/features/betslip/placement/SuperDudOfferController";
 import { BonusesController } from "@/features/rewards/BonusesController";
 import { PermissibleOddsController } from "@/features/settings/PermissibleOddsController";
@@ -27,6 +28,10 @@ export function registerBetslip(services: ServiceLocator) {
     services.registerLazy(RacingForecastController, create, forecastProviders[kind]);
   }
   services.registerLazy(SuperDudOfferController, () => new SuperDudOfferController(socket));
+  services.registerLazy(
+    PredefinedMultiplesController,
+    () => new PredefinedMultiplesController(socket),
+  );
 }
 
 export const betslipRows: readonly RootRow[] = [
@@ -47,6 +52,12 @@ export const betslipRows: readonly RootRow[] = [
     },
   }),
   row({ type: SuperDudOfferController, when: "eager" }),
+  row({
+    type: PredefinedMultiplesController,
+    when: "lazy",
+    follows: [BetslipController],
+    update: (multiples, find) => multiples.followContext(find(BetslipController).context),
+  }),
   row({ type: WebDudBuilderController, when: "lazy" }),
   row({ type: RacingForecastController, name: forecastProviders.forecast, when: "lazy" }),
   row({ type: RacingForecastController, name: forecastProviders.tricast, when: "lazy" }),

@@ -7,9 +7,9 @@ export const betslipValues = {
     return pickForSkin(false, { rustevolan_ua: true });
   },
 
-  /** With each bet, the player's place is checked. */
+  /** With each bet, the player's place is checked. For no brand yet: the page for it has to come first. */
   get verifiesLocation() {
-    return pickForSkin(false, { rivolo_br: true });
+    return pickForSkin(false, {});
   },
 
   /** Players who haven't proved who they are yet are asked to do so before they bet. */

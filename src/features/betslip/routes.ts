@@ -12,6 +12,8 @@ export const betslipRoutes: Routes = {
     (await import("./screens/ExpandedSingleWidget")).ExpandedSingleWidget,
   ForecastStakePage: async () => (await import("./screens/ForecastStakePage")).ForecastStakePage,
   FreeDudInfoPage: async () => (await import("./screens/FreeDudInfoPage")).FreeDudInfoPage,
+  PredefinedMultiplesPage: async () =>
+    (await import("./screens/PredefinedMultiplesPage")).PredefinedMultiplesPage,
   QuickDudEditWidget: async () => (await import("./screens/QuickDudEditWidget")).QuickDudEditWidget,
   QuickDudLoadingSheet: async () =>
     (await import("./screens/QuickDudLoadingSheet")).QuickDudLoadingSheet,

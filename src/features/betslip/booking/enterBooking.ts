@@ -1,5 +1,5 @@
 import type { CouponTab, DudType } from "@/core/config/couponTabs";
-import type { BetslipCards } from "../cards/BetslipCards";
+import type { BetslipController } from "../BetslipController";
 import { stakeText } from "../cards/stakeText";
 import type { BookingModel } from "./readBooking";
 
@@ -10,11 +10,12 @@ const tabs: Partial<Record<DudType, CouponTab>> = {
 };
 
 /** Shows the booked bets as they were made, with their stakes. What the player has entered stays. */
-export function enterBooking(cards: BetslipCards, booking: BookingModel) {
+export function enterBooking({ cards, selections }: BetslipController, booking: BookingModel) {
   const [first, ...others] = booking;
   const { items } = cards.tabState;
   const find = (wanted?: CouponTab) => items.find(({ tab }) => tab === wanted);
-  const item = (first && others.length === 0 && find(tabs[first.type])) || find("singleTab");
+  const isOneBet = others.length === 0 && selections.length > 1;
+  const item = (isOneBet && first && find(tabs[first.type])) || find("singleTab");
   if (item) cards.selectTab(item);
   for (const { type, stake, outcomes } of booking) {
     if (!stake?.gt(0)) continue;

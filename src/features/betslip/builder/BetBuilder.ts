@@ -1,9 +1,12 @@
+import { translate } from "@/core/localization/translate";
 import { isNativeDudBuilderSport } from "@/core/sport/dudBuilders";
 import { BetslipPart } from "../BetslipPart";
 import type { BetslipSelection } from "../BetslipSelection";
 import type { DudBuilderMatches } from "../cards/dudBuilderGroups";
 import { groupSelectionsByMatch } from "../selections/groupSelectionsByMatch";
+import { fakeMarketsRequest, readFakeSelections } from "./fakeSelections";
 import { MatchPrice } from "./MatchPrice";
+import { showDudBuilderError } from "./provider/showDudBuilderResult";
 
 /** Outcomes of one game that the backend combines at a price of its own. */
 export class BetBuilder extends BetslipPart {
@@ -20,6 +23,25 @@ export class BetBuilder extends BetslipPart {
   /** What became of the question for a game's price, while there is one. */
   find(gameId: number): MatchPrice | undefined {
     return this.prices.get(gameId);
+  }
+
+  /** Brings outcomes into the slip that others may be bet on with. Those of the last time go. */
+  addFakeSelections() {
+    const question = this.betslip.backend.ask(fakeMarketsRequest, (outcome) => {
+      if (outcome.status === "answered") this.replaceFakes(readFakeSelections(outcome.answer));
+      else if (outcome.status !== "lost") showDudBuilderError(outcome.answer.errorText);
+      else showDudBuilderError(translate("USER.USER_ALERTS.NO_ANSWER"));
+    });
+    this.own(question, "fake selections");
+  }
+
+  private replaceFakes(found: readonly BetslipSelection[]) {
+    const { betslip } = this;
+    const known = betslip.selections.filter(({ eventType }) => eventType === "fake");
+    for (const fake of found) if (!betslip.isSelected(fake.eventId)) betslip.picks.add(fake);
+    const isGone = ({ eventId }: BetslipSelection) =>
+      !found.some((fake) => fake.eventId === eventId);
+    betslip.takeOut(known.filter(isGone).map(({ eventId }) => eventId));
   }
 
   private follow() {

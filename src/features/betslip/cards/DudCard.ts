@@ -15,6 +15,7 @@ export interface Problem {
 /** A multiple that the backend has put together, and what it wins on top. */
 export interface PredefinedMultiple {
   readonly id: string;
+  readonly name?: string;
   readonly bonusPercent: Decimal;
   /** Of the profit; otherwise of all that it pays. */
   readonly isBonusOnProfit: boolean;

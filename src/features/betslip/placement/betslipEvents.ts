@@ -36,6 +36,17 @@ export function trackSelectionRemoved(selection: BetslipSelection) {
   logAnalyticsEvent("dud_remove_from_coupon", describe(selection));
 }
 
+/** The player opens the slip from its bar: of interest when that is where swiped cards led. */
+export function trackSlipOpened(selections: readonly BetslipSelection[]) {
+  if (selections.at(-1)?.source !== swipeCards) return;
+  analyticsTracker.trackClick({
+    id: "tinder_events_added_btn",
+    name: "Events Added",
+    type: "Button",
+    group: "betting_tinder",
+  });
+}
+
 /** The player has tapped: whether the bets are accepted comes later. */
 export function trackBetsPlaced(selections: readonly BetslipSelection[]) {
   const swiped = selections.filter(({ source }) => source === swipeCards);

@@ -30,19 +30,20 @@ const wish = "addToBetslip";
 
 export function DudBuilderPage({ arguments: game }: PageProps<"DudBuilderPage">) {
   const { fixtureId, team1Name, team2Name } = game;
+  const title = `${team1Name} v ${team2Name}`;
   const builder = useController(WebDudBuilderController);
   const oddsFormat = useController(BetslipController, ({ context }) => context.oddsFormat);
   const insets = useContext(SafeAreaInsetsContext);
   return (
     <>
-      <MainAppBar title={`${team1Name} v ${team2Name}`} />
+      <MainAppBar title={title} />
       <WebPageContent
         page={embeddedPage(providerUrl(fixtureId, oddsFormat), wish)}
         isTransparent
         allowsCamera
         // The provider's page leads on within its own frame, and never takes the place of ours.
         onNavigate={(_url, isMainFrame) => !isMainFrame}
-        onMessage={(name, message) => name === wish && builder.setProviderDud(message)}
+        onMessage={(name, message) => name === wish && builder.setProviderDud(message, title)}
       />
       <View style={{ height: insets?.bottom }} />
     </>

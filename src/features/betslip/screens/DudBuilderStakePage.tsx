@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import type { Page } from "@/core/navigation/pages";
@@ -37,7 +38,6 @@ export function DudBuilderStakePage({ close }: PageProps<"DudBuilderStakePage">)
   const outcome = createSelection({ eventId: 0, gameId: 0, price: dud.prices.decimal });
   const selections = [{ ...outcome, isLoaded: true }];
   const card = createSeparateBet({ type: "single", selections, stake }, context);
-  const price = leftToRight(describeProviderPrice(dud.prices, context.oddsFormat));
   return (
     <SeparateBetSheet
       title={translate("COUPON.DUD_TYPE_NAME.INTERNAL_DUD_BUILDER")}
@@ -49,9 +49,14 @@ export function DudBuilderStakePage({ close }: PageProps<"DudBuilderStakePage">)
       isPlacing={isPlacing}
       onPlace={() => builder.placeDud(dud, amountToPay(card))}
     >
-      <AppText size="title" weight={600}>
-        {price}
-      </AppText>
+      <View style={styles.game}>
+        <AppText size="title" weight={600} style={styles.name}>
+          {dud.game}
+        </AppText>
+        <AppText size="title" weight={600}>
+          {leftToRight(describeProviderPrice(dud.prices, context.oddsFormat))}
+        </AppText>
+      </View>
       {dud.lines.map((line) => (
         <AppText key={line} size="small">
           {line}
@@ -60,3 +65,8 @@ export function DudBuilderStakePage({ close }: PageProps<"DudBuilderStakePage">)
     </SeparateBetSheet>
   );
 }
+
+const styles = StyleSheet.create({
+  game: { flexDirection: "row", gap: 8 },
+  name: { flex: 1 },
+});

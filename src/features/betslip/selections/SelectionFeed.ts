@@ -53,9 +53,10 @@ export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
   private onStatus() {
     const { status } = this.subscription;
     if (status === "loaded") {
-      const isNew = !this.selection.isLoaded;
+      // A multiple of the day is followed, too, but nobody has picked its outcomes.
+      const isNewPick = !this.selection.isLoaded && this.selection.pickId > 0;
       this.selection = readEventTree(this.tree, this.selection);
-      if (isNew && !this.isGone) trackSelectionAdded(this.selection);
+      if (isNewPick && !this.isGone) trackSelectionAdded(this.selection);
       this.notify();
     }
     // An error is no verdict on the outcome: it stays in the slip, and is asked for again.

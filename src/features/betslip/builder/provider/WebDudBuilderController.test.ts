@@ -56,8 +56,8 @@ test("the provider is asked for prices in the player's way, and they are shown a
 
 test("the page can't put another bet in the place of the one that the player looks at", async () => {
   const builder = new WebDudBuilderController(new FakeBackend());
-  builder.setProviderDud(message("seen"));
-  builder.setProviderDud(message("swapped", { DecimalPrice: 1.5 }));
+  builder.setProviderDud(message("seen"), "Kites v Ironworks");
+  builder.setProviderDud(message("swapped", { DecimalPrice: 1.5 }), "Kites v Ironworks");
   expect(builder.providerDud?.uid).toBe("seen");
   builder.dispose();
 });
@@ -72,7 +72,7 @@ test("whatever goes wrong, a bet of the provider's is placed once", () =>
       const page = world.routes.answer({ method: "GET", url, host: "sandbox" });
       const uid = /built-\d+/.exec(String(page?.body))![0];
       const builder = new WebDudBuilderController(backend);
-      const dud = readProviderDud(message(uid))!;
+      const dud = { ...readProviderDud(message(uid))!, game: "Kites v Ironworks" };
       return {
         tap: () => builder.placeDud(dud, new Decimal(5)),
         isToldDone: () =>

@@ -8,10 +8,15 @@ import { BetRequests } from "../../placement/BetRequests";
 import { type ProviderDud, readProviderDud } from "./ProviderDud";
 import { showDudBuilderError, showDudBuilderSuccess } from "./showDudBuilderResult";
 
+/** A bet that the player has put together, with the game that it's about. */
+interface BuiltBet extends ProviderDud {
+  readonly game: string;
+}
+
 /** Places the bets that players put together on the provider's page. */
 export class WebDudBuilderController extends ChangeNotifier {
   /** The one that lies before the player. */
-  providerDud: ProviderDud | undefined;
+  providerDud: BuiltBet | undefined;
   private readonly requests: BetRequests;
 
   constructor(backend: Backend) {
@@ -29,24 +34,25 @@ export class WebDudBuilderController extends ChangeNotifier {
    * Takes what the provider's page says. While a bet lies before the player, the page can't put another
    * one in its place.
    */
-  async setProviderDud(message: Json | undefined) {
+  async setProviderDud(message: Json | undefined, game: string) {
     const dud = readProviderDud(message);
     if (!dud || this.providerDud) return;
-    this.providerDud = dud;
+    this.providerDud = { ...dud, game };
     this.notify();
     await openSheet("DudBuilderStakePage");
     this.reset();
   }
 
   /** The page says nothing of money: the player alone enters it. */
-  placeDud({ uid, lines }: ProviderDud, stake: Decimal) {
+  placeDud({ uid, game, lines }: BuiltBet, stake: Decimal) {
     const command = {
       command: "sport_cast_create_dud",
       params: { betslip_uid: uid, amount: stake.toNumber() },
       rid: "SPORT_CAST_CREATE_DUD",
     };
     // Built anew, the same bet has another name.
-    this.requests.send(lines.join("\n") || uid, command, (outcome) => {
+    const bet = lines.length > 0 ? [game, ...lines].join("\n") : uid;
+    this.requests.send(bet, command, (outcome) => {
       if (outcome.status === "unknown") return;
       const { status, answer } = outcome;
       // What never left can be tried again.

@@ -31,8 +31,15 @@ export function BookingCodeRow() {
       <AppText size="small" color={isCurrent ? "textPrimary" : "disabledText"}>
         {number}
       </AppText>
-      <RowButton icon="share" name="SHARE" isEnabled={isCurrent} onTap={() => shareText(number)} />
-      <RowButton icon="copy" name="COPY" isEnabled={isCurrent} onTap={copy} />
+      <View style={[styles.buttons, !isCurrent && styles.faded]}>
+        <RowButton
+          icon="share"
+          name="SHARE"
+          isEnabled={isCurrent}
+          onTap={() => shareText(number)}
+        />
+        <RowButton icon="copy" name="COPY" isEnabled={isCurrent} onTap={copy} />
+      </View>
       <View style={styles.gap} />
       <RowButton
         icon="info"
@@ -61,7 +68,7 @@ const RowButton = ({ icon, name, isEnabled = true, onTap }: ButtonProps) => (
     isEnabled={isEnabled}
     onTap={onTap}
   >
-    <AppIcon name={icon} size={20} color={isEnabled ? "iconSecondary" : "disabledText"} />
+    <AppIcon name={icon} size={20} color="iconSecondary" />
   </CustomTapArea>
 );
 
@@ -74,5 +81,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderBottomWidth: 1,
   },
+  buttons: { flexDirection: "row", gap: 24, paddingHorizontal: 8 },
+  faded: { opacity: 0.3 },
   gap: { flex: 1 },
 });

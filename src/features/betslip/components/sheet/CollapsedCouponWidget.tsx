@@ -9,19 +9,25 @@ import { AppIcon } from "@/ui_kit/AppIcon";
 import { AppText } from "@/ui_kit/AppText";
 import { CustomTapArea } from "@/ui_kit/CustomTapArea";
 import { BetslipController } from "../../BetslipController";
+import { trackSlipOpened } from "../../placement/betslipEvents";
 import { CouponSummary } from "./CouponSummary";
 import { isSportBlocked, showSportBlocker } from "./sportBlocker";
 import { useCouponLabel } from "./useCouponLabel";
 
 /** The slip as a bar at the foot of a page. A tap opens it. */
 export function CollapsedCouponWidget() {
-  const { sheet, edited } = useController(BetslipController);
+  const betslip = useController(BetslipController);
+  const { sheet, edited } = betslip;
   const session = useController(UserSessionController);
   const isEditing = useNotifier(edited, ({ state }) => state !== undefined);
   const colors = useAppTheme();
   const paddingBottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
   const label = useCouponLabel();
-  const open = () => (isSportBlocked(session) ? showSportBlocker() : sheet.open());
+  const open = () => {
+    if (isSportBlocked(session)) return showSportBlocker();
+    trackSlipOpened(betslip.selections);
+    sheet.open();
+  };
   return (
     <CustomTapArea
       onTap={open}

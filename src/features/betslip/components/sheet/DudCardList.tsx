@@ -5,6 +5,7 @@ import { ListCell } from "@/ui_kit/lists/ListCell";
 import { BetslipController } from "../../BetslipController";
 import type { SlipRow } from "../../sheet/slipRows";
 import { BookingCodeRow } from "../booking/BookingCodeRow";
+import { NotCombinableNotice } from "../builder/NotCombinableNotice";
 import { CouponNotices } from "../money/CouponNotices";
 import { BetRow } from "./BetRow";
 import { FieldScroll } from "./FieldScroll";
@@ -37,6 +38,7 @@ export function DudCardList() {
 const Notices = () => (
   <>
     <PlacementNotice />
+    <NotCombinableNotice />
     <CouponNotices />
   </>
 );

@@ -1,0 +1,83 @@
+import { expect } from "vitest";
+import type { JsonMap } from "../src/core/backend/protocol";
+import { button, text } from "./support/find";
+import { journey } from "./support/journey";
+import { logIn } from "./support/logIn";
+
+journey("outcomes of one game go together at one price, and are placed as one bet", async (app) => {
+  const { page, world, openPage } = app;
+  const dud_builder = { native_allowed: { enabled: true } };
+  world.settings.site.change({ betting_options: { betting_modes: { dud_builder } } });
+  world.settings.partner.change({ dud_builder_ih_enabled: true });
+  await page.reload();
+  await button(page, "Log in").click();
+  await logIn(page);
+  await text(page, "250.50 €").waitFor();
+
+  const game = world.sport.find(1, "coming");
+  game.setPrices("P1XP2", 2, 3.4, 4);
+  await openPage("GamePage", { gameId: game.item.id });
+  await page.getByRole("switch", { name: "Bet builder" }).click();
+  await button(page, "Draw 3.40").click();
+  await button(page, /^Under/)
+    .first()
+    .click();
+  await openPage("ExpandedCouponPage");
+  await page.getByLabel("Stake: Bet builder").fill("10");
+  await button(page, "Place bet 10.00 €").click();
+  await text(page, "Bet accepted").waitFor();
+  const [bet] = world.players.get("demo")!.bets.values();
+  expect(bet).toMatchObject({ type: 51, amount: 10 });
+  expect(bet?.k).toBeGreaterThan(3.4);
+});
+
+journey("only the provider's page can offer a bet, and nobody can swap it", async (app) => {
+  const { page, world, openPage } = app;
+  const url = { android: "http://localhost:4100/bet-builder/cheat" };
+  const dud_builder = { enabled: true, url, api_key: "key" };
+  world.settings.site.change({ betting_options: { betting_modes: { dud_builder } } });
+  world.settings.partner.change({ dud_builder_enabled: true });
+  await page.reload();
+  await button(page, "Log in").click();
+  await logIn(page);
+  await text(page, "250.50 €").waitFor();
+
+  const game = world.sport.find(1, "coming");
+  world.sport.store.change(game.item, { sportcast_id: 77 });
+  await openPage("GamePage", { gameId: game.item.id });
+  await button(page, "Bet builder").click();
+  const provider = page.frameLocator("iframe");
+  await provider.frameLocator("iframe").getByText("Stranger").waitFor();
+  const stake = page.getByLabel("Stake: Bet builder");
+  expect(await stake.count()).toBe(0);
+
+  await provider.getByRole("button", { name: /Draw/ }).click();
+  await stake.fill("10");
+  // By now the page has offered another bet, with a stake of its own.
+  await page.waitForTimeout(1000);
+  await button(page, "Place bet 10.00 €").click();
+  await text(page, "Build another bet").waitFor();
+  const bets = [...world.players.get("demo")!.bets.values()];
+  const events = bets.flatMap((bet) => bet.events as readonly JsonMap[]);
+  expect(bets.map(({ amount }) => amount)).toEqual([10]);
+  expect(events.map(({ event_name: name }) => name)).toEqual(["Draw", "Under"]);
+});
+
+journey("from a race to an accepted forecast, each combination staked", async (app) => {
+  const { page, world, openPage } = app;
+  await button(page, "Log in").click();
+  await logIn(page);
+  await text(page, "250.50 €").waitFor();
+  const race = [...world.sport.racecourse.races].at(-1)!;
+  await openPage("GamePage", { gameId: race.item.id });
+  await page.getByRole("tab", { name: "Forecast" }).click();
+  for (const name of ["Harbour Light", "Quiet Arithmetic", "Miss Lantern"]) {
+    await button(page, `${name}, Any`).click();
+  }
+  await button(page, "Enter stake").click();
+  await page.getByLabel("Stake: Combination forecast").fill("2");
+  await button(page, "Place bet 12.00 €").click();
+  await text(page, "Bet accepted").waitFor();
+  const [bet] = world.players.get("demo")!.bets.values();
+  expect(bet).toMatchObject({ type: 42, amount: 12 });
+});

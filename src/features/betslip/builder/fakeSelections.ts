@@ -1,0 +1,42 @@
+import { Decimal } from "decimal.js";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { isMap } from "@/core/backend/isMap";
+import type { Command, Json, JsonMap } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { type BetslipSelection, createSelection } from "../BetslipSelection";
+
+/** Outcomes that the backend chooses, for those that can't be bet on without some beside them. */
+export const fakeMarketsRequest: Command = {
+  command: "get_fake_markets",
+  params: {},
+  rid: "GET_FAKE_MARKETS",
+};
+
+export const readFakeSelections = (answer: CustomCorvexAnswer): readonly BetslipSelection[] =>
+  (readJsonPath(answer, ["details"], "list") ?? []).filter(isMap).map(readFakeSelection);
+
+function readFakeSelection(found: JsonMap): BetslipSelection {
+  const eventId = numberOf(found.SelectionId);
+  const price = new Decimal(numberOf(found.SelectionPrice, 1));
+  return {
+    // Its game has no id: there's no page of it.
+    ...createSelection({ eventId, gameId: -eventId, price: 0 }),
+    eventType: "fake",
+    // Nobody subscribes to it: this is all that will be known.
+    isLoaded: true,
+    price,
+    newPrice: price,
+    marketId: numberOf(found.MarketId),
+    competitionId: numberOf(found.CompetitionId),
+    isLive: found.IsLive === true,
+    marketName: textOf(found.MarketName),
+    name: textOf(found.SelectionName),
+    team1Name: textOf(found.Team1Name),
+    team2Name: textOf(found.Team2Name),
+  };
+}
+
+const numberOf = (found: Json | undefined, fallback = -1): number =>
+  typeof found === "number" ? found : fallback;
+
+const textOf = (found: Json | undefined): string => (typeof found === "string" ? found : "");

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { NoticeBox } from "@/ui_kit/NoticeBox";
+import { BetslipController } from "../../BetslipController";
+
+/** Some outcomes can only be bet on beside others. The backend knows some that will do. */
+export function NotCombinableNotice() {
+  const { cards, builder } = useController(BetslipController);
+  const isShown = useNotifier(cards, ({ hasTooFewCombinable }) => hasTooFewCombinable);
+  if (!isShown) return null;
+  return (
+    <View style={styles.notice}>
+      <NoticeBox
+        isWarning
+        text={translate("COUPON.INFO.NOT_COMBINABLE_EVENTS")}
+        link={{
+          text: translate("COUPON.ACTION.ADD_SELECTION"),
+          onTap: () => builder.addFakeSelections(),
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ notice: { padding: 8 } });

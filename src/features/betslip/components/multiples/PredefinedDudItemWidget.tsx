@@ -1,0 +1,144 @@
+import { memo, useCallback, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
+import { translate } from "@/core/localization/translate";
+import { sportInfoFor } from "@/core/sport/catalog/sportInfoFor";
+import { useController } from "@/core/state/useController";
+import { textStyle } from "@/core/theme/typography";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { AttributeRow } from "@/ui_kit/AttributeRow";
+import { HairlineDivider } from "@/ui_kit/HairlineDivider";
+import { SectionHeader } from "@/ui_kit/SectionHeader";
+import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import type { BetslipSelection } from "../../BetslipSelection";
+import type { DudCard } from "../../cards/DudCard";
+import { stakeFieldHint } from "../../cards/stakeFieldHint";
+import { totalOdds } from "../../cards/totalOdds";
+import { formatPercent } from "../../money/formatPercent";
+import { PredefinedMultiplesController } from "../../multiples/PredefinedMultiplesController";
+import { MoneyBlock } from "../money/MoneyBlock";
+import { EventDataItemWidget } from "../sheet/EventDataItemWidget";
+import { StakeField } from "../stake/StakeField";
+import { isStakeUnfinished, translateProblem } from "../stake/stakeErrors";
+import { PlaceMultipleButton } from "./PlaceMultipleButton";
+
+/** One multiple of the day: its outcomes, what they pay together, and the way to bet on it. */
+export const PredefinedDudItemWidget = memo(function PredefinedDudItemWidget(props: {
+  readonly card: DudCard;
+}) {
+  const { card } = props;
+  const { id, selections, predefinedMultiple } = card;
+  const odds = useOddsFormatter();
+  const leftToRight = useLeftToRight();
+  const total = totalOdds(card);
+  return (
+    <View testID={`PredefinedDudItemWidget_${id}`} style={styles.item}>
+      <View style={styles.head}>
+        <AppIcon name="betBuilder" color="accentIcon" />
+        <AppText size="title" weight={600} role="heading" numberOfLines={2} style={styles.name}>
+          {predefinedMultiple?.name}
+        </AppText>
+        {predefinedMultiple?.bonusPercent.gt(0) && (
+          <BonusChip text={formatPercent(predefinedMultiple.bonusPercent)} />
+        )}
+      </View>
+      {groupBySport(selections).map(([sportId, group]) => (
+        <View key={sportId}>
+          <SectionHeader title={translate(sportInfoFor(sportId).name)} />
+          {group.map((selection, index) => (
+            <View key={selection.eventId}>
+              {index > 0 && <HairlineDivider />}
+              <EventDataItemWidget selection={selection} showsConflict />
+            </View>
+          ))}
+        </View>
+      ))}
+      <HairlineDivider />
+      <View>
+        <AttributeRow
+          label={translate("TOP.MULTIPLE_OF_THE_DAY_TOTAL_ODDS")}
+          value={leftToRight(total ? odds.format(total.toNumber()) : "-")}
+          textStyle={textStyle("body", 600)}
+          style={styles.odds}
+        />
+        <MoneyBlock card={card} />
+      </View>
+      <View style={styles.form}>
+        <MultipleStake card={card} />
+        <PlaceMultipleButton card={card} />
+      </View>
+    </View>
+  );
+});
+
+function BonusChip({ text }: { readonly text: string }) {
+  const { positiveTintFill: backgroundColor } = useAppTheme();
+  return (
+    <View style={[styles.chip, { backgroundColor }]}>
+      <AppIcon name="gift" size={12} color="positiveIcon" />
+      <AppText size="micro" weight={600} color="successText">
+        {`${translate("TOP.MULTIPLE_OF_THE_DAY_TOTAL_BONUS")} ${text}`}
+      </AppText>
+    </View>
+  );
+}
+
+function MultipleStake({ card }: { readonly card: DudCard }) {
+  const multiples = useController(PredefinedMultiplesController);
+  const [isTyping, setTyping] = useState(false);
+  const { id, stake, stakeProblem, predefinedMultiple } = card;
+  const enter = useCallback(
+    (text: string) => multiples.setMultipleStake(id, text),
+    [multiples, id],
+  );
+  const error = isTyping && isStakeUnfinished(card) ? undefined : stakeProblem;
+  return (
+    <StakeField
+      label={translate("COUPON.STAKE_FIELD", { name: predefinedMultiple?.name ?? "" })}
+      hint={translateProblem(stakeFieldHint(card))}
+      value={stake}
+      onChanged={enter}
+      isValid={!error}
+      errorText={error && translateProblem(error)}
+      onFocus={() => setTyping(true)}
+      onBlur={() => setTyping(false)}
+    />
+  );
+}
+
+/** In the order of the outcomes. */
+function groupBySport(selections: readonly BetslipSelection[]) {
+  const groups = new Map<number, BetslipSelection[]>();
+  for (const selection of selections) {
+    const { sportId = -1 } = selection;
+    const group = groups.get(sportId);
+    if (group) group.push(selection);
+    else groups.set(sportId, [selection]);
+  }
+  return [...groups];
+}
+
+const styles = StyleSheet.create({
+  item: { paddingBottom: 24 },
+  head: {
+    minHeight: 56,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  name: { flex: 1 },
+  chip: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 4,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 5,
+  },
+  odds: { paddingHorizontal: 16, paddingTop: 8 },
+  form: { gap: 8, paddingHorizontal: 8 },
+});

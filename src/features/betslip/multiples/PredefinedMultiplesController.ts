@@ -1,0 +1,162 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { tryToRead } from "@/core/backend/readEach";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+import { type BetslipContext, emptyContext } from "../BetslipContext";
+import { selectionOdds } from "../BetslipSelection";
+import { type DudCard, isCardValid } from "../cards/DudCard";
+import { isSameList } from "../cards/isSameList";
+import { markConflicts } from "../cards/markConflicts";
+import { validateDudCard } from "../cards/validateDudCard";
+import { BetOrders } from "../quick/BetOrders";
+import { SelectionFeed } from "../selections/SelectionFeed";
+import { readPredefinedMultiples } from "./readPredefinedMultiples";
+
+/** Prices that take longer are an error. If they come all the same, they will do. */
+const longestWait = 15_000;
+
+/** Multiples that the bookmaker has put together. Each is placed by itself, beside the slip. */
+export class PredefinedMultiplesController extends ChangeNotifier {
+  status: LoadStatus = "init";
+  /** Those that the backend has told prices of. One that stays the same stays the same object. */
+  predefinedMultiplesVisible: readonly DudCard[] = [];
+  private all: readonly DudCard[] = [];
+  private context = emptyContext;
+  /** The outcomes of all of them, by event. */
+  private readonly feeds = new Map<number, SelectionFeed>();
+  private readonly orders: BetOrders;
+  private watchers = 0;
+
+  constructor(private readonly backend: Backend) {
+    super();
+    this.orders = new BetOrders(backend, "center");
+    this.own(() => this.orders.dispose());
+    this.own(this.orders.addListener(() => this.notify()));
+    this.own(() => this.follow([]));
+  }
+
+  /** Loads them and keeps them current until the returned end. What is placed by then is told all the same. */
+  watch(): End {
+    this.watchers += 1;
+    if (this.watchers === 1) this.load();
+    return () => {
+      this.watchers -= 1;
+      if (this.watchers === 0) this.rest();
+    };
+  }
+
+  /** What is there stays meanwhile. */
+  load() {
+    const { answers } = this.backend;
+    this.own(
+      answers.listen(({ rid }) => rid === "RECONNECT" && this.load()),
+      "session",
+    );
+    const request = { command: "get_predefined_multiples", rid: "GET_PREDEFINED_MULTIPLES" };
+    const end = this.backend.ask({ ...request, params: {} }, (outcome) => {
+      const { details } = outcome.status === "answered" ? outcome.answer.data : {};
+      const cards = tryToRead(() => readPredefinedMultiples(details), "multiples of the day");
+      if (outcome.status === "answered" && cards) this.take(cards);
+      else this.setStatus("error");
+    });
+    this.own(end, "list");
+    this.setStatus("loading");
+  }
+
+  /** Takes the player's money and settings as they are by now. */
+  followContext(context: BetslipContext) {
+    if (context === this.context) return;
+    this.context = context;
+    this.update(this.all.map((card) => validateDudCard(context, card)));
+  }
+
+  setMultipleStake(id: string, stake: string) {
+    const change = (card: DudCard) =>
+      card.id === id ? validateDudCard(this.context, { ...card, stake }) : card;
+    this.update(this.all.map(change));
+  }
+
+  isPlacing(id: string): boolean {
+    return this.orders.isUnderWay(id);
+  }
+
+  /** Call it with the multiple as it was drawn: the player accepts the prices on the screen. */
+  placeMultiple(drawn: DudCard) {
+    const { id, stake, selections } = drawn;
+    if (!isCardValid(drawn)) return;
+    this.orders.place({ id, rid: id, card: drawn, context: this.context }, () => {
+      // The player may have entered the next stake by now.
+      if (this.all.some((card) => card.id === id && card.stake === stake)) {
+        this.setMultipleStake(id, "");
+      }
+    });
+    for (const selection of selections) {
+      this.feeds.get(selection.eventId)?.accept(selectionOdds(selection));
+    }
+    this.update(this.all);
+  }
+
+  private take(cards: readonly DudCard[]) {
+    const stakes = new Map(this.all.map(({ id, stake }) => [id, stake]));
+    this.follow(cards);
+    this.status = cards.length > 0 ? "loading" : "loaded";
+    const giveUp = () => this.status === "loading" && this.setStatus("error");
+    this.own(after(longestWait, giveUp), "prices");
+    this.update(
+      cards.map((card) =>
+        validateDudCard(this.context, { ...card, stake: stakes.get(card.id) ?? "" }),
+      ),
+    );
+  }
+
+  /** Keeps the outcomes of these current, and no others. */
+  private follow(cards: readonly DudCard[]) {
+    const wanted = new Map(
+      cards.flatMap(({ selections }) => selections).map((one) => [one.eventId, one]),
+    );
+    for (const [eventId, feed] of this.feeds) {
+      if (wanted.delete(eventId)) continue;
+      this.feeds.delete(eventId);
+      feed.dispose();
+    }
+    for (const [eventId, selection] of wanted) {
+      const feed = new SelectionFeed(this.backend, selection);
+      this.feeds.set(eventId, feed);
+      feed.addListener(() => this.update(this.all));
+      feed.start();
+    }
+  }
+
+  private rest() {
+    for (const slot of ["session", "list", "prices"]) this.own(() => {}, slot);
+    this.follow([]);
+    this.update([]);
+    this.status = "init";
+  }
+
+  private update(cards: readonly DudCard[]) {
+    this.all = cards.map((card) => this.refresh(card));
+    const visible = this.all.filter(({ selections }) => selections.some(({ name }) => name));
+    if (!isSameList(visible, this.predefinedMultiplesVisible)) {
+      this.predefinedMultiplesVisible = visible;
+    }
+    const isComplete = this.all.every(({ selections }) => selections.every((one) => one.isLoaded));
+    const hasPrices = visible.length > 0 || (isComplete && this.all.length > 0);
+    if (this.status === "loading" && hasPrices) this.status = "loaded";
+    this.notify();
+  }
+
+  private refresh(card: DudCard): DudCard {
+    const current = card.selections.map((one) => this.feeds.get(one.eventId)?.selection ?? one);
+    const selections = markConflicts(current);
+    if (isSameList(selections, card.selections)) return card;
+    return validateDudCard(this.context, { ...card, selections });
+  }
+
+  private setStatus(status: LoadStatus) {
+    this.status = status;
+    this.notify();
+  }
+}

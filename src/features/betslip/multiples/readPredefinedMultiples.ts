@@ -1,0 +1,49 @@
+import { Decimal } from "decimal.js";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { tryToRead } from "@/core/backend/readEach";
+import { readAmount } from "@/core/formats/readAmount";
+import { readList, readMap, readNumber, readOptional, readText } from "@/core/sport/readValue";
+import { createSelection } from "../BetslipSelection";
+import { createCard, type DudCard } from "../cards/DudCard";
+import { findDudType } from "../cards/dudTypes";
+
+/** From this kind on, a bonus is a share of the profit. */
+const firstOnProfit = 2;
+
+/** The multiples of the day in their order, without those that make no sense. */
+export const readPredefinedMultiples = (details: Json | undefined): readonly DudCard[] =>
+  readList(details)
+    .flatMap((item) => tryToRead(() => readMultiple(readMap(item)), "multiple of the day") ?? [])
+    .sort((one, other) => one.order - other.order || one.card.id.localeCompare(other.card.id))
+    .map(({ card }) => card);
+
+function readMultiple(item: JsonMap) {
+  const id = readText(item.Id);
+  const selections = readList(item.Selections).map(readMap).map(readSelection);
+  return {
+    order: readNumber(item.Order),
+    card: {
+      ...createCard(findDudType(readNumber(item.DudType)) ?? "multiple", selections),
+      id,
+      minSize: selections.length,
+      maxSize: selections.length,
+      predefinedMultiple: {
+        id,
+        name: readOptional(item.Name, readText),
+        bonusPercent: readAmount(readNumber(item.BonusPercent)) ?? new Decimal(0),
+        isBonusOnProfit: readNumber(item.BonusType) >= firstOnProfit,
+      },
+    },
+  };
+}
+
+const readSelection = ({ SelectionId, MatchId, MarketId, SportId }: JsonMap) => ({
+  ...createSelection({
+    eventId: readNumber(SelectionId),
+    gameId: readNumber(MatchId),
+    marketId: readOptional(MarketId, readNumber),
+    // Its live data tell it.
+    price: 0,
+  }),
+  sportId: readOptional(SportId, readNumber),
+});
