@@ -35,10 +35,10 @@ journey("four picks, one of them swiped away, are a treble", async ({ page, worl
     await button(page, "Draw 3.00").click();
   }
   await button(page, "Betslip: 4 selections Multiple • 81.00").click();
-  await swipe(text(page, "Match result"), -120);
+  await swipe(text(page, `${games[0]?.teams[0].name} - `), -120);
   await button(page, "Remove Draw").click();
   await page.getByLabel("Stake: Multiple").fill("2");
-  await text(page, "54.00 €").waitFor();
+  await text(page, "56.60 €").waitFor();
   await button(page, "Place bet 2.00 €").click();
   await text(page, "Bet accepted").waitFor();
   const [bet] = world.players.get("demo")!.bets.values();

@@ -1,15 +1,13 @@
 import { expect } from "vitest";
 import type { JsonMap } from "../src/core/backend/protocol";
+import { enableBetBuilder } from "./support/enableBetBuilder";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 
 journey("outcomes of one game go together at one price, and are placed as one bet", async (app) => {
   const { page, world, openPage } = app;
-  const dud_builder = { native_allowed: { enabled: true } };
-  world.settings.site.change({ betting_options: { betting_modes: { dud_builder } } });
-  world.settings.partner.change({ dud_builder_ih_enabled: true });
-  await page.reload();
+  await enableBetBuilder(app);
   await button(page, "Log in").click();
   await logIn(page);
   await text(page, "250.50 €").waitFor();
@@ -33,11 +31,7 @@ journey("outcomes of one game go together at one price, and are placed as one be
 
 journey("only the provider's page can offer a bet, and nobody can swap it", async (app) => {
   const { page, world, openPage } = app;
-  const url = { android: "http://localhost:4100/bet-builder/cheat" };
-  const dud_builder = { enabled: true, url, api_key: "key" };
-  world.settings.site.change({ betting_options: { betting_modes: { dud_builder } } });
-  world.settings.partner.change({ dud_builder_enabled: true });
-  await page.reload();
+  await enableBetBuilder(app, "/bet-builder/cheat");
   await button(page, "Log in").click();
   await logIn(page);
   await text(page, "250.50 €").waitFor();
@@ -48,6 +42,7 @@ journey("only the provider's page can offer a bet, and nobody can swap it", asyn
   await button(page, "Bet builder").click();
   const provider = page.frameLocator("iframe");
   await provider.frameLocator("iframe").getByText("Stranger").waitFor();
+  await page.waitForTimeout(500);
   const stake = page.getByLabel("Stake: Bet builder");
   expect(await stake.count()).toBe(0);
 

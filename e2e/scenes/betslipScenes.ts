@@ -1,5 +1,7 @@
-import { button, text } from "../support/find";
+import { enableBetBuilder } from "../support/enableBetBuilder";
+import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { swipe } from "../support/swipe";
 import type { Scene, Stage } from "./Scene";
 
 /** Puts the draws of so many games into the slip, each at 3.40. */
@@ -45,6 +47,50 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await button(page, "Place bet 10.00 €").click();
       await text(page, "Place this bet once more?").waitFor();
       await take("once_more");
+    },
+  },
+  betslip_sheet: {
+    async play({ page, world, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page);
+      await text(page, "250.50 €").waitFor();
+      const [game] = await pickDraws({ page, world, openPage }, 3);
+      await take("bar");
+      await button(page, /^Betslip: 3/).click();
+      game?.setPrices("P1XP2", 2, 3.5, 4);
+      world.push();
+      await page.getByLabel("Stake: Multiple").fill("25");
+      await text(page, "3.50").waitFor();
+      await take("multiple");
+      await swipe(text(page, `${game?.teams[0].name} - `), -120);
+      await take("swiped");
+      await button(page, "Multiple").click();
+      await take("types");
+      await text(page, /^System$/).click();
+      await button(page, "OK").click();
+      game?.suspend();
+      world.push();
+      await text(page, "No bets at the moment").waitFor();
+      await take("system");
+      await button(page, "Clear betslip").click();
+      await take("clear");
+    },
+  },
+  betslip_small: {
+    async play({ page, world, take }) {
+      const modes = { expanded_single: { enabled: true } };
+      const main_tabs = ["top", "live", "coupon"];
+      world.settings.site.change({ betting_options: { betting_modes: modes } });
+      world.settings.site.change({ options: { main_tabs } });
+      // Otherwise the app starts with the site's settings of the last time.
+      await page.evaluate(() => localStorage.clear());
+      await page.reload();
+      await tab(page, /^Betslip/).click();
+      await text(page, "Log in and tap a price to bet").waitFor();
+      await take("tab_guest");
+      await tab(page, "Live").click();
+      await button(page, /^X \d/).click();
+      await take("first_tap");
     },
   },
   betslip_money: {
@@ -198,11 +244,7 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
   },
   bet_builder: {
     async play({ page, world, openPage, take }) {
-      const dud_builder = { native_allowed: { enabled: true } };
-      world.settings.site.change({ betting_options: { betting_modes: { dud_builder } } });
-      world.settings.partner.change({ dud_builder_ih_enabled: true });
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await enableBetBuilder({ page, world });
       const game = world.sport.find(1, "coming");
       game.setPrices("P1XP2", 2, 3.4, 4);
       await openPage("GamePage", { gameId: game.item.id });
@@ -218,16 +260,18 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await openPage("ExpandedCouponPage");
       await page.getByLabel("Stake: Bet builder").fill("10");
       await take("slip");
+      await button(page, "Close").click();
+      world.faults.add({ kind: "refuse", command: "get_dud_builder_odds" });
+      await button(page, /^No/).click();
+      await openPage("ExpandedCouponPage");
+      await text(page, /didn’t arrive/).waitFor();
+      await take("no_price");
     },
   },
   bet_builder_provider: {
     async play({ page, world, openPage, take }) {
-      const url = { android: "http://localhost:4100/bet-builder" };
-      const dud_builder = { enabled: true, url, api_key: "key" };
-      world.settings.site.change({ betting_options: { betting_modes: { dud_builder } } });
-      world.settings.partner.change({ dud_builder_enabled: true, tax_type: 4, tax_percent: 5 });
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      world.settings.partner.change({ tax_type: 4, tax_percent: 5 });
+      await enableBetBuilder({ page, world }, "/bet-builder");
       await openPage("LoginPage");
       await logIn(page);
       await text(page, "250.50 €").waitFor();

@@ -25,6 +25,7 @@ const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle })[] = [
   { username: "demo-code", first_name: "Cora", balance: 75, hurdle: "code by phone" },
   { username: "demo-blocked", first_name: "Bo", balance: 75, hurdle: "blocked" },
   { username: "demo-bonus", first_name: "Bea", balance: 100, sport_bonus: 30, bonus_money: 15 },
+  { username: "demo-history", first_name: "Hugo", balance: 800 },
   { username: "demo-super", first_name: "Sue", balance: 20_000, is_super_dud_available: true },
 ];
 

@@ -4,9 +4,11 @@ import type { Item, ItemStore } from "../ItemStore";
 import type { Random } from "../Random";
 import type { Sport } from "./data/sports";
 import { GameMarkets, type Market } from "./markets/GameMarkets";
+import { judgeOutcome, type Verdict } from "./markets/judgeOutcome";
 import { Lines } from "./markets/Lines";
 import type { MarketBook } from "./markets/MarketBook";
 import { offerMarkets } from "./markets/offerMarkets";
+import { finalScore } from "./play/finalScore";
 import type { Play, Score } from "./play/Play";
 import { startPlay } from "./play/startPlay";
 import { hasFewPoints } from "./play/TimedPlay";
@@ -40,6 +42,7 @@ export class Game {
   private readonly play: Play;
   private readonly markets: GameMarkets;
   private readonly lines = new Lines();
+  private readonly watchers: (() => void)[] = [];
   /** How much more than usual bettors expect of each side. It wanders, and prices follow. */
   private opinion: Score = { home: 1, away: 1 };
   /** When the play goes on. */
@@ -124,6 +127,20 @@ export class Game {
     this.isOver = true;
     this.ground.store.remove(this.item);
     this.onEnd?.();
+    for (const tell of this.watchers) tell();
+  }
+
+  whenOver(tell: () => void) {
+    this.watchers.push(tell);
+  }
+
+  /**
+   * For an outcome that can be bet on now: how it will have ended, once the game is over. Its market
+   * may have closed long before.
+   */
+  judge(event: Item): () => Verdict {
+    const { outcome, scope } = this.markets.findRule(event);
+    return () => judgeOutcome(outcome, finalScore(this.play, scope, this.sport.rules));
   }
 
   private get isDue(): boolean {

@@ -29,6 +29,8 @@ const books = new Map<Sport, MarketBook>();
 export class Programme {
   readonly store = new ItemStore(levels, "game");
   readonly games = new Set<Game>();
+  /** By the ids of games that are over, as far as somebody has bet on them. */
+  readonly finalScores = new Map<number, string>();
   readonly racecourse: Racecourse;
   private readonly competitions: Competition[] = [];
   private readonly ground: Ground;

@@ -1,7 +1,8 @@
 import type { JsonMap } from "../../src/core/backend/protocol";
 import type { Item } from "../ItemStore";
-import type { Random } from "../Random";
+import { Random } from "../Random";
 import type { Ground } from "./Game";
+import type { Verdict } from "./markets/judgeOutcome";
 import { priceOf } from "./odds/priceOf";
 
 interface Runner {
@@ -13,6 +14,9 @@ interface Runner {
 export class Race {
   readonly item: Item;
   readonly runners: readonly Runner[];
+  private readonly watchers: (() => void)[] = [];
+  /** From the first to the last. */
+  private finish: readonly Item[] = [];
 
   constructor(
     private readonly ground: Ground,
@@ -55,14 +59,48 @@ export class Race {
     this.setPrices();
   }
 
+  /** It's run, and leaves the programme. */
+  end() {
+    const random = new Random(this.item.id);
+    const times = this.started.map(({ event, strength }) => ({
+      event,
+      time: -Math.log(1 - random.next()) / strength,
+    }));
+    this.finish = times.sort((a, b) => a.time - b.time).map(({ event }) => event);
+    this.ground.store.remove(this.item);
+    for (const tell of this.watchers) tell();
+  }
+
+  whenOver(tell: () => void) {
+    this.watchers.push(tell);
+  }
+
+  /** How a runner will have ended, once the race is over. One that stayed at home costs nobody money. */
+  judge(event: Item): () => Verdict {
+    return () => {
+      const place = this.finish.indexOf(event);
+      if (place < 0) return "returned";
+      if (place === 0) return "won";
+      return place < placesThatPay ? "placed" : "lost";
+    };
+  }
+
+  private get started(): readonly Runner[] {
+    return this.runners.filter(({ event }) => event.fields.nonrunner !== 1);
+  }
+
   private setPrices() {
-    const left = this.runners.filter(({ event }) => event.fields.nonrunner !== 1);
+    const left = this.started;
     const sum = left.reduce((total, { strength }) => total + strength, 0);
     for (const { event, strength } of left) {
       this.ground.store.change(event, { price: priceOf(strength / sum) });
     }
   }
 }
+
+/** Bets each way pay for so many places, and so much less than for the first. */
+const placesThatPay = 3;
+export const placeDivisor = 5;
 
 const winnerMarket: JsonMap = {
   type: "Winner",
@@ -76,7 +114,7 @@ const winnerMarket: JsonMap = {
   group_id: 1,
   group_name: "Main",
   group_order: 1,
-  extra_info: { EachWayPlace: 3, EachWayK: 5 },
+  extra_info: { EachWayPlace: placesThatPay, EachWayK: placeDivisor },
 };
 
 const usualRunner: JsonMap = {

@@ -64,7 +64,7 @@ export class Racecourse {
     this.races.add(race);
     clock.after(start - clock.now, () => store.change(race.item, { is_blocked: 1 }));
     clock.after(start + 3 * minute - clock.now, () => {
-      store.remove(race.item);
+      race.end();
       this.races.delete(race);
       this.announce(start + announced * pause);
     });

@@ -1,6 +1,9 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { alertQueue } from "@/core/feedback/AlertQueue";
 import { navigator, type RouteParams, settlePage } from "@/core/navigation/openPage";
+import { setCurrentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
@@ -10,11 +13,12 @@ import { openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
 import { BetslipBottomBar } from "./BetslipBottomBar";
 
+let backend: FakeBackend;
 let betslip: BetslipController;
 let session: UserSessionController;
 
 beforeEach(() => {
-  const backend = new FakeBackend();
+  backend = new FakeBackend();
   const { preferences, secureStore } = new FakePhone();
   betslip = openBetslip(backend);
   session = new UserSessionController(backend, preferences, secureStore);
@@ -63,6 +67,21 @@ test("a tap on the bar opens the slip, and the page below rests until it's close
   screen.getByText("A page with 1 picks");
   await tap(1);
   expect(findBar()).toBeNull();
+});
+
+test("a brand that needs the national identity check opens no slip without it", async () => {
+  setCurrentFlavor("nalvori_am");
+  setCurrentUserId("7");
+  session.start();
+  session.reloadUserInfo();
+  backend.answer("GETUSERINFO", { data: { profile: { 7: { id: 7 } } } });
+  renderWith([betslip, session], <BetslipBottomBar>{null}</BetslipBottomBar>);
+  await tap(1);
+  fireEvent.click(findBar()!);
+  expect(betslip.sheet.viewState).toBe("collapsed");
+  expect(alertQueue.alerts).toMatchObject([
+    { title: "BLOCKERS.SPORT_BLOCKER.VERIFICATION_REQUIRED" },
+  ]);
 });
 
 test("where the slip is a main tab, there is no bar", async () => {

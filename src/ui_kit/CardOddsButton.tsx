@@ -45,6 +45,7 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
       aria-busy={selection === "loading" || undefined}
       isEnabled={!isLocked}
       hitSlop={2}
+      onPressIn={props.onPressIn}
       onTap={onTap && (() => onTap(eventId))}
       style={[styles.button, ground.button]}
     >

@@ -46,10 +46,11 @@ test.each([
   ["rivolo", "12.345", "12.34"],
   ["rivolo", "12.", "12."],
   ["rivolo", "x", ""],
+  ["rivolo", "١٢٫٥", "12.5"],
   ["pellavo_cm", "12.5", "12"],
 ])("at %s, a stake typed as %s becomes %s", (brand, typed, shown) => {
   setCurrentFlavor(brand);
-  render(<Field label="Stake" formatters={[stakeInputFormatter]} />);
+  render(<Field label="Stake" inputMode="decimal" formatters={[stakeInputFormatter]} />);
   fireEvent.change(input(), { target: { value: typed } });
   expect(input().value).toBe(shown);
 });

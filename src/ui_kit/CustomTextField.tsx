@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import type { InputFormatter } from "@/core/formats/amountInputFormatters";
+import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import { type FontWeight, fontStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { bareInput } from "./bareInput";
@@ -66,6 +67,9 @@ export interface CustomTextFieldProps extends Pick<TextInputProps, Passed> {
   readonly ref?: Ref<TextInput>;
 }
 
+/** Their keyboards have the digits of the phone's language. */
+const numberModes = new Set<TextInputProps["inputMode"]>(["decimal", "numeric", "tel"]);
+
 /** The text input of every form. */
 export function CustomTextField({
   value,
@@ -103,8 +107,9 @@ export function CustomTextField({
   const borderColor = useFadingColor(colors[isValid ? usualBorder : "inputErrorBorder"]);
 
   const change = (typed: string) => {
+    const text = numberModes.has(rest.inputMode) ? toLatinDigits(typed) : typed;
     const before = { text: value, caret: value.length };
-    let after = { text: typed, caret: typed.length };
+    let after = { text, caret: text.length };
     for (const format of formatters) after = format(before, after);
     onChanged?.(after.text);
   };

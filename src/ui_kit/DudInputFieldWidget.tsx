@@ -8,6 +8,7 @@ import { AppText } from "./AppText";
 import { CustomTextField, type CustomTextFieldProps } from "./CustomTextField";
 import { PredefinedStakeTextField } from "./PredefinedStakeTextField";
 import { paymentInputFormatter, stakeInputFormatter } from "./stakeInputFormatter";
+import { useTypedText } from "./useTypedText";
 
 export type StakeInputKind =
   | "dudAmountInput"
@@ -39,6 +40,7 @@ const decimalFormatters = [decimalCommaToPointFormatter, paymentInputFormatter];
 /** An amount that the player types, with its currency. */
 export function DudInputFieldWidget(props: Props) {
   const { kind, label, hint, multiplier = 1, buttons } = props;
+  const [text, type] = useTypedText(props.value, props.onChanged);
   const { wholeAmountStakesOnly, currencySymbolBeforeStake: symbolFirst } = brandValues;
   const isStake = kind !== "payment" && kind !== "counterOfferInput";
   const isWhole = wholeAmountStakesOnly && isStake;
@@ -46,8 +48,8 @@ export function DudInputFieldWidget(props: Props) {
   const factor = multiplier > 1 && <Mark text={`x${multiplier}`} color="inputText" />;
   const blank = <View style={styles.mark} />;
   const field = {
-    value: props.value,
-    onChanged: props.onChanged,
+    value: text,
+    onChanged: type,
     isValid: props.isValid,
     errorText: props.errorText,
     hint,

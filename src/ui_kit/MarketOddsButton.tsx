@@ -47,6 +47,7 @@ export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
       {...pickedState(selection === "selected")}
       aria-busy={selection === "loading" || undefined}
       isEnabled={!isLocked && !isBlocked}
+      onPressIn={props.onPressIn}
       onTap={onTap && (() => onTap(eventId))}
       style={[styles.cell, !isLast && styles.divided, { borderColor: colors.divider }]}
     >

@@ -21,4 +21,6 @@ export interface OddsButtonProps {
   /** The price before the boost. */
   readonly formerPrice?: string;
   readonly onTap?: (eventId: number) => void;
+  /** The finger has come down: what stands there at this moment is what it means. */
+  readonly onPressIn?: () => void;
 }

@@ -32,10 +32,23 @@ export interface MoneyButton {
 
 type GoWrong = (world: World, socket: CorvexSocket) => void;
 
-/** Long enough for every wait of the client to end. */
-const longTime = 60_000;
+/** Long enough for every wait of the client to end, twice. */
+const longTime = 120_000;
 
-const proofTime = 5000;
+/** From one tap to the next. */
+const patience = 5000;
+
+/** Longer than the way into the next session, whose commands wait behind this proof. */
+const proofTime = 12_000;
+
+/** Here the client can know what became of the command, so there is no doubt to tell the player of. */
+const plainCases = [
+  "nothing goes wrong",
+  "there is no connection",
+  "the connection breaks while a person is proved",
+  "the command is refused",
+  "the answer comes twice",
+];
 
 // A frame to the backend is never doubled: that is what a connection promises, and no client could
 // tell the backend that it is.
@@ -55,19 +68,23 @@ function waysToGoWrong(command: string): Readonly<Record<string, GoWrong>> {
     },
     "the connection breaks while a person is proved": (world, socket) => {
       socket.queue.gate = {
-        async protectCommand(command) {
-          await new Promise((resolve) => setTimeout(resolve, proofTime));
-          return command;
+        async protectCommand(given) {
+          const ms = given.command === command ? proofTime : 0;
+          await new Promise((resolve) => setTimeout(resolve, ms));
+          return given;
         },
       };
-      setTimeout(() => world.faults.add({ kind: "break" }), proofTime / 2);
+      setTimeout(() => world.faults.add({ kind: "break" }), 1000);
     },
     // On its way
     "the command is lost": strike({ kind: "drop", way: "in" }),
     "the command is late": strike({ kind: "delay", way: "in", ms: 40_000 }),
     "the command is garbled": strike({ kind: "garble", way: "in" }),
     "the connection breaks on the way": strike({ kind: "break", moment: "before" }),
-    "the line goes dead": add({ kind: "drop", seconds: longTime / 2 }),
+    "the line goes dead": (world) => {
+      world.faults.add({ kind: "drop" });
+      setTimeout(() => world.faults.clear(), longTime / 4);
+    },
     "the command is refused": strike({ kind: "refuse" }),
     // Carried out
     "the connection breaks before the answer": strike({ kind: "break", moment: "during" }),
@@ -89,9 +106,9 @@ function waysToGoWrong(command: string): Readonly<Record<string, GoWrong>> {
 }
 
 /**
- * The test for whatever moves money. A player taps twice, and again when it seems not to have worked,
- * while each thing goes wrong that can, at each moment. Done twice: never. Told as done, but not done:
- * never. Done, but told as not done, or not at all: never.
+ * The test for whatever moves money. A player taps twice, and again and again for as long as it seems
+ * not to have worked, while each thing goes wrong that can, at each moment. Done twice: never. Told as
+ * done, but not done: never. Done, but told as not done, or not at all: never.
  */
 export async function faultTest(action: MoneyAction) {
   const site = siteConfigJson();
@@ -100,14 +117,18 @@ export async function faultTest(action: MoneyAction) {
     const key = { enabled: mode === "a key of its own", mobile_key: "key" };
     setSiteConfigJson({ ...site, partner: { id: 4, use_recaptcha_key: key } });
     for (const [name, goWrong] of Object.entries(waysToGoWrong(action.command))) {
-      const fault = await tryOnce(action, goWrong);
+      const fault = await tryOnce(action, goWrong, plainCases.includes(name));
       if (fault) wrong.push(`${name}, with ${mode}: ${fault}`);
     }
   }
   expect(wrong, wrong.join("\n")).toEqual([]);
 }
 
-async function tryOnce(action: MoneyAction, goWrong: GoWrong): Promise<string | undefined> {
+async function tryOnce(
+  action: MoneyAction,
+  goWrong: GoWrong,
+  isPlain: boolean,
+): Promise<string | undefined> {
   const world = new World();
   const socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
   socket.init();
@@ -119,15 +140,15 @@ async function tryOnce(action: MoneyAction, goWrong: GoWrong): Promise<string | 
 
   goWrong(world, socket);
   button.tap();
-  button.tap();
-  await vi.advanceTimersByTimeAsync(longTime);
-  if (!button.isToldDone()) {
-    button.tap();
-    await vi.advanceTimersByTimeAsync(longTime);
+  for (let waited = 0; waited < longTime; waited += patience) {
+    if (!button.isToldDone()) button.tap();
+    await vi.advanceTimersByTimeAsync(patience);
   }
   // What was garbled is reported, and rightly so.
   const [error] = takeErrors().filter(({ where }) => where !== "backend message");
-  const fault = error ? `${error.error}` : judge(action.countDone(world), button.isToldDone());
+  let fault = judge(action.countDone(world), button.isToldDone(), isPlain);
+  if (world.faults.list.length > 0) fault = `never happened: is "${action.command}" the command?`;
+  if (error) fault = `${error.error}`;
 
   button.dispose();
   clearInterval(talk);
@@ -138,12 +159,12 @@ async function tryOnce(action: MoneyAction, goWrong: GoWrong): Promise<string | 
   return fault;
 }
 
-function judge(timesDone: number, isToldDone: boolean): string | undefined {
+function judge(timesDone: number, isToldDone: boolean, isPlain: boolean): string | undefined {
   if (timesDone > 1) return `done ${timesDone} times`;
   if (isToldDone) return timesDone === 1 ? undefined : "told as done, but not done";
   const doubt = translate("MONEY_REQUEST.LOOK_FIRST");
   const isToldUnknown = alertQueue.alerts.some(({ subtitle }) => subtitle === doubt);
-  if (isToldUnknown) return undefined;
+  if (isToldUnknown) return isPlain ? "in doubt without a reason" : undefined;
   return timesDone === 1 ? "done, but not told so" : "not even done with the last tap";
 }
 

@@ -60,7 +60,7 @@ export function builderProvider(world: World) {
     "GET",
     "/bet-builder/cheat",
     page(([bet = {}], host) => {
-      const elsewhere = `http://${host.replace("localhost", "127.0.0.1")}/bet-builder/stranger`;
+      const elsewhere = `http://stranger.${host}/bet-builder/stranger`;
       return swapScript({ ...bet, amount: 100 }) + embedScript(`${elsewhere}/${bet.betslipUid}`);
     }),
   );

@@ -1,8 +1,11 @@
 import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { World } from "../../World";
-import type { Bet, Outcome } from "./Bet";
+import { BetInPlay } from "../my_bets/BetInPlay";
+import type { Bet } from "./Bet";
 import { spend } from "./bonuses";
+import { describeOutcome } from "./describeOutcome";
+import { payOut } from "./payOut";
 import { findBuiltGames, priceTogether } from "./priceTogether";
 import { findEdited } from "./readBet";
 
@@ -34,7 +37,7 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
     id,
     date_time: world.clock.seconds,
     outcome: isReviewed(bet) ? onHold : open,
-    ...(isCombined && { possible_win: possibleWin(bet, odds) }),
+    ...(isCombined && { possible_win: payOut(bet, stake * odds) }),
     ...(bonus && { client_bonus_id: bonus.id, bonus_dud_amount: bonus.freeAmount }),
     is_free_dud_money: order.IsFreeDudMoney,
     is_bonus_money: order.IsBonusMoney,
@@ -44,8 +47,9 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
     is_super_dud: isSuperDud,
     odd_type: order.OddType,
     accept_type_id: order.AcceptTypeId,
-    events: outcomes.map(describe),
+    events: outcomes.map(describeOutcome),
   });
+  new BetInPlay(world, player, id, bet).follow();
   const events = outcomes.map(({ event }) => ({ selection_id: event.id }));
   return { ...common, dud_id: id, is_superbet: isSuperDud, events };
 }
@@ -61,35 +65,6 @@ function oddsOf({ order, outcomes }: Bet, isAsking: boolean): number {
     ...[...built].map((id) => priceTogether(outcomes.filter(({ game }) => game.id === id))),
   ];
   return round(prices.reduce((odds, price) => odds * price, 1));
-}
-
-/** Of a free bet only the win is paid; a boost raises the win. */
-function possibleWin({ stake, bonus }: Bet, odds: number): number {
-  const won = stake * (odds - 1) * (1 + (bonus?.boostPercent ?? 0) / 100);
-  return round(bonus?.freeAmount ? won : won + stake);
-}
-
-/** As the history of bets tells of it. */
-function describe({ event, market, game, price }: Outcome): JsonMap {
-  const competition = game.parent;
-  return {
-    selection_id: event.id,
-    MarketId: market.id,
-    game_id: game.id,
-    competition_id: competition?.id,
-    competition_name: competition?.fields.name,
-    sport_id: competition?.parent?.parent?.id,
-    coeficient: price,
-    event_name: event.fields.name,
-    basis: event.fields.base,
-    market_name: market.fields.name,
-    team1: game.fields.team1_name,
-    team2: game.fields.team2_name,
-    game_start_date: game.fields.start_ts,
-    is_live: game.fields.is_live === 1,
-    outcome: 0,
-    is_calculated: false,
-  };
 }
 
 const round = (amount: number) => Math.round(amount * 100) / 100;

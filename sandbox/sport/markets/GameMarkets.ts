@@ -61,6 +61,15 @@ export class GameMarkets {
     return lines.map(([, market]) => market).sort((a, b) => mainOrder(a) - mainOrder(b));
   }
 
+  /** What makes an outcome win. */
+  findRule(event: Item) {
+    for (const [{ outcomes, scope }, { events }] of this.markets) {
+      const outcome = outcomes[events.indexOf(event)];
+      if (outcome) return { outcome, scope };
+    }
+    throw new RangeError(`The game has no outcome ${event.id}`);
+  }
+
   /** Sets one price for each outcome; an outcome without one takes no bets. */
   post({ events }: Market, prices: readonly number[]) {
     for (const [index, event] of events.entries()) {

@@ -24,6 +24,8 @@ test.each<[isUserFromEu: boolean, answer: boolean | undefined, AttributionConsen
   [true, false, consent(false)],
   [true, undefined, consent(false)],
   [false, true, { isSubjectToGdpr: false }],
+  [false, undefined, { isSubjectToGdpr: false }],
+  [false, false, consent(false)],
 ])(
   "in the EU %j, answered %j: even after a failed question, campaigns are told %j",
   async (isUserFromEu, answer, told) => {

@@ -26,7 +26,9 @@ export async function runConsentSteps(preferences: Preferences) {
 }
 
 function readAttributionConsent(preferences: Preferences) {
-  if (!geoData().isUserFromEu) return { isSubjectToGdpr: false };
   const isGiven = preferences.read(gdprConsentKey, false);
+  // A refusal holds, even where it can't be found out today in which country the player is.
+  const isRefused = preferences.has(gdprConsentKey) && !isGiven;
+  if (!geoData().isUserFromEu && !isRefused) return { isSubjectToGdpr: false };
   return { isSubjectToGdpr: true, forDataUsage: isGiven, forAdsPersonalization: isGiven };
 }

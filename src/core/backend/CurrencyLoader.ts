@@ -35,8 +35,9 @@ export class CurrencyLoader extends ChangeNotifier {
 
   private onOutcome(outcome: Outcome) {
     if (outcome.status !== "lost") setCurrencyConfigs(readCurrencyConfigs(outcome.answer.data));
-    // Without a session, or blocked for want of a proof, a request leads nowhere until the next.
-    if (outcome.status === "answered" || outcome.status === "notSent") return;
+    if (outcome.status === "answered") return;
+    // Blocked for want of a proof, a request leads nowhere until the next session.
+    if (outcome.status === "notSent" && outcome.answer.errorCode) return;
     this.own(
       after(this.delay, () => this.request()),
       "next step",

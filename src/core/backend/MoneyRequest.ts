@@ -58,6 +58,11 @@ export class MoneyRequest extends ChangeNotifier {
     return isOfThisPlayer(this.running);
   }
 
+  /** Whether there is still something to guard: an order under way, or one in doubt. */
+  get isOpen(): boolean {
+    return this.running !== undefined || this.doubtful !== undefined;
+  }
+
   /** Call it from the tap itself, with all that the tap meant: what changes later isn't sent. */
   send(command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
     if (this.isUnderWay) return;

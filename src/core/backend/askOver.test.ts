@@ -99,6 +99,17 @@ test("a break after it left loses the answer; the next one of that name is answe
   ]);
 });
 
+test("what a former session still holds up doesn't end the next question of that name", async () => {
+  await open();
+  proofTime = 5000;
+  ask("A");
+  world.faults.add({ kind: "break" });
+  await pass(3100);
+  ask("B");
+  await pass(20_000);
+  expect([done, outcomesSoFar()]).toEqual([["B"], ["A notSent", "B answered"]]);
+});
+
 test("of two questions of one name each takes its own answer, also when the first is cancelled", async () => {
   await open();
   world.faults.add({ kind: "delay", way: "out", command: "order", ms: 1000, frames: 1 });

@@ -32,8 +32,8 @@ async function show(props: Partial<WebFrameProps>) {
   await render(<WebFrame page={{ url: game }} {...props} />);
   const phone = () => screen.root?.props as unknown as Phone;
   /** What the page script says when a page begins. */
-  const begin = (url: string, canGoBack: boolean) => {
-    const data = JSON.stringify({ name: "frame.start", value: url });
+  const begin = (value: string, canGoBack: boolean, url = value) => {
+    const data = JSON.stringify({ name: "frame.start", value });
     return act(async () => phone().onMessage({ nativeEvent: { data, url, canGoBack } }));
   };
   return { phone, begin };
@@ -53,6 +53,14 @@ test("where there is no page before it, nothing of it stays", async () => {
   const { begin } = await show({ onNavigate: () => false });
   await begin(deposit, false);
   expect(screen.toJSON()).toBeNull();
+});
+
+test("an advert within the page doesn't say where the page is", async () => {
+  const onNavigate = jest.fn(() => false);
+  const { begin } = await show({ onNavigate });
+  await begin(deposit, false, "https://advert.test");
+  expect(onNavigate).not.toHaveBeenCalled();
+  expect(screen.toJSON()).not.toBeNull();
 });
 
 test("what a broken server shows in place of a page is no page", async () => {

@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { WebView } from "react-native-webview";
 import { addToHead, buildPageScript, guardScript } from "./buildPageScript";
+import { isHeard } from "./frameTrust";
 import { receiveFrameMessage } from "./receiveFrameMessage";
 import { runningPlatform } from "./runningPlatform";
 import { WebFrameJudge } from "./WebFrameJudge";
@@ -47,6 +48,8 @@ export function WebFrame(props: WebFrameProps) {
       onMessage={({ nativeEvent: { data, url, canGoBack: hasPageBefore } }) =>
         receiveFrameMessage(data, url, props, {
           "frame.start"(address) {
+            // An advert within the page doesn't speak for it.
+            if (!isHeard({ page: { url } }, address)) return;
             if (judge.mayStay(address, props)) return;
             if (hasPageBefore) view.current?.goBack();
             else setEmpty(true);

@@ -5,7 +5,11 @@ import type { WebFrameProps } from "./WebFrameProps";
 /** Runs a script as a page at this address would, which has this camera. */
 function runAt(origin: string, script: string) {
   const location = { origin, href: `${origin}/` };
-  const camera = { getUserMedia: async () => "a picture" };
+  const camera = new (class {
+    async getUserMedia() {
+      return "a picture";
+    }
+  })();
   const page: Record<string, unknown> = { parent: { postMessage() {} } };
   const navigator = { mediaDevices: camera };
   new Function("window", "location", "navigator", "addEventListener", "callApp", script)(

@@ -23,11 +23,15 @@ const consoleWatch = `
     };
   }`;
 
+/** At the source, where a page would find what only the object before it had lost. */
 const cameraRefusal = `
+  const { getPrototypeOf } = Object;
   if (navigator.mediaDevices) {
-    navigator.mediaDevices.getUserMedia = () =>
+    getPrototypeOf(navigator.mediaDevices).getUserMedia = () =>
       Promise.reject(new DOMException("Refused", "NotAllowedError"));
-  }`;
+  }
+  delete getPrototypeOf(navigator).getUserMedia;
+  delete getPrototypeOf(navigator).webkitGetUserMedia;`;
 
 /**
  * Has to run before the page's own scripts. A second run changes nothing. `isTrusted` is the

@@ -1,6 +1,9 @@
 import { AppState, type AppStateStatus } from "react-native";
 import type { End } from "@/core/state/End";
 
+/** Whether the app is on the screen, be it beneath a question of the phone's own. */
+export const isAppVisible = () => AppState.currentState !== "background";
+
 /**
  * Tells whether the app is on the screen: at once, and at each change. What the phone merely lays
  * over it, such as a question of its own, doesn't count.

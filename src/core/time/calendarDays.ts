@@ -32,7 +32,8 @@ export const formatCalendarPeriod = (period: CalendarPeriod | undefined): string
 
 /** As the backend counts: in seconds, and up to the last one of the last day. */
 export function toEpochSeconds({ start, end }: CalendarPeriod) {
-  const last = startOfDay(end);
-  last.setHours(23, 59, 59);
-  return { start: startOfDay(start).getTime() / 1000, end: last.getTime() / 1000 };
+  const next = startOfDay(end);
+  // Where the clocks go back at midnight, the last hour of a day comes twice.
+  next.setHours(24);
+  return { start: startOfDay(start).getTime() / 1000, end: next.getTime() / 1000 - 1 };
 }

@@ -12,11 +12,9 @@ import { askForAll } from "./askForAll";
 import { goOnWith } from "./goOnWith";
 import type { LoginAttempts } from "./LoginAttempts";
 import { type PlayerSession, readPlayerSession } from "./PlayerSession";
+import { readDecision } from "./readDecision";
 import type { Credentials, SavedLogin } from "./SavedLogin";
 import { buildRestoreLoginRequest } from "./sessionRequests";
-
-/** The backend's ways to say that it can't say anything now. */
-const unavailable = ["3", "23"];
 
 /** From a restore that came to nothing to the next one. */
 const retryPause = 10_000;
@@ -97,10 +95,12 @@ export class LoginRestorer extends ChangeNotifier {
     this.goOn(goOnWith(this.saved.readCredentials(), goOn));
   }
 
-  private tryLater({ status }: Outcome) {
+  private tryLater(outcome: Outcome) {
     this.watcher.setLoading(false);
-    if (status !== "notSent") return this.goOn(after(retryPause, () => this.restore()));
-    // The next connection tries again. Should this one go on, it refuses whatever a player wants.
+    const isBlocked = outcome.status === "notSent" && outcome.answer.errorCode !== "";
+    if (!isBlocked) return this.goOn(after(retryPause, () => this.restore()));
+    // Nobody proved to be a person, and isn't asked again. The next connection tries once more.
+    // Should this one go on, it refuses whatever a player wants.
     this.isOpen = currentUserId() === "";
   }
 
@@ -114,10 +114,4 @@ export class LoginRestorer extends ChangeNotifier {
     this.isOpen = false;
     then();
   }
-}
-
-/** What the backend says. Nothing when it can't say anything now. */
-function readDecision(outcome: Outcome): CustomCorvexAnswer | undefined {
-  if (outcome.status === "lost" || outcome.status === "notSent") return undefined;
-  return unavailable.includes(outcome.answer.errorCode) ? undefined : outcome.answer;
 }

@@ -48,17 +48,24 @@ test.each<[settings: JsonMap, isAsked: boolean]>([
   );
 });
 
-test("a profile that got lost is asked for again, and everyone hears of it as of any other", async () => {
-  await logIn();
-  backend.takeSent();
-  await pass(35_000);
-  const [again] = backend.takeSent();
-  const heard: [string, boolean][] = [];
-  const stop = backend.answers.listen(({ rid }) => heard.push([rid, session.isProfileLoaded]));
-  loadProfile(again?.rid);
-  stop();
-  expect(heard.at(-1)).toEqual(["GETUSERINFO", true]);
-});
+test.each<[why: string, lose: () => void]>([
+  ["got lost", () => vi.advanceTimersByTime(30_000)],
+  ["can't be had now", () => backend.refuse("GETUSERINFO", "3")],
+])(
+  "a profile that %s is asked for again, and everyone hears of it as of any other",
+  async (_, lose) => {
+    await logIn();
+    backend.takeSent();
+    lose();
+    await pass(5000);
+    const [again] = backend.takeSent();
+    const heard: [string, boolean][] = [];
+    const stop = backend.answers.listen(({ rid }) => heard.push([rid, session.isProfileLoaded]));
+    loadProfile(again?.rid);
+    stop();
+    expect(heard.at(-1)).toEqual(["GETUSERINFO", true]);
+  },
+);
 
 test("a brand that shows regions by name learns the names", async () => {
   setCurrentFlavor("torbelan_de");

@@ -19,10 +19,11 @@ import { askForAll } from "./askForAll";
 import { availableBalance, bonusTotal } from "./availableBalance";
 import { type ForcedLogout, findForcedLogout } from "./forcedLogouts";
 import { OneSubscription } from "./OneSubscription";
+import { readDecision } from "./readDecision";
 import { buildGetUserProfileRequest } from "./sessionRequests";
 import { readUserProfile, readWallets, type UserBalance, type UserProfile } from "./UserProfile";
 
-/** From a profile that got lost to the next try. */
+/** From a profile that can't be had now to the next try. */
 const retryPause = 5000;
 
 export interface ProfileWatcher {
@@ -97,12 +98,12 @@ export class PlayerProfile extends ChangeNotifier {
 
   private onOutcome(outcome: Outcome) {
     this.isAsked = false;
-    if (outcome.status === "lost")
-      this.own(
-        after(retryPause, () => this.load()),
-        "load",
-      );
-    if (outcome.status === "answered") this.onAnswer(outcome.answer);
+    if (outcome.status === "answered") return this.onAnswer(outcome.answer);
+    if (readDecision(outcome)) return;
+    this.own(
+      after(retryPause, () => this.load()),
+      "load",
+    );
   }
 
   private onAnswer(answer: CustomCorvexAnswer) {

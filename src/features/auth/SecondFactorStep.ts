@@ -14,15 +14,18 @@ const secondFactorNeeded = 4;
 export class SecondFactorStep extends ChangeNotifier {
   /** Good for nothing but this step. */
   session?: PlayerSession;
+  /** Whether the player typed the password. Otherwise the phone remembered it. */
+  isTyped = false;
 
   constructor(private readonly backend: Backend) {
     super();
   }
 
   /** Asks the player for the code, if the login wants one. */
-  begin(session: PlayerSession, answer: CustomCorvexAnswer): boolean {
+  begin(session: PlayerSession, answer: CustomCorvexAnswer, isTyped: boolean): boolean {
     if (answer.data.authentication_status !== secondFactorNeeded) return false;
     this.session = session.authToken ? session : undefined;
+    this.isTyped = isTyped;
     const qrCodeOrigin = readJsonPath(answer, ["qr_code_origin"], "text") ?? "";
     openPage("TwoFactorCodePage", { qrCodeOrigin });
     return true;

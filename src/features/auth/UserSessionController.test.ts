@@ -264,7 +264,7 @@ test.each<[how: string, end: () => void, alert: string[], announcements: number]
   ["there is no connection", () => backend.fail("LOGOUT"), [], 2],
   ["the connection breaks", () => backend.reconnect(), [], 1],
   ["no answer comes", () => vi.advanceTimersByTime(30_000), [], 1],
-])("who logs out is logged out when %s", async (_, end, alert, announcements) => {
+])("who logs out is logged out when %s", async (how, end, alert, announcements) => {
   await logIn(true);
   session.logout();
   await settle();
@@ -284,6 +284,8 @@ test.each<[how: string, end: () => void, alert: string[], announcements: number]
   ]);
   expect([currentAuthToken(), phone.secrets.size, session.isProfileLoaded]).toEqual(["", 0, false]);
   expect(heard.filter((rid) => rid === "LOGOUT")).toHaveLength(announcements);
+  // Else the next player would use a connection that may still be this one's.
+  expect(resetConnection).toHaveBeenCalledTimes(how === "the backend agrees" ? 0 : 1);
   expect(alerts()).toEqual(alert);
   expect(sent()).not.toContain("RESTORE_LOGIN");
 });

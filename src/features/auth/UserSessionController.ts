@@ -11,6 +11,7 @@ import {
 } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { closePage } from "@/core/navigation/closePage";
 import type { Preferences } from "@/core/platform/Preferences";
+import { isAppVisible } from "@/core/platform/watchAppVisibility";
 import { currentUserId } from "@/core/session/currentUserId";
 import { setProvenUserId } from "@/core/session/provenUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -19,6 +20,7 @@ import { askForAll } from "./askForAll";
 import { type ForcedLogout, findLogoutReason, showAutoLogout } from "./forcedLogouts";
 import { LoginAttempts } from "./LoginAttempts";
 import { LoginRestorer } from "./LoginRestorer";
+import { leavePages } from "./leavePages";
 import { loggedOutAnswer } from "./loggedOutAnswer";
 import { PlayerDetails } from "./PlayerDetails";
 import { type PlayerSession, readLogin } from "./PlayerSession";
@@ -73,7 +75,7 @@ export class UserSessionController extends ChangeNotifier {
       setLoading,
     });
     this.restorer = new LoginRestorer(backend, this.saved, this.logins, {
-      onRestored: (session, answer) => this.onRestored(session, answer),
+      onRestored: (session, answer) => this.enter(session, false, answer),
       takeLogin: (answer) => this.takeLogin(answer, false),
       onRefused: () => this.onRefused(),
       setLoading,
@@ -95,7 +97,7 @@ export class UserSessionController extends ChangeNotifier {
 
   /** Who is logged in, or will be if the backend restores what the phone remembers. */
   get playerId(): string {
-    return currentUserId() || (this.restorer.isOpen ? this.saved.userId : "");
+    return currentUserId() || (this.isRestoring ? this.saved.userId : "");
   }
 
   get profile() {
@@ -143,7 +145,7 @@ export class UserSessionController extends ChangeNotifier {
    * none while they are to be kept from whoever holds the phone.
    */
   async readStayLoggedInCredentials(): Promise<Credentials | undefined> {
-    if (this.restorer.isOpen || (await this.passcode.isInKeystore())) return undefined;
+    if (this.isRestoring || (await this.passcode.isInKeystore())) return undefined;
     return this.saved.readCredentials();
   }
 
@@ -160,9 +162,9 @@ export class UserSessionController extends ChangeNotifier {
 
   /** The second factor was right. */
   completeLogin() {
-    const { session } = this.secondFactor;
+    const { session, isTyped } = this.secondFactor;
     if (!session) return;
-    this.enter(session, true);
+    this.enter(session, isTyped);
     closeDrawerAndPopToRoot();
   }
 
@@ -204,19 +206,19 @@ export class UserSessionController extends ChangeNotifier {
     if (answer.rid === "SEND_WRONG_LOGIN_ATTEMPTS_RESET_CODE") return showUnblockAnswer(answer);
     const reason = findLogoutReason(answer);
     // Until a login is restored, the backend refuses whatever is asked in its name.
-    if (reason && !this.restorer.isOpen) this.forceLogout(reason);
+    if (reason && !this.isRestoring) this.forceLogout(reason);
+  }
+
+  /** Whether the login from before may still go on, be it with a second factor. */
+  private get isRestoring(): boolean {
+    const { session, isTyped } = this.secondFactor;
+    return this.restorer.isOpen || (session !== undefined && !isTyped);
   }
 
   private onReconnect() {
     this.player.pause();
     if (this.secondFactor.session) this.secondFactor.restore(() => this.setLoading(false));
     else this.restorer.restore();
-  }
-
-  private onRestored(session: PlayerSession, answer: CustomCorvexAnswer) {
-    // Nobody was logged in yet, so it was the phone that remembered the player.
-    if (!this.isLoggedIn) this.rememberMe = true;
-    this.enter(session, false, answer);
   }
 
   /** The login from before is over. What the phone remembers stays, for the login form. */
@@ -227,8 +229,8 @@ export class UserSessionController extends ChangeNotifier {
       this.saved.forget();
       this.passcode.forget();
     }
+    if (this.isLoggedIn || appGate.isLocked) leavePages();
     if (this.isLoggedIn) {
-      closeDrawerAndPopToRoot();
       this.finishLogout(false);
     } else {
       this.forgetPlayer();
@@ -241,18 +243,21 @@ export class UserSessionController extends ChangeNotifier {
   private takeLogin(answer: CustomCorvexAnswer, isTyped: boolean): boolean {
     const session = readLogin(answer);
     if (!session) return false;
-    if (this.secondFactor.begin(session, answer)) return true;
+    if (this.secondFactor.begin(session, answer, isTyped)) return true;
     this.enter(session, isTyped, answer);
     closeMainDrawer();
     closePage("LoginPage");
     return true;
   }
 
-  /** `isProven`: by a password that the player has typed, and not the phone. */
-  private enter(session: PlayerSession, isProven: boolean, answer?: CustomCorvexAnswer) {
+  /** `isTyped`: the player has given the password, and not the phone. */
+  private enter(session: PlayerSession, isTyped: boolean, answer?: CustomCorvexAnswer) {
     this.secondFactor.end();
+    // Nobody was logged in yet, so it was the phone that remembered the player.
+    if (!isTyped && !this.isLoggedIn) this.rememberMe = true;
     this.storeSessionTokens(session.authToken, session.userId);
-    if (isProven) setProvenUserId(session.userId);
+    // Who has left the app meanwhile may not be the one who comes back.
+    if (isTyped && isAppVisible()) setProvenUserId(session.userId);
     this.logins.forget();
     if (answer) this.player.profile.readClientRestriction(answer.data);
     this.player.start();
@@ -262,7 +267,7 @@ export class UserSessionController extends ChangeNotifier {
   /** Logs out a player who didn't ask for it. */
   private forceLogout({ isOver, explain }: ForcedLogout) {
     if (!this.isLoggedIn || this.isLoggingOut) return;
-    closeDrawerAndPopToRoot();
+    leavePages();
     if (isOver) {
       this.saved.forget();
       this.finishLogout(false);
@@ -289,7 +294,7 @@ export class UserSessionController extends ChangeNotifier {
     const isKnown = outcome.status === "answered" || outcome.status === "refused";
     this.finishLogout(isKnown);
     // The backend may still take whoever uses this connection for the player.
-    if (!isKnown) this.resetConnection();
+    if (outcome.status !== "answered") this.resetConnection();
     if (mustExplain) showRefusal({ errorText: translate("USER.USER_ALERTS.SIGN_OUT_ERROR") });
   }
 

@@ -59,8 +59,9 @@ test.each<[what: string, config: JsonMap, questions: string[]]>([
   const [question = ""] = questions;
   if (question !== "RESTORE_LOGIN") backend.refuse("RESTORE_LOGIN");
   await pass(0);
-  for (const code of ["3", "23"]) {
-    backend.refuse(question, code);
+  for (const code of ["3", "23", "99", "not sent"]) {
+    if (code === "not sent") backend.fail(question);
+    else backend.refuse(question, code);
     expect([session.playerId, passcode.playerId, session.isLoading]).toEqual(["7", "7", false]);
     backend.takeSent();
     await pass(10_000);
@@ -92,6 +93,16 @@ test.each<[when: string, prepare: () => unknown]>([
   prepare();
   await pass(0);
   expect(await session.readStayLoggedInCredentials()).toBeUndefined();
+});
+
+test("the saved password keeps the player remembered, where that has to be asked for, too", async () => {
+  setSiteConfigJson({ login: { auto_login: { enabled: true }, remember_me: { enabled: false } } });
+  await start();
+  backend.refuse("RESTORE_LOGIN");
+  await pass(0);
+  backend.answer("LOGIN_AFTER_RESTORE", { auth_token: "new", user_id: 7 });
+  await pass(0);
+  expect([phone.secrets.get("user_token"), phone.stored.get("user_id")]).toEqual(["new", '"7"']);
 });
 
 test("what leads to a page waits until the remembered login is restored or refused", async () => {

@@ -1,5 +1,6 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
 export const myBetsRoutes: Routes = {
+  MyBetsPage: async () => (await import("./screens/MyBetsPage")).MyBetsPage,
   BookingTab: async () => (await import("./screens/BookingTab")).BookingTab,
 };

@@ -57,7 +57,8 @@ export function MainAppBar(props: Props) {
               size="title"
               weight={600}
               role="heading"
-              numberOfLines={2}
+              // A single word would be broken anywhere.
+              numberOfLines={title.includes(" ") ? 2 : 1}
               maxFontSizeMultiplier={1.2}
               style={styles.title}
               testID={`MainAppBar_Title_${title}`}
@@ -107,5 +108,6 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   line: { height: "100%" },
-  title: { flex: 1 },
+  // Two lines keep clear of the bar's edges.
+  title: { flex: 1, lineHeight: 20 },
 });

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, TextInput, View } from "react-native";
+import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/AppText";
 import { bareInput } from "@/ui_kit/bareInput";
@@ -41,7 +42,7 @@ export function OneTimeCodeInput({ name, length, value, onChanged, onSubmitted }
       <TextInput
         aria-label={name}
         value={value}
-        onChangeText={(text) => onChanged(text.replace(/\D/g, "").slice(0, length))}
+        onChangeText={(text) => onChanged(toLatinDigits(text).replace(/\D/g, "").slice(0, length))}
         onSubmitEditing={onSubmitted}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showToast } from "@/core/feedback/showToast";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { appGate } from "@/core/navigation/appGate";
 import { navigator, openPage, type RouteParams, settlePage } from "@/core/navigation/openPage";
@@ -136,9 +138,38 @@ test("pages asked for while the app is locked open after it, in order", async ()
   // They were for the player, not for whoever can't unlock the app.
   passcode.lock();
   const page = openPage("WithdrawalPage");
+  showAlert("You won 500 €");
+  showToast("Your bet won");
   passcode.logOut();
   backend.answer("LOGOUT");
   expect([await page, appGate.isLocked, opened.length]).toEqual([undefined, false, 2]);
+  expect([titles(), toastQueue.toasts]).toEqual([[], []]);
+});
+
+test("a second factor asked of a remembered login opens nothing before the passcode does", async () => {
+  setSiteConfigJson({ login: { auto_login: { enabled: true } } });
+  await logInWithPasscode();
+  await start();
+  backend.refuse("RESTORE_LOGIN");
+  await pass(0);
+  backend.answer("LOGIN_AFTER_RESTORE", {
+    auth_token: "token",
+    user_id: 7,
+    authentication_status: 4,
+  });
+  passcode.lock();
+  expect(passcode.isLocked).toBe(true);
+  session.completeLogin();
+  expect([session.isLoggedIn, passcode.isLocked]).toEqual([true, true]);
+});
+
+test("who leaves the app before the login is through has to unlock it", async () => {
+  await logInWithPasscode();
+  await logOut();
+  const visibility = vi.spyOn(document, "visibilityState", "get").mockReturnValue("hidden");
+  await logIn();
+  visibility.mockRestore();
+  expect([session.isLoggedIn, passcode.isLocked]).toEqual([true, true]);
 });
 
 test("a passcode concerns nobody but the player who chose it", async () => {

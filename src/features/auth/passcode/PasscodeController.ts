@@ -4,12 +4,12 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
-import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import type { Preferences } from "@/core/platform/Preferences";
 import { currentUserId } from "@/core/session/currentUserId";
 import { provenUserId, setProvenUserId } from "@/core/session/provenUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
+import { leavePages } from "../leavePages";
 import type { UserSessionController } from "../UserSessionController";
 import type { LocalAuthService } from "./LocalAuthService";
 import type { SavedPasscode } from "./SavedPasscode";
@@ -109,7 +109,7 @@ export class PasscodeController extends ChangeNotifier {
   logOut() {
     this.isGivenUp = this.isLocked;
     // Nothing of the player's shall lie beneath the lock when it goes.
-    if (this.isGivenUp) closeDrawerAndPopToRoot();
+    if (this.isGivenUp) leavePages();
     this.session.logout();
     this.resetPasscode();
   }

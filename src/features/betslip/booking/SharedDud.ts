@@ -1,20 +1,23 @@
 import { isMap } from "@/core/backend/isMap";
+import { buildCheckDudStatusRequest } from "@/core/bets/buildCheckDudStatusRequest";
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { readCheckedDud } from "@/core/bets/readCheckedDud";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
 import type { BetslipController } from "../BetslipController";
 import { BetslipPart } from "../BetslipPart";
-import type { DudCard } from "../cards/DudCard";
-import { buildCheckDudStatusRequest } from "./bookingRequests";
+import type { BetslipSelection } from "../BetslipSelection";
 import { readOfferedOutcomes, requestGamesInBooking } from "./offeredOutcomes";
-import { readSharedDud } from "./readSharedDud";
 import { refuse, type SlipFiller } from "./SlipFiller";
+import { toSelection } from "./toSelection";
 
 /** A placed bet that another player has shared, and the way to bet the same. */
 export class SharedDud extends BetslipPart {
   /** What the player looks at. */
-  card: DudCard | undefined;
+  dud: DudRecord | undefined;
+  selections: readonly BetslipSelection[] = [];
 
   constructor(
     betslip: BetslipController,
@@ -28,14 +31,17 @@ export class SharedDud extends BetslipPart {
     if (!this.betslip.context.isLoggedIn) return;
     this.filler.ask(buildCheckDudStatusRequest(dudId), ({ data: { details } }) => {
       if (!isMap(details)) return refuse(translate("DUD_BOOKING.ERROR_ALERT.EMPTY_SUBTITLE"));
-      const card = readSharedDud(details);
-      this.card = card;
-      openSheet("SharedDudPage").then((wish) => wish === "add" && confirm(() => this.copy(card)));
+      const dud = readCheckedDud(details);
+      const selections = dud.selections.map(toSelection);
+      Object.assign(this, { dud, selections });
+      openSheet("SharedDudPage").then(
+        (wish) => wish === "add" && confirm(() => this.copy(selections)),
+      );
     });
   }
 
   /** At the prices of that bet, which the player has seen: the slip shows what has changed since. */
-  private copy({ selections }: DudCard) {
+  private copy(selections: readonly BetslipSelection[]) {
     const wanted = selections.filter(({ broken }) => !broken);
     this.filler.ask(requestGamesInBooking(wanted), ({ data }) => {
       const offered = readOfferedOutcomes(data, { withoutBlocked: true });

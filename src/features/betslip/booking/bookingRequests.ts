@@ -1,8 +1,8 @@
 import type { Command, JsonMap } from "@/core/backend/protocol";
+import { dudTypes } from "@/core/bets/dudTypes";
 import { readAmount } from "@/core/formats/readAmount";
 import { selectionOdds } from "../BetslipSelection";
 import type { DudCard } from "../cards/DudCard";
-import { dudTypes } from "../cards/dudTypes";
 
 /** Has the backend keep these bets for others to find. */
 export const buildBookingRequest = (cards: readonly DudCard[]): Command => ({
@@ -34,10 +34,4 @@ export const buildBookingByIdRequest = (bookingId: number): Command => ({
   command: "get_booking_by_id_v2",
   params: { booking_id: bookingId },
   rid: "GET_BOOKING_BY_ID",
-});
-
-export const buildCheckDudStatusRequest = (dudId: number): Command => ({
-  command: "check_dud_status",
-  params: { dud_id: dudId },
-  rid: "CHECK_DUD_STATUS",
 });

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
 import { FakeBackend } from "~tests/FakeBackend";
 import { openBetslip } from "~tests/openBetslip";
 import { selectionOf } from "~tests/selectionOf";
@@ -38,6 +39,8 @@ function setPrice(eventId: number, price: number) {
   const data = { sport: { 1: { id: 1, competition: { 2: { id: 2, game } } } } };
   backend.answer(`${eventId}`, { subid: `of ${eventId}`, data });
   backend.push(`of ${eventId}`, data);
+  // The slip follows prices once a frame.
+  vi.advanceTimersToNextFrame();
 }
 
 /** The name of the last question for a price. */
@@ -139,4 +142,22 @@ test("other sports and markets that combine by themselves need no price of their
     betslip.picks.add(selectionOf(eventId + 2, { gameId: 8, sportId: 3 }));
   }
   expect([asked(), betslip.builder.matches.size]).toEqual([[], 0]);
+});
+
+test("outcomes that the backend adds take the place of those of the last time", () => {
+  pick(1);
+  const add = (...ids: number[]) => {
+    betslip.builder.addFakeSelections();
+    const details = ids.map((SelectionId) => ({ SelectionId, SelectionPrice: 1.4 }));
+    backend.answer("GET_FAKE_MARKETS", { details });
+    return betslip.selections.map(({ eventId }) => eventId);
+  };
+  expect([add(8, 9), add(9, 10)]).toEqual([
+    [1, 8, 9],
+    [1, 9, 10],
+  ]);
+  betslip.builder.addFakeSelections();
+  backend.refuse("GET_FAKE_MARKETS");
+  expect(alertQueue.alerts.map(({ subtitle }) => subtitle)).toEqual(["refused"]);
+  expect(betslip.selections).toHaveLength(3);
 });

@@ -93,6 +93,10 @@ export const isCardValid = (card: DudCard): boolean =>
   !card.stakeProblem &&
   (totalStake(card).gt(0) || (card.edited?.cashOutAmount.gt(0) ?? false));
 
+/** The bet builder has yet to say what some of its outcomes pay together. */
+export const awaitsOdds = ({ matchOdds }: DudCard): boolean =>
+  [...matchOdds.values()].includes(undefined);
+
 /** The card with these switchers. Prices are only asked for while that is switched on. */
 export function withSwitchers(card: DudCard, switchers: DudCard["switchers"]): DudCard {
   if (switchers === card.switchers) return card;

@@ -1,9 +1,9 @@
 import { minStakeForCurrency } from "@/core/backend/minStakeForCurrency";
+import { dudTypes } from "@/core/bets/dudTypes";
 import { betslipValues } from "@/core/brand/betslipValues";
 import type { BetslipContext } from "../BetslipContext";
 import type { BonusItem } from "./bonusItems";
 import type { DudCard } from "./DudCard";
-import { dudTypes } from "./dudTypes";
 import { isSameList } from "./isSameList";
 import {
   type CouponSwitcher,

@@ -1,8 +1,8 @@
+import { dudTypes } from "@/core/bets/dudTypes";
 import type { DudType } from "@/core/config/couponTabs";
 import type { BetslipSelection } from "../BetslipSelection";
 import { countSystemCombinations } from "./countSystemCombinations";
 import { type DudCard, noMatchOdds } from "./DudCard";
-import { dudTypes } from "./dudTypes";
 import { canCombine } from "./validateCardSelections";
 
 /** A card before the player has entered anything. */

@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import type { BetslipContext } from "../BetslipContext";
 import { hasInvalidCounterOffer } from "./counterOffer";
-import { amountToPay, type DudCard, isCardValid, type Problem } from "./DudCard";
+import { amountToPay, awaitsOdds, type DudCard, isCardValid, type Problem } from "./DudCard";
 import { isSwitchOn } from "./switchers";
 import { validateCardSelections } from "./validateCardSelections";
 import { validateStake } from "./validateStake";
@@ -14,17 +14,13 @@ export function validateDudCard(context: BetslipContext, card: DudCard): DudCard
     selectionsProblem:
       validateCardSelections(card.type, card.selections) ??
       findBadOffer(card) ??
-      findMissingOdds(card),
+      (awaitsOdds(card) ? { key: "" } : undefined),
     stakeProblem: hasStake ? validateStake(context, card) : undefined,
   };
 }
 
 const findBadOffer = (card: DudCard): Problem | undefined =>
   hasInvalidCounterOffer(card) ? { key: "COUPON.SELECTIONS_HAS_INVALID_COUNTER_OFFER" } : undefined;
-
-/** Until the bet builder has a price for these outcomes, that's no fault of the player's. */
-const findMissingOdds = ({ matchOdds }: DudCard): Problem | undefined =>
-  [...matchOdds.values()].includes(undefined) ? { key: "" } : undefined;
 
 /** What keeps the cards from being placed together: each may be covered, and all of them not. */
 export function validateDudCards(

@@ -1,7 +1,7 @@
 import type { Decimal } from "decimal.js";
+import { dudTypes } from "@/core/bets/dudTypes";
 import type { SportBonusRule } from "@/features/rewards/SportBonusRule";
 import { type DudCard, totalStake } from "../cards/DudCard";
-import { dudTypes } from "../cards/dudTypes";
 import { isSwitchOn } from "../cards/switchers";
 import { totalOdds } from "../cards/totalOdds";
 import {

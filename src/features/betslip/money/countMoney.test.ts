@@ -5,12 +5,12 @@ import {
   setPartnerConfig,
   type TaxAmountRange,
 } from "@/core/backend/PartnerConfig";
+import { dudTypes } from "@/core/bets/dudTypes";
 import type { DudType } from "@/core/config/couponTabs";
 import { selectionOf } from "~tests/selectionOf";
 import { Random } from "../../../../sandbox/Random";
 import type { BonusItem } from "../cards/bonusItems";
 import { createCard, type DudCard } from "../cards/DudCard";
-import { dudTypes } from "../cards/dudTypes";
 import { offerBets } from "../cards/offerBets";
 import type { CouponSwitcher } from "../cards/switchers";
 import { countMoney } from "./countMoney";

@@ -1,10 +1,10 @@
 import { Decimal } from "decimal.js";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { dudTypes } from "@/core/bets/dudTypes";
 import { betslipValues } from "@/core/brand/betslipValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { combinationReturns } from "../cards/combinationReturns";
 import type { DudCard } from "../cards/DudCard";
-import { dudTypes } from "../cards/dudTypes";
 import { chosenBonusItem, isSwitchOn } from "../cards/switchers";
 import { Exact } from "./Exact";
 

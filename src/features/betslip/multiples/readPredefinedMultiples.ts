@@ -1,11 +1,11 @@
 import { Decimal } from "decimal.js";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { tryToRead } from "@/core/backend/readEach";
+import { findDudType } from "@/core/bets/dudTypes";
 import { readAmount } from "@/core/formats/readAmount";
 import { readList, readMap, readNumber, readOptional, readText } from "@/core/sport/readValue";
 import { createSelection } from "../BetslipSelection";
 import { createCard, type DudCard } from "../cards/DudCard";
-import { findDudType } from "../cards/dudTypes";
 
 /** From this kind on, a bonus is a share of the profit. */
 const firstOnProfit = 2;

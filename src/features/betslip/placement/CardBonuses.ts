@@ -1,10 +1,10 @@
 import type { Command } from "@/core/backend/protocol";
+import { dudTypes } from "@/core/bets/dudTypes";
 import { after } from "@/core/time/timers";
 import { BetslipPart } from "../BetslipPart";
 import { selectionOdds } from "../BetslipSelection";
 import type { BonusItem } from "../cards/bonusItems";
 import { type DudCard, withSwitchers } from "../cards/DudCard";
-import { dudTypes } from "../cards/dudTypes";
 import { chosenBonusItem } from "../cards/switchers";
 import { readBonusItems } from "./readBonusItems";
 

@@ -2,9 +2,9 @@ import { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { dudTypes } from "@/core/bets/dudTypes";
 import { BetslipPart } from "../BetslipPart";
 import type { DudCard } from "../cards/DudCard";
-import { dudTypes } from "../cards/dudTypes";
 import { stakeText } from "../cards/stakeText";
 import { isSwitchOn } from "../cards/switchers";
 

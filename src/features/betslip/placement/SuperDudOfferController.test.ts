@@ -61,7 +61,8 @@ describe("of the super bet 42", () => {
     backend = new FakeBackend();
     offers = new SuperDudOfferController(backend);
     offers.start();
-    backend.answer("GET_OPENED_BETS", { bets: [{ id: 42, is_super_dud: true }, { id: 43 }] });
+    const bets = [{ id: 42, is_super_dud: true }, { id: 43 }];
+    backend.answer("GET_DUD_HISTORY", { details: { bets } });
   });
 
   afterEach(() => offers.dispose());

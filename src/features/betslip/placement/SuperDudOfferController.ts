@@ -41,8 +41,9 @@ export class SuperDudOfferController extends ChangeNotifier {
   }
 
   /** Bets are placed and listed in several places, each with a request of its own. */
-  private findSuperDuds({ Data: placed, bets: listed }: JsonMap) {
-    for (const bet of [placed, listed].flat()) {
+  private findSuperDuds({ Data: placed, bets: listed, details }: JsonMap) {
+    const history = isMap(details) ? details.bets : undefined;
+    for (const bet of [placed, listed, history].flat()) {
       if (!isMap(bet) || (bet.is_superbet !== true && bet.is_super_dud !== true)) continue;
       this.betIds.add(String(bet.dud_id ?? bet.id));
     }

@@ -1,8 +1,8 @@
 import type { JsonMap } from "@/core/backend/protocol";
+import { dudTypes } from "@/core/bets/dudTypes";
 import { runningPlatform } from "@/core/platform/runningPlatform";
 import { selectionOdds } from "../BetslipSelection";
 import { type DudCard, totalStake } from "../cards/DudCard";
-import { dudTypes } from "../cards/dudTypes";
 
 /** How the backend knows the app. */
 const sources = { android: 102, ios: 103 } as const;

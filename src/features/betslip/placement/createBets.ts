@@ -1,8 +1,8 @@
 import type { Command, JsonMap } from "@/core/backend/protocol";
+import { dudTypes } from "@/core/bets/dudTypes";
 import { verifyLocation } from "@/core/navigation/verifyLocation";
 import type { BetslipContext } from "../BetslipContext";
 import { type DudCard, totalStake } from "../cards/DudCard";
-import { dudTypes } from "../cards/dudTypes";
 import { chosenBonusItem, isSwitchOn } from "../cards/switchers";
 import { oddsOnCard } from "../cards/totalOdds";
 import { buildDudBuilderDud } from "./buildDudBuilderDud";

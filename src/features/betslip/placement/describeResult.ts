@@ -1,11 +1,11 @@
 import { Decimal } from "decimal.js";
+import { dudTypes } from "@/core/bets/dudTypes";
 import type { AlertOptions } from "@/core/feedback/showAlert";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import type { OddsFormatter } from "@/core/formats/OddsFormatter";
 import { translate } from "@/core/localization/translate";
 import type { DudCard } from "../cards/DudCard";
-import { dudTypes } from "../cards/dudTypes";
 import { isSwitchOn } from "../cards/switchers";
 import { totalOdds } from "../cards/totalOdds";
 import type { BetslipMoney } from "../money/BetslipMoney";

@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import { MoneyRequest } from "@/core/backend/MoneyRequest";
+import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { showToast, type ToastOptions } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -22,33 +22,31 @@ interface BetOrder {
 
 /** Places bets beside each other: one at a time on the same thing, any number on different ones. */
 export class BetOrders extends ChangeNotifier {
-  /** Those under way, and those whose outcome nobody knows. */
-  private readonly requests = new Map<BetOrder["id"], MoneyRequest>();
+  private readonly requests: MoneyRequests<BetOrder["id"]>;
 
   constructor(
-    private readonly backend: Backend,
+    backend: Backend,
     private readonly refusalPlace?: ToastOptions["position"],
   ) {
     super();
-    this.own(() => {
-      for (const request of this.requests.values()) request.dispose();
-    });
+    this.requests = new MoneyRequests(backend, betDoubt);
+    this.own(() => this.requests.dispose());
+    this.own(this.requests.addListener(() => this.notify()));
   }
 
   get isAnyUnderWay(): boolean {
-    return [...this.requests.values()].some(({ isUnderWay }) => isUnderWay);
+    return this.requests.isAnyUnderWay;
   }
 
   isUnderWay(id: BetOrder["id"]): boolean {
-    return this.requests.get(id)?.isUnderWay ?? false;
+    return this.requests.isUnderWay(id);
   }
 
   /** Call it from the tap itself. The player is told how it ends. */
   place({ id, rid, card, context }: BetOrder, onAccepted = () => {}) {
     const command = createBetsEnvelope([buildCreateDudRequestItem(card, context)], rid);
-    this.findRequest(id).send(command, (outcome) => {
+    this.requests.send(id, command, (outcome) => {
       if (outcome.status === "unknown") return;
-      this.requests.delete(id);
       const { status, answer } = outcome;
       if (status === "accepted") {
         trackBetsAccepted(readPlacedBets(answer), card.selections);
@@ -59,14 +57,5 @@ export class BetOrders extends ChangeNotifier {
         showToast(answer.errorText, { type: "error", position: this.refusalPlace });
       }
     });
-  }
-
-  private findRequest(id: BetOrder["id"]): MoneyRequest {
-    const known = this.requests.get(id);
-    if (known) return known;
-    const request = new MoneyRequest(this.backend, betDoubt);
-    request.addListener(() => this.notify());
-    this.requests.set(id, request);
-    return request;
   }
 }

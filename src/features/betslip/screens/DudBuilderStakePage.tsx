@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import type { PageProps } from "@/core/navigation/PageProps";
 import type { Page } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { AppText } from "@/ui_kit/AppText";
@@ -22,17 +21,13 @@ declare module "@/core/navigation/pages" {
   }
 }
 
-export function DudBuilderStakePage({ close }: PageProps<"DudBuilderStakePage">) {
+export function DudBuilderStakePage() {
   const builder = useController(WebDudBuilderController);
   const dud = useController(WebDudBuilderController, ({ providerDud }) => providerDud);
   const isPlacing = useController(WebDudBuilderController, ({ isPlacing }) => isPlacing);
   const context = useMainBalance();
   const [stake, setStake] = useState("");
   const leftToRight = useLeftToRight();
-  const end = useEffectEvent(close);
-  useEffect(() => {
-    if (!dud) end();
-  }, [dud]);
   if (!dud) return null;
 
   const outcome = createSelection({ eventId: 0, gameId: 0, price: dud.prices.decimal });

@@ -14,6 +14,7 @@ import { PlacementNotice } from "../components/sheet/PlacementNotice";
 import { SingleRow } from "../components/sheet/SingleRow";
 import { useCouponLabel } from "../components/sheet/useCouponLabel";
 import { useSlipEnd } from "../components/sheet/useSlipEnd";
+import { OncePerFrame } from "../components/stake/OncePerFrame";
 import { PlaceDudButtonWidget } from "../components/stake/PlaceDudButtonWidget";
 
 declare module "@/core/navigation/pages" {
@@ -30,7 +31,7 @@ export function ExpandedSingleWidget({ close }: PageProps<"ExpandedSingleWidget"
   const label = useCouponLabel();
   useSlipEnd(close);
   return (
-    <>
+    <OncePerFrame>
       <View style={styles.head}>
         <AppText
           size="title"
@@ -59,7 +60,7 @@ export function ExpandedSingleWidget({ close }: PageProps<"ExpandedSingleWidget"
       <PageFooter>
         <PlaceDudButtonWidget />
       </PageFooter>
-    </>
+    </OncePerFrame>
   );
 }
 

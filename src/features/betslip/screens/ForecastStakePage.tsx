@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
@@ -32,32 +32,24 @@ declare module "@/core/navigation/pages" {
   }
 }
 
-const textOf = (name: string) => translate(`SPORT.GAME.RACING.FORECAST.BETSLIP.${name}.TITLE`);
-
-export function ForecastStakePage({ arguments: bet, close }: PageProps<"ForecastStakePage">) {
-  const { gameId, kind, race } = bet;
+export function ForecastStakePage({ arguments: order, close }: PageProps<"ForecastStakePage">) {
+  const { gameId, kind, race } = order;
   const name = forecastProviders[kind];
   const forecast = useController(RacingForecastController, name);
   const picks = useController(RacingForecastController, (one) => one.find(gameId), name);
   const isPlacing = useController(RacingForecastController, ({ isPlacing }) => isPlacing, name);
   const context = useMainBalance();
   const [stake, setStake] = useState("");
-  // Without one of its runners it may be no bet any more.
-  const isReady = isForecastReady(picks, kind);
-  const end = useEffectEvent(close);
-  useEffect(() => {
-    if (!isReady) end();
-  }, [isReady]);
-
   const betCount = forecastCombinationCount(picks, kind);
   const maxStake = partnerConfig().liveMaxStake[currentCurrency()];
   const type = forecastDudType(kind, picks);
-  const card = createSeparateBet({ type, betCount, stake, maxStake }, context);
+  const bet = createSeparateBet({ type, betCount, stake, maxStake }, context);
+  // Without one of its runners it may be no bet any more.
+  const card = isForecastReady(picks, kind) ? bet : { ...bet, selectionsProblem: { key: "" } };
   const amount = totalStake(card);
   const { title, count } = describeForecast(picks, kind);
   const place = () => {
-    forecast.placeDud(gameId, picks, amount, context.oddsFormat);
-    close();
+    if (forecast.placeDud(gameId, picks, amount, context.oddsFormat)) close();
   };
   return (
     <SeparateBetSheet
@@ -67,12 +59,14 @@ export function ForecastStakePage({ arguments: bet, close }: PageProps<"Forecast
       money={
         <View style={styles.money}>
           <MoneyLine
-            label={textOf("TOTAL_POTENTIONAL_RETURN")}
-            amount={textOf("TOTAL_POTENTIONAL_RETURN.NOT_APPLICABLE")}
+            label={translate("SPORT.GAME.RACING.FORECAST.BETSLIP.TOTAL_POTENTIONAL_RETURN.TITLE")}
+            amount={translate(
+              "SPORT.GAME.RACING.FORECAST.BETSLIP.TOTAL_POTENTIONAL_RETURN.NOT_APPLICABLE.TITLE",
+            )}
           />
           <MoneyLine
             isTotal
-            label={textOf("TOTAL_STAKE")}
+            label={translate("SPORT.GAME.RACING.FORECAST.BETSLIP.TOTAL_STAKE.TITLE")}
             amount={appendCurrencySymbol(formatAmount(amount))}
           />
         </View>
@@ -89,11 +83,13 @@ export function ForecastStakePage({ arguments: bet, close }: PageProps<"Forecast
           </AppText>
         )),
       )}
-      <AppText size="small" color="textSecondary">
-        {betCount > 1 ? `${race}, ${count}` : race}
-      </AppText>
+      {[race, ...(betCount > 1 ? [count] : [])].map((text) => (
+        <AppText key={text} size="small" color="textSecondary">
+          {text}
+        </AppText>
+      ))}
     </SeparateBetSheet>
   );
 }
 
-const styles = StyleSheet.create({ money: { paddingHorizontal: 16, paddingBottom: 8 } });
+const styles = StyleSheet.create({ money: { paddingHorizontal: 16 } });

@@ -1,14 +1,17 @@
 import { ScrollView, StyleSheet, View } from "react-native";
+import { dudTypeLabel } from "@/core/bets/dudTypeLabel";
+import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import type { Page } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { PageHeader } from "@/shell/PageHeader";
+import { AppText } from "@/ui_kit/AppText";
 import { CustomButton } from "@/ui_kit/CustomButton";
 import { HairlineDivider } from "@/ui_kit/HairlineDivider";
 import { PageFooter } from "@/ui_kit/PageFooter";
+import { useLeftToRight } from "@/ui_kit/useLeftToRight";
 import { BetslipController } from "../BetslipController";
-import { BetTitle } from "../components/sheet/BetTitle";
 import { EventDataItemWidget } from "../components/sheet/EventDataItemWidget";
 
 declare module "@/core/navigation/pages" {
@@ -19,18 +22,25 @@ declare module "@/core/navigation/pages" {
 }
 
 export function SharedDudPage({ close }: PageProps<"SharedDudPage">) {
-  const { card } = useController(BetslipController).booking.shared;
-  const canAdd = card?.selections.some(({ broken }) => !broken) ?? false;
+  const { dud, selections } = useController(BetslipController).booking.shared;
+  const odds = useOddsFormatter();
+  const leftToRight = useLeftToRight();
+  const canAdd = selections.some(({ broken }) => !broken);
   return (
     <>
       <PageHeader title={translate("SHARE_DUD.MODAL.TITLE")} />
       <ScrollView>
-        {card && (
+        {dud && (
           <View style={styles.title}>
-            <BetTitle card={card} />
+            <AppText weight={600}>{dudTypeLabel(dud)}</AppText>
+            {dud.odds?.gt(0) && (
+              <AppText size="price" weight={600}>
+                {leftToRight(odds.format(dud.odds.toNumber()))}
+              </AppText>
+            )}
           </View>
         )}
-        {card?.selections.map((selection) => (
+        {selections.map((selection) => (
           <View key={selection.eventId}>
             <EventDataItemWidget selection={selection} />
             <HairlineDivider />
@@ -48,4 +58,12 @@ export function SharedDudPage({ close }: PageProps<"SharedDudPage">) {
   );
 }
 
-const styles = StyleSheet.create({ title: { paddingTop: 8 } });
+const styles = StyleSheet.create({
+  title: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    paddingHorizontal: 16,
+    paddingTop: 8,
+  },
+});

@@ -1,3 +1,4 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -19,7 +20,10 @@ export function OddsChangesSettingsPage() {
       info={translate("SETTINGS.ODDS_CHANGES.INFO")}
       options={oddsChangeOptions}
       current={oddsMode}
-      onSave={(code) => controller.setOddsMode(code)}
+      onSave={(code) => {
+        logAnalyticsEvent("dud_coupon_accept_coef_changes");
+        controller.setOddsMode(code);
+      }}
       successText={translate("SETTINGS.ODDS_FORMAT.SAVE_SUCCESS")}
     />
   );

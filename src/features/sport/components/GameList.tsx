@@ -1,5 +1,5 @@
 import { FlashList } from "@shopify/flash-list";
-import { useCallback, useMemo, useSyncExternalStore } from "react";
+import { useCallback, useMemo } from "react";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { translate } from "@/core/localization/translate";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
@@ -13,7 +13,6 @@ import { SectionNote } from "@/ui_kit/SectionNote";
 import { CompetitionRow } from "./CompetitionRow";
 import { DayRow } from "./DayRow";
 import { GameCard } from "./GameCard";
-import { News } from "./GameNews";
 import type { GameListRow } from "./gameListRows";
 import { useHeldHeader } from "./useHeldHeader";
 
@@ -105,24 +104,13 @@ interface CardProps {
 
 /** Redraws when its own game changes. The list around it stays as it is. */
 function ListedGameCard({ games, gameId, arePricesLoading, ...look }: CardProps) {
-  const news = newsOf(games);
-  const read = () => games.find(gameId);
-  const game = useSyncExternalStore(news.listen, read, read);
+  const game = useNotifier(games, (games) => games.find(gameId));
   if (!game) return null;
   return (
     <GameCard {...look} game={game} isLoading={arePricesLoading && game.markets.length === 0} />
   );
 }
 
-const all = new WeakMap<GameSource, News>();
-const newsOf = (games: GameSource) => {
-  let n = all.get(games);
-  if (!n) {
-    n = new News(games);
-    all.set(games, n);
-  }
-  return n;
-};
 const headerMotion = { useNativeDriver };
 const keyOf = (row: GameListRow) => row.key;
 const typeOf = (row: GameListRow) => row.type;

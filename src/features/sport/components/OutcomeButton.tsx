@@ -2,8 +2,10 @@ import { memo } from "react";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import type { EventModel } from "@/core/sport/EventModel";
+import { hasSameValues } from "@/core/sport/hasSameValues";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
+import { useAim } from "@/features/betslip/components/stake/useAim";
 import { CardOddsButton } from "@/ui_kit/CardOddsButton";
 import { MarketOddsButton } from "@/ui_kit/MarketOddsButton";
 import { isOffered } from "../event/isOffered";
@@ -32,6 +34,8 @@ export const OutcomeButton = memo(function OutcomeButton({
   const odds = useOddsFormatter();
   const betslip = useController(BetslipController);
   const isSelected = useController(BetslipController, (betslip) => betslip.isSelected(event.id));
+  // With quick bet on, a tap accepts the price: the one that the finger came down on.
+  const aim = useAim(event);
   const { id: eventId, marketId, gameId, price, status } = event;
   const { eventType, typeId, homeValue, awayValue } = event;
   const hasStartingPrice = price <= 0 && event.isStartingPriceEnabled;
@@ -42,12 +46,23 @@ export const OutcomeButton = memo(function OutcomeButton({
     move: status,
     selection: isSelected ? "selected" : "unselected",
     isLocked: isLocked || !isOffered(event),
-    onTap: () =>
+    onPressIn: aim.take,
+    onTap() {
+      // Lists use their buttons again, for other outcomes.
+      const aimed = aim.read();
+      const seen = aimed.id === eventId ? aimed.price : price;
       betslip.toggleSelection({
-        ...{ eventId, marketId, gameId, price, eventType },
+        ...{ eventId, marketId, gameId, price: seen, eventType },
         ...{ typeId, homeValue, awayValue },
-      }),
+      });
+    },
   } as const;
   if (place === "card") return <CardOddsButton {...common} />;
   return <MarketOddsButton {...common} line={line} isLast={isLast} />;
-});
+}, hasSameLook);
+
+/** The next push takes the mark of a moved price back. The arrow remembers it, so nothing changes. */
+function hasSameLook({ event: one, ...others }: Props, { event: next, ...nextOthers }: Props) {
+  if (!hasSameValues(others, nextOthers)) return false;
+  return one === next || (next.status === 0 && hasSameValues({ ...one, status: 0 }, next));
+}

@@ -1,6 +1,8 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
+import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
+import { dudTypes } from "@/core/bets/dudTypes";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { verifyLocation } from "@/core/navigation/verifyLocation";
@@ -8,8 +10,7 @@ import type { EventModel } from "@/core/sport/EventModel";
 import type { GameModel } from "@/core/sport/GameModel";
 import { findWinnerMarket } from "@/core/sport/marketHelpers";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { dudTypes } from "../../cards/dudTypes";
-import { BetRequests } from "../../placement/BetRequests";
+import { betDoubt } from "../../placement/betDoubt";
 import {
   emptyPlaceSelections,
   forecastDudType,
@@ -24,7 +25,7 @@ import {
 export class RacingForecastController extends ChangeNotifier {
   /** By race. */
   private readonly races = new Map<number, PlaceSelections>();
-  private readonly requests: BetRequests;
+  private readonly requests: MoneyRequests<string>;
   private readonly noPicks: PlaceSelections;
 
   constructor(
@@ -33,7 +34,7 @@ export class RacingForecastController extends ChangeNotifier {
   ) {
     super();
     this.noPicks = emptyPlaceSelections(kind);
-    this.requests = new BetRequests(backend);
+    this.requests = new MoneyRequests(backend, betDoubt);
     this.own(() => this.requests.dispose());
     this.own(this.requests.addListener(() => this.notify()));
   }
@@ -73,11 +74,11 @@ export class RacingForecastController extends ChangeNotifier {
   }
 
   /**
-   * Call it with what was drawn: who was withdrawn since then makes it another bet. `amount` is the
-   * stake on all combinations together.
+   * Call it with what was drawn. False: someone was withdrawn since then, which makes it another bet.
+   * `amount` is the stake on all combinations together.
    */
-  placeDud(gameId: number, drawn: PlaceSelections, amount: Decimal, oddsFormat: number) {
-    if (drawn !== this.find(gameId)) return;
+  placeDud(gameId: number, drawn: PlaceSelections, amount: Decimal, oddsFormat: number): boolean {
+    if (drawn !== this.find(gameId)) return false;
     const command = buildForecastDudRequest(this.kind, drawn, amount, oddsFormat);
     const bet = JSON.stringify([command.params?.type, command.params?.bets]);
     verifyLocation();
@@ -93,6 +94,7 @@ export class RacingForecastController extends ChangeNotifier {
       // What was picked since then is the next bet.
       if (drawn === this.find(gameId)) this.forget(gameId);
     });
+    return true;
   }
 
   private change(gameId: number, picks: PlaceSelections) {

@@ -1,10 +1,11 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
+import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Json } from "@/core/backend/protocol";
 import { closePage } from "@/core/navigation/closePage";
 import { openSheet } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { BetRequests } from "../../placement/BetRequests";
+import { betDoubt } from "../../placement/betDoubt";
 import { type ProviderDud, readProviderDud } from "./ProviderDud";
 import { showDudBuilderError, showDudBuilderSuccess } from "./showDudBuilderResult";
 
@@ -17,11 +18,11 @@ interface BuiltBet extends ProviderDud {
 export class WebDudBuilderController extends ChangeNotifier {
   /** The one that lies before the player. */
   providerDud: BuiltBet | undefined;
-  private readonly requests: BetRequests;
+  private readonly requests: MoneyRequests<string>;
 
   constructor(backend: Backend) {
     super();
-    this.requests = new BetRequests(backend);
+    this.requests = new MoneyRequests(backend, betDoubt);
     this.own(() => this.requests.dispose());
     this.own(this.requests.addListener(() => this.notify()));
   }

@@ -9,14 +9,12 @@ import { AppIcon } from "@/ui_kit/AppIcon";
 import { AppText } from "@/ui_kit/AppText";
 import { CustomTapArea } from "@/ui_kit/CustomTapArea";
 
-const label = "GAME_VIEW.DUD_BUILDER.LABEL";
-
 /** Leads to the provider's bet builder, from the games that it knows. */
 export function DudBuilderAppBarBtn({ page }: { readonly page: GameSubscriptionController }) {
   const game = useNotifier(page, ({ game }) => game?.fields);
   if (!game || !isDudBuilderAvailableForGame(game)) return null;
   const { sportcastId: fixtureId, team1Name, team2Name } = game;
-  const name = translate(label);
+  const name = translate("GAME_VIEW.DUD_BUILDER.LABEL");
   const open = () => openPage("DudBuilderPage", { fixtureId, team1Name, team2Name });
   return (
     <CustomTapArea
@@ -28,7 +26,7 @@ export function DudBuilderAppBarBtn({ page }: { readonly page: GameSubscriptionC
     >
       <AppIcon name="betBuilder" />
       {/* Only some partners have a word for it. */}
-      {name !== label && (
+      {name !== "" && (
         <AppText size="caption" weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
           {name}
         </AppText>

@@ -16,6 +16,7 @@ import { FieldScroll } from "../sheet/FieldScroll";
 import { DudPlacementNotice } from "../stake/DudPlacementNotice";
 import { StakeField } from "../stake/StakeField";
 import { isStakeUnfinished, translateProblem } from "../stake/stakeErrors";
+import { useAim } from "../stake/useAim";
 
 interface Props {
   readonly title: string;
@@ -42,9 +43,10 @@ export function SeparateBetSheet(props: Props) {
   const [isTyping, setTyping] = useState(false);
   const error = isTyping && isStakeUnfinished(card) ? undefined : card.stakeProblem;
   const cost = amountToPay(card);
+  const aim = useAim(props.onPlace);
   const place = () => {
     Keyboard.dismiss();
-    props.onPlace();
+    aim.read()();
   };
   return (
     <>
@@ -68,7 +70,7 @@ export function SeparateBetSheet(props: Props) {
             onBlur={() => setTyping(false)}
           />
         </View>
-        {money}
+        <View style={styles.money}>{money}</View>
       </FieldScroll>
       <PageFooter>
         <CustomButton style="grey" text={props.cancelText} onTap={close} />
@@ -80,6 +82,7 @@ export function SeparateBetSheet(props: Props) {
             isEnabled={isCardValid(card)}
             isLoading={isPlacing}
             allowsRapidTaps={false}
+            onPressIn={aim.take}
             onTap={place}
           />
         ) : (
@@ -98,4 +101,5 @@ const styles = StyleSheet.create({
   notice: { paddingHorizontal: 8, paddingTop: 8 },
   texts: { gap: 4, paddingHorizontal: 16, paddingVertical: 8 },
   field: { padding: 8 },
+  money: { paddingBottom: 8 },
 });

@@ -1,3 +1,4 @@
+import { dudTypes } from "@/core/bets/dudTypes";
 import { translate } from "@/core/localization/translate";
 import {
   forecastCombinationCount,
@@ -5,7 +6,6 @@ import {
   type PlaceSelections,
   type RacingForecastKind,
 } from "../../builder/forecast/racingForecast";
-import { dudTypes } from "../../cards/dudTypes";
 
 /** "Combination forecast", "6 bets". */
 export function describeForecast(picks: PlaceSelections, kind: RacingForecastKind) {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
+import { dudTypes } from "@/core/bets/dudTypes";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { NoticeBox } from "@/ui_kit/NoticeBox";
 import { BetslipController } from "../../BetslipController";
-import { dudTypes } from "../../cards/dudTypes";
 
 /** What is missing for a bonus, on tabs with such bets. It stands above the cards. */
 export function CouponNotices() {

@@ -15,16 +15,13 @@ import { BetslipController } from "../../BetslipController";
 import type { DudCard } from "../../cards/DudCard";
 import { computeMoneyRows, type MoneyRow } from "../../money/computeMoneyRows";
 import { formatPercent } from "../../money/formatPercent";
-import { useOncePerFrame } from "./useOncePerFrame";
 
 interface Props {
   readonly card: DudCard;
 }
 
-/** What a bet costs and what it may win. It counts and redraws once a frame, whatever the prices do. */
-export const MoneyBlock = ({ card }: Props) => <MoneyRows card={useOncePerFrame(card)} />;
-
-const MoneyRows = memo(function MoneyRows({ card }: Props) {
+/** What a bet costs and what it may win. */
+export const MoneyBlock = memo(function MoneyBlock({ card }: Props) {
   const { money } = useController(BetslipController);
   const terms = useNotifier(money, ({ terms }) => terms);
   const isLoading = card.selections.some((selection) => !selection.isLoaded);
@@ -58,14 +55,14 @@ function Row({ row: { label, percent, amount, isTotal }, isLoading }: RowProps) 
   );
 }
 
-const BonusRulesLink = ({ text }: { readonly text: string }) => (
+const BonusRulesLink = memo(({ text }: { readonly text: string }) => (
   <CustomTapArea hitSlop={10} onTap={() => openPage("AccumulatorBonusPage")} style={styles.link}>
     <AppText weight={600} color="textSecondary">
       {text}
     </AppText>
     <AppIcon name="info" size={20} color="iconSecondary" />
   </CustomTapArea>
-);
+));
 
 const styles = StyleSheet.create({
   block: { paddingHorizontal: 16 },

@@ -36,7 +36,7 @@ export const PredefinedDudItemWidget = memo(function PredefinedDudItemWidget(pro
   return (
     <View testID={`PredefinedDudItemWidget_${id}`} style={styles.item}>
       <View style={styles.head}>
-        <AppIcon name="betBuilder" color="accentIcon" />
+        <AppIcon name="flame" color="accentIcon" />
         <AppText size="title" weight={600} role="heading" numberOfLines={2} style={styles.name}>
           {predefinedMultiple?.name}
         </AppText>
@@ -121,7 +121,7 @@ function groupBySport(selections: readonly BetslipSelection[]) {
 }
 
 const styles = StyleSheet.create({
-  item: { paddingBottom: 24 },
+  item: { paddingBottom: 16 },
   head: {
     minHeight: 56,
     flexDirection: "row",
@@ -140,5 +140,5 @@ const styles = StyleSheet.create({
     borderRadius: 5,
   },
   odds: { paddingHorizontal: 16, paddingTop: 8 },
-  form: { gap: 8, paddingHorizontal: 8 },
+  form: { gap: 8, padding: 8 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { dudTypes } from "@/core/bets/dudTypes";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
@@ -8,7 +9,6 @@ import { CustomTapArea } from "@/ui_kit/CustomTapArea";
 import { useLeftToRight } from "@/ui_kit/useLeftToRight";
 import { BetslipController } from "../../BetslipController";
 import type { DudCard } from "../../cards/DudCard";
-import { dudTypes } from "../../cards/dudTypes";
 import { totalOdds } from "../../cards/totalOdds";
 import { describeSystem } from "./describeSystem";
 import { openSystemChooser } from "./openSystemChooser";

@@ -30,8 +30,8 @@ export function CouponAppBar({ titles, selectedIndex }: Props) {
         )
       }
       titleControl={isTab ? undefined : <Title text={translate("COUPON.CHAPTERS.BETSLIP")} />}
-      // On the sheet, the button at its foot lets guests in.
-      actions={<AppBarAccountArea kind="sport" place="betslip" showsLogin={isTab} />}
+      // The button at the foot of the page lets guests in.
+      actions={<AppBarAccountArea kind="sport" place="betslip" showsLogin={false} />}
       bottom={
         titles.length > 1 ? (
           <AppBarBottomSegmentedControl

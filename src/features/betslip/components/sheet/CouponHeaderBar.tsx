@@ -9,7 +9,7 @@ import { AppText } from "@/ui_kit/AppText";
 import { CustomTapArea } from "@/ui_kit/CustomTapArea";
 import { BetslipController } from "../../BetslipController";
 import type { BetslipCards } from "../../cards/BetslipCards";
-import { couponTabTitles } from "../../cards/dudTypes";
+import { couponTabTitles } from "../../cards/couponTabTitles";
 
 /** Which kind of bets the slip shows, and the way to the settings that they are made with. */
 export function CouponHeaderBar() {

@@ -8,7 +8,8 @@ import { AppIcon } from "@/ui_kit/AppIcon";
 import { AppText } from "@/ui_kit/AppText";
 import { useLeftToRight } from "@/ui_kit/useLeftToRight";
 import { BetslipController } from "../../BetslipController";
-import { couponTabTitles } from "../../cards/dudTypes";
+import { couponTabTitles } from "../../cards/couponTabTitles";
+import { awaitsOdds } from "../../cards/DudCard";
 import { totalOdds } from "../../cards/totalOdds";
 import { describeSystem } from "./describeSystem";
 
@@ -32,7 +33,8 @@ export function CouponSummary({ color }: Props) {
     return hasPrice ? odds.format(totalOdds(card)?.toNumber() ?? 0) : "";
   };
   const isOfOneKind = tab !== "complexTab" && tab !== "chainTab";
-  const hasProblem = isOfOneKind && list.some(({ selectionsProblem }) => selectionsProblem);
+  const hasProblem =
+    isOfOneKind && list.some((card) => card.selectionsProblem && !awaitsOdds(card));
   const detail = hasProblem ? "" : readDetail();
   return (
     <View style={styles.line}>

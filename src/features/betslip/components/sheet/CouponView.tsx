@@ -2,6 +2,7 @@ import { useController } from "@/core/state/useController";
 import { usePageFrame } from "@/shell/PageFrame";
 import { PageFooter } from "@/ui_kit/PageFooter";
 import { BetslipController } from "../../BetslipController";
+import { OncePerFrame } from "../stake/OncePerFrame";
 import { PlaceDudButtonWidget } from "../stake/PlaceDudButtonWidget";
 import { CouponHeaderBar } from "./CouponHeaderBar";
 import { DudCardList } from "./DudCardList";
@@ -14,12 +15,12 @@ export function CouponView() {
   // A sheet goes when it's empty.
   if (isEmpty && kind === "tab") return <EmptyCouponView />;
   return (
-    <>
+    <OncePerFrame>
       <CouponHeaderBar />
       <DudCardList />
       <PageFooter>
         <PlaceDudButtonWidget />
       </PageFooter>
-    </>
+    </OncePerFrame>
   );
 }

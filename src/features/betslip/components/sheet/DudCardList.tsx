@@ -1,4 +1,5 @@
 import { FlashList } from "@shopify/flash-list";
+import { StyleSheet } from "react-native";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { ListCell } from "@/ui_kit/lists/ListCell";
@@ -31,6 +32,7 @@ export function DudCardList() {
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={Notices}
       ListFooterComponent={BookingCodeRow}
+      contentContainerStyle={styles.content}
     />
   );
 }
@@ -65,3 +67,5 @@ function renderRow({ item }: { readonly item: SlipRow }) {
       return <SlipFoot />;
   }
 }
+
+const styles = StyleSheet.create({ content: { paddingBottom: 16 } });

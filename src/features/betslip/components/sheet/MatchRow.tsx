@@ -26,6 +26,7 @@ export function MatchRow({ cardId, gameId }: Props) {
   const card = useCard(cardId);
   const { builder } = useController(BetslipController);
   const matches = useNotifier(builder, ({ matches }) => matches);
+  const hasFailed = useNotifier(builder, (builder) => builder.find(gameId)?.hasFailed ?? false);
   const format = useOddsFormatter();
   const leftToRight = useLeftToRight();
   const group = card && dudBuilderGroups(card.selections, matches).get(gameId);
@@ -51,6 +52,11 @@ export function MatchRow({ cardId, gameId }: Props) {
         {legs.map((leg, index) => (
           <Leg key={leg.eventId} leg={leg} isLast={index === legs.length - 1} />
         ))}
+        {!odds && hasFailed && (
+          <AppText size="small" color="errorText" style={styles.note}>
+            {translate("COUPON.BUILDER_PRICE_MISSING")}
+          </AppText>
+        )}
       </View>
       <HairlineDivider />
     </>
@@ -96,6 +102,7 @@ const styles = StyleSheet.create({
   block: { paddingHorizontal: 16, paddingVertical: 8 },
   line: { minHeight: 24, flexDirection: "row", alignItems: "center", gap: 8 },
   text: { flex: 1 },
+  note: { marginStart: 28 },
   leg: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 44 },
   mark: { width: 20, alignSelf: "stretch", alignItems: "center", justifyContent: "center" },
   thread: { position: "absolute", top: 0, bottom: 0, width: 1 },

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { memo, type ReactNode } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
@@ -21,22 +21,11 @@ const share = 0.2;
 /** A swipe towards the start shows the button that takes the outcome out of the slip. */
 export function SwipeToDelete({ selection, children }: Props) {
   const { eventId } = selection;
-  const betslip = useController(BetslipController);
-  const { pageBackground, surfaceVariant } = useAppTheme();
+  const { pageBackground } = useAppTheme();
   const { offset, panHandlers, move, onLayout } = useSwipeAside(eventId, share);
   return (
     <View onLayout={onLayout}>
-      <CustomTapArea
-        label={translate("COUPON.DELETE_SELECTION", { name: selectionTitle(selection) })}
-        testID="SingleDudItemWidget_SlidableAction_Icon_Delete"
-        onTap={() => betslip.removeSelection(eventId)}
-        // Whoever comes here without a finger sees where they are.
-        onFocus={() => move(true)}
-        onBlur={() => move(false)}
-        style={[styles.action, { backgroundColor: surfaceVariant }]}
-      >
-        <AppIcon name="trash" color="errorIcon" />
-      </CustomTapArea>
+      <DeleteButton eventId={eventId} name={selectionTitle(selection)} move={move} />
       <Animated.View
         {...panHandlers}
         style={{ backgroundColor: pageBackground, transform: [{ translateX: offset }] }}
@@ -46,6 +35,32 @@ export function SwipeToDelete({ selection, children }: Props) {
     </View>
   );
 }
+
+interface ButtonProps {
+  readonly eventId: number;
+  readonly name: string;
+  /** Shows the button, or hides it again. */
+  readonly move: (goesAside: boolean) => void;
+}
+
+/** While only the price of the outcome moves, it isn't drawn anew. */
+const DeleteButton = memo(function DeleteButton({ eventId, name, move }: ButtonProps) {
+  const betslip = useController(BetslipController);
+  const { surfaceVariant: backgroundColor } = useAppTheme();
+  return (
+    <CustomTapArea
+      label={translate("COUPON.DELETE_SELECTION", { name })}
+      testID="SingleDudItemWidget_SlidableAction_Icon_Delete"
+      onTap={() => betslip.removeSelection(eventId)}
+      // Whoever comes here without a finger sees where they are.
+      onFocus={() => move(true)}
+      onBlur={() => move(false)}
+      style={[styles.action, { backgroundColor }]}
+    >
+      <AppIcon name="trash" color="errorIcon" />
+    </CustomTapArea>
+  );
+});
 
 const styles = StyleSheet.create({
   action: {

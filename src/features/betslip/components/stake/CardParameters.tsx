@@ -19,6 +19,7 @@ interface Props {
 export function CardParameters({ card, isQuick = false }: Props) {
   const { id, type, selections, selectionsProblem } = card;
   const hasSwitchers = !isQuick || siteConfig().bettingOptions.couponTabs.settings.showBonuses;
+  const problem = selectionsProblem ? translateProblem(selectionsProblem) : "";
   const [selection] = selections;
   return (
     <View style={styles.block}>
@@ -31,9 +32,7 @@ export function CardParameters({ card, isQuick = false }: Props) {
         {type === "single" && selection && <CounterOfferField cardId={id} selection={selection} />}
         {!isSwitchOn(card, "freeDudSwitcher") && <CardStakeField card={card} />}
         {/* A single outcome says itself what is wrong with it. */}
-        {type !== "single" && selectionsProblem?.key && (
-          <WarningLine text={translateProblem(selectionsProblem)} />
-        )}
+        {type !== "single" && problem !== "" && <WarningLine text={problem} />}
       </View>
       <MoneyBlock card={card} />
     </View>

@@ -1,10 +1,10 @@
 import { memo, useCallback, useState } from "react";
+import { dudTypes } from "@/core/bets/dudTypes";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { BetslipController } from "../../BetslipController";
 import type { DudCard } from "../../cards/DudCard";
-import { dudTypes } from "../../cards/dudTypes";
 import { stakeFieldHint } from "../../cards/stakeFieldHint";
 import { isSwitchOn } from "../../cards/switchers";
 import { selectionTitle } from "../selectionTexts";
@@ -37,11 +37,10 @@ interface Props extends Pick<DudCard, "type" | "stake" | "betCount"> {
   readonly timesPaid: number;
 }
 
-/** While only prices move, it isn't drawn anew. */
+/** It isn't drawn anew while only prices move. */
 const StakeEntry = memo(function StakeEntry(props: Props) {
   const { cardId, type, stake, error, isUnfinished, betCount, ...field } = props;
-  const { cards, placement } = useController(BetslipController);
-  const isLoadingMax = useNotifier(placement, () => placement.isLoadingMax(cardId));
+  const { cards } = useController(BetslipController);
   const [isTyping, setTyping] = useState(false);
   const enter = useCallback((text: string) => cards.setCardStake(cardId, text), [cards, cardId]);
   const shownError = isTyping && isUnfinished ? undefined : error;
@@ -55,17 +54,23 @@ const StakeEntry = memo(function StakeEntry(props: Props) {
       multiplier={betCount}
       onFocus={() => setTyping(true)}
       onBlur={() => setTyping(false)}
-      buttons={
-        <>
-          <MaxButtonWidget
-            type={type}
-            isLoading={isLoadingMax}
-            onTap={() => placement.loadMaxStake(cardId)}
-          />
-          {type === "single" && <DuplicateStakeButton cardId={cardId} />}
-        </>
-      }
+      buttons={<StakeButtons cardId={cardId} type={type} />}
     />
+  );
+});
+
+const StakeButtons = memo(function StakeButtons({ cardId, type }: Pick<Props, "cardId" | "type">) {
+  const { placement } = useController(BetslipController);
+  const isLoadingMax = useNotifier(placement, () => placement.isLoadingMax(cardId));
+  return (
+    <>
+      <MaxButtonWidget
+        type={type}
+        isLoading={isLoadingMax}
+        onTap={() => placement.loadMaxStake(cardId)}
+      />
+      {type === "single" && <DuplicateStakeButton cardId={cardId} />}
+    </>
   );
 });
 

@@ -9,8 +9,6 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { CustomButton } from "@/ui_kit/CustomButton";
 import { BetslipController } from "../../BetslipController";
-import type { DudCard } from "../../cards/DudCard";
-import { useOncePerFrame } from "../money/useOncePerFrame";
 import { describePlacement, isBetChanged } from "./describePlacement";
 import { MissingLine } from "./MissingLine";
 import { useAim } from "./useAim";
@@ -61,17 +59,9 @@ const QuietButton = memo(CustomButton);
 
 /** What a tap places is what was drawn: a price that came since then isn't accepted. */
 function PlaceButton() {
-  const { cards } = useController(BetslipController);
-  return <PlaceDrawnButton drawn={useOncePerFrame(useNotifier(cards, ({ list }) => list))} />;
-}
-
-interface DrawnProps {
-  readonly drawn: readonly DudCard[];
-}
-
-const PlaceDrawnButton = memo(function PlaceDrawnButton({ drawn }: DrawnProps) {
   const betslip = useController(BetslipController);
   const oddsMode = useController(BetslipController, ({ context }) => context.oddsMode);
+  const drawn = useNotifier(betslip.cards, ({ list }) => list);
   const hasProblem = useNotifier(betslip.cards, ({ problem }) => problem !== undefined);
   const isPlacing = useNotifier(betslip.placement, ({ isPlacing }) => isPlacing);
   const editedBet = useNotifier(betslip.edited, ({ state }) => state);
@@ -101,7 +91,7 @@ const PlaceDrawnButton = memo(function PlaceDrawnButton({ drawn }: DrawnProps) {
       onTap={place}
     />
   );
-});
+}
 
 const styles = StyleSheet.create({
   area: { gap: 8 },

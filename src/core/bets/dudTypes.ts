@@ -1,4 +1,4 @@
-import type { CouponTab, DudType } from "@/core/config/couponTabs";
+import type { DudType } from "../config/couponTabs";
 
 interface DudTypeRules {
   /** The backend's. */
@@ -56,14 +56,6 @@ export const dudTypes: Readonly<Record<DudType, DudTypeRules>> = {
   permedYankee: { code: 7, title: nameOf("PERMED_YANKEE") },
   permedPatent: { code: 13, title: nameOf("PERMED_PATENT") },
   dudBuilder: { code: 51, title: nameOf("INTERNAL_DUD_BUILDER") },
-};
-
-export const couponTabTitles: Readonly<Record<CouponTab, string>> = {
-  complexTab: "COUPON.TAB_COMPLEX",
-  singleTab: "COUPON.TAB_SINGLE",
-  multipleTab: "COUPON.TAB_MULTIPLE",
-  systemTab: "COUPON.TAB_SYSTEM",
-  chainTab: "COUPON.TAB_CHAIN",
 };
 
 /** The first kind with this code, if there is one. */

@@ -1,0 +1,22 @@
+import type { OpenApp } from "./openApp";
+
+/**
+ * Starts the app anew on a site with a bet builder: that of the backend, or the provider's page that
+ * the sandbox has under this path.
+ */
+export async function enableBetBuilder(
+  { page, world }: Pick<OpenApp, "page" | "world">,
+  providerPath?: string,
+) {
+  const url = { android: `http://localhost:4100${providerPath}` };
+  const dud_builder = providerPath
+    ? { enabled: true, url, api_key: "key" }
+    : { native_allowed: { enabled: true } };
+  world.settings.site.change({ betting_options: { betting_modes: { dud_builder } } });
+  world.settings.partner.change(
+    providerPath ? { dud_builder_enabled: true } : { dud_builder_ih_enabled: true },
+  );
+  // Otherwise it starts with the site's settings of the last time.
+  await page.evaluate(() => localStorage.clear());
+  await page.reload();
+}

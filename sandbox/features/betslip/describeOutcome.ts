@@ -1,0 +1,25 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Outcome } from "./Bet";
+
+/** As the history of bets tells of it. */
+export function describeOutcome({ event, market, game, price }: Outcome): JsonMap {
+  const competition = game.parent;
+  return {
+    selection_id: event.id,
+    MarketId: market.id,
+    game_id: game.id,
+    competition_id: competition?.id,
+    competition_name: competition?.fields.name,
+    sport_id: competition?.parent?.parent?.id,
+    coeficient: price,
+    event_name: event.fields.name,
+    basis: event.fields.base,
+    market_name: market.fields.name,
+    team1: game.fields.team1_name,
+    team2: game.fields.team2_name,
+    game_start_date: game.fields.start_ts,
+    is_live: game.fields.is_live === 1,
+    outcome: 0,
+    is_calculated: false,
+  };
+}

@@ -1,0 +1,136 @@
+import { beforeEach, expect, test } from "vitest";
+import type { Frame, JsonMap } from "../../src/core/backend/protocol";
+import { connectClient } from "../connectClient";
+import type { Item } from "../ItemStore";
+import type { Verdict } from "../sport/markets/judgeOutcome";
+import { World } from "../World";
+import type { Bet } from "./betslip/Bet";
+import { placeReturnOf, returnOf } from "./my_bets/returns";
+
+const minute = 60_000;
+
+let world: World;
+let client: ReturnType<typeof connectClient>;
+
+beforeEach(async () => {
+  world = new World();
+  client = connectClient(world);
+  await client.openSession();
+  await logIn("demo");
+});
+
+const logIn = (username: string) => client.ask("login", { username, password: "demo" });
+
+const player = (name = "demo") => world.players.get(name)!;
+
+const detailsOf = ({ data }: Frame) => (data as { details: JsonMap }).details;
+
+async function readHistory(where: JsonMap = {}) {
+  return detailsOf(await client.ask("dud_history", { where })).bets as JsonMap[];
+}
+
+/** One single of 10 on each of these, whatever its price. */
+async function placeOn(events: readonly Item[]) {
+  const bets = events.map(({ id }) => ({
+    ...{ Type: 1, AcceptTypeId: 2, Amount: 10 },
+    Events: [{ SelectionId: id, Coeficient: 0 }],
+  }));
+  const answer = client.ask("create_bets", { bets });
+  world.advance(3000);
+  expect(await answer).toMatchObject({ data: { result: "OK" } });
+}
+
+test("bets are settled by the final score, and the winner is told", async () => {
+  const game = world.sport.find(1, "live");
+  game.setPrices("P1XP2", 2, 3, 4);
+  await client.ask("get", { source: "user", what: { profile: [] }, subscribe: true });
+  await placeOn(game.market("P1XP2").events);
+  while (!game.isOver) world.advance(minute);
+
+  const bets = await readHistory();
+  const scores = await client.ask("get_match_scores", { match_id_list: [game.item.id] });
+  const [{ score }] = detailsOf(scores) as unknown as [{ score: string }];
+  const [home = 0, away = 0] = score.split(/\D/).map(Number);
+  const winner = home > away ? 0 : home === away ? 1 : 2;
+  const payout = [20, 30, 40][winner];
+  expect(bets.map((bet) => bet.payout)).toEqual([0, 1, 2].map((i) => (i === winner ? payout : 0)));
+  expect(player().balanceOf()).toBe(250.5 - 30 + payout!);
+  const news = { [Number(bets[winner]?.id)]: { state: 3, amount: 10, win_amount: payout } };
+  expect(JSON.stringify(client.pushes)).toContain(JSON.stringify(news));
+});
+
+test("a game that is broken off returns the stakes, and what is sold isn't paid twice", async () => {
+  const game = world.sport.find(1, "live");
+  game.setPrices("P1XP2", 2, 3, 4);
+  await placeOn(game.market("P1XP2").events);
+  const [sold] = player().bets.values();
+  player().bets.set(sold!.id, { ...sold!, outcome: 5 });
+  game.end();
+  expect((await readHistory()).map(({ outcome }) => outcome)).toEqual([5, 2, 2]);
+  expect(player().balanceOf()).toBe(250.5 - 10);
+});
+
+test("one runner of a race wins", async () => {
+  const [race] = world.sport.racecourse.races;
+  await placeOn(race!.runners.map(({ event }) => event));
+  world.advance(20 * minute);
+  const outcomes = (await readHistory()).map(({ outcome }) => outcome);
+  expect(outcomes.sort()).toEqual([...outcomes.slice(1).fill(1), 3]);
+});
+
+test.each<[name: string, type: number, ended: string, unit: number, more?: JsonMap]>([
+  ["multiple", 2, "won won", 6],
+  ["multiple with a returned outcome", 2, "won returned", 2],
+  ["multiple with a lost one", 2, "won lost", 0],
+  // Of 2 x 3, 2 x 4 and 3 x 4 the first is left.
+  ["system", 3, "won won lost", 6 / 3, { SystemMinCount: 2 }],
+  ["trixie", 5, "won won won", (6 + 8 + 12 + 24) / 4],
+  ["patent", 12, "won lost lost", 2 / 7],
+  ["chain", 4, "won won", 2 + 3 - 1],
+  ["chain that breaks", 4, "lost won", 0],
+])("a %s returns what its combinations do", (_name, type, ended, unit, more) => {
+  const verdicts = ended.split(" ") as Verdict[];
+  const outcomes = verdicts.map((_, index) => ({ price: index + 2, game: { id: index } }));
+  const bet = { type, order: { ...more }, outcomes } as unknown as Bet;
+  expect(returnOf(bet, verdicts)).toBeCloseTo(unit, 10);
+});
+
+test("each way, a place pays a fifth of the win", () => {
+  const bet = { type: 1, order: {}, outcomes: [{ price: 11 }] } as unknown as Bet;
+  expect([returnOf({ ...bet, outcomes: [] }, []), placeReturnOf(bet, ["placed"])]).toEqual([1, 3]);
+});
+
+test("one player has 500 bets of every kind and status, to be found by filter", async () => {
+  await logIn("demo-history");
+  const all = await readHistory({ from_date: world.clock.seconds - 30 * 24 * 3600 });
+  expect(all).toHaveLength(500);
+  const count = (name: string) => new Set(all.map((bet) => bet[name])).size;
+  expect([count("type"), count("outcome")]).toEqual([24, 7]);
+  const some = await readHistory({ outcome: 3, dud_type: 2, sport_ids: [1] });
+  expect(some.length).toBeGreaterThan(0);
+  expect(some.length).toBeLessThan(30);
+  const [one] = some;
+  expect(await readHistory({ dud_id: String(one?.id) })).toMatchObject([{ id: one?.id }]);
+});
+
+test("a bet is given away once, to a player, who gets what it wins", async () => {
+  const game = world.sport.find(1, "coming");
+  game.setPrices("P1XP2", 2, 3, 4);
+  await placeOn(game.market("P1XP2").events.slice(0, 1));
+  const [id] = player().bets.keys();
+  const give = async (email: string) => {
+    const { data } = await client.ask("send_gift_dud", { dud_id: id, email });
+    return (data as JsonMap).ErrorId;
+  };
+  expect(await give("stranger@example.com")).toBe("ClientNotFound");
+  expect(await give("demo@example.com")).toBe("ClientNotFound");
+  expect(await give("demo-dollar@example.com")).toBeUndefined();
+  expect(await give("demo-empty@example.com")).toBe("DudGiftAlreadyUsed");
+  await logIn("demo-dollar");
+  const gifts = detailsOf(await client.ask("get_gifted_bets", { from_date: 0 }));
+  expect(gifts).toMatchObject([
+    { Id: id, ClientLogin: "demo", Events: [{ Team1: expect.any(String) }] },
+  ]);
+  game.end();
+  expect(player("demo-dollar").balanceOf()).toBe(1210);
+});

@@ -1,0 +1,100 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Item } from "../../ItemStore";
+import type { PlacedBet, Player } from "../../Player";
+import { isMap } from "../../query/conditions";
+import type { Verdict } from "../../sport/markets/judgeOutcome";
+import type { World } from "../../World";
+import type { Bet } from "../betslip/Bet";
+import { listOf } from "../betslip/listOf";
+import { payOut } from "../betslip/payOut";
+import { findByEmail } from "./findByEmail";
+import { placeReturnOf, returnOf } from "./returns";
+
+/** The history's codes. */
+const [onHold, open, lost, returned, won] = [-5, 0, 1, 2, 3];
+const codes = { won, placed: lost, lost, returned } satisfies Record<Verdict, number>;
+
+/** The bookmaker may still look at a bet whose games are over. */
+const reviewPause = 10_000;
+
+/** A placed bet whose games are still to end. It pays out after the last of them, and tells the player. */
+export class BetInPlay {
+  /** By the place of the outcome in the bet. */
+  private readonly verdicts = new Map<number, Verdict>();
+
+  constructor(
+    private readonly world: World,
+    private readonly player: Player,
+    private readonly id: number,
+    private readonly bet: Bet,
+  ) {}
+
+  follow() {
+    const { games, racecourse } = this.world.sport;
+    const contests = [...games, ...racecourse.races];
+    const { outcomes } = this.bet;
+    for (const game of new Set(outcomes.map(({ game }) => game))) {
+      // Who wins a whole competition is known in some weeks.
+      const contest = contests.find(({ item }) => item === game);
+      const judges = outcomes.map((one) => one.game === game && contest?.judge(one.event));
+      contest?.whenOver(() => {
+        for (const [place, judge] of judges.entries()) if (judge) this.take(place, judge());
+        this.onEnd(game);
+      });
+    }
+  }
+
+  private take(place: number, verdict: Verdict) {
+    this.verdicts.set(place, verdict);
+    const { known } = this;
+    if (!known) return;
+    const game_end_time = this.world.clock.seconds;
+    const result = { outcome: codes[verdict], is_calculated: true, game_end_time };
+    const events = listOf(known.events).map((event, index) =>
+      index === place && isMap(event) ? { ...event, ...result } : event,
+    );
+    this.change(known, { events });
+  }
+
+  private onEnd({ id, fields }: Item) {
+    this.world.sport.finalScores.set(id, String(fields.text_info ?? ""));
+    if (this.verdicts.size === this.bet.outcomes.length) this.settle();
+  }
+
+  private settle() {
+    const { known, world } = this;
+    if (known?.outcome === onHold) world.clock.after(reviewPause, () => this.settle());
+    // It may have been sold, or changed into another one.
+    if (known?.outcome !== open) return;
+    const verdicts = this.bet.outcomes.map((_, place) => this.verdicts.get(place)!);
+    const payout = this.countPayout(known, verdicts);
+    const isReturned = verdicts.every((verdict) => verdict === "returned");
+    const outcome = isReturned ? returned : payout > 0 ? won : lost;
+    const owner = (known.is_gift && findByEmail(world, known.gift_receiver_email)) || this.player;
+    if (payout > 0) owner.book(payout, `win of bet ${this.id}`, this.bet.purse);
+    this.change(known, { outcome, payout, calc_date: world.clock.seconds, cash_out: undefined });
+    // It only happens, and isn't so from then on.
+    const news = { state: outcome, amount: known.amount, win_amount: payout };
+    owner.change({ dud_settlement: { [this.id]: news } });
+    world.push();
+    owner.change({ dud_settlement: undefined });
+  }
+
+  /** Of what is left of the stake, at the price that was agreed upon where the bet has one. */
+  private countPayout(known: PlacedBet, verdicts: readonly Verdict[]): number {
+    const stake = Number(known.remaining_stake ?? known.amount);
+    const terms = { stake, bonus: this.bet.bonus };
+    const hasWon = Number(known.k) > 0 && verdicts.every((verdict) => verdict === "won");
+    const win = payOut(terms, stake * (hasWon ? Number(known.k) : returnOf(this.bet, verdicts)));
+    if (known.each_way !== true) return win;
+    return win + payOut(terms, stake * placeReturnOf(this.bet, verdicts));
+  }
+
+  private get known(): PlacedBet | undefined {
+    return this.player.bets.get(this.id);
+  }
+
+  private change(known: PlacedBet, changes: JsonMap) {
+    this.player.bets.set(this.id, { ...known, ...changes });
+  }
+}

@@ -1,0 +1,72 @@
+import type { Verdict } from "../../sport/markets/judgeOutcome";
+import { placeDivisor } from "../../sport/Race";
+import type { Bet } from "../betslip/Bet";
+import { findBuiltGames, priceTogether } from "../betslip/priceTogether";
+
+/** How many outcomes the smallest combinations of a full-cover bet hold, by its code. */
+const smallest: Readonly<Record<number, number>> = {
+  ...{ 5: 2, 6: 2, 8: 2, 9: 2, 10: 2, 11: 2 },
+  ...{ 12: 1, 14: 1, 15: 1, 16: 1 },
+};
+const [system, chain] = [3, 4];
+
+/** What has become of one unit staked on the whole bet. */
+export function returnOf(bet: Bet, verdicts: readonly Verdict[]): number {
+  return combine(bet, listLegs(bet, verdicts));
+}
+
+/** The same for the unit that each way stakes on a place. */
+export function placeReturnOf(bet: Bet, verdicts: readonly Verdict[]): number {
+  const legs = bet.outcomes.map(({ price }, index) => {
+    if (verdicts[index] === "returned") return 1;
+    return verdicts[index] === "lost" ? 0 : 1 + (price - 1) / placeDivisor;
+  });
+  return combine(bet, legs);
+}
+
+/** What a unit becomes on each outcome, or on all of a game that the bet builder has combined. */
+function listLegs({ order, outcomes }: Bet, verdicts: readonly Verdict[]): readonly number[] {
+  const built = findBuiltGames(order);
+  const legOf = (indexes: readonly number[], price: number) => {
+    const found = indexes.map((index) => verdicts[index]);
+    if (found.some((verdict) => verdict === "lost" || verdict === "placed")) return 0;
+    return found.includes("returned") ? 1 : price;
+  };
+  const alone = outcomes.flatMap(({ game, price }, index) =>
+    built.has(game.id) ? [] : legOf([index], price),
+  );
+  const together = [...built].map((id) => {
+    const indexes = outcomes.flatMap(({ game }, index) => (game.id === id ? index : []));
+    return legOf(indexes, priceTogether(outcomes.filter(({ game }) => game.id === id)));
+  });
+  return [...alone, ...together];
+}
+
+function combine({ type, order }: Bet, legs: readonly number[]): number {
+  if (type === chain) return rollOn(legs);
+  const size = type === system ? Number(order.SystemMinCount) : legs.length;
+  const least = smallest[type] ?? size;
+  // How many combinations there are of each size, and what they return in all.
+  const counts = [1];
+  const sums = [1];
+  for (const leg of legs) {
+    for (let held = counts.length; held > 0; held--) {
+      counts[held] = (counts[held] ?? 0) + counts[held - 1]!;
+      sums[held] = (sums[held] ?? 0) + sums[held - 1]! * leg;
+    }
+  }
+  const most = type === system ? size : legs.length;
+  const total = (list: readonly number[]) =>
+    list.slice(least, most + 1).reduce((sum, value) => sum + value, 0);
+  return total(sums) / total(counts);
+}
+
+/** The same stake goes from outcome to outcome, as long as it's there. */
+function rollOn(legs: readonly number[]): number {
+  let purse = 1;
+  for (const leg of legs) {
+    if (purse < 1) break;
+    purse += leg - 1;
+  }
+  return purse;
+}

@@ -1,0 +1,50 @@
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { Backend } from "./Backend";
+import { type Doubt, type MoneyOutcome, MoneyRequest } from "./MoneyRequest";
+import type { Command } from "./protocol";
+
+/**
+ * Orders beside each other: one at a time for the same thing, any number for different ones. Two with
+ * the same id are for the same thing: while nobody knows of the first, the second asks.
+ */
+export class MoneyRequests<Id extends number | string> extends ChangeNotifier {
+  /** Those under way, and those whose outcome nobody knows. */
+  private readonly requests = new Map<Id, MoneyRequest>();
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly doubt: Doubt,
+  ) {
+    super();
+    this.own(() => {
+      for (const request of this.requests.values()) request.dispose();
+    });
+  }
+
+  get isAnyUnderWay(): boolean {
+    return [...this.requests.values()].some(({ isUnderWay }) => isUnderWay);
+  }
+
+  isUnderWay(id: Id): boolean {
+    return this.requests.get(id)?.isUnderWay ?? false;
+  }
+
+  /** Call it from the tap itself, with all that the tap meant. */
+  send(id: Id, command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
+    const request = this.find(id);
+    request.send(command, (outcome) => {
+      // A late answer may find the next order under way.
+      if (!request.isOpen) this.requests.delete(id);
+      onOutcome(outcome);
+    });
+  }
+
+  private find(id: Id): MoneyRequest {
+    const known = this.requests.get(id);
+    if (known) return known;
+    const request = new MoneyRequest(this.backend, this.doubt);
+    request.addListener(() => this.notify());
+    this.requests.set(id, request);
+    return request;
+  }
+}

@@ -1,0 +1,37 @@
+import type { Decimal } from "decimal.js";
+import type { JsonMap } from "../backend/protocol";
+import { readAmount } from "../formats/readAmount";
+import { readMap, readNumber, readText } from "../sport/readValue";
+
+/** What the provider of a bet builder says of a bet that was built there. */
+export interface DudBuilderSelectionModel {
+  /** The game. */
+  readonly fixture: string;
+  readonly priceDetails: SelectionPriceDetails;
+}
+
+/** One price in all formats, as the provider writes them. */
+export interface SelectionPriceDetails {
+  readonly decimal: Decimal | undefined;
+  readonly fractional: string;
+  readonly american: Decimal | undefined;
+  readonly hongKong: Decimal | undefined;
+  readonly malay: Decimal | undefined;
+  readonly indonesian: Decimal | undefined;
+}
+
+export function readDudBuilderDetails(details: JsonMap): DudBuilderSelectionModel {
+  const prices = readMap(details.price_details);
+  const readPrice = (name: string) => readAmount(readNumber(prices[`${name}_price`], Number.NaN));
+  return {
+    fixture: readText(details.fixture),
+    priceDetails: {
+      decimal: readPrice("decimal"),
+      fractional: readText(prices.fractional_price),
+      american: readPrice("american"),
+      hongKong: readPrice("hong_kong"),
+      malay: readPrice("malay"),
+      indonesian: readPrice("indo"),
+    },
+  };
+}

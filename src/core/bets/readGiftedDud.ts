@@ -1,0 +1,24 @@
+import type { JsonMap } from "../backend/protocol";
+import { snakeCase } from "../config/kinds";
+import { readList, readMap } from "../sport/readValue";
+import { readDudRecord } from "./readDudRecord";
+
+/** A bet that somebody gave to the player. Its fields have other names than those of the history. */
+export const readGiftedDud = (gift: JsonMap) =>
+  readDudRecord({
+    ...rename(gift),
+    events: readList(gift.Events).map((event) => rename(readMap(event))),
+    // Only whoever placed it can sell it.
+    cash_out: undefined,
+    is_custom_cashout_allowed: false,
+  });
+
+/** "DateTime" as "date_time". What has the usual name already stays. */
+const rename = (found: JsonMap): JsonMap => ({
+  ...found,
+  ...Object.fromEntries(
+    Object.entries(found)
+      .filter(([key]) => /^[A-Z]/.test(key))
+      .map(([key, value]) => [snakeCase(key).slice(1), value]),
+  ),
+});

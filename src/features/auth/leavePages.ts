@@ -1,0 +1,15 @@
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { appGate } from "@/core/navigation/appGate";
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+
+/**
+ * Leaves the pages of a player whose login ends. What waits behind a lock to be said to them goes,
+ * too: whoever holds the phone may be somebody else.
+ */
+export function leavePages() {
+  closeDrawerAndPopToRoot();
+  if (!appGate.isLocked) return;
+  for (const alert of alertQueue.alerts) alertQueue.close(alert);
+  toastQueue.reset();
+}

@@ -1,0 +1,45 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { Decimal } from "decimal.js";
+import { expect, test } from "vitest";
+import { partnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { useNotifier } from "@/core/state/useNotifier";
+import { PredefinedStakesController } from "@/features/settings/stakes/PredefinedStakesController";
+import { KeyboardDockFrame } from "@/ui_kit/KeyboardDock";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { openBetslip } from "~tests/openBetslip";
+import { renderWith } from "~tests/renderWith";
+import { selectionOf } from "~tests/selectionOf";
+import { CardStakeField } from "./CardStakeField";
+
+test("a system's stake: too low is no error yet while it's typed; all in pays for all its bets", () => {
+  setCurrentCurrency("EUR");
+  setPartnerConfig({ ...partnerConfig(), minDudStakes: { EUR: new Decimal(5) } });
+  setSiteConfigJson({ betting_options: { coupon_tabs: { system_tab: { enabled: true } } } });
+  const betslip = openBetslip(new FakeBackend(), { balance: 100 });
+  for (const id of [1, 2, 3]) betslip.picks.add(selectionOf(id));
+  const stakes = new PredefinedStakesController(new FakePhone().preferences);
+  stakes.followCurrency();
+  const Field = () => <CardStakeField card={useNotifier(betslip.cards, ({ list }) => list[0]!)} />;
+  renderWith(
+    [betslip, stakes],
+    <KeyboardDockFrame>
+      <Field />
+    </KeyboardDockFrame>,
+  );
+  const field = screen.getByRole<HTMLInputElement>("textbox");
+  const tooLow = () => screen.queryByText("COUPON.VALIDATION.MIN_SUB_DUD_ERROR") !== null;
+  fireEvent.focus(field);
+  fireEvent.change(field, { target: { value: "1" } });
+  expect(tooLow()).toBe(false);
+  fireEvent.click(screen.getByText("20"));
+  expect(field.value).toBe("20");
+  fireEvent.click(screen.getByText("PREDEFINED.BUTTONS.ALL_IN"));
+  expect([field.value, betslip.cards.problem]).toEqual(["33.33", undefined]);
+  fireEvent.change(field, { target: { value: "1" } });
+  fireEvent.blur(field);
+  expect(tooLow()).toBe(true);
+  act(() => betslip.dispose());
+});

@@ -1,0 +1,89 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { sportCatalog } from "@/core/sport/catalog/sportCatalog";
+import type { CalendarPeriod } from "@/core/time/calendarDays";
+
+/** One choice of a filter. `label` is a text key. */
+export interface DudTypeFilterOption {
+  readonly label: string;
+  /** The backend's code of the kind of bet; any kind without one. */
+  readonly code?: number;
+}
+
+export interface DudResultFilterOption {
+  readonly label: string;
+  /** The backend's code of the status; any without one. */
+  readonly outcome?: number;
+  /** Only bets that the player gave away, or got. */
+  readonly gifts?: "given" | "received";
+}
+
+export interface PeriodFilterOption {
+  readonly label: string;
+  readonly seconds: number;
+}
+
+export interface SportFilterOption {
+  readonly label: string;
+  readonly sportId?: number;
+}
+
+/** Which of the player's bets to show. */
+export interface DudHistoryFilter {
+  readonly dudType: DudTypeFilterOption;
+  readonly result: DudResultFilterOption;
+  readonly sport: SportFilterOption;
+  /** The latest bets, as far back as this. */
+  readonly period?: PeriodFilterOption;
+  /** Takes the place of the period. */
+  readonly dateRange?: CalendarPeriod;
+  /** As the player typed it. */
+  readonly dudId?: string;
+}
+
+const textOf = (name: string) => `COUPON.MY_BETS_FILTER.${name}`;
+
+const day = 86_400;
+
+export const periodFilterOptions = [
+  { label: textOf("PERIOD24"), seconds: day },
+  { label: textOf("PERIOD72"), seconds: 3 * day },
+  { label: textOf("PERIOD1W"), seconds: 7 * day },
+  { label: textOf("PERIOD30D"), seconds: 30 * day },
+] as const satisfies readonly PeriodFilterOption[];
+
+const results = [
+  { label: textOf("RESULT_ALL") },
+  { label: textOf("OPENED"), outcome: 0 },
+  { label: textOf("ON_HOLD"), outcome: -5 },
+  { label: textOf("RESULT_WIN"), outcome: 3 },
+  { label: textOf("RESULT_LOST"), outcome: 1 },
+  { label: textOf("RESULT_CASHOUT"), outcome: 5 },
+  { label: textOf("RESULT_RETURNED"), outcome: 2 },
+  { label: textOf("LOST_RETURN"), outcome: 6 },
+] as const satisfies readonly DudResultFilterOption[];
+
+const gifts: readonly DudResultFilterOption[] = [
+  { label: textOf("GIFTED_BETS"), gifts: "given" },
+  { label: textOf("RECEIVED_GIFTS"), gifts: "received" },
+];
+
+/** In the order in which the player chooses. */
+export const dudResultFilterOptions = (): readonly DudResultFilterOption[] =>
+  siteConfig().features.giftMyDud ? [...results, ...gifts] : results;
+
+const allSports: SportFilterOption = { label: "COUPON.MY_BETS_FILTER.SPORTS.ALL" };
+
+export const sportFilterOptions: readonly SportFilterOption[] = [
+  allSports,
+  ...sportCatalog.flatMap(({ id, name }) =>
+    id !== undefined && id > 0 ? { label: name, sportId: id } : [],
+  ),
+];
+
+/** All bets of the last 30 days. */
+export const defaultDudHistoryFilter: DudHistoryFilter = {
+  dudType: { label: textOf("TYPES_ALL") },
+  result: results[0],
+  sport: allSports,
+  period: periodFilterOptions[3],
+};

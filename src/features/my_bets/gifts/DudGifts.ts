@@ -1,0 +1,59 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { Doubt } from "@/core/backend/MoneyRequest";
+import { MoneyRequests } from "@/core/backend/MoneyRequests";
+import type { Command } from "@/core/backend/protocol";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import type { MyBetsController } from "../MyBetsController";
+import { MyBetsPart } from "../MyBetsPart";
+
+/** Gives open bets to other players. Each is given once. */
+export class DudGifts extends MyBetsPart {
+  private readonly requests: MoneyRequests<number>;
+
+  constructor(myBets: MyBetsController, backend: Backend) {
+    super(myBets, backend);
+    this.requests = new MoneyRequests(backend, giftDoubt);
+    this.own(() => this.requests.dispose());
+    this.own(this.requests.addListener(() => this.notify()));
+  }
+
+  isSendingGift(dudId: number): boolean {
+    return this.requests.isUnderWay(dudId);
+  }
+
+  /** Call it from the tap itself. */
+  sendGiftDud(dudId: number, email: string) {
+    this.requests.send(dudId, buildGiftRequest(dudId, email), (outcome) => {
+      this.myBets.reload();
+      if (outcome.status === "unknown") return;
+      const { status, answer } = outcome;
+      if (status === "accepted") {
+        showAlert(translate("GIFT_DUD.TITLES.SUCCESS"), {
+          style: "constructive",
+          subtitle: translate("GIFT_DUD.SUB_TITLES.SUCCESSFULLY"),
+        });
+      } else {
+        showAlert(translate("GIFT_DUD.TITLES.ERROR"), {
+          style: "destructive",
+          subtitle: answer.errorText,
+          isError: true,
+        });
+      }
+    });
+  }
+}
+
+const buildGiftRequest = (dudId: number, email: string): Command => ({
+  command: "send_gift_dud",
+  params: { email, dud_id: dudId },
+  rid: "SEND_GIFT_DUD",
+});
+
+const giftDoubt: Doubt = {
+  title: "GIFT_DUD.DOUBT.TITLE",
+  question: "GIFT_DUD.DOUBT.QUESTION",
+  listName: "COUPON.DOUBT.MY_BETS",
+  openList: () => openPage("MyBetsPage"),
+};

@@ -1,0 +1,58 @@
+import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
+
+type ChangeSelection = (selection: DudRecordSelection) => DudRecordSelection;
+
+/**
+ * The bets of a list. The list itself changes when bets come, go or move, and at no other time: each
+ * card finds its own bet, which is another object as soon as anything about it has changed.
+ */
+export class DudRecords {
+  /** The newest first. */
+  ids: readonly number[] = [];
+  private byId = new Map<number, DudRecord>();
+
+  find(id: number): DudRecord | undefined {
+    return this.byId.get(id);
+  }
+
+  get all(): readonly DudRecord[] {
+    return [...this.byId.values()];
+  }
+
+  /** What is known of their games, and isn't told with the bets, stays. */
+  replaceAll(bets: readonly DudRecord[]) {
+    const sorted = [...bets].sort((a, b) => b.dateTime - a.dateTime || b.id - a.id);
+    this.byId = new Map(sorted.map((bet) => [bet.id, keepScores(bet, this.find(bet.id))]));
+    const ids = [...this.byId.keys()];
+    if (ids.length !== this.ids.length || ids.some((id, place) => id !== this.ids[place])) {
+      this.ids = ids;
+    }
+  }
+
+  /** A bet that isn't in the list stays out of it. */
+  change(id: number, changes: Partial<DudRecord>) {
+    const bet = this.find(id);
+    if (bet) this.byId.set(id, { ...bet, ...changes });
+  }
+
+  /** `change` returns the very same selection where there is nothing new. */
+  changeSelections(change: ChangeSelection) {
+    for (const bet of this.all) this.byId.set(bet.id, withSelections(bet, change));
+  }
+}
+
+function withSelections(bet: DudRecord, change: ChangeSelection): DudRecord {
+  const selections = bet.selections.map(change);
+  const isSame = selections.every((selection, index) => selection === bet.selections[index]);
+  return isSame ? bet : { ...bet, selections };
+}
+
+function keepScores(bet: DudRecord, known: DudRecord | undefined): DudRecord {
+  if (!known) return bet;
+  return withSelections(bet, (selection) => {
+    const before = known.selections.find(({ gameId }) => gameId === selection.gameId);
+    if (!before) return selection;
+    const { score, isMatchFinished, matchInfo } = before;
+    return { ...selection, score, isMatchFinished, matchInfo: selection.matchInfo ?? matchInfo };
+  });
+}

@@ -1,0 +1,115 @@
+import type { Backend } from "@/core/backend/Backend";
+import { isMap } from "@/core/backend/isMap";
+import type { Command, Json, JsonMap } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { TreeSubscription } from "@/core/backend/TreeSubscription";
+import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { DudRecords } from "./DudRecords";
+
+/** How the games stand on which the player has bet, and how those ended that are over. */
+export class GameNews extends ChangeNotifier {
+  isLoadingScores = false;
+  private readonly live: TreeSubscription;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly bets: DudRecords,
+  ) {
+    super();
+    const takeTexts = (tree: JsonMap) => this.takeTexts(tree);
+    this.live = new TreeSubscription(backend, { replaceAll: takeTexts, applyUpdate: takeTexts });
+    this.own(() => this.live.dispose());
+  }
+
+  /** Asks for the games of all bets that are listed by now, and for no others any more. */
+  follow() {
+    this.loadScores();
+    const games = listGames(this.bets.all, ({ status }) => status === "notResulted");
+    if (games.length > 0) this.live.open(() => buildOpenGamesRequest(games));
+    else this.live.close();
+  }
+
+  close() {
+    this.live.close();
+    this.own(() => {}, "scores");
+    this.isLoadingScores = false;
+  }
+
+  private loadScores() {
+    const games = listGames(this.bets.all, () => true);
+    this.isLoadingScores = games.length > 0;
+    if (games.length === 0) return;
+    const end = this.backend.ask(buildMatchScoresRequest(games), (outcome) => {
+      this.isLoadingScores = false;
+      if (outcome.status === "answered") {
+        this.takeScores(readJsonPath(outcome.answer, ["details"], "list") ?? []);
+      }
+      this.notify();
+    });
+    this.own(end, "scores");
+  }
+
+  private takeScores(found: readonly Json[]) {
+    const games = new Map<Json | undefined, JsonMap>();
+    for (const game of found) {
+      if (isMap(game) && !games.has(game.match_id)) games.set(game.match_id, game);
+    }
+    this.bets.changeSelections((selection) => {
+      const { score, is_match_finished: isMatchFinished } = games.get(selection.gameId) ?? {};
+      return update(selection, {
+        score: typeof score === "string" ? score : undefined,
+        isMatchFinished: typeof isMatchFinished === "boolean" ? isMatchFinished : undefined,
+      });
+    });
+  }
+
+  /** A game that has left the programme keeps its last word. */
+  private takeTexts({ game: games }: JsonMap) {
+    if (!isMap(games)) return;
+    this.bets.changeSelections((selection) => {
+      const game = games[selection.gameId];
+      const text = isMap(game) ? game.text_info : undefined;
+      return update(selection, { matchInfo: typeof text === "string" ? text : undefined });
+    });
+    this.notify();
+  }
+}
+
+type News = Pick<DudRecordSelection, "matchInfo" | "score" | "isMatchFinished">;
+
+/** What the news leave out stays. Without any, it's the very same selection. */
+function update(selection: DudRecordSelection, news: News): DudRecordSelection {
+  const changed = (Object.keys(news) as (keyof News)[]).filter(
+    (name) => news[name] !== undefined && news[name] !== selection[name],
+  );
+  if (changed.length === 0) return selection;
+  return { ...selection, ...Object.fromEntries(changed.map((name) => [name, news[name]])) };
+}
+
+/** Each once, in the order of the bets. */
+const listGames = (
+  bets: readonly DudRecord[],
+  isMeant: (selection: DudRecordSelection) => boolean,
+): readonly number[] => [
+  ...new Set(bets.flatMap(({ selections }) => selections.filter(isMeant).map(gameOf))),
+];
+
+const gameOf = ({ gameId }: DudRecordSelection) => gameId;
+
+const buildMatchScoresRequest = (gameIds: readonly number[]): Command => ({
+  command: "get_match_scores",
+  params: { match_id_list: gameIds },
+  rid: "MATCH_RESULTS",
+});
+
+const buildOpenGamesRequest = (gameIds: readonly number[]): Command => ({
+  command: "get",
+  params: {
+    weight: true,
+    source: "betting",
+    what: { game: ["text_info"] },
+    where: { game: { id: { "@in": gameIds } } },
+  },
+  rid: "SUBS_OPEN_BETS_SCORE",
+});

@@ -1,0 +1,82 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { Command } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { buildCheckDudStatusRequest } from "@/core/bets/buildCheckDudStatusRequest";
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { readCheckedDud } from "@/core/bets/readCheckedDud";
+import { readDudRecords } from "@/core/bets/readDudRecord";
+import { readGiftedDud } from "@/core/bets/readGiftedDud";
+import { siteConfig } from "@/core/config/siteConfig";
+import { toEpochSeconds } from "@/core/time/calendarDays";
+import { type DudHistoryFilter, defaultDudHistoryFilter } from "../filter/DudHistoryFilter";
+
+const [day, month] = [86_400, 2_592_000];
+
+/** How to get the bets that the player wants to see. */
+interface HistoryQuestion {
+  readonly request: Command;
+  /** Nothing when the backend knows no such bet. */
+  readonly read: (answer: CustomCorvexAnswer) => readonly DudRecord[] | undefined;
+}
+
+export function chooseHistoryQuestion(filter = defaultDudHistoryFilter): HistoryQuestion {
+  const { dudId } = filter;
+  if (filter.result.gifts === "received") return askForGifts(filter);
+  // Anybody's bet can be found by its number, where the site wants it.
+  return dudId && siteConfig().features.searchAnotherUserDud
+    ? askForOne(dudId)
+    : askForHistory(filter);
+}
+
+const askForOne = (dudId: string): HistoryQuestion => ({
+  request: buildCheckDudStatusRequest(dudId),
+  read: (answer) => {
+    const details = readJsonPath(answer, ["details"], "map");
+    const found = readDudRecords(details && [details], readCheckedDud);
+    return found.length > 0 ? found : undefined;
+  },
+});
+
+const askForHistory = (filter: DudHistoryFilter): HistoryQuestion => ({
+  request: {
+    command: "dud_history",
+    params: {
+      where: {
+        ...findTimes(filter, month),
+        outcome: filter.result.outcome,
+        dud_type: filter.dudType.code,
+        all_dud_types: true,
+        dud_id: filter.dudId || undefined,
+        sport_ids: filter.sport.sportId === undefined ? undefined : [filter.sport.sportId],
+      },
+    },
+    rid: "GET_DUD_HISTORY",
+  },
+  read: (answer) => {
+    const bets = readDudRecords(readJsonPath(answer, ["details", "bets"], "list"));
+    if (filter.result.gifts !== "given") return bets;
+    return findById(filter, bets).filter(({ isGift }) => isGift);
+  },
+});
+
+const askForGifts = (filter: DudHistoryFilter): HistoryQuestion => ({
+  request: {
+    command: "get_gifted_bets",
+    params: { from_date: findTimes(filter, day).from_date },
+    rid: "GET_GIFTED_BETS",
+  },
+  read: (answer) =>
+    findById(filter, readDudRecords(readJsonPath(answer, ["details"], "list"), readGiftedDud)),
+});
+
+function findTimes({ dateRange, period }: DudHistoryFilter, usual: number) {
+  if (dateRange) {
+    const { start, end } = toEpochSeconds(dateRange);
+    return { from_date: start, to_date: end };
+  }
+  const now = Math.floor(Date.now() / 1000);
+  return { from_date: now - (period?.seconds ?? usual), to_date: now };
+}
+
+const findById = ({ dudId }: DudHistoryFilter, bets: readonly DudRecord[]) =>
+  dudId ? bets.filter(({ id }) => id === Number(dudId)) : bets;

@@ -1,0 +1,33 @@
+import { isMap } from "@/core/backend/isMap";
+import type { JsonMap } from "@/core/backend/protocol";
+import { dudStatuses } from "@/core/bets/dudStatuses";
+import { showAlert } from "@/core/feedback/showAlert";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+
+const textOf = (name: string) => translate(`DUD_SETTLEMENT.CONGRATULATIONS.${name}`);
+
+/** Tells of each bet that has won. `settlement` is what the profile says of those just settled, by id. */
+export function showDudWins(settlement: JsonMap) {
+  for (const bet of Object.values(settlement)) {
+    if (!isMap(bet) || bet.state !== dudStatuses.won.code) continue;
+    const amount = typeof bet.win_amount === "number" ? bet.win_amount : 0;
+    showAlert(textOf("TITLE"), {
+      result: {
+        outcome: "done",
+        amount: {
+          caption: translate("COUPON.DUD_CARD.WIN"),
+          text: appendCurrencySymbol(formatAmount(amount)),
+        },
+      },
+      primaryAction: {
+        label: textOf("ACTION_MAIN"),
+        style: "constructive",
+        onPressed: () => openPage("MyBetsPage"),
+      },
+      lastAction: { label: textOf("ACTION_CANCEL"), style: "cancel" },
+    });
+  }
+}

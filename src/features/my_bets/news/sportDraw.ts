@@ -1,0 +1,53 @@
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { dudStatuses } from "@/core/bets/dudStatuses";
+import {
+  at,
+  decimal,
+  group,
+  integer,
+  type Kind,
+  list,
+  map,
+  text,
+  type ValueOf,
+} from "@/core/config/kinds";
+import { currentCurrency } from "@/core/session/currentCurrency";
+
+/** In milliseconds. No bet was placed at a time that can't be read. */
+const time: Kind<number> = (found, path) => Date.parse(text()(found, path).replace(" ", "T"));
+
+const ranges = list({ minAmount: at("minAmount", decimal()), tooltip: text() });
+
+const rangesByCurrency: Kind<ReadonlyMap<string, ValueOf<typeof ranges>>> = (found, path) => {
+  const entries = Object.entries(map()(found, path));
+  return new Map(entries.map(([code, list]) => [code, ranges(list, `${path}.${code}`)]));
+};
+
+/** Which bets take part in a draw among players, as the site's editors write it. */
+export const readSportDrawRule = group({
+  startTime: at("startTime", time),
+  endTime: at("endTime", time),
+  outcomeInclude: at("outcomeInclude", list(integer())),
+  minTotalOddDecimal: at("minTotalOddDecimal", decimal()),
+  ranges: rangesByCurrency,
+});
+
+export type SportDrawRuleModel = ReturnType<typeof readSportDrawRule>;
+
+/** The text key of what the player has to know of it; empty for a bet that doesn't take part. */
+export function findSportDrawTooltip(bet: DudRecord, rule: SportDrawRuleModel): string {
+  const { startTime, endTime, outcomeInclude, minTotalOddDecimal } = rule;
+  const placedAt = bet.dateTime * 1000;
+  const takesPart =
+    placedAt > startTime &&
+    placedAt < endTime &&
+    bet.status !== undefined &&
+    outcomeInclude.includes(dudStatuses[bet.status].code) &&
+    bet.odds?.gte(minTotalOddDecimal) &&
+    !bet.isFreeDud;
+  if (!takesPart) return "";
+  const ofCurrency = rule.ranges.get(bet.currency ?? currentCurrency()) ?? [];
+  const range = ofCurrency.find(({ minAmount }) => minAmount.lte(bet.amount));
+  const [, number] = range?.tooltip.match(/^draw_range_([123])$/) ?? [];
+  return number ? `DUD_HISTORY.SPORT_DRAW.TOOLTIP_${number}` : "";
+}

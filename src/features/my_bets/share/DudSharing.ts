@@ -1,0 +1,4 @@
+import { MyBetsPart } from "../MyBetsPart";
+
+/** Shows bets to others. */
+export class DudSharing extends MyBetsPart {}

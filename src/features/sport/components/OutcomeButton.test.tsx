@@ -1,0 +1,31 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { readEventModel } from "@/core/sport/EventModel";
+import { ControllerSourceProvider } from "@/core/state/ControllerSource";
+import { FakeBackend } from "~tests/FakeBackend";
+import { openBetslip } from "~tests/openBetslip";
+import { renderWith } from "~tests/renderWith";
+import { OutcomeButton } from "./OutcomeButton";
+
+test("a tap means the price that the finger came down on, not the one that it left", () => {
+  const betslip = openBetslip(new FakeBackend());
+  const place = { gameId: 3, marketId: 4, marketOrder: 0 };
+  const draw = (price: number) => (
+    <OutcomeButton event={readEventModel({ price }, 5, place)} name="Draw" isLocked={false} />
+  );
+  const view = renderWith([betslip], draw(2));
+  const button = screen.getByRole("button");
+  fireEvent.mouseDown(button);
+  // Until then it may be the beginning of a swipe.
+  act(() => vi.advanceTimersByTime(60));
+  const find = () => betslip as never;
+  view.rerender(
+    <ControllerSourceProvider value={{ find, create: find }}>{draw(1.5)}</ControllerSourceProvider>,
+  );
+  fireEvent.mouseUp(button);
+  fireEvent.click(button);
+  expect(betslip.selections.map(({ price }) => price?.toNumber())).toEqual([2]);
+  act(() => vi.advanceTimersByTime(1000));
+  view.unmount();
+  betslip.dispose();
+});

@@ -1,0 +1,29 @@
+import { fireEvent, render, screen } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { DudInputFieldWidget, type StakeInputKind } from "./DudInputFieldWidget";
+
+test.each<[StakeInputKind, string]>([
+  ["dudAmountInput", "2"],
+  ["counterOfferInput", "2.35"],
+  ["payment", "2.35"],
+])("where stakes are whole amounts, 2,35 typed as %s is %s", (kind, text) => {
+  setCurrentFlavor("pellavo_cm");
+  const change = vi.fn();
+  render(<DudInputFieldWidget kind={kind} label="Field" value="" onChanged={change} />);
+  fireEvent.change(screen.getByRole("textbox"), { target: { value: "2,35" } });
+  expect(change).toHaveBeenCalledExactlyOnceWith(text);
+});
+
+test("what is typed stands there before its owner follows, and makes way for the owner's value", () => {
+  const field = (value: string) => (
+    <DudInputFieldWidget kind="dudAmountInput" label="Stake" value={value} onChanged={() => {}} />
+  );
+  const view = render(field("5"));
+  const input = screen.getByRole<HTMLInputElement>("textbox");
+  fireEvent.change(input, { target: { value: "50" } });
+  expect(input.value).toBe("50");
+  view.rerender(field("50"));
+  view.rerender(field("200"));
+  expect(input.value).toBe("200");
+});

@@ -1,0 +1,16 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { JsonMap } from "@/core/backend/protocol";
+import { parseCmsSettings } from "@/core/content/CmsSettings";
+import { currentUserId, setCurrentUserId } from "@/core/session/currentUserId";
+import { MyBetsController } from "@/features/my_bets/MyBetsController";
+import type { UserSettingsController } from "@/features/settings/UserSettingsController";
+
+/** A player's bets, started. "1001" is logged in unless somebody is; `content` are the editors' settings. */
+export function openMyBets(backend: Backend, content: JsonMap = {}) {
+  if (!currentUserId()) setCurrentUserId("1001");
+  const settings = parseCmsSettings(content);
+  const myBets = new MyBetsController(backend, { settings, addListener: () => () => {} });
+  myBets.start();
+  myBets.followSettings({ dudWinNotification: { enabled: true } } as UserSettingsController);
+  return myBets;
+}

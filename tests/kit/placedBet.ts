@@ -1,0 +1,23 @@
+import type { Json, JsonMap } from "@/core/backend/protocol";
+
+/** An open single of 10 at 2.00 as the history tells it, on game 1000 + `id`. */
+export const placedBet = (id: number, more: JsonMap = {}): JsonMap & { readonly events: Json } => ({
+  id,
+  type: 1,
+  outcome: 0,
+  date_time: 1_700_000_000 - id,
+  amount: 10,
+  k: 2,
+  events: [placedEvent(1000 + id)],
+  ...more,
+});
+
+/** An outcome of a placed bet. */
+export const placedEvent = (gameId: number, more: JsonMap = {}): JsonMap => ({
+  selection_id: gameId * 10,
+  game_id: gameId,
+  outcome: 0,
+  coeficient: 2,
+  game_start_date: 1_700_000_000 + gameId,
+  ...more,
+});
