@@ -224,13 +224,16 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await openPage("ExpandedCouponPage");
       await page.getByLabel("Stake: Multiple").fill("5");
       await page.clock.runFor(3000);
-      await text(page, "500001").waitFor();
+      // Until then, the number stands for what was in the slip before.
+      const copy = { name: "Copy the booking number", disabled: false };
+      await page.getByRole("button", copy).waitFor();
+      const number = await text(page, /^5\d{5}$/).innerText();
       await take("number");
       await page.getByRole("tab", { name: "Booking" }).filter({ visible: true }).click();
       await text(page, "Enter a booking number").waitFor();
       await take("tab");
       games[0]?.end();
-      await page.getByLabel("Booking number").filter({ visible: true }).fill("500001");
+      await page.getByLabel("Booking number").filter({ visible: true }).fill(number);
       await button(page, "Open the bets").click();
       await text(page, "Your betslip isn’t empty").waitFor();
       await take("question");

@@ -1,7 +1,7 @@
 import { setTimeout } from "node:timers/promises";
 import type { Page } from "playwright-core";
 import { World } from "../../sandbox/World";
-import { median, showTime } from "../../scripts/bench/compare";
+import { showRatio } from "../../scripts/bench/compare";
 import { tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import { openApp } from "../support/openApp";
@@ -13,6 +13,8 @@ const football = 1;
 const selections = 20;
 const pushesPerSecond = 50;
 const keys = 100;
+/** A quick thumb. */
+const keyPause = 120;
 
 /** After a first digit: each makes the stake and the win ten times, or a tenth of, what they were. */
 const typed = ["2", "3", "4", "Backspace", "Backspace", "Backspace"];
@@ -40,49 +42,65 @@ export default async function measureBetslip({ browser, webFolder }: SpeedTools)
     }
     await text(page, `${selections} selections`).click();
     await page.getByLabel("Stake: Multiple").fill("1");
+    const cost = await measureKeys(page);
+    const bare = await page.context().newPage();
+    await bare.setContent("<input autofocus>");
+    const bareCost = await measureKeys(bare);
+    await bare.close();
     await watchWins(page);
     await slowDown(page);
     await watchLongTasks(page);
     feed.start(pushesPerSecond);
-    for (let key = 0; key < keys; key++) {
-      // Without the tools' own search for the field, which takes the page longer than the key does.
-      await page.keyboard.press(typed[key % typed.length] ?? "");
-      await setTimeout(60);
-    }
+    await type(page);
     feed.stop();
-    const [frames, tasks] = [await readFrames(page), await readLongTasks(page)];
-    const inTime = frames.filter(({ hasWin }) => hasWin);
+    const [wins, tasks] = [await readWins(page), await readLongTasks(page)];
     console.log(
       `A stake on ${selections} selections, ${feed.count} pushes while typing, processor ÷ ${slowness}: ` +
-        `${inTime.length} of ${keys} keys with their win in the next frame, ` +
-        `after ${showTime(median(frames.map(({ delay }) => delay)))}; ` +
+        `${wins.filter(Boolean).length} of ${keys} keys with their win in the next frame, ` +
         `${tasks.length} tasks over 50 ms, the longest ${Math.round(Math.max(0, ...tasks))} ms`,
     );
+    console.log(`A key at rest, to one in a bare page: ${showRatio(cost / bareCost)}`);
   } finally {
     feed.stop();
     await app.close();
   }
 }
 
-interface KeyFrame {
-  /** What it may win fits the stake that is shown. */
-  readonly hasWin: boolean;
-  /** From the key to the end of the next frame. */
-  readonly delay: number;
+async function type(page: Page) {
+  for (let key = 0; key < keys; key++) {
+    // Without the tools' own search for the field, which takes the page longer than the key does.
+    await page.keyboard.press(typed[key % typed.length] ?? "");
+    await setTimeout(keyPause);
+  }
 }
 
-/** Looks at the first frame after each key from now on. */
+/** How long the processor worked for them: other programs don't change that much. */
+async function measureKeys(page: Page): Promise<number> {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send("Performance.enable", { timeDomain: "threadTicks" });
+  const read = async () => {
+    const { metrics } = await devTools.send("Performance.getMetrics");
+    return metrics.find(({ name }) => name === "TaskDuration")?.value ?? 0;
+  };
+  const before = await read();
+  await type(page);
+  const after = await read();
+  await devTools.detach();
+  return after - before;
+}
+
+/** Looks at the first frame after each key from now on: whether the win is that of the stake. */
 function watchWins(page: Page) {
   return page.evaluate(() => {
-    const frames: KeyFrame[] = [];
-    Object.assign(window, { keyFrames: frames });
+    const wins: boolean[] = [];
+    Object.assign(window, { wins });
     const labels = [...document.querySelectorAll("[dir]")].filter(
       ({ textContent, nextElementSibling: value }) =>
         (textContent === "Multiple" || textContent === "Possible win") && value?.textContent,
     );
     window.addEventListener(
       "input",
-      ({ target, timeStamp }) => {
+      ({ target }) => {
         const { port1, port2 } = new MessageChannel();
         port1.onmessage = () => {
           const [odds = 0, win = 0] = labels.map(({ nextElementSibling: value }) =>
@@ -90,10 +108,7 @@ function watchWins(page: Page) {
           );
           // A bonus may come on top. The win of another stake is ten times as far away.
           const ratio = win / odds / Number((target as HTMLInputElement).value);
-          frames.push({
-            hasWin: ratio > 0.9 && ratio < 3,
-            delay: performance.now() - timeStamp,
-          });
+          wins.push(ratio > 0.9 && ratio < 3);
         };
         requestAnimationFrame(() => port2.postMessage(undefined));
       },
@@ -102,5 +117,5 @@ function watchWins(page: Page) {
   });
 }
 
-const readFrames = (page: Page) =>
-  page.evaluate(() => (window as unknown as { keyFrames: KeyFrame[] }).keyFrames);
+const readWins = (page: Page) =>
+  page.evaluate(() => (window as unknown as { wins: boolean[] }).wins);

@@ -13,7 +13,8 @@ let world: World;
 let client: ReturnType<typeof connectClient>;
 
 beforeEach(async () => {
-  world = new World();
+  // At any other time a goal may keep the bookmaker from taking a bet.
+  world = new World({ startsAt: Date.UTC(2026, 2, 14, 18) });
   client = connectClient(world);
   await client.openSession();
   await logIn("demo");

@@ -30,7 +30,7 @@ export interface CommandGate {
 /**
  * The road of every command from a controller to the connection: one after another through the
  * gate, each only in the session in which it was given. A command that can't be sent is answered
- * all the same. One whose session ended isn't, since "RECONNECT" follows, but whoever asks is told.
+ * all the same. One whose session ended isn't, since "RECONNECT" follows.
  */
 export class CommandQueue extends ChangeNotifier {
   gate?: CommandGate;
@@ -78,8 +78,8 @@ export class CommandQueue extends ChangeNotifier {
     }
     const passed = this.isOver(sid) ? undefined : await this.protect(command);
     if (this.isOver(sid)) {
+      // Its name may be another question's by now. Whoever asked was told when the session ended.
       log("corvex", `Dropped ${nameOf(command)} because the session changed.`);
-      if (onLeaving) this.answerNotSent(command);
     } else if (passed) {
       this.sendLogged(passed, sid, onLeaving);
     } else {

@@ -45,6 +45,11 @@ test("the fault test finds an order that is only asked for", async () => {
   await expect(faultTest(asking)).rejects.toThrow("done 2 times");
 });
 
+test("the fault test finds a command to which nothing happens", async () => {
+  const misnamed = { ...paying(() => [() => {}, () => {}]), command: "pya" };
+  await expect(faultTest(misnamed)).rejects.toThrow("never happened");
+});
+
 function open() {
   const backend = new FakeBackend();
   const request = new MoneyRequest(backend, doubt);

@@ -43,11 +43,12 @@ export function askOver(line: QuestionLine, command: Command, onOutcome: OnOutco
   };
   const settle = (outcome: Outcome) => {
     leave();
+    // Whoever hears so may ask again.
+    isHeldBack = outcome.status === "notSent";
     onOutcome(outcome);
   };
   const giveUp = () => {
     if (isOver) return;
-    isHeldBack = !hasLeft;
     if (hasLeft) settle({ status: "lost", rid });
     else settle({ status: "notSent", answer: notSentAnswer(rid) });
   };

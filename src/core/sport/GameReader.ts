@@ -1,77 +1,48 @@
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import { compareByOrder } from "./compareByOrder";
-import { type EventPlace, readEventModel } from "./EventModel";
-import { GameModel, type GamePlace, readGameFields } from "./GameModel";
-import { ItemReader, type ReadItem } from "./ItemReader";
+import { readEventModel } from "./EventModel";
+import { type GameFields, GameModel } from "./GameModel";
+import { hasSameValues } from "./hasSameValues";
+import { ItemReader } from "./ItemReader";
 import { type MarketModel, readMarketModel } from "./MarketModel";
 
-type Changes = JsonMap | undefined;
-
-/**
- * Reads games of a tree. With the game as it was, and the delta that was merged into the tree since,
- * only what the delta names is read: every other market and selection stays the same object.
- */
+/** Reads games of a tree. Each market and selection stays the same object until it changes. */
 export class GameReader extends ItemReader {
-  readGame(
-    map: JsonMap,
-    id: number,
-    place: GamePlace,
-    previous?: GameModel,
-    delta?: Changes,
-  ): GameModel {
-    const isSamePlace = previous?.fields.competition === place.competition;
-    const hasSameFields = previous && delta && isSamePlace && hasOnly(delta, "market");
-    const fields = hasSameFields ? previous.fields : readGameFields(map, id, place);
-    const markets = this.readBeneath(map, "market", previous?.markets, delta, (market, id) => {
-      const known = previous?.markets.find((one) => one.id === id);
-      return this.readMarket(market, id, fields.id, known, changesOf(delta, "market", id));
-    });
+  /** A game with all its markets. */
+  readGame(map: JsonMap, fields: GameFields): GameModel {
+    const markets = this.readLevel(map.market, (market, id) =>
+      this.readMarket(market, id, fields.id),
+    );
     return new GameModel(fields, markets);
   }
 
-  private readMarket(
+  /** The same game with some of its markets as they are by now. */
+  updateMarkets(
     map: JsonMap,
-    id: number,
-    gameId: number,
-    previous?: MarketModel,
-    delta?: Changes,
-  ): MarketModel {
-    const hasSameFields = previous && delta && hasOnly(delta, "event");
-    const own = hasSameFields ? previous : readMarketModel(map, id, []);
-    const place: EventPlace = { gameId, marketId: id, marketOrder: own.order };
-    const known = previous?.order === own.order ? previous.events : undefined;
-    const events = this.readBeneath(map, "event", known, delta, (event, id) =>
-      readEventModel(event, id, place),
-    );
+    { fields, markets }: GameModel,
+    changed: ReadonlySet<string>,
+  ): GameModel {
+    const level = isMap(map.market) ? map.market : {};
+    const rest = markets.filter(({ id }) => !changed.has(String(id)));
+    for (const key of changed) {
+      const former = markets.find(({ id }) => id === Number(key));
+      const next = this.read(level, key, (market, id) =>
+        this.readMarket(market, id, fields.id, former),
+      );
+      if (next) rest.push(next);
+    }
+    return new GameModel(fields, rest.sort(compareByOrder));
+  }
+
+  private readMarket(map: JsonMap, id: number, gameId: number, former?: MarketModel): MarketModel {
+    const own = readMarketModel(map, id, []);
+    const place = { gameId, marketId: id, marketOrder: own.order };
+    const events = this.readLevel(map.event, (event, id) => {
+      const next = readEventModel(event, id, place);
+      const known = former?.events.find((one) => one.id === id);
+      return known && hasSameValues(known, next) ? known : next;
+    });
     return { ...own, events };
   }
-
-  /** The items of the level below: all of them, or the known ones with the delta's changes. */
-  private readBeneath<Item extends { readonly id: number; readonly order: number }>(
-    map: JsonMap,
-    level: "market" | "event",
-    previous: readonly Item[] | undefined,
-    delta: Changes,
-    read: ReadItem<Item>,
-  ): readonly Item[] {
-    if (!previous || !delta || delta[level] === null) return this.readLevel(map[level], read);
-    const [items, changes] = [map[level], delta[level]];
-    if (!isMap(items) || !isMap(changes)) return previous;
-    const keys = Object.keys(changes);
-    if (keys.length === 0) return previous;
-    const changed = new Set(keys.map(Number));
-    const next = keys
-      .map((key) => this.read(items, key, read))
-      .filter((item) => item !== undefined);
-    return [...previous.filter(({ id }) => !changed.has(id)), ...next].sort(compareByOrder);
-  }
-}
-
-const hasOnly = (delta: JsonMap, level: string) => Object.keys(delta).every((key) => key === level);
-
-function changesOf(delta: Changes, level: string, id: number): Changes {
-  const changes = delta?.[level];
-  const change = isMap(changes) ? changes[id] : undefined;
-  return isMap(change) ? change : undefined;
 }

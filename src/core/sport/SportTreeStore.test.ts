@@ -244,9 +244,9 @@ test("after 2,000 random pushes, and late news of what went, the store has what 
     // A connection may break at any time.
     if (push % 100 === 0) store.replaceAll(structuredClone(next));
     else store.applyUpdate(structuredClone(changes));
-    expect(describeStore(store), `push ${push}`).toEqual(describe(random));
     if (push % 2) store.applyUpdate(structuredClone(lateNews(tree, changes)));
-    expect(describeStore(store), `late news ${push}`).toEqual(describe(random));
+    // Nobody may have looked for a while.
+    if (push % 3) expect(describeStore(store), `push ${push}`).toEqual(describe(random));
     tree = next;
     count += store.games.length;
   }

@@ -2,69 +2,84 @@ import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import type { SubscribedTree } from "@/core/backend/TreeSubscription";
 import { compareGames, type ListedGame } from "./compareGames";
-import { GameModel, type GamePlace } from "./GameModel";
+import { GameModel, type GamePlace, readGameFields } from "./GameModel";
 import { GameReader } from "./GameReader";
 import { hasSameValues } from "./hasSameValues";
 import type { ReadItem } from "./ItemReader";
 import {
+  type MovedPrice,
   mergeSubscriptionDelta,
-  type PricePath,
   resetPriceChangeStatus,
 } from "./mergeSubscriptionDelta";
 import { readCompetitionModel, readRegionModel, readSportModel } from "./treeModels";
 
-type Changes = Map<number, GameModel | undefined>;
-
 type PlaceLevel = keyof GamePlace;
-type PlaceModel = GamePlace[PlaceLevel];
+
+/** The sport, region and competition of a game, as far as they are read. */
+type Place = Partial<GamePlace>;
 
 type PlaceIds = { readonly [Level in PlaceLevel]?: { readonly id: number } };
 
 const below = { sport: "region", region: "competition", competition: "game" } as const;
 
-const readers: Readonly<Record<PlaceLevel, ReadItem<PlaceModel>>> = {
+const readers: Readonly<Record<PlaceLevel, ReadItem<GamePlace[PlaceLevel]>>> = {
   sport: readSportModel,
   region: readRegionModel,
   competition: readCompetitionModel,
 };
 
+interface StoredGame {
+  readonly map: JsonMap;
+  readonly model: GameModel;
+  /** What gave it its place in the list. */
+  readonly listed: ListedGame;
+  /** Markets that have changed since the model was read. */
+  readonly changedMarkets: Set<string>;
+}
+
+const nowhere: Place = {};
+
 /**
- * The sport data of one subscription, and its games. A push costs what it names: every game, market
- * and selection that it leaves alone stays the same object.
+ * The sport data of one subscription, and its games. A push costs what it names, and prices are read
+ * for whoever asks: every game, market and selection that it leaves alone stays the same object.
  */
 export class SportTreeStore implements SubscribedTree {
   /** In the order of the lists. It changes when games come, go or move, and at no other time. */
   listed: readonly ListedGame[] = [];
   private tree: JsonMap = {};
-  private movedPrices: readonly PricePath[] = [];
+  private movedPrices: readonly MovedPrice[] = [];
+  private readonly stored = new Map<number, StoredGame>();
+  private hasMoves = false;
   private readonly reader = new GameReader();
-  private readonly models = new Map<number, GameModel>();
-  private readonly places = new Map<number, ListedGame>();
-  /** The models of sports, regions and competitions, by their maps in the tree. */
-  private placeModels = new WeakMap<JsonMap, PlaceModel>();
+  /** By the maps of sports, regions and competitions in the tree. */
+  private readonly places = new WeakMap<
+    JsonMap,
+    { readonly above: Place; readonly place: Place }
+  >();
 
   /** In the order of the lists. */
   get games(): readonly GameModel[] {
-    return this.listed.flatMap(({ id }) => this.models.get(id) ?? []);
-  }
-
-  get isEmpty(): boolean {
-    return this.models.size === 0;
+    return this.listed.flatMap(({ id }) => this.find(id) ?? []);
   }
 
   find(gameId: number): GameModel | undefined {
-    return this.models.get(gameId);
+    const game = this.stored.get(gameId);
+    if (!game || game.changedMarkets.size === 0) return game?.model;
+    const model = this.reader.updateMarkets(game.map, game.model, game.changedMarkets);
+    this.stored.set(gameId, { ...game, model, changedMarkets: new Set() });
+    return model;
   }
 
   /** Starts anew with a subscription's first answer. */
   replaceAll(tree: JsonMap) {
+    const former = new Set(this.stored.values());
     this.tree = tree;
     this.movedPrices = [];
-    this.placeModels = new WeakMap();
-    // What the tree doesn't name any more is gone.
-    const changes: Changes = new Map(Array.from(this.models.keys(), (id) => [id, undefined]));
-    this.readLevel("sport", tree, tree, {}, changes);
-    this.apply(changes);
+    this.readLevel("sport", tree, tree, nowhere);
+    for (const game of former) {
+      if (this.stored.get(game.model.id) === game) this.remove(game.model.id);
+    }
+    this.arrange();
   }
 
   /**
@@ -72,120 +87,147 @@ export class SportTreeStore implements SubscribedTree {
    * and only a new first answer helps.
    */
   applyUpdate(delta: JsonMap) {
-    const changes: Changes = new Map();
-    const settled = resetPriceChangeStatus(this.tree, this.movedPrices);
+    resetPriceChangeStatus(this.movedPrices);
+    for (const { path } of this.movedPrices) this.changeMarket(path);
     this.movedPrices = mergeSubscriptionDelta(this.tree, delta);
-    this.readLevel("sport", this.tree, settled, {}, changes);
-    this.readLevel("sport", this.tree, delta, {}, changes);
-    this.apply(changes);
+    this.readLevel("sport", this.tree, delta, nowhere);
+    this.arrange();
   }
 
   /** Reads again what the delta names of one level and of all beneath it. */
-  private readLevel(
-    level: PlaceLevel,
-    parent: JsonMap,
-    parentDelta: JsonMap,
-    above: Partial<GamePlace>,
-    changes: Changes,
-  ) {
+  private readLevel(level: PlaceLevel, parent: JsonMap, parentDelta: JsonMap, above: Place) {
     const items = parent[level];
     const deltas = parentDelta[level];
-    if (!isMap(items)) return this.removeBeneath(above, changes);
+    if (!isMap(items)) return this.removeBeneath(above);
     if (!isMap(deltas)) return;
     for (const key of Object.keys(deltas)) {
       const [item, delta] = [items[key], deltas[key]];
-      const former = isMap(item) ? this.placeModels.get(item) : undefined;
-      const model = this.readPlace(level, items, key, former, delta);
-      if (!isMap(item) || !isMap(delta) || !model) {
-        this.removeBeneath({ ...above, [level]: { id: Number(key) } }, changes);
+      const former = isMap(item) ? this.places.get(item)?.place : undefined;
+      const place = isMap(delta) ? this.readPlace(level, items, key, delta, above) : undefined;
+      if (!isMap(item) || !isMap(delta) || !place) {
+        this.removeBeneath({ ...above, [level]: { id: Number(key) } });
         continue;
       }
-      const place = { ...above, [level]: model };
       // Whatever lies beneath a new one, or one that makes sense again, is new as well.
       const news = former ? delta : item;
-      if (level === "competition") this.readGames(item, news, place as GamePlace, changes);
-      else this.readLevel(below[level] as PlaceLevel, item, news, place, changes);
-      if (former && former !== model) this.moveBeneath(level, place, changes);
+      if (level === "competition") this.readGames(item, news, place as GamePlace);
+      else this.readLevel(below[level] as PlaceLevel, item, news, place);
+      if (former && former !== place) this.moveBeneath(level, place);
     }
   }
 
+  /** The place that an item makes with those above it: the same object until one of them changes. */
   private readPlace(
     level: PlaceLevel,
     items: JsonMap,
     key: string,
-    former: PlaceModel | undefined,
-    delta: JsonMap[string],
-  ): PlaceModel | undefined {
+    delta: JsonMap,
+    above: Place,
+  ): Place | undefined {
     const item = items[key];
-    if (!isMap(item) || !isMap(delta)) return undefined;
-    if (former && Object.keys(delta).every((name) => name === below[level])) return former;
+    if (!isMap(item)) return undefined;
+    const known = this.places.get(item);
+    const isSame = known?.above === above && hasOnly(delta, below[level]);
+    if (isSame) return known.place;
     const model = this.reader.read(items, key, readers[level]);
-    if (former && model && hasSameValues(former, model)) return former;
-    if (model) this.placeModels.set(item, model);
-    else this.placeModels.delete(item);
-    return model;
+    const former = known?.place[level];
+    const place = model && {
+      ...above,
+      [level]: former && hasSameValues(former, model) ? former : model,
+    };
+    if (place) this.places.set(item, { above, place });
+    else this.places.delete(item);
+    return place;
   }
 
-  private readGames(parent: JsonMap, parentDelta: JsonMap, place: GamePlace, changes: Changes) {
+  private readGames(parent: JsonMap, parentDelta: JsonMap, place: GamePlace) {
     const items = parent.game;
     const deltas = parentDelta.game;
-    if (!isMap(items)) return this.removeBeneath(place, changes);
+    if (!isMap(items)) return this.removeBeneath(place);
     if (!isMap(deltas)) return;
     for (const key of Object.keys(deltas)) {
-      const delta = deltas[key];
-      const current = this.current(Number(key), changes);
-      // A push may move a game: it goes from one competition and comes in another, in any order.
-      const known = current && isBeneath(current, place) ? current : undefined;
-      const game = this.reader.read(items, key, (map, id) =>
-        this.reader.readGame(map, id, place, known, isMap(delta) ? delta : undefined),
-      );
-      if (game || known) changes.set(Number(key), game);
+      const [item, delta] = [items[key], deltas[key]];
+      const known = this.stored.get(Number(key));
+      if (isMap(item) && isMap(delta)) {
+        if (known?.map === item) this.updateGame(items, key, delta, known, place);
+        else this.readGame(items, key, place);
+      } else if (known && isBeneath(known, place)) {
+        // A push may move a game: it goes from one competition and comes in another, in any order.
+        this.remove(known.model.id);
+      }
     }
   }
 
-  /** The game with what this push changed so far. */
-  private current(id: number, changes: Changes): GameModel | undefined {
-    return changes.has(id) ? changes.get(id) : this.find(id);
+  private readGame(items: JsonMap, key: string, place: GamePlace) {
+    const game = this.reader.read(items, key, (map, id) =>
+      this.reader.readGame(map, readGameFields(map, id, place)),
+    );
+    if (game) this.keep(items[key] as JsonMap, game);
+    else this.remove(Number(key));
   }
 
-  private removeBeneath(place: PlaceIds, changes: Changes) {
-    for (const game of this.gamesBeneath(place, changes)) changes.set(game.id, undefined);
+  private updateGame(
+    items: JsonMap,
+    key: string,
+    delta: JsonMap,
+    { map, model, changedMarkets }: StoredGame,
+    place: GamePlace,
+  ) {
+    if (!hasOnly(delta, "market")) {
+      const fields = this.reader.read(items, key, (map, id) => readGameFields(map, id, place));
+      if (!fields) return this.remove(model.id);
+      this.keep(map, new GameModel(fields, model.markets), changedMarkets);
+    }
+    const { market } = delta;
+    if (isMap(market)) for (const id of Object.keys(market)) changedMarkets.add(id);
+    else if (market === null) for (const { id } of model.markets) changedMarkets.add(String(id));
+  }
+
+  private changeMarket(path: readonly string[]) {
+    const [game, market] = ["game", "market"].map((level) => path[path.indexOf(level) + 1] ?? "");
+    this.stored.get(Number(game))?.changedMarkets.add(market ?? "");
+  }
+
+  private keep(map: JsonMap, model: GameModel, changedMarkets = new Set<string>()) {
+    const former = this.stored.get(model.id)?.listed;
+    const stays = former !== undefined && isSamePlace(former, model.fields);
+    const listed = stays ? former : model.fields;
+    this.stored.set(model.id, { map, model, listed, changedMarkets });
+    if (!stays) this.hasMoves = true;
+  }
+
+  private remove(gameId: number) {
+    if (this.stored.delete(gameId)) this.hasMoves = true;
+  }
+
+  private removeBeneath(place: PlaceIds) {
+    for (const game of this.stored.values()) if (isBeneath(game, place)) this.remove(game.model.id);
   }
 
   /** Hands the new fields of a sport, region or competition to its games. */
-  private moveBeneath(level: PlaceLevel, place: Partial<GamePlace>, changes: Changes) {
-    for (const game of this.gamesBeneath(place, changes)) {
-      if (game.fields[level] === place[level]) continue;
-      const fields = { ...game.fields, [level]: place[level] };
-      changes.set(game.id, new GameModel(fields, game.markets));
+  private moveBeneath(level: PlaceLevel, place: Place) {
+    for (const game of this.stored.values()) {
+      const { map, model, changedMarkets } = game;
+      if (model.fields[level] === place[level] || !isBeneath(game, place)) continue;
+      const fields = { ...model.fields, [level]: place[level] };
+      this.keep(map, new GameModel(fields, model.markets), changedMarkets);
     }
-  }
-
-  private gamesBeneath(place: PlaceIds, changes: Changes): readonly GameModel[] {
-    return Array.from(this.models.keys()).flatMap((id) => {
-      const game = this.current(id, changes);
-      return game && isBeneath(game, place) ? [game] : [];
-    });
   }
 
   /** Most pushes leave every game at its place in the list. */
-  private apply(changes: Changes) {
-    let hasMoves = false;
-    for (const [id, game] of changes) {
-      const place = this.places.get(id);
-      if (game) this.models.set(id, game);
-      else this.models.delete(id);
-      if (game ? place && isSamePlace(place, game.fields) : !place) continue;
-      hasMoves = true;
-      if (game) this.places.set(id, game.fields);
-      else this.places.delete(id);
-    }
-    if (hasMoves) this.listed = [...this.places.values()].sort(compareGames);
+  private arrange() {
+    if (!this.hasMoves) return;
+    this.hasMoves = false;
+    this.listed = Array.from(this.stored.values(), ({ listed }) => listed).sort(compareGames);
   }
 }
 
-const isBeneath = ({ fields }: GameModel, place: PlaceIds) =>
-  (Object.keys(place) as PlaceLevel[]).every((level) => fields[level].id === place[level]?.id);
+const hasOnly = (delta: JsonMap, level: string) => Object.keys(delta).every((key) => key === level);
+
+const isBeneath = ({ model }: StoredGame, place: PlaceIds) =>
+  (Object.keys(place) as PlaceLevel[]).every(
+    (level) => model.fields[level].id === place[level]?.id,
+  );
 
 const isSamePlace = (one: ListedGame, other: ListedGame) =>
   one === other ||

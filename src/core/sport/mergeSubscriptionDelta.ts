@@ -3,8 +3,11 @@ import type { Json, JsonMap } from "@/core/backend/protocol";
 
 type Tree = { [key: string]: Json | undefined };
 
-/** The keys from the root of the tree to a selection. */
-export type PricePath = readonly string[];
+/** A selection whose price has moved, marked with where it went, and the keys that lead to it. */
+export interface MovedPrice {
+  readonly selection: { status?: Json };
+  readonly path: readonly string[];
+}
 
 const unsafeKeys = new Set(["__proto__", "constructor", "prototype"]);
 
@@ -13,14 +16,19 @@ const levels = new Set(["sport", "region", "competition", "game", "market", "eve
 
 /**
  * Merges what a push changed into the tree, in place: null takes a key away, maps are merged, all
- * else is replaced. Beside a price it writes where the price went. Returns the paths of those that
- * moved. A delta that holds a plain value where the tree holds a map changes nothing and fails.
+ * else is replaced. Beside a price it writes where the price went, and returns those that moved. A
+ * delta that holds a plain value where the tree holds a map changes nothing and fails.
  */
-export function mergeSubscriptionDelta(target: JsonMap, delta: JsonMap): PricePath[] {
+export function mergeSubscriptionDelta(target: JsonMap, delta: JsonMap): MovedPrice[] {
   checkFit(target, delta);
-  const moved: PricePath[] = [];
+  const moved: MovedPrice[] = [];
   merge(target as Tree, delta, false, [], moved);
   return moved;
+}
+
+/** Takes back the marks of an earlier push. */
+export function resetPriceChangeStatus(moved: readonly MovedPrice[]) {
+  for (const { selection } of moved) selection.status = 0;
 }
 
 function checkFit(target: JsonMap, delta: JsonMap) {
@@ -37,24 +45,25 @@ function merge(
   delta: JsonMap,
   areItems: boolean,
   path: string[],
-  moved: PricePath[],
+  moved: MovedPrice[],
 ) {
   for (const key of Object.keys(delta)) {
     if (unsafeKeys.has(key)) continue;
     const change = delta[key];
+    const isLevel = levels.has(key);
     // A level that has lost its last item is gone.
-    if (levels.has(key) && isMap(change)) target[key] ??= {};
+    if (isLevel && isMap(change)) target[key] ??= {};
     const known = target[key];
     if (change === null) {
       delete target[key];
     } else if (isMap(known) && isMap(change)) {
       path.push(key);
-      merge(known as Tree, change, levels.has(key), path, moved);
+      merge(known as Tree, change, isLevel, path, moved);
       path.pop();
     } else if (!areItems || known !== undefined || isWhole(change)) {
       if (key === "price" && known !== undefined) {
         target.status = compare(known, change);
-        if (target.status !== 0) moved.push([...path]);
+        if (target.status !== 0) moved.push({ selection: target, path: [...path] });
       }
       target[key] = change;
     }
@@ -68,25 +77,4 @@ const isWhole = (item: Json | undefined) => isMap(item) && item.id !== undefined
 function compare(old: Json, next: Json | undefined): 1 | 0 | -1 {
   if (typeof old !== "number" || typeof next !== "number" || next === 0 || next === old) return 0;
   return next > old ? 1 : -1;
-}
-
-/**
- * Takes back the marks of the last push. Returns them in the shape of a push, as if the backend had
- * sent that these selections changed.
- */
-export function resetPriceChangeStatus(tree: JsonMap, moved: readonly PricePath[]): JsonMap {
-  const changed: Tree = {};
-  for (const path of moved) {
-    let item: Json | undefined = tree;
-    for (const key of path) item = isMap(item) ? item[key] : undefined;
-    if (!isMap(item)) continue;
-    (item as Tree).status = 0;
-    let branch = changed;
-    for (const key of path) {
-      const next = (branch[key] ?? {}) as Tree;
-      branch[key] = next;
-      branch = next;
-    }
-  }
-  return changed;
 }

@@ -45,6 +45,7 @@ export function CustomCarouselSlider<Item>(props: Props<Item>) {
       >
         <Carousel {...{ items, keyOf, renderItem, height, pause }} onChanged={setIndex} />
       </SectionContent>
+      <View style={{ height: 8 }} />
     </ExpandCollapse>
   );
 }

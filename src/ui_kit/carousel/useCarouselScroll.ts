@@ -96,10 +96,17 @@ export function useCarouselScroll(track: Track) {
     motion.current.start(() => setSliding(false));
   };
 
+  /** A tap would leave it between two cards. */
+  const stop = () => {
+    if (!isSliding) return;
+    motion.current?.stop();
+    jumpTo(place.current);
+  };
+
   return {
     index,
     advance,
-    stop: () => motion.current?.stop(),
+    stop,
     list: {
       ref: list,
       contentOffset: { x: toX(first * step), y: 0 },

@@ -14,6 +14,9 @@ interface Options {
   readonly onAway: () => void;
 }
 
+/** Points in a millisecond. */
+const quick = 0.5;
+
 /**
  * Lets the finger pull a view out of sight. Let go too early, the view comes back; a quick swipe
  * sends it away from anywhere.
@@ -48,7 +51,10 @@ export function useSwipeAway(options: Options) {
       onPanResponderRelease: (_, { dx, dy, vx, vy }) => {
         const [way, speed] = axis === "x" ? [dx, vx] : [dy, vy];
         const { length, onAway } = latest.current;
-        if (way * outwards > length() / 3 || speed * outwards > 0.5) onAway();
+        const pace = speed * outwards;
+        // Whoever turns round on the way has thought better of it.
+        const isFar = way * outwards > length() / 3 && pace > -quick;
+        if (isFar || pace > quick) onAway();
         else comeBack();
       },
       onPanResponderTerminate: comeBack,
