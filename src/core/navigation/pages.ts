@@ -138,6 +138,29 @@ export interface Pages {
   // Betslip and bets
   /** What a multiple needs for a bonus. */
   AccumulatorBonusPage: Page;
+  /** Gives back the id of the free bet or boost that the player chose for a card of the slip. */
+  BonusChooserPage: Page<
+    { cardId: string; switcher: "freeDudSwitcher" | "profitBoosterSwitcher" },
+    number
+  >;
+  /** Where the player enters a booking number. */
+  BookingTab: Page;
+  /** The provider's page, where the player combines outcomes of one game. */
+  DudBuilderPage: Page<{ fixtureId: number; team1Name: string; team2Name: string }>;
+  /** The stake of a bet that the player has put together there. */
+  DudBuilderStakePage: Page;
+  /** The slip with one outcome, and no more than a bet on it needs. */
+  ExpandedSingleWidget: Page;
+  /** The stake of a bet on the order in which a race ends. `race` names it, with its time. */
+  ForecastStakePage: Page<{ gameId: number; kind: "forecast" | "tricast"; race: string }>;
+  /** What a free bet is. */
+  FreeDudInfoPage: Page;
+  /** Gives back what quick bets are made with from now on: a stake as typed, and who pays. */
+  QuickDudEditWidget: Page<undefined, { stake: string; paysFromMainBalance: boolean }>;
+  /** Stays until no quick bet is on its way any more. */
+  QuickDudLoadingSheet: Page;
+  /** The placed bet of another player. Gives back whether this one wants the same. */
+  SharedDudPage: Page<undefined, "add">;
   AutoCashoutScreen: Page<{ dudId: string }>;
   CashOutSheet: Page<{ dudId: string }>;
   CashoutChangesSettingsPage: Page;

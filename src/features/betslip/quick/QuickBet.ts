@@ -37,7 +37,10 @@ export class QuickBet extends BetslipPart {
 
   override start() {
     // What one player has set is never bet with another's money.
-    this.own(this.betslip.addListener(() => this.isOfThisPlayer || this.switchOff()));
+    const follow = () => {
+      if (this.settings !== noQuickDud && !this.isOfThisPlayer) this.switchOff();
+    };
+    this.own(this.betslip.addListener(follow));
   }
 
   /** Whether the site and the player's login allow it. */
@@ -48,7 +51,7 @@ export class QuickBet extends BetslipPart {
   }
 
   get isOn(): boolean {
-    return this.betslip.sheet.viewState === "quickDud";
+    return this.betslip.sheet.viewState === "quickDud" && this.isOfThisPlayer;
   }
 
   private get isOfThisPlayer(): boolean {

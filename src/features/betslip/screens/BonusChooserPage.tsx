@@ -3,7 +3,6 @@ import { ScrollView, View } from "react-native";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import type { Page } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { PageHeader } from "@/shell/PageHeader";
@@ -16,13 +15,6 @@ import { chosenBonusItem } from "../cards/switchers";
 import { bonusEnd, bonusSize } from "../components/stake/bonusTexts";
 import { findOfferedBonuses } from "../components/stake/chooseBonus";
 import { translateProblem } from "../components/stake/stakeErrors";
-
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    /** Gives back the id of the free bet or boost that the player chose for a card of the slip. */
-    BonusChooserPage: Page<{ cardId: string; switcher: BonusItem["switcher"] }, number>;
-  }
-}
 
 const titles: Record<BonusItem["switcher"], string> = {
   freeDudSwitcher: "COUPON.CHOOSE_STAKE_FREEBET",

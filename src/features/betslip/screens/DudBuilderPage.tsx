@@ -2,7 +2,6 @@ import { useContext } from "react";
 import { View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { PageProps } from "@/core/navigation/PageProps";
-import type { Page } from "@/core/navigation/pages";
 import { embeddedPage } from "@/core/platform/embeddedPage";
 import { useController } from "@/core/state/useController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
@@ -16,13 +15,6 @@ export interface DudBuilderGameInfo {
   readonly fixtureId: number;
   readonly team1Name: string;
   readonly team2Name: string;
-}
-
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    /** The provider's page, where the player combines outcomes of one game. */
-    DudBuilderPage: Page<DudBuilderGameInfo>;
-  }
 }
 
 /** The word by which the page asks for the stake. */

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import type { Page } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { AppText } from "@/ui_kit/AppText";
 import { useLeftToRight } from "@/ui_kit/useLeftToRight";
@@ -13,13 +12,6 @@ import { amountToPay } from "../cards/DudCard";
 import { SeparateBetSheet } from "../components/builder/SeparateBetSheet";
 import { useMainBalance } from "../components/builder/useMainBalance";
 import { MoneyBlock } from "../components/money/MoneyBlock";
-
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    /** The stake of a bet that the player has put together on the provider's page. */
-    DudBuilderStakePage: Page;
-  }
-}
 
 export function DudBuilderStakePage() {
   const builder = useController(WebDudBuilderController);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { PageProps } from "@/core/navigation/PageProps";
-import type { Page, PageName } from "@/core/navigation/pages";
+import type { PageName } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -11,13 +11,6 @@ import { PageHost } from "@/shell/PageHost";
 import { CouponAppBar } from "../components/sheet/CouponAppBar";
 import { CouponView } from "../components/sheet/CouponView";
 import { useSlipEnd } from "../components/sheet/useSlipEnd";
-
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    /** Where the player enters a booking number. */
-    BookingTab: Page;
-  }
-}
 
 interface SlipView {
   readonly title: string;

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import type { Page } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { AppIcon } from "@/ui_kit/AppIcon";
@@ -16,13 +15,6 @@ import { useCouponLabel } from "../components/sheet/useCouponLabel";
 import { useSlipEnd } from "../components/sheet/useSlipEnd";
 import { OncePerFrame } from "../components/stake/OncePerFrame";
 import { PlaceDudButtonWidget } from "../components/stake/PlaceDudButtonWidget";
-
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    /** The slip with one outcome, and no more than a bet on it needs. */
-    ExpandedSingleWidget: Page;
-  }
-}
 
 /** One outcome, its stake, and the button: it leaves most of the page below in sight. */
 export function ExpandedSingleWidget({ close }: PageProps<"ExpandedSingleWidget">) {

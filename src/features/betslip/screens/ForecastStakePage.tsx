@@ -5,7 +5,6 @@ import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import type { Page } from "@/core/navigation/pages";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { useController } from "@/core/state/useController";
 import { AppText } from "@/ui_kit/AppText";
@@ -17,20 +16,12 @@ import {
   forecastDudType,
   forecastProviders,
   isForecastReady,
-  type RacingForecastKind,
   racingPlaceTitles,
 } from "../builder/forecast/racingForecast";
 import { totalStake } from "../cards/DudCard";
 import { describeForecast } from "../components/builder/describeForecast";
 import { SeparateBetSheet } from "../components/builder/SeparateBetSheet";
 import { useMainBalance } from "../components/builder/useMainBalance";
-
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    /** The stake of a bet on the order in which a race ends. `race` names it, with its time. */
-    ForecastStakePage: Page<{ gameId: number; kind: RacingForecastKind; race: string }>;
-  }
-}
 
 export function ForecastStakePage({ arguments: order, close }: PageProps<"ForecastStakePage">) {
   const { gameId, kind, race } = order;

@@ -2,16 +2,8 @@ import { useContext } from "react";
 import { ScrollView } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
-import type { Page } from "@/core/navigation/pages";
 import { PageHeader } from "@/shell/PageHeader";
 import { AppText } from "@/ui_kit/AppText";
-
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    /** What a free bet is. */
-    FreeDudInfoPage: Page;
-  }
-}
 
 const paragraphs = ["STAKE", "WIN", "LIMITS"];
 

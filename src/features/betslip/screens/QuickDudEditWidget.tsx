@@ -4,7 +4,6 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import type { Page } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { PageHeader } from "@/shell/PageHeader";
 import { CustomButton } from "@/ui_kit/CustomButton";
@@ -17,14 +16,7 @@ import { DudPlacementNotice } from "../components/stake/DudPlacementNotice";
 import { DudSwitcherParameterWidget } from "../components/stake/DudSwitcherParameterWidget";
 import { StakeField } from "../components/stake/StakeField";
 import { isStakeUnfinished, translateProblem } from "../components/stake/stakeErrors";
-import { buildQuickDud, type QuickDudAmountState } from "../quick/QuickDudAmountState";
-
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    /** Gives back what quick bets are made with from now on. */
-    QuickDudEditWidget: Page<undefined, QuickDudAmountState>;
-  }
-}
+import { buildQuickDud } from "../quick/QuickDudAmountState";
 
 const { title, info } = couponSwitchers.targetBalanceSwitcher;
 

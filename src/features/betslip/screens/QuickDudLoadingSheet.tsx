@@ -2,19 +2,11 @@ import { useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import type { Page } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { AppText } from "@/ui_kit/AppText";
 import { Spinner } from "@/ui_kit/Spinner";
 import { BetslipController } from "../BetslipController";
-
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    /** Stays until no quick bet is on its way any more. */
-    QuickDudLoadingSheet: Page;
-  }
-}
 
 export function QuickDudLoadingSheet({ close }: PageProps<"QuickDudLoadingSheet">) {
   const { quick } = useController(BetslipController);

@@ -3,7 +3,6 @@ import { dudTypeLabel } from "@/core/bets/dudTypeLabel";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import type { Page } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { PageHeader } from "@/shell/PageHeader";
 import { AppText } from "@/ui_kit/AppText";
@@ -13,13 +12,6 @@ import { PageFooter } from "@/ui_kit/PageFooter";
 import { useLeftToRight } from "@/ui_kit/useLeftToRight";
 import { BetslipController } from "../BetslipController";
 import { EventDataItemWidget } from "../components/sheet/EventDataItemWidget";
-
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    /** The placed bet of another player. Gives back whether this one wants the same. */
-    SharedDudPage: Page<undefined, "add">;
-  }
-}
 
 export function SharedDudPage({ close }: PageProps<"SharedDudPage">) {
   const { dud, selections } = useController(BetslipController).booking.shared;
