@@ -24,6 +24,7 @@ const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const log: string[] = [];
 const counts = new Map<string, number>();
 const note = (key: string, detail: string) => {
+  if (detail === "") return void counts.set(key, (counts.get(key) ?? 0) + 1);
   const n = (counts.get(key) ?? 0) + 1;
   counts.set(key, n);
   if (n <= 3) log.push(`${key}\n    ${detail}`);
@@ -118,6 +119,7 @@ async function run(seed: number) {
       const plain = { ...card, stake: "5", switchers: [], selectionsProblem: undefined, stakeProblem: undefined };
       if (validateStake(betslip.context, plain)) continue;
       const forged = buildCreateBet(plain, betslip.context);
+      note(`forged ${card.type} ${card.selectionsProblem.key}`, "");
       const before = player.bets.size;
       const movements = player.movements.length;
       socket.send({ command: "create_bets", params: { bets: [forged] }, rid: "FORGED" });
@@ -155,7 +157,7 @@ async function run(seed: number) {
     if (answer?.error) {
       note(`valid but refused: ${answer.errorCode}`, `seed ${seed} ${username} bal=${purseBefore.balance} sb=${purseBefore.sport_bonus} bm=${purseBefore.bonus_money}\n      ${text}`);
     } else {
-      note("accepted", "");
+      for (const v of valid) note(`ok ${v.type}${v.matchOdds.size ? " built" : ""}${v.selections.some((x)=>x.eventType!=="regular")?" sp":""} ${v.switchers.filter((s) => s.visible && s.enabled).map((s) => s.parameterType)}`, "");
       if (placed !== valid.length) note("another number of bets", `seed ${seed} ${placed} of ${valid.length}\n ${text}`);
       if (!paid.eq(cost)) note("paid differs from shown", `seed ${seed} paid ${paid} shown ${cost}\n      ${text}`);
     }

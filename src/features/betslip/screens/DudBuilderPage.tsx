@@ -11,12 +11,6 @@ import { providerUrl } from "../builder/provider/providerUrl";
 import { WebDudBuilderController } from "../builder/provider/WebDudBuilderController";
 
 /** A game as the provider of the bet builder knows it. */
-export interface DudBuilderGameInfo {
-  readonly fixtureId: number;
-  readonly team1Name: string;
-  readonly team2Name: string;
-}
-
 /** The word by which the page asks for the stake. */
 const wish = "addToBetslip";
 
