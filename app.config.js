@@ -25,8 +25,14 @@ module.exports = {
     adaptiveIcon: { foregroundImage: image("adaptive-icon"), backgroundColor },
     // Brought back on another phone, what the libraries keep would pass that one off as this.
     allowBackup: false,
-    // Asked for by the template, for the windows of its developers.
-    blockedPermissions: ["android.permission.SYSTEM_ALERT_WINDOW"],
+    blockedPermissions: [
+      // Asked for by the template, for the windows of its developers.
+      "android.permission.SYSTEM_ALERT_WINDOW",
+      // The phone's advertising number, where nobody would get it.
+      ...(hasAccount("firebase") || hasAccount("appsFlyer")
+        ? []
+        : ["com.google.android.gms.permission.AD_ID"]),
+    ],
     googleServicesFile: accountFile("google-services.json"),
   },
   ios: {

@@ -7,6 +7,7 @@ import { AppStateDetector } from "./AppStateDetector";
 
 class Socket extends ChangeNotifier {
   isConnected = true;
+  isRenewing = false;
 
   change(isConnected: boolean) {
     this.isConnected = isConnected;
@@ -48,4 +49,11 @@ test("only a long break covers the app, and says what is missing", async () => {
   await change(true, true);
   await pass(2000);
   expect(titles()).toEqual([]);
+
+  socket.isRenewing = true;
+  await change(true, false);
+  await pass(5000);
+  expect(titles()).toEqual([]);
+  await pass(2000);
+  expect(titles()).toEqual(["SOCKET_RECONNECT.TITLE"]);
 });

@@ -36,8 +36,14 @@ const reconnecting: AppStatus = {
 /** A break that is over by then isn't worth a word. */
 const patience = 1000;
 
+/** A session that the app renews by itself, for a new language say, isn't a break unless it takes longer. */
+const renewalPatience = 6000;
+
 interface Props {
-  readonly socket: ChangeNotifier & { readonly isConnected: boolean };
+  readonly socket: ChangeNotifier & {
+    readonly isConnected: boolean;
+    readonly isRenewing?: boolean;
+  };
   readonly children: ReactNode;
 }
 
@@ -49,7 +55,11 @@ export function AppStateDetector({ socket, children }: Props) {
   const isLocked = useNotifier(appGate, ({ isLocked }) => isLocked);
   const [isLong, setLong] = useState(false);
   if (isFine && isLong) setLong(false);
-  useEffect(() => (isFine ? undefined : after(patience, () => setLong(true))), [isFine]);
+  const isRenewing = isOnline && socket.isRenewing;
+  useEffect(() => {
+    if (isFine) return;
+    return after(isRenewing ? renewalPatience : patience, () => setLong(true));
+  }, [isFine, isRenewing]);
 
   const status = isOnline ? reconnecting : offline;
   return (

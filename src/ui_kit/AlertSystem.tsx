@@ -61,7 +61,7 @@ export function AlertSystem({ alert, onClose }: Props) {
           >
             {title}
           </AppText>
-          {result?.amount && <ResultAmount {...result.amount} />}
+          {result?.amount && <ResultAmount sum={result.amount} />}
           {Boolean(subtitle) && (
             <AppText
               size="small"
@@ -83,6 +83,8 @@ export function AlertSystem({ alert, onClose }: Props) {
       {actions.map(({ label, style: look, onPressed, closesDialog = true }) => (
         <CustomTapArea
           key={label}
+          // A slow phone takes a second tap before the alert is on its way out.
+          allowsRapidTaps={!closesDialog}
           onTap={() => {
             if (closesDialog) onClose();
             onPressed?.();

@@ -12,6 +12,9 @@ import { QuickAmounts } from "./QuickAmounts";
 
 interface Props extends AmountBounds {
   readonly label: string;
+  /** What stands above says it already: only screen readers hear it. */
+  readonly hidesLabel?: boolean;
+  readonly autoFocus?: boolean;
   readonly value: string;
   readonly onChanged: (text: string) => void;
   /** Each sets the amount. */
@@ -32,10 +35,11 @@ export function AmountField(props: Props) {
   const shown = broken === "minimum" && isTyping ? undefined : broken;
   return (
     <View>
-      <FieldLabel text={label} />
+      {!props.hidesLabel && <FieldLabel text={label} />}
       <DudInputFieldWidget
         kind="payment"
         label={label}
+        autoFocus={props.autoFocus}
         value={value}
         onChanged={onChanged}
         isValid={!shown}

@@ -1,31 +1,22 @@
 import { act, fireEvent, render } from "@testing-library/react";
+import type { ReactNode } from "react";
+import { Text } from "react-native";
 import { expect, test, vi } from "vitest";
-import { defaultTheme } from "@/core/theme/allThemes";
-import type { ColorRole } from "@/core/theme/colorRoles";
-import { AppThemeProvider } from "@/core/theme/useAppTheme";
 import { CardOddsButton } from "./CardOddsButton";
 
 const doNothing = () => undefined;
 
 test("nothing redraws but the price that changed", () => {
-  let draws = 0;
-  const colors = new Proxy(defaultTheme.colors, {
-    get: (theme, role: ColorRole) => {
-      if (role === "gameCardOddsFill") draws += 1;
-      return theme[role];
-    },
-  });
-  const list = (prices: readonly string[]) => (
-    <AppThemeProvider value={colors}>
-      {prices.map((price, index) => (
-        <CardOddsButton key={price[0]} eventId={index} name="1" price={price} onTap={doNothing} />
-      ))}
-    </AppThemeProvider>
-  );
+  const drawText = vi.spyOn(Text as unknown as { render: () => ReactNode }, "render");
+  const list = (prices: readonly string[]) =>
+    prices.map((price, index) => (
+      <CardOddsButton key={price[0]} eventId={index} name="1" price={price} onTap={doNothing} />
+    ));
   const view = render(list(["1.50", "2.15", "3.30"]));
-  expect(draws).toBe(3);
+  const whole = drawText.mock.calls.length;
   view.rerender(list(["1.50", "2.20", "3.30"]));
-  expect(draws).toBe(4);
+  expect(drawText.mock.calls.length - whole).toBe(whole / 3);
+  drawText.mockRestore();
 });
 
 test("an arrow outlasts its push, stays 5 seconds and makes way for the next one", () => {

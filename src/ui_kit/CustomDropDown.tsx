@@ -52,6 +52,8 @@ export function CustomDropDown<Value>(props: Props<Value>) {
         label={[label, text ?? hint].filter(Boolean).join(", ")}
         isEnabled={isEnabled}
         hitSlop={2}
+        // The list takes a moment to cover it, and would open twice.
+        allowsRapidTaps={false}
         onTap={open}
       >
         <Animated.View

@@ -18,7 +18,7 @@ export type StakeInputKind =
   /** Money that isn't staked. */
   | "payment";
 
-interface Props extends Pick<CustomTextFieldProps, "onFocus" | "onBlur"> {
+interface Props extends Pick<CustomTextFieldProps, "autoFocus" | "onFocus" | "onBlur"> {
   readonly kind: StakeInputKind;
   readonly value: string;
   readonly onChanged: (text: string) => void;
@@ -57,6 +57,7 @@ export function DudInputFieldWidget(props: Props) {
     maxLength: 15,
     inputMode: isWhole ? "numeric" : "decimal",
     formatters: isStake ? stakeFormatters : decimalFormatters,
+    autoFocus: props.autoFocus,
     onFocus: props.onFocus,
     onBlur: props.onBlur,
   } as const;

@@ -13,13 +13,16 @@ interface Props {
   readonly onReset?: () => void;
   /** What the button says: "Show bets". Nothing applies before that. */
   readonly applyText: string;
+  /** False while the list shows just that already. */
+  readonly canApply?: boolean;
   readonly onApply: () => void;
   /** Fields and chip groups. */
   readonly children: ReactNode;
 }
 
 /** The content of a page on a sheet where the player chooses what a list shows. */
-export function FilterSheet({ onClose, onReset, applyText, onApply, children }: Props) {
+export function FilterSheet(props: Props) {
+  const { onClose, onReset, applyText, canApply, onApply, children } = props;
   const form = useFieldInSight();
   return (
     <View style={styles.page}>
@@ -36,7 +39,7 @@ export function FilterSheet({ onClose, onReset, applyText, onApply, children }: 
         {children}
       </ScrollView>
       <PageFooter>
-        <CustomButton style="secondary" text={applyText} onTap={onApply} />
+        <CustomButton style="secondary" text={applyText} isEnabled={canApply} onTap={onApply} />
       </PageFooter>
     </View>
   );

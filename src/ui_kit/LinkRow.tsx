@@ -29,6 +29,8 @@ export function LinkRow(props: Props) {
       testID={testID}
       isEnabled={isEnabled && !isBusy}
       aria-busy={isBusy || undefined}
+      // The next page takes a moment to cover it, and would open twice.
+      allowsRapidTaps={false}
       onTap={onTap}
     >
       <ListRow {...texts} color={isEnabled ? red : "textSecondary"} iconColor={red}>

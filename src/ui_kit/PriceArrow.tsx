@@ -1,8 +1,9 @@
 import { useEffect, useState } from "react";
-import { Animated, StyleSheet } from "react-native";
+import { Animated, StyleSheet, View, type ViewProps } from "react-native";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
+import { createThemeStyles } from "./createThemeStyles";
 import { curves } from "./motion/curves";
 
 /** Where a price went: up 1, down -1, else 0. */
@@ -39,35 +40,45 @@ interface ArrowProps {
 const stay = 5000;
 const fading = { toValue: 0, duration: 300, easing: curves.linear, useNativeDriver };
 
+/** In a busy list most arrows make way for the next one: what moves is made for those that stay. */
 function Arrow({ isUp, isLarge, onGone }: ArrowProps) {
   const colors = useAppTheme();
+  const [isFading, setFading] = useState(false);
+  useEffect(() => after(stay, () => setFading(true)), []);
+  const way = isUp ? "up" : "down";
+  const look = [
+    styles.arrow,
+    isLarge && styles.large,
+    themeStyles(colors)[isLarge ? (`${way}Large` as const) : way],
+  ];
+  const testID = `PriceArrow_${way}`;
+  if (isFading) return <FadingView testID={testID} style={look} onGone={onGone} />;
+  return <View testID={testID} style={look} />;
+}
+
+interface FadingProps extends ViewProps {
+  readonly onGone: () => void;
+}
+
+function FadingView({ onGone, style, ...rest }: FadingProps) {
   const [opacity] = useState(() => new Animated.Value(1));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each arrow fades once.
   useEffect(() => {
     const fade = Animated.timing(opacity, fading);
-    const end = after(stay, () => fade.start(({ finished }) => finished && onGone()));
-    return () => {
-      end();
-      fade.stop();
-    };
+    fade.start(({ finished }) => finished && onGone());
+    return () => fade.stop();
   }, [opacity]);
 
-  return (
-    <Animated.View
-      testID={isUp ? "PriceArrow_up" : "PriceArrow_down"}
-      style={[
-        styles.arrow,
-        isLarge && styles.large,
-        isUp
-          ? { borderBottomWidth: isLarge ? 7.5 : 6, borderBottomColor: colors.positiveIcon }
-          : { borderTopWidth: isLarge ? 7.5 : 6, borderTopColor: colors.errorIcon },
-        isUp ? { top: isLarge ? 6 : 3 } : { bottom: isLarge ? 6 : 3 },
-        { opacity },
-      ]}
-    />
-  );
+  return <Animated.View {...rest} style={[style, { opacity }]} />;
 }
+
+const themeStyles = createThemeStyles(({ positiveIcon, errorIcon }) => ({
+  up: { top: 3, borderBottomWidth: 6, borderBottomColor: positiveIcon },
+  upLarge: { top: 6, borderBottomWidth: 7.5, borderBottomColor: positiveIcon },
+  down: { bottom: 3, borderTopWidth: 6, borderTopColor: errorIcon },
+  downLarge: { bottom: 6, borderTopWidth: 7.5, borderTopColor: errorIcon },
+}));
 
 const styles = StyleSheet.create({
   arrow: {

@@ -1,11 +1,13 @@
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from "react";
 import { FlatList, type LayoutChangeEvent, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { debounceByKey } from "@/core/time/debounceByKey";
 import { AppIcon } from "./AppIcon";
 import { AppText } from "./AppText";
 import { CustomTapArea } from "./CustomTapArea";
 import { SearchTextField } from "./SearchTextField";
+import { SectionNote } from "./SectionNote";
 import type { Selection } from "./useSelection";
 
 interface Props<Item> {
@@ -91,6 +93,7 @@ export function SelectList<Item>(props: Props<Item>) {
           extraData={selection}
           keyExtractor={keyOf}
           renderItem={({ item }) => drawRow(item)}
+          ListEmptyComponent={wanted ? <SectionNote text={translate("SELECT_PAGE.NONE")} /> : null}
           keyboardShouldPersistTaps="handled"
           onLayout={place}
           {...(hasEqualRows && equalRows)}

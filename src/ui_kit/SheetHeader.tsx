@@ -33,7 +33,7 @@ export function SheetHeader({ title, onClose, action }: Props) {
         role="heading"
         numberOfLines={1}
         maxFontSizeMultiplier={1.2}
-        style={styles.title}
+        style={[styles.title, !action && styles.end]}
       >
         {title}
       </AppText>
@@ -58,5 +58,6 @@ const styles = StyleSheet.create({
   bar: { flexDirection: "row", alignItems: "center", height: 48, borderBottomWidth: 1 },
   close: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
   title: { flex: 1 },
+  end: { marginEnd: 16 },
   action: { height: 44, justifyContent: "center", paddingHorizontal: 16, maxWidth: "50%" },
 });

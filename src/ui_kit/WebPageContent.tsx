@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { isWebAddress } from "@/core/links/isWebAddress";
 import { translate } from "@/core/localization/translate";
 import { WebFrame } from "@/core/platform/WebFrame";
 import type { WebFrameProps } from "@/core/platform/WebFrameProps";
@@ -27,14 +28,15 @@ export function WebPageContent({ skeleton = <WebPageSkeleton />, error, ...frame
   const [isIn, setIn] = useState(false);
   useEffect(() => after(wayIn, () => setIn(true)), []);
 
-  const shown = URL.canParse(address) ? status : "error";
+  const isPage = isWebAddress(address);
+  const shown = isPage ? status : "error";
   const retry = () => {
     setStatus("loading");
     setAttempt(attempt + 1);
   };
   return (
     <View style={styles.frame}>
-      {isIn && URL.canParse(address) && (
+      {isIn && isPage && (
         <View aria-hidden={shown !== "loaded"} style={styles.frame}>
           <WebFrame
             key={attempt}

@@ -1,5 +1,6 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { AutoCashOutController } from "@/features/my_bets/cash_out/AutoCashOutController";
 import { MyBetsController } from "@/features/my_bets/MyBetsController";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
 import { type RootRow, row } from "../RootControllers";
@@ -10,6 +11,10 @@ export function registerMyBets(services: ServiceLocator) {
   const create = () =>
     new MyBetsController(services.get(CorvexSocket), services.get(CmsSettingsService));
   services.registerLazy(MyBetsController, create);
+  services.registerLazy(
+    AutoCashOutController,
+    () => new AutoCashOutController(services.get(CorvexSocket), services.get(MyBetsController)),
+  );
 }
 
 export const myBetsRows: readonly RootRow[] = [
@@ -20,4 +25,5 @@ export const myBetsRows: readonly RootRow[] = [
     follows: [UserSettingsController],
     update: (myBets, find) => myBets.followSettings(find(UserSettingsController)),
   }),
+  row({ type: AutoCashOutController, when: "lazy" }),
 ];

@@ -50,6 +50,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   watcher?: SessionWatcher;
   /** False from a break until the next session. */
   isConnected = true;
+  /** The app itself ended the last session, and the next is on its way. */
+  isRenewing = false;
   session: CorvexSession | undefined;
 
   private channel: CorvexSocketChannel | undefined;
@@ -108,7 +110,9 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   /** Ends the session for a fresh one, which follows like after any break. */
   resetSession() {
     // Without a connection the next one is on its way already, or start-up will open it.
-    if (this.channel) this.lose();
+    if (!this.channel) return;
+    this.isRenewing = true;
+    this.lose();
   }
 
   private connect() {
@@ -173,6 +177,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.watcher?.sessionChanged(session);
     this.applyPartnerConfig(session.partnerConfig);
     this.isConnected = true;
+    this.isRenewing = false;
     this.notify();
     if (this.becomeReady) this.settleReady();
     else this.answers.add(reconnectAnswer());

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { faultTest, type MoneyAction } from "~tests/faultTest";
 import type { Backend } from "./Backend";
@@ -73,10 +74,26 @@ test("in doubt the next tap asks first; a late answer still belongs to its own o
   press("MONEY_REQUEST.AGAIN");
   expect([backend.takeSent().length, request.isUnderWay]).toEqual([1, true]);
   backend.reconnect();
-  request.forget();
   tap("C");
+  press("MONEY_REQUEST.AGAIN");
   expect(backend.takeSent()).toHaveLength(1);
   backend.answer("PAY");
   expect(outcomes).toEqual(["A unknown", "B unknown", "C accepted"]);
+  request.dispose();
+});
+
+test("who leaves before the end is asked before the next try, whoever pays in between", () => {
+  const { backend, request, outcomes, tap, press } = open();
+  setCurrentUserId("1");
+  tap("A");
+  setCurrentUserId("2");
+  tap("B");
+  backend.answer("PAY");
+  backend.answer("PAY_2");
+  setCurrentUserId("1");
+  tap("C");
+  expect(backend.takeSent()).toHaveLength(2);
+  press("MONEY_REQUEST.CANCEL");
+  expect(outcomes).toEqual(["B accepted"]);
   request.dispose();
 });

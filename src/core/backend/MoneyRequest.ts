@@ -29,11 +29,6 @@ export interface Doubt {
 /** The backend's door got no answer from what lies behind it, which may have done its work. */
 const noResponse = "99";
 
-/** One order, given by one player. */
-interface Order {
-  readonly playerId: string;
-}
-
 /**
  * For whatever moves money, or makes something that exists once. One tap, one order: further taps do
  * nothing until it has ended, nothing is ever sent again by itself, and where the outcome is unknown
@@ -43,8 +38,9 @@ interface Order {
  * cashed out have one each. It belongs to a controller that outlives the page.
  */
 export class MoneyRequest extends ChangeNotifier {
-  private running?: Order;
-  private doubtful?: Order;
+  // By player: one may leave, and another come, before an order has ended.
+  private readonly running = new Map<string, symbol>();
+  private readonly doubtful = new Map<string, symbol>();
 
   constructor(
     private readonly backend: Backend,
@@ -55,45 +51,44 @@ export class MoneyRequest extends ChangeNotifier {
 
   /** From the tap to the outcome. */
   get isUnderWay(): boolean {
-    return isOfThisPlayer(this.running);
+    return this.running.has(currentUserId());
   }
 
   /** Whether there is still something to guard: an order under way, or one in doubt. */
   get isOpen(): boolean {
-    return this.running !== undefined || this.doubtful !== undefined;
+    return this.running.size > 0 || this.doubtful.size > 0;
   }
 
   /** Call it from the tap itself, with all that the tap meant: what changes later isn't sent. */
   send(command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
     if (this.isUnderWay) return;
-    const { doubtful } = this;
-    if (!isOfThisPlayer(doubtful)) return this.order(command, onOutcome);
+    const doubtful = this.doubtful.get(currentUserId());
+    if (!doubtful) return this.order(command, onOutcome);
     this.ask(() => {
       // While the player thought about it, the answer may have come after all.
-      const isInDoubt = doubtful === this.doubtful && isOfThisPlayer(doubtful);
+      const isInDoubt = doubtful === this.doubtful.get(currentUserId());
       if (isInDoubt && !this.isUnderWay) this.order(command, onOutcome);
     });
   }
 
-  /** The next order is another one: the player gave up on the one in doubt. */
-  forget() {
-    this.doubtful = undefined;
-  }
-
   private order(command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
-    const order = { playerId: currentUserId() };
+    const playerId = currentUserId();
+    const order = Symbol(command.command);
     const settle = (outcome: MoneyOutcome) => {
-      if (this.running === order) this.running = undefined;
-      if (outcome.status === "unknown") this.doubtful = order;
-      else if (this.doubtful === order) this.doubtful = undefined;
+      const { status } = outcome;
+      // It concerns nobody but the player who gave it, and who may have left, and come back later.
+      const isHeard = playerId === currentUserId();
+      const isInDoubt = status === "unknown" || (status === "accepted" && !isHeard);
+      if (this.running.get(playerId) === order) this.running.delete(playerId);
+      if (isInDoubt) this.doubtful.set(playerId, order);
+      else if (this.doubtful.get(playerId) === order) this.doubtful.delete(playerId);
       this.notify();
-      // It concerns nobody but the player who gave it.
-      if (!isOfThisPlayer(order)) return;
+      if (!isHeard) return;
       onOutcome(outcome);
-      if (outcome.status === "unknown") this.tell();
+      if (status === "unknown") this.tell();
     };
-    this.running = order;
-    this.doubtful = undefined;
+    this.running.set(playerId, order);
+    this.doubtful.delete(playerId);
     const leave = this.own(
       this.backend.ask(command, (outcome) => {
         leave();
@@ -139,8 +134,6 @@ export class MoneyRequest extends ChangeNotifier {
     });
   }
 }
-
-const isOfThisPlayer = (order: Order | undefined) => order?.playerId === currentUserId();
 
 function judge(outcome: Outcome): MoneyOutcome {
   if (outcome.status === "lost") return { status: "unknown" };

@@ -29,6 +29,11 @@ export class MoneyRequests<Id extends number | string> extends ChangeNotifier {
     return this.requests.get(id)?.isUnderWay ?? false;
   }
 
+  /** Whether an order for it is under way or in doubt. */
+  isOpen(id: Id): boolean {
+    return this.requests.get(id)?.isOpen ?? false;
+  }
+
   /** Call it from the tap itself, with all that the tap meant. */
   send(id: Id, command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
     const request = this.find(id);

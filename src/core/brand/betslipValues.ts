@@ -37,6 +37,11 @@ export const betslipValues = {
     return pickForSkin(false, { nalvori_am: true });
   },
 
+  /** Bets that players share are drawn by the partner's own site. */
+  get drawsSharedBetsOnSite() {
+    return pickForSkin(false, { torbelan_de: true, torbelan_at: true });
+  },
+
   /** A tax of 0 % on winnings is no line of its own. */
   get hidesZeroWinningsTax() {
     return pickForSkin(false, { torbelan_de: true });

@@ -14,6 +14,14 @@ export const buildSettings = {
   get statisticsImageHost() {
     return process.env.EXPO_PUBLIC_STATISTICS_IMAGE_HOST ?? "";
   },
+  /** Likewise. */
+  get shareImages() {
+    return {
+      url: process.env.EXPO_PUBLIC_SHARE_IMAGE_URL ?? "",
+      keyAddend: process.env.EXPO_PUBLIC_SHARE_KEY_ADDEND ?? "",
+      keyFactor: process.env.EXPO_PUBLIC_SHARE_KEY_FACTOR ?? "",
+    };
+  },
   realMoneyGamingEnabled: process.env.EXPO_PUBLIC_REAL_MONEY_GAMING !== "false",
   recaptchaUrl: process.env.EXPO_PUBLIC_RECAPTCHA_URL ?? "",
   walletConnectProjectId: process.env.EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID ?? "",

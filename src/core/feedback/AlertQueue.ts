@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import type { Amount } from "@/core/formats/readAmount";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { ColorRole } from "@/core/theme/colorRoles";
 
@@ -17,11 +18,19 @@ export interface AlertSystemAction {
   readonly closesDialog?: boolean;
 }
 
+/** The sum that it was about, written out, or counted up from 0 before the player's eyes. */
+export type ResultSum = {
+  /** What it is. */
+  readonly caption: string;
+} & (
+  | { readonly text: string; readonly value?: undefined }
+  | { readonly value: Amount; readonly text?: undefined }
+);
+
 /** How something ended that the player began. */
 export interface AlertResult {
   readonly outcome: "done" | "pending" | "refused";
-  /** The sum that it was about, written out, and what that is. */
-  readonly amount?: { readonly caption: string; readonly text: string };
+  readonly amount?: ResultSum;
 }
 
 /** An alert as it is drawn. All texts are translated, but for the countdown's, which changes. */

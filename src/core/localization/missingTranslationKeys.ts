@@ -10,10 +10,10 @@ let isKeeping = false;
 
 /** Says who keeps the missing keys from now on. Until then, as in most tests, nobody reports any. */
 export function keepMissingKeys(next: KeepKeys): End {
+  missingTranslationKeys.clear();
   keep = next;
   return () => {
     keep = undefined;
-    missingTranslationKeys.clear();
   };
 }
 

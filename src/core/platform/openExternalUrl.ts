@@ -3,7 +3,9 @@ import { reportError } from "@/core/diagnostics/reportError";
 
 /** Leaves the app for the phone's browser, or for the app that the address belongs to. */
 export function openExternalUrl(url: string) {
-  // The phone's own error holds the whole address, and with it what is secret there.
-  const error = new Error(`Nothing opens this address: ${url.split(":")[0]}`);
-  Linking.openURL(url).catch(() => reportError(error, "external link"));
+  Linking.openURL(url).catch(() => {
+    // The phone's own error holds the whole address, and with it what is secret there.
+    const [scheme = "without a scheme"] = /^[a-z][a-z\d+.-]*:/i.exec(url) ?? [];
+    reportError(new Error(`Nothing opens an address ${scheme}`), "external link");
+  });
 }

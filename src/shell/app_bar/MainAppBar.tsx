@@ -109,5 +109,5 @@ const styles = StyleSheet.create({
   },
   line: { height: "100%" },
   // Two lines keep clear of the bar's edges.
-  title: { flex: 1, lineHeight: 20 },
+  title: { flex: 1, lineHeight: 20, paddingEnd: 4 },
 });

@@ -30,6 +30,8 @@ export function LeftDrawer() {
       <DrawerTopRow />
       <HairlineDivider />
       <ScrollView
+        // Whoever has logged out from the end of the menu finds the login at its start.
+        key={isLoggedIn ? "player" : "guest"}
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: 16 + (insets?.bottom ?? 0) }}

@@ -2,6 +2,7 @@ import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { frameValues } from "@/core/brand/frameValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { navigationValues } from "@/core/navigation/navigationValues";
+import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 import { openPage } from "@/core/navigation/openPage";
 import {
   openHelpPage,
@@ -78,7 +79,7 @@ export const playerEntries: readonly MenuEntry[] = [
     isShown: () => features().bonusJourney,
   },
   { title: "LEFT_DRAWER.WALLET", icon: "wallet", category: "wallet", opens: "WalletPage" },
-  { title: "LEFT_DRAWER.MY_BETS", icon: "receipt", category: "bets", opens: "MyBetsPage" },
+  { title: "LEFT_DRAWER.MY_BETS", icon: "receipt", category: "bets", opens: openMyBetsPage },
   {
     title: "LEFT_DRAWER.STAKE_AND_EARN",
     icon: "coins",

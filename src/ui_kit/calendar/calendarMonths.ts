@@ -8,7 +8,8 @@ import {
   startOfDay,
   toCalendarDay,
 } from "@/core/time/calendarDays";
-import { firstWeekDay } from "@/core/time/firstWeekDay";
+
+const monday = 1;
 
 /** A month is named by any of its days; this one is its first. */
 export const firstOfMonth = (day: CalendarDay): CalendarDay => `${day.slice(0, 7)}-01`;
@@ -23,7 +24,7 @@ const daysShown = 6 * 7;
 
 /** The weeks of a month, always six of them: what stands below doesn't move from month to month. */
 export function monthWeeks(month: CalendarDay): readonly (readonly CalendarDay[])[] {
-  const first = startOfWeek(startOfMonth(startOfDay(month)), { weekStartsOn: firstWeekDay() });
+  const first = startOfWeek(startOfMonth(startOfDay(month)), { weekStartsOn: monday });
   const days = Array.from({ length: daysShown }, (_, i) => toCalendarDay(addDays(first, i)));
   return Array.from({ length: 6 }, (_, week) => days.slice(week * 7, week * 7 + 7));
 }
