@@ -49,6 +49,13 @@ export class WorldConnection extends Line {
     }
   }
 
+  /** News for whoever follows the store, beside what they asked of it. */
+  tell(store: ItemStore, news: JsonMap) {
+    for (const [id, query] of this.subscriptions) {
+      if (query.store === store) this.deliver(push, { code: 0, data: { [id]: news } });
+    }
+  }
+
   protected passageOf(text: string) {
     return { command: readCommand(text)?.command ?? "" };
   }

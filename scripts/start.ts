@@ -17,6 +17,7 @@ async function start() {
     EXPO_PUBLIC_ENVIRONMENT: env.EXPO_PUBLIC_ENVIRONMENT || "dev",
     EXPO_PUBLIC_CONFIG_SERVICE_URL: backend,
     EXPO_PUBLIC_RECAPTCHA_URL: env.EXPO_PUBLIC_RECAPTCHA_URL || backend,
+    EXPO_PUBLIC_SHARE_IMAGE_URL: env.EXPO_PUBLIC_SHARE_IMAGE_URL || backend,
   });
   console.log(`Rivolo runs at http://localhost:${port} (Ctrl-C ends it)`);
   await server.end;

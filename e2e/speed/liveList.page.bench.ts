@@ -1,51 +1,53 @@
+import { readFileSync } from "node:fs";
 import { setTimeout } from "node:timers/promises";
+import type { CDPSession, Page } from "playwright-core";
+import { Random } from "../../sandbox/Random";
+import type { Game } from "../../sandbox/sport/Game";
 import { World } from "../../sandbox/World";
-import { showRatio } from "../../scripts/bench/compare";
+import { exportBarePage } from "../../scripts/app/exportWebApp";
+import { median, showRatio } from "../../scripts/bench/compare";
 import { openApp } from "../support/openApp";
-import { readLongTasks, watchLongTasks } from "./longTasks";
-import { PriceFeed } from "./PriceFeed";
 import { type SpeedTools, slowDown, slowness } from "./SpeedTools";
 
 const football = 1;
 const games = 500;
 const pushesPerSecond = 50;
-const scrollSeconds = 20;
+const rounds = 10;
 const heapSeconds = 120;
 
-/** A long list whose prices never rest, on a slow phone. */
+/**
+ * A long list whose prices never rest, on a slow phone, next to a list of the same rows that knows no
+ * games. They take turns, so that a busy machine slows both.
+ */
 export default async function measureLiveList({ browser, webFolder }: SpeedTools) {
   const world = new World({ size: "busy" });
   const live = () =>
     [...world.sport.games].filter((game) => game.isLive && game.sport.id === football);
   for (let missing = games - live().length; missing > 0; missing--) world.sport.add(football, -20);
+  const bareFolder = await exportBarePage(readFileSync("e2e/speed/bareList.jsx", "utf8"));
+  const bare = await openApp(browser, bareFolder, { world: new World() });
   const app = await openApp(browser, webFolder, { world });
   const feed = new PriceFeed(world, live());
   try {
-    await app.page.getByRole("tab", { name: "Live" }).click();
     await app.page
       .getByTestId(/OddText/)
       .first()
       .waitFor();
     await setTimeout(2000);
-    const devTools = await slowDown(app.page);
-    await watchLongTasks(app.page);
-    feed.start(pushesPerSecond);
-    for (let second = 0; second < scrollSeconds; second++) {
-      await devTools.send("Input.synthesizeScrollGesture", {
-        x: 195,
-        y: 500,
-        yDistance: second % 8 < 4 ? -1200 : 1200,
-        speed: 1200,
-      });
+    const [list, bareList] = [await WatchedPage.open(app.page), await WatchedPage.open(bare.page)];
+    for (let round = 0; round < rounds; round++) {
+      await bareList.scroll(round);
+      feed.start(pushesPerSecond);
+      await list.scroll(round);
+      feed.stop();
     }
-    feed.stop();
-    const tasks = await readLongTasks(app.page);
     console.log(
-      `Live list of ${live().length} games, ${feed.count} pushes while scrolling, processor ÷ ${slowness}: ` +
-        `${tasks.length} tasks over 50 ms, the longest ${Math.round(Math.max(0, ...tasks))} ms`,
+      `Live list of ${live().length} games, scrolled at ${pushesPerSecond} pushes a second, to a bare list: ` +
+        `${showRatio(median(list.work) / median(bareList.work))}. Processor ÷ ${slowness}, tasks over 50 ms: ` +
+        `${await list.describeLongTasks()}; of the bare list ${await bareList.describeLongTasks()}`,
     );
 
-    await slowDown(app.page, 1);
+    const devTools = await slowDown(app.page, 1);
     feed.start(5 * pushesPerSecond);
     await setTimeout(10_000);
     const before = await measureHeap(devTools);
@@ -59,10 +61,62 @@ export default async function measureLiveList({ browser, webFolder }: SpeedTools
   } finally {
     feed.stop();
     await app.close();
+    await bare.close();
   }
 }
 
-async function measureHeap(devTools: Awaited<ReturnType<typeof slowDown>>) {
+/** A page on a slow processor, and what it has to do while it's scrolled. */
+class WatchedPage {
+  /** For each scroll, how long the page's main thread was at work. */
+  readonly work: number[] = [];
+
+  private constructor(
+    private readonly page: Page,
+    private readonly devTools: CDPSession,
+  ) {}
+
+  static async open(page: Page): Promise<WatchedPage> {
+    const devTools = await slowDown(page);
+    // Time in which others had the processor doesn't count.
+    await devTools.send("Performance.setTimeDomain", { timeDomain: "threadTicks" });
+    await devTools.send("Performance.enable");
+    await page.evaluate(() => {
+      const tasks: number[] = [];
+      Object.assign(window, { longTasks: tasks });
+      new PerformanceObserver((list) => {
+        for (const { duration } of list.getEntries()) tasks.push(duration);
+      }).observe({ type: "longtask" });
+    });
+    return new WatchedPage(page, devTools);
+  }
+
+  /** Two seconds down, or up again. */
+  async scroll(round: number) {
+    await this.page.bringToFront();
+    const before = await this.readWork();
+    await this.devTools.send("Input.synthesizeScrollGesture", {
+      x: 195,
+      y: 500,
+      yDistance: round % 10 < 5 ? -2400 : 2400,
+      speed: 1200,
+    });
+    this.work.push((await this.readWork()) - before);
+  }
+
+  async describeLongTasks(): Promise<string> {
+    const tasks = await this.page.evaluate(
+      () => (window as unknown as { longTasks: number[] }).longTasks,
+    );
+    return `${tasks.length}, the longest ${Math.round(Math.max(0, ...tasks))} ms`;
+  }
+
+  private async readWork(): Promise<number> {
+    const { metrics } = await this.devTools.send("Performance.getMetrics");
+    return metrics.find(({ name }) => name === "TaskDuration")?.value ?? 0;
+  }
+}
+
+async function measureHeap(devTools: CDPSession) {
   await devTools.send("HeapProfiler.collectGarbage");
   const { usedSize } = await devTools.send("Runtime.getHeapUsage");
   return usedSize;

@@ -14,6 +14,7 @@ import { listOf } from "./betslip/listOf";
 import { multiples } from "./betslip/multiples";
 import { isReviewed, placeBet } from "./betslip/placeBet";
 import { findOutcome, readBet } from "./betslip/readBet";
+import { refuse } from "./betslip/refuse";
 import { reviews } from "./betslip/reviews";
 import { stakeLimits } from "./betslip/stakeLimits";
 import { playerOf } from "./players";
@@ -67,9 +68,15 @@ export function betslip(world: World) {
   });
 }
 
+/** Binary fractions make more of 0.1 and 0.2 than 0.3. */
+const rounding = 1e-8;
+
+/** Each may be covered by itself, and all of them not. */
 function checkMoney(player: Player, bets: readonly Bet[]) {
+  const bonusIds = bets.flatMap(({ bonus }) => bonus?.id ?? []);
+  if (new Set(bonusIds).size < bonusIds.length) throw refuse("BonusNotFound");
   for (const { purse } of bets) {
     const total = bets.reduce((sum, bet) => sum + (bet.purse === purse ? bet.cost : 0), 0);
-    if (total > player.balanceOf(purse)) throw new Refusal(codes.insufficientBalance);
+    if (total > player.balanceOf(purse) + rounding) throw new Refusal(codes.insufficientBalance);
   }
 }

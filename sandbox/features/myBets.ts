@@ -1,11 +1,15 @@
 import type { World } from "../World";
 import { cashOuts } from "./my_bets/cashOuts";
+import { explanations } from "./my_bets/explanations";
 import { gifts } from "./my_bets/gifts";
 import { history } from "./my_bets/history";
+import { sharing } from "./my_bets/sharing";
 
 /** The bets that players have placed, until they are settled by the final scores. */
 export function myBets(world: World) {
   history(world);
   cashOuts(world);
   gifts(world);
+  sharing(world);
+  explanations(world);
 }

@@ -22,13 +22,14 @@ export async function exportWebApp({ isRelease = false }: ExportOptions = {}): P
 
 /**
  * Builds a page of the same framework that only says "Ready", and so again after a tap: what every page
- * costs at least.
+ * costs at least. Or a page of another script.
  */
-export async function exportBarePage(): Promise<string> {
-  const folder = `build/bare-${process.pid}`;
+export async function exportBarePage(script = bareProject["index.js"]): Promise<string> {
+  const folder = `build/bare-${process.pid}-${script.length}`;
   process.on("exit", () => rmSync(folder, { recursive: true, force: true }));
   mkdirSync(folder, { recursive: true });
-  for (const [name, text] of Object.entries(bareProject)) writeFileSync(`${folder}/${name}`, text);
+  const files = { ...bareProject, "index.js": script };
+  for (const [name, text] of Object.entries(files)) writeFileSync(`${folder}/${name}`, text);
   await exportProject(folder, `${folder}/web`);
   return `${folder}/web`;
 }
@@ -60,6 +61,7 @@ async function exportProject(project: string, folder: string, options: readonly 
       EXPO_PUBLIC_ENVIRONMENT: "dev",
       EXPO_PUBLIC_CONFIG_SERVICE_URL: "",
       EXPO_PUBLIC_RECAPTCHA_URL: "",
+      EXPO_PUBLIC_SHARE_IMAGE_URL: "",
     },
   }).catch(({ stdout, stderr }) => {
     throw new Error(`The app can't be built:\n${stdout}${stderr}`);

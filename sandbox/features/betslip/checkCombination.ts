@@ -1,6 +1,6 @@
 import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { Outcome } from "./Bet";
-import { findBuiltGames, priceTogether } from "./priceTogether";
+import { findBuiltGames, isBuildable, priceTogether } from "./priceTogether";
 import { refuse } from "./refuse";
 
 /** How many outcomes a kind of bet takes, by its code: exactly, or from the first to the second. */
@@ -45,9 +45,10 @@ export function checkCombination(order: JsonMap, outcomes: readonly Outcome[]) {
   const combineAlone = pairs.every(
     ([one, other]) => (one.game === other.game && built.has(one.game.id)) || combine(one, other),
   );
-  const combineBuilt = [...built].every(
-    (id) => priceTogether(outcomes.filter(({ game }) => game.id === id)) > 0,
-  );
+  const combineBuilt = [...built].every((id) => {
+    const legs = outcomes.filter(({ game }) => game.id === id);
+    return legs.every(isBuildable) && priceTogether(legs) > 0;
+  });
   if (!combineAlone || !combineBuilt) throw refuse("WrongCombination");
 }
 

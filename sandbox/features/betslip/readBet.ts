@@ -11,7 +11,7 @@ import { refuse } from "./refuse";
 import { stakeLimits } from "./stakeLimits";
 
 /** What to do when a price has changed: ask, take a higher one, take any. */
-const accepts: readonly ((asked: number, now: number) => boolean)[] = [
+export const accepts: readonly ((asked: number, now: number) => boolean)[] = [
   (asked, now) => asked === now,
   (asked, now) => asked <= now,
   () => true,

@@ -1,4 +1,60 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Player } from "../../Player";
 import type { World } from "../../World";
+import { accepts } from "../betslip/readBet";
+import { refuse } from "../betslip/refuse";
+import { playerOf } from "../players";
+import { cashOutRules } from "./cashOutRules";
+import { countOffer, listContests } from "./countOffer";
+import { findOpenBet } from "./findOpenBet";
+import { leastPart, sellBet } from "./sellBet";
+
+const open = 0;
+
+/** How often the bookmaker thinks about his offers. */
+const beat = 1000;
 
 /** What the bookmaker offers for open bets, and the rules by which they are sold. */
-export function cashOuts(_world: World) {}
+export function cashOuts(world: World) {
+  const followRule = cashOutRules(world);
+
+  world.clock.every(beat, () => {
+    for (const player of world.players.values()) updateOffers(world, player, followRule);
+  });
+
+  world.command("cashout", ({ dud_id: id, price, mode, partial_price: part }, connection) => {
+    const player = playerOf(connection);
+    const bet = findOpenBet(player, id);
+    const offer = countOffer(listContests(world), bet);
+    if (offer === undefined) throw refuse("CashOutNotAllowed");
+    if (!accepts[Number(mode)]?.(Number(price), offer)) throw refuse("AmountChanged");
+    const paid = Number(part ?? offer);
+    if (!(paid >= leastPart)) throw refuse("MinCashoutAmount");
+    if (paid > offer) throw refuse("PartialCashOutAmountError");
+    sellBet(world, player, bet, offer, paid);
+    return { details: { price: paid } };
+  });
+}
+
+/** Notes the offers in the history, and tells the player of those that have changed. */
+function updateOffers(world: World, player: Player, followRule: ReturnType<typeof cashOutRules>) {
+  // Most worlds have no bets, and should need no games.
+  const bets = [...player.bets.values()].filter(
+    ({ outcome, cash_out: known }) => outcome === open || known !== undefined,
+  );
+  if (bets.length === 0) return;
+  const contests = listContests(world);
+  const news: { [id: number]: JsonMap | null } = {};
+  for (const bet of bets) {
+    const offer = countOffer(contests, bet);
+    player.bets.set(bet.id, { ...bet, cash_out: offer });
+    if (offer !== undefined) followRule(player, bet.id, offer);
+    const amount = player.bets.get(bet.id)?.cash_out;
+    if (amount === bet.cash_out) continue;
+    news[bet.id] = amount === undefined ? null : { amount, is_custom_cashout_allowed: false };
+  }
+  if (Object.keys(news).length === 0) return;
+  for (const connection of world.connections) {
+    if (connection.player === player) connection.tell(player.notifications, { cashout: news });
+  }
+}

@@ -1,3 +1,4 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { PlacedBet, Player } from "../../Player";
 import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
@@ -5,30 +6,30 @@ import { toCents } from "./countOffer";
 
 const cashedOut = 5;
 
-/** Pays for a bet, or for a part of the offer. Then the rest of the stake goes on. */
+/** Nobody sells less than this. */
+export const leastPart = 0.1;
+
+/** Pays for a bet, or for a part of the offer: then the rest of the stake goes on. */
 export function sellBet(world: World, player: Player, bet: PlacedBet, offer: number, part = offer) {
   player.book(part, `cash-out of bet ${bet.id}`);
+  const date = world.clock.seconds;
   const stake = Number(bet.remaining_stake ?? bet.amount);
   const rest = toCents(stake * (1 - part / offer));
-  const sale = { cashout_amount: part, date: world.clock.seconds, stake: toCents(stake - rest) };
-  const sold = { ...bet, cashouts_history: [...listOf(bet.cashouts_history), sale] };
-  const noRule = { auto_cash_out_amount: undefined };
-  player.bets.set(
-    bet.id,
+  const sale = { cashout_amount: part, date, stake: toCents(stake - rest) };
+  const state: JsonMap =
     rest > 0
       ? {
-          ...sold,
           remaining_stake: rest,
           possible_win: toCents(rest * Number(bet.k)),
           cash_out: toCents(offer - part),
         }
       : {
-          ...sold,
-          ...noRule,
           outcome: cashedOut,
           payout: part,
-          calc_date: sale.date,
+          calc_date: date,
           cash_out: undefined,
-        },
-  );
+          auto_cash_out_amount: undefined,
+        };
+  const cashouts_history = [...listOf(bet.cashouts_history), sale];
+  player.bets.set(bet.id, { ...bet, ...state, cashouts_history });
 }

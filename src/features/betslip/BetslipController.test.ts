@@ -3,6 +3,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { FakeBackend } from "~tests/FakeBackend";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";
+import { takeErrors } from "~tests/reportedErrors";
 import type { BetslipController } from "./BetslipController";
 import { selectionOdds } from "./BetslipSelection";
 
@@ -93,6 +94,17 @@ test("an error is no verdict: the outcome stays, and is asked for again", () => 
   expect(backend.takeSent().map(({ rid }) => rid)).toEqual(["5"]);
   backend.answer("5", { subid: "s", data: tree() });
   expect(read()).toMatchObject({ broken: false, marketName: "Match result" });
+});
+
+test("after a push that makes no sense the price doesn't stand still: all is asked for anew", () => {
+  betslip.toggleSelection(tapped);
+  backend.answer("5", { subid: "s", data: tree() });
+  backend.takeSent();
+  push({ start_ts: "soon" });
+  expect(takeErrors()).toHaveLength(1);
+  expect(backend.takeSent().map(({ command }) => command)).toEqual(["unsubscribe", "get"]);
+  backend.answer("5", { subid: "s", data: tree({}, { price: 2.2 }) });
+  expect(read()).toMatchObject({ broken: false, seen: 2, now: 2.2 });
 });
 
 test("what the backend knows nothing of leaves the slip, and the player is told", () => {

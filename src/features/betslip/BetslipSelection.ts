@@ -2,8 +2,14 @@ import { Decimal } from "decimal.js";
 import type { EventTypeEnum } from "@/core/sport/EventModel";
 import type { EachWayTerms } from "@/core/sport/MarketModel";
 
+/** What the player can read of an outcome until the backend tells more of it. */
+type KnownTexts = Pick<
+  BetslipSelection,
+  "name" | "marketName" | "team1Name" | "team2Name" | "startTime" | "sportId"
+>;
+
 /** What a tap on a price says of it. */
-export interface TappedOutcome {
+export interface TappedOutcome extends KnownTexts {
   readonly eventId: number;
   readonly gameId: number;
   readonly marketId?: number;

@@ -77,6 +77,15 @@ test("the newest bet stands first, and only the answer to the latest filter coun
   expect([myBets.betIds, myBets.status]).toEqual([[9], "loaded"]);
 });
 
+test("what the player wanted to see goes with the last page that shows it", () => {
+  const [closeTab, closePage] = [myBets.show(), myBets.show()];
+  withFilter({ dudId: "1" });
+  closePage();
+  expect(myBets.filter).toBeDefined();
+  closeTab();
+  expect(myBets.filter).toBeUndefined();
+});
+
 test("a bet that nobody finds is an error, and what others look up isn't listed", () => {
   load(placedBet(1));
   backend.answer("CHECK_DUD_STATUS", { details: { Id: 5, TypeId: 1, StateId: 1 } });

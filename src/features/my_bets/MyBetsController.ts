@@ -11,6 +11,7 @@ import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { readAmount } from "@/core/formats/readAmount";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
 import type { UserSettingsController } from "@/features/settings/UserSettingsController";
 import { DudCashOut } from "./cash_out/DudCashOut";
 import { DudExplaining } from "./explain/DudExplaining";
@@ -45,6 +46,8 @@ export class MyBetsController extends ChangeNotifier {
   private listed: { readonly playerId: string; readonly filter?: DudHistoryFilter } | undefined;
   private drawRule: SportDrawRuleModel | undefined;
   private tellsOfWins = false;
+  /** How many pages show the bets. */
+  private pageCount = 0;
   /** Under which the session's own subscriptions bring their news. */
   private profileSubid: string | undefined;
   private noticesSubid: string | undefined;
@@ -87,6 +90,20 @@ export class MyBetsController extends ChangeNotifier {
   /** A bet as it is at this moment. */
   find(dudId: number): DudRecord | undefined {
     return this.bets.find(dudId);
+  }
+
+  /**
+   * A page shows the bets until the returned end. With the last one goes what the player wanted to see
+   * there, and nobody asks any more how the games stand.
+   */
+  show(): End {
+    this.pageCount += 1;
+    return () => {
+      this.pageCount -= 1;
+      if (this.pageCount > 0) return;
+      this.clearFilter();
+      this.unsubscribeOpenDudScores();
+    };
   }
 
   followSettings({ dudWinNotification }: UserSettingsController) {
@@ -193,6 +210,7 @@ export class MyBetsController extends ChangeNotifier {
     this.errorText = "";
     this.bets.replaceAll([]);
     this.games.close();
+    for (const part of this.parts) part.forgetPlayer();
     this.setStatus("init");
   }
 

@@ -17,4 +17,7 @@ export abstract class MyBetsPart extends ChangeNotifier {
 
   /** Called once, when all parts are there. */
   start() {}
+
+  /** Nobody is logged in any more: what concerned that player ends. */
+  forgetPlayer() {}
 }

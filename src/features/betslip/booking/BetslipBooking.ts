@@ -14,7 +14,7 @@ import { refuse, SlipFiller } from "./SlipFiller";
 export class BetslipBooking extends BetslipPart {
   readonly code: BookingCode;
   readonly shared: SharedDud;
-  private readonly filler: SlipFiller;
+  readonly filler: SlipFiller;
 
   constructor(betslip: BetslipController) {
     super(betslip);

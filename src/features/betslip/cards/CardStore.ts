@@ -5,6 +5,9 @@ import type { BetOffer } from "./offerBets";
 
 const outlivePicks: readonly DudCard["type"][] = ["multiple", "system", "chain", "chainCollapsed"];
 
+/** Those of one outcome, or of one game's: what else is picked has nothing to do with them. */
+const standAlone: readonly DudCard["type"][] = ["single", "dudBuilder"];
+
 /** The cards of all tabs, each with its id and what the player has entered for it. */
 export class CardStore {
   private readonly cards = new Map<BetOffer["key"], DudCard>();
@@ -41,10 +44,9 @@ export class CardStore {
     const events = new Set(selections.map(({ eventId }) => eventId));
     for (const [key, card] of this.cards) {
       const { type, counterOffers } = card;
-      const isKept =
-        type === "single"
-          ? card.selections.every(({ pickId }) => picks.has(pickId))
-          : picks.size > 0 && outlivePicks.includes(type);
+      const isKept = standAlone.includes(type)
+        ? card.selections.every(({ pickId }) => picks.has(pickId))
+        : picks.size > 0 && outlivePicks.includes(type);
       if (!isKept) this.cards.delete(key);
       else if (counterOffers.size > 0) {
         const left = [...counterOffers].filter(([eventId]) => events.has(eventId));

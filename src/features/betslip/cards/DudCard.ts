@@ -93,6 +93,9 @@ export const isCardValid = (card: DudCard): boolean =>
   !card.stakeProblem &&
   (totalStake(card).gt(0) || (card.edited?.cashOutAmount.gt(0) ?? false));
 
+/** It has a price of the bet builder's. Such bets know no bonus: the main balance pays for them. */
+export const isBuilt = ({ matchOdds }: DudCard): boolean => matchOdds.size > 0;
+
 /** The bet builder has yet to say what some of its outcomes pay together. */
 export const awaitsOdds = ({ matchOdds }: DudCard): boolean =>
   [...matchOdds.values()].includes(undefined);

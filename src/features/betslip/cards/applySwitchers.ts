@@ -3,7 +3,7 @@ import { dudTypes } from "@/core/bets/dudTypes";
 import { betslipValues } from "@/core/brand/betslipValues";
 import type { BetslipContext } from "../BetslipContext";
 import type { BonusItem } from "./bonusItems";
-import type { DudCard } from "./DudCard";
+import { type DudCard, isBuilt } from "./DudCard";
 import { isSameList } from "./isSameList";
 import {
   type CouponSwitcher,
@@ -25,7 +25,7 @@ export function applySwitchers(
   card: DudCard,
   bonuses?: readonly BonusItem[],
 ): DudCard["switchers"] {
-  if (!context.isLoggedIn || card.edited) return none;
+  if (!context.isLoggedIn || card.edited || isBuilt(card)) return none;
   const offered = findOffered(context, card);
   const switchers = kinds.flatMap((kind) => {
     const known = findSwitcherState(card, kind);

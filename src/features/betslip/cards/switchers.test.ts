@@ -87,6 +87,8 @@ test("a card offers the switchers that mean something for it", () => {
   expect(offered(single, [], emptyContext)).toEqual([]);
   const edited = { dudId: 1, cashOutAmount: ten, eventIds: [] };
   expect(offered({ ...single, edited })).toEqual([]);
+  // Its order has no room for a free bet: the player's own money would pay.
+  expect(offered({ ...single, matchOdds: new Map([[1, ten]]) })).toEqual([]);
 });
 
 test("a free bet is offered to the bets that it's for, and stays chosen when the offer is renewed", () => {

@@ -1,7 +1,14 @@
 import { Decimal } from "decimal.js";
 import type { BetslipContext } from "../BetslipContext";
 import { hasInvalidCounterOffer } from "./counterOffer";
-import { amountToPay, awaitsOdds, type DudCard, isCardValid, type Problem } from "./DudCard";
+import {
+  amountToPay,
+  awaitsOdds,
+  type DudCard,
+  isBuilt,
+  isCardValid,
+  type Problem,
+} from "./DudCard";
 import { isSwitchOn } from "./switchers";
 import { validateCardSelections } from "./validateCardSelections";
 import { validateStake } from "./validateStake";
@@ -32,7 +39,7 @@ export function validateDudCards(
   for (const card of valid) {
     const purse = isSwitchOn(card, "bonusMoneySwitcher")
       ? "bonus"
-      : isSwitchOn(card, "targetBalanceSwitcher")
+      : isBuilt(card) || isSwitchOn(card, "targetBalanceSwitcher")
         ? "main"
         : "other";
     sums[purse] = sums[purse].plus(amountToPay(card));

@@ -9,7 +9,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { formatAmountIfEnabled } from "@/core/formats/formatAmountIfEnabled";
 import type { BetslipContext } from "../BetslipContext";
 import { isCounterOffer } from "./counterOffer";
-import { amountToPay, type DudCard, type Problem, totalStake } from "./DudCard";
+import { amountToPay, type DudCard, isBuilt, type Problem, totalStake } from "./DudCard";
 import { chosenBonusItem, isSwitchOn } from "./switchers";
 
 /** What's wrong with the stake that was entered. */
@@ -78,7 +78,7 @@ export function balanceForCard(context: BetslipContext, card: DudCard): Decimal 
   const { isLoggedIn, balance, sportBonus, bonusMoney } = context;
   if (!isLoggedIn) return undefined;
   if (isSwitchOn(card, "bonusMoneySwitcher")) return bonusMoney;
-  if (isSwitchOn(card, "targetBalanceSwitcher")) return balance;
+  if (isBuilt(card) || isSwitchOn(card, "targetBalanceSwitcher")) return balance;
   if (isSwitchOn(card, "useTheOnlyBonusBalanceSwitcher")) return sportBonus;
   return amountToPay(card).lte(sportBonus) ? sportBonus : balance;
 }

@@ -42,7 +42,7 @@ export class AcceptedBets {
     const isSuperDud = bets.some((bet) => bet.isSuperDud);
     const { alert } = siteConfig().bettingOptions.placeDudNotifications;
     if (alert.enabled && !isLate && !isSuperDud) {
-      this.startAnew(this.findPlaced(cards, bets));
+      this.startAnew(cards, this.findPlaced(cards, bets));
       this.showResult(cards, bets, takeOut);
       return;
     }
@@ -67,11 +67,13 @@ export class AcceptedBets {
     return left.map(({ eventId }) => eventId);
   }
 
-  /** What was entered for these outcomes has served its purpose. They stay for another bet. */
-  private startAnew(eventIds: readonly number[]) {
+  /** What was entered for these bets has served its purpose. Their outcomes stay for others. */
+  private startAnew(sent: Cards, eventIds: readonly number[]) {
     const { cards, context } = this.betslip;
-    for (const card of cards.list) {
-      if (!card.selections.some(({ eventId }) => eventIds.includes(eventId))) continue;
+    for (const { id, stake, selections } of sent) {
+      const card = cards.find(id);
+      const isPlaced = selections.some(({ eventId }) => eventIds.includes(eventId));
+      if (!isPlaced || card?.stake !== stake) continue;
       const plain = { ...card, stake: "", switchers: [] };
       cards.replaceCard(withSwitchers(plain, applySwitchers(context, plain)));
     }

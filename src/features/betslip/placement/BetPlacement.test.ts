@@ -127,6 +127,22 @@ describe("with a price of 1.85 in the slip", () => {
     expect(betslip.selections.map(({ eventId }) => eventId)).toEqual([5]);
   });
 
+  test("a bet in doubt stays so, whatever is placed beside it", () => {
+    betslip.toggleSelection({ ...tapped, eventId: 6, gameId: 6 });
+    const [first, second] = betslip.cards.list;
+    const placeAlone = (cardId: string) => {
+      stake(betslip, "");
+      betslip.cards.setCardStake(cardId, "5");
+      return place().length;
+    };
+    placeAlone(first!.id);
+    vi.advanceTimersByTime(30_000);
+    expect(placeAlone(second!.id)).toBe(1);
+    backend.answer("CREATE_BETS_2", { Data: [{ dud_id: 1, events: [{ selection_id: 6 }] }] });
+    expect(placeAlone(first!.id)).toBe(0);
+    expect(alertQueue.alerts.at(-1)?.title).toBe("COUPON.DOUBT.QUESTION");
+  });
+
   test("a resend holds the cards and the settings of the tap, whatever the slip holds by then", () => {
     setCurrentFlavor("rustevolan_ua");
     setPartnerConfig({

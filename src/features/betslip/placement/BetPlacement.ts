@@ -1,9 +1,10 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { MoneyRequest } from "@/core/backend/MoneyRequest";
+import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
+import { generateUuidV4 } from "@/core/platform/generateUuidV4";
 import type { BetslipContext } from "../BetslipContext";
 import type { BetslipController } from "../BetslipController";
 import { BetslipPart } from "../BetslipPart";
@@ -12,13 +13,14 @@ import { AcceptedBets } from "./AcceptedBets";
 import { betDoubt } from "./betDoubt";
 import { trackBetRefused, trackBetsPlaced } from "./betslipEvents";
 import { CardBonuses } from "./CardBonuses";
-import { buildCreateBet, createBetsEnvelope } from "./createBets";
+import { buildCreateBets, createBetsEnvelope } from "./createBets";
 import { MaxStakes } from "./MaxStakes";
 import { readPlacedBets } from "./readPlacedBets";
 import { asSuperDuds, canOfferSuperDud, payWithoutBonus } from "./resends";
 
 /** What one tap placed. The player's settings are those of the tap, however often it's sent. */
 interface Placement {
+  readonly orderId: string;
   readonly cards: readonly DudCard[];
   readonly settings: Pick<BetslipContext, "oddsMode" | "oddsFormat">;
   readonly resends: number;
@@ -29,19 +31,19 @@ const selectionsOf = (cards: readonly DudCard[]) => cards.flatMap(({ selections 
 /** Turns the slip's cards into placed bets. */
 export class BetPlacement extends BetslipPart {
   readonly accepted: AcceptedBets;
-  private readonly request: MoneyRequest;
+  private readonly requests: MoneyRequests<string>;
   private readonly maxStakes: MaxStakes;
   private readonly bonuses: CardBonuses;
-  /** What was placed, or not: nobody knows. */
-  private inDoubt: readonly DudCard[] = [];
+  /** What each order is about, at least until its player knows how it ended. */
+  private readonly orders = new Map<string, readonly number[]>();
 
   constructor(betslip: BetslipController) {
     super(betslip);
-    this.request = new MoneyRequest(betslip.backend, betDoubt);
+    this.requests = new MoneyRequests(betslip.backend, betDoubt);
     this.accepted = new AcceptedBets(betslip);
     this.maxStakes = new MaxStakes(betslip);
     this.bonuses = new CardBonuses(betslip);
-    for (const part of [this.request, this.maxStakes, this.bonuses]) {
+    for (const part of [this.requests, this.maxStakes, this.bonuses]) {
       this.own(() => part.dispose());
       this.own(part.addListener(() => this.notify()));
     }
@@ -53,7 +55,7 @@ export class BetPlacement extends BetslipPart {
 
   /** From the tap to the answer. */
   get isPlacing(): boolean {
-    return this.request.isUnderWay;
+    return this.requests.isAnyUnderWay;
   }
 
   isLoadingMax(cardId: string): boolean {
@@ -73,29 +75,36 @@ export class BetPlacement extends BetslipPart {
     const cards = drawn.filter(isCardValid);
     if (cards.length === 0 || this.isPlacing) return;
     const selections = selectionsOf(cards);
-    const doubtful = new Set(selectionsOf(this.inDoubt).map(({ eventId }) => eventId));
-    if (!selections.some(({ eventId }) => doubtful.has(eventId))) this.request.forget();
     trackBetsPlaced(selections);
+    const orderId = this.nameOrder(selections.map(({ eventId }) => eventId));
     const { oddsMode, oddsFormat } = this.betslip.context;
-    this.send({ cards, settings: { oddsMode, oddsFormat }, resends: 0 });
+    this.send({ orderId, cards, settings: { oddsMode, oddsFormat }, resends: 0 });
     this.betslip.picks.acceptPrices(selections);
   }
 
+  /** A bet on any outcome of one in doubt may be the same once more: then the player is asked first. */
+  private nameOrder(eventIds: readonly number[]): string {
+    const { orders, requests } = this;
+    for (const id of orders.keys()) if (!requests.isOpen(id)) orders.delete(id);
+    const known = [...orders].find(([, others]) => others.some((id) => eventIds.includes(id)));
+    const [id, others] = known ?? [generateUuidV4(), []];
+    orders.set(id, [...others, ...eventIds]);
+    return id;
+  }
+
   private send(placement: Placement) {
-    const { cards, settings, resends } = placement;
+    const { orderId, cards, settings, resends } = placement;
     const context = { ...this.betslip.context, ...settings };
-    const bets = cards.map((card) => buildCreateBet(card, context));
+    const bets = buildCreateBets(cards, context);
     // Under a name of its own: a refusal that comes twice isn't the answer to what follows on it.
     const name = resends === 0 ? undefined : `CREATE_BETS_RESEND_${resends}`;
     let isLate = false;
-    this.request.send(createBetsEnvelope(bets, name), (outcome) => {
+    this.requests.send(orderId, createBetsEnvelope(bets, name), (outcome) => {
       if (outcome.status === "unknown") {
         // The slip stays as it is, and the player is told where to look.
-        this.inDoubt = cards;
         isLate = true;
         return;
       }
-      if (this.inDoubt === cards) this.inDoubt = [];
       const { status, answer } = outcome;
       if (status === "accepted") {
         this.accepted.take(cards, readPlacedBets(answer), isLate);

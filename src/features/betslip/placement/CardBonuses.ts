@@ -1,5 +1,6 @@
 import type { Command } from "@/core/backend/protocol";
 import { dudTypes } from "@/core/bets/dudTypes";
+import { currentUserId } from "@/core/session/currentUserId";
 import { after } from "@/core/time/timers";
 import { BetslipPart } from "../BetslipPart";
 import { selectionOdds } from "../BetslipSelection";
@@ -58,11 +59,12 @@ export class CardBonuses extends BetslipPart {
 
   private ask(card: DudCard) {
     const bet = nameBet(card);
+    const playerId = currentUserId();
     this.asked.set(card.id, bet);
     const leave = this.own(
       this.betslip.backend.ask(buildBonusRequest(card), (outcome) => {
         leave();
-        if (this.asked.get(card.id) !== bet) return;
+        if (this.asked.get(card.id) !== bet || playerId !== currentUserId()) return;
         if (outcome.status === "answered") {
           this.offer(card.id, readBonusItems(outcome.answer.data.details));
         } else if (outcome.status !== "refused") {

@@ -37,6 +37,11 @@ test.each([
   expect([card().stake, betslip.placement.isLoadingMax(card().id)]).toEqual([stake, false]);
 });
 
+test.each([{}, { amount: 0 }])("without a limit (%j) it is all that the player has", (details) => {
+  backend.answer(load(), { details });
+  expect(card().stake).toBe("83.50");
+});
+
 test("what a bet is worth that the player changes is in the maximum already", () => {
   betslip.edited.begin({ dudId: 9, cashOutAmount: new Decimal(40), eventIds: [1, 2, 3] });
   backend.answer(load(), { details: { amount: 100 } });

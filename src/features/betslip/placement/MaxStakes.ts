@@ -3,6 +3,7 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { dudTypes } from "@/core/bets/dudTypes";
+import { currentUserId } from "@/core/session/currentUserId";
 import { BetslipPart } from "../BetslipPart";
 import type { DudCard } from "../cards/DudCard";
 import { stakeText } from "../cards/stakeText";
@@ -20,12 +21,16 @@ export class MaxStakes extends BetslipPart {
     const card = this.betslip.cards.find(cardId);
     if (!card || this.isLoading(cardId)) return;
     const request = buildMaxDudRequest(card);
+    const playerId = currentUserId();
     this.loading.add(cardId);
     const leave = this.own(
       this.betslip.backend.ask(request, (outcome) => {
         leave();
         this.loading.delete(cardId);
-        if (outcome.status === "answered") this.enter(cardId, request, outcome.answer);
+        const isOfThisPlayer = playerId === currentUserId();
+        if (outcome.status === "answered" && isOfThisPlayer) {
+          this.enter(cardId, request, outcome.answer);
+        }
         this.notify();
       }),
     );
@@ -36,10 +41,18 @@ export class MaxStakes extends BetslipPart {
     const card = this.betslip.cards.find(cardId);
     // Meanwhile the card may have become another bet, with another limit.
     if (!card || !isSameRequest(buildMaxDudRequest(card), request)) return;
-    const amount = new Decimal(readJsonPath(answer, ["details", "amount"], "number") ?? 0);
+    const limit = readJsonPath(answer, ["details", "amount"], "number");
     const { edited, betCount } = card;
-    const stake = Decimal.max(0, amount.minus(edited?.cashOutAmount ?? 0)).div(betCount);
+    const amount = limit
+      ? Decimal.max(0, new Decimal(limit).minus(edited?.cashOutAmount ?? 0))
+      : this.findAffordable(card);
+    const stake = amount.div(betCount);
     this.betslip.cards.setCardStake(cardId, stakeText(stake));
+  }
+
+  /** Where the backend sets no limit, the player's money does. */
+  private findAffordable(card: DudCard): Decimal {
+    return this.betslip.context.balance.div(isSwitchOn(card, "eachWaySwitcher") ? 2 : 1);
   }
 }
 

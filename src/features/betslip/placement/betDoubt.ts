@@ -1,10 +1,10 @@
 import type { Doubt } from "@/core/backend/MoneyRequest";
-import { openPage } from "@/core/navigation/openPage";
+import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 
 /** For every road to a bet: My bets knows whether it was placed. */
 export const betDoubt: Doubt = {
   title: "COUPON.DOUBT.TITLE",
   question: "COUPON.DOUBT.QUESTION",
   listName: "COUPON.DOUBT.MY_BETS",
-  openList: () => openPage("MyBetsPage"),
+  openList: openMyBetsPage,
 };

@@ -5,7 +5,7 @@ import { emptyContext } from "../BetslipContext";
 import type { FreeDudItemModel } from "../cards/bonusItems";
 import { createCard, type DudCard } from "../cards/DudCard";
 import type { CouponSwitcher, SwitcherParameterModel } from "../cards/switchers";
-import { buildCreateBet } from "./createBets";
+import { buildCreateBets } from "./createBets";
 
 const ten = new Decimal(10);
 const context = { ...emptyContext, oddsMode: 1, sportBonus: ten };
@@ -78,5 +78,10 @@ test.each<[what: string, card: DudCard, bet: object]>([
     },
   ],
 ])("%s", (_what, card, bet) => {
-  expect(buildCreateBet(card, context)).toMatchObject(bet);
+  expect(buildCreateBets([card], context)).toMatchObject([bet]);
+});
+
+test("what bonus money has paid for one bet isn't there for the next", () => {
+  const bets = buildCreateBets([card({ stake: "7" }), card({ stake: "4" }), card()], context);
+  expect(bets.map(({ IsBonusMoney }) => IsBonusMoney)).toEqual([true, false, false]);
 });

@@ -2,7 +2,7 @@ import type { Command, JsonMap } from "@/core/backend/protocol";
 import { dudTypes } from "@/core/bets/dudTypes";
 import { verifyLocation } from "@/core/navigation/verifyLocation";
 import type { BetslipContext } from "../BetslipContext";
-import { type DudCard, totalStake } from "../cards/DudCard";
+import { amountToPay, type DudCard, isBuilt, totalStake } from "../cards/DudCard";
 import { chosenBonusItem, isSwitchOn } from "../cards/switchers";
 import { oddsOnCard } from "../cards/totalOdds";
 import { buildDudBuilderDud } from "./buildDudBuilderDud";
@@ -70,9 +70,20 @@ export function buildCreateDudRequestItem(
   };
 }
 
-/** A bet of the slip. Outcomes that the bet builder has combined go out in a form of their own. */
-export const buildCreateBet = (card: DudCard, context: BetslipContext): JsonMap =>
-  card.matchOdds.size > 0 ? buildDudBuilderDud(card) : buildCreateDudRequestItem(card, context);
+/** The bets of the slip. What the sport bonus pays for one of them isn't there for the next. */
+export function buildCreateBets(
+  cards: readonly DudCard[],
+  context: BetslipContext,
+): readonly JsonMap[] {
+  let { sportBonus } = context;
+  return cards.map((card) => {
+    // Outcomes that the bet builder has combined go out in a form of their own.
+    if (isBuilt(card)) return buildDudBuilderDud(card);
+    const bet = buildCreateDudRequestItem(card, { ...context, sportBonus });
+    if (bet.IsBonusMoney && !bet.IsFreeDudMoney) sportBonus = sportBonus.minus(amountToPay(card));
+    return bet;
+  });
+}
 
 /** Where a brand has to know it, the player's place is checked meanwhile. */
 export function createBetsEnvelope(bets: readonly JsonMap[], rid = "CREATE_BETS"): Command {

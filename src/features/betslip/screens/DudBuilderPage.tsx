@@ -10,7 +10,6 @@ import { BetslipController } from "../BetslipController";
 import { providerUrl } from "../builder/provider/providerUrl";
 import { WebDudBuilderController } from "../builder/provider/WebDudBuilderController";
 
-/** A game as the provider of the bet builder knows it. */
 /** The word by which the page asks for the stake. */
 const wish = "addToBetslip";
 

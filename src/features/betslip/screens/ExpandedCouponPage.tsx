@@ -42,7 +42,7 @@ function listViews(isLoggedIn: boolean): readonly SlipView[] {
   const views: readonly (SlipView | false)[] = [
     { title: "BETSLIP.TABS.BETSLIP_TAB" },
     bookingId && { title: "BETSLIP.TABS.BOOKING_ID", page: "BookingTab" },
-    myBets && isLoggedIn && { title: "BETSLIP.TABS.MY_BETS", page: "MyBetsPage" },
+    myBets && isLoggedIn && { title: "BETSLIP.TABS.MY_BETS", page: "BetsTab" },
   ];
   return views.filter((view) => view !== false);
 }

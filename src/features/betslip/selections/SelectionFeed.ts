@@ -15,12 +15,15 @@ const retryDelay = 10_000;
 export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
   private readonly subscription: TreeSubscription;
   private tree: JsonMap = {};
+  /** As the tree has it. */
+  private latest: BetslipSelection;
 
   constructor(
     backend: Backend,
     public selection: BetslipSelection,
   ) {
     super();
+    this.latest = selection;
     this.subscription = new TreeSubscription(backend, this);
   }
 
@@ -39,10 +42,12 @@ export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
 
   replaceAll(tree: JsonMap) {
     this.tree = tree;
+    this.read();
   }
 
   applyUpdate(delta: JsonMap) {
     mergeSubscriptionDelta(this.tree, delta);
+    this.read();
   }
 
   /** There is no such outcome, and there won't be. */
@@ -50,12 +55,17 @@ export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
     return this.selection.broken && !this.subscription.isFollowing;
   }
 
+  /** Here, so that data that make no sense are asked for anew: the price would stand still. */
+  private read() {
+    this.latest = readEventTree(this.tree, this.selection);
+  }
+
   private onStatus() {
     const { status } = this.subscription;
     if (status === "loaded") {
       // A multiple of the day is followed, too, but nobody has picked its outcomes.
       const isNewPick = !this.selection.isLoaded && this.selection.pickId > 0;
-      this.selection = readEventTree(this.tree, this.selection);
+      this.selection = this.latest;
       if (isNewPick && !this.isGone) trackSelectionAdded(this.selection);
       this.notify();
     }

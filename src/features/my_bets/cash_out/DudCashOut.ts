@@ -1,36 +1,41 @@
 import type { Decimal } from "decimal.js";
-import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Doubt } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
-import { showAlert } from "@/core/feedback/showAlert";
+import { type AlertResult, showAlert } from "@/core/feedback/showAlert";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
-import { closePage } from "@/core/navigation/closePage";
-import { openPage } from "@/core/navigation/openPage";
-import { currentCurrency } from "@/core/session/currentCurrency";
+import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 import { after } from "@/core/time/timers";
 import type { MyBetsController } from "../MyBetsController";
 import { MyBetsPart } from "../MyBetsPart";
+import { logCashoutClick, trackCashoutError, trackCashoutSuccess } from "./cashOutEvents";
 
-/** The sheet has to be gone before the player is told. */
-const alertPause = 300;
+/** The sheet has to be gone before anything changes below it. */
+const closingTime = 300;
 
 /** A bet that is sold, whole or in part, at the offer that the player saw. */
 export interface CashOutOrder {
   readonly dudId: number;
+  /** The offer; 0 without one. */
   readonly price: Decimal;
   /** How much of the offer the player takes; all of it without one. */
   readonly partialPrice?: Decimal;
-  /** One of `changeModes`: what to do when the offer has changed meanwhile. */
-  readonly mode: number;
 }
+
+/** The one check, for the button and for whatever else may send it. */
+export const canCashOut = ({ price, partialPrice = price }: CashOutOrder): boolean =>
+  partialPrice.gt(0) && partialPrice.lte(price);
 
 /** Sells bets before their games are over. Each is sold once. */
 export class DudCashOut extends MyBetsPart {
   private readonly requests: MoneyRequests<number>;
+  /** Sold, and the player is about to be told. */
+  private readonly sold = new Set<number>();
 
   constructor(myBets: MyBetsController, backend: Backend) {
     super(myBets, backend);
@@ -40,29 +45,43 @@ export class DudCashOut extends MyBetsPart {
   }
 
   isCashingOut(dudId: number): boolean {
-    return this.requests.isUnderWay(dudId);
+    return this.requests.isUnderWay(dudId) || this.sold.has(dudId);
   }
 
-  /** Call it from the tap itself, with the offer as it was drawn. */
-  sendCashOut(order: CashOutOrder) {
-    this.requests.send(order.dudId, buildCashOutRequest(order), (outcome) => {
+  /**
+   * Call it from the tap itself, with the offer as it was drawn. `mode` is one of `changeModes`: what
+   * to do when the offer has changed meanwhile. `onSold` takes the player back to the bet.
+   */
+  sendCashOut(order: CashOutOrder, mode: number, onSold: () => void) {
+    if (!canCashOut(order) || this.isCashingOut(order.dudId)) return;
+    const { dudId, price, partialPrice } = order;
+    logCashoutClick(partialPrice ?? price, partialPrice !== undefined);
+    this.requests.send(dudId, buildCashOutRequest(order, mode), (outcome) => {
+      if (outcome.status === "accepted") {
+        this.sold.add(dudId);
+        onSold();
+        this.own(after(closingTime, () => this.tell(dudId, outcome.answer)));
+        return;
+      }
       this.myBets.reload();
-      if (outcome.status === "accepted") this.onSold(outcome.answer);
-      else if (outcome.status !== "unknown") showRefusal(outcome.answer);
+      if (outcome.status !== "unknown") showRefusal(outcome.answer);
     });
   }
 
-  private onSold(answer: CustomCorvexAnswer) {
+  private tell(dudId: number, answer: CustomCorvexAnswer) {
+    this.sold.delete(dudId);
+    this.notify();
     const amount = readJsonPath(answer, ["details", "price"], "number") ?? 0;
-    logAnalyticsEvent("cashout_success", { amount, currency: currentCurrency() });
-    closePage("CashOutSheet");
-    const tell = () =>
-      showAlert(translate("COUPON.CASH_OUT.CASH_OUT_COMPLETED"), { style: "constructive" });
-    this.own(after(alertPause, tell));
+    trackCashoutSuccess(amount);
+    this.myBets.reload();
+    showAlert(translate("COUPON.CASH_OUT.CASH_OUT_COMPLETED"), { result: describe(amount) });
   }
 }
 
-const buildCashOutRequest = ({ dudId, price, partialPrice, mode }: CashOutOrder): Command => ({
+const buildCashOutRequest = (
+  { dudId, price, partialPrice }: CashOutOrder,
+  mode: number,
+): Command => ({
   command: "cashout",
   params: {
     dud_id: dudId,
@@ -73,11 +92,22 @@ const buildCashOutRequest = ({ dudId, price, partialPrice, mode }: CashOutOrder)
   rid: "CASH_OUT",
 });
 
-function showRefusal({ errorText, errorAnalytics }: CustomCorvexAnswer) {
-  logAnalyticsEvent("cashout_error", { error_text: errorAnalytics });
+const describe = (amount: number): AlertResult => ({
+  outcome: "done",
+  amount:
+    amount > 0
+      ? {
+          caption: translate("COUPON.CASH_OUT.PAID"),
+          text: appendCurrencySymbol(formatAmount(amount)),
+        }
+      : undefined,
+});
+
+function showRefusal(answer: CustomCorvexAnswer) {
+  trackCashoutError(answer);
   showAlert(translate("COUPON.CASH_OUT.CASH_OUT_ERROR_TITLE"), {
     style: "destructive",
-    subtitle: errorText,
+    subtitle: answer.errorText,
     isError: true,
   });
 }
@@ -86,5 +116,5 @@ const cashOutDoubt: Doubt = {
   title: "COUPON.CASH_OUT.DOUBT.TITLE",
   question: "COUPON.CASH_OUT.DOUBT.QUESTION",
   listName: "COUPON.DOUBT.MY_BETS",
-  openList: () => openPage("MyBetsPage"),
+  openList: openMyBetsPage,
 };

@@ -1,4 +1,62 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Command } from "@/core/backend/protocol";
+import { tryToRead } from "@/core/backend/readEach";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import type { DudRecordSelection } from "@/core/bets/DudRecord";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
 import { MyBetsPart } from "../MyBetsPart";
+import { type DudExplainAnswer, readDudExplainAnswer } from "./DudExplainAnswer";
 
-/** Has the backend say why a bet ended as it did. */
-export class DudExplaining extends MyBetsPart {}
+type Show = (answer: DudExplainAnswer) => void;
+
+/** Has the backend say why a bet ended as it did, one at a time. */
+export class DudExplaining extends MyBetsPart {
+  explainingDudId: number | undefined;
+
+  /** Does nothing while another one is being explained. An explanation is handed to `show`. */
+  requestDudExplanation(dudId: number, show: Show) {
+    const [selection] = this.myBets.find(dudId)?.selections ?? [];
+    if (this.explainingDudId !== undefined || !selection) return;
+    const end = this.backend.ask(buildExplainRequest(selection), (outcome) => {
+      this.setExplaining(undefined);
+      takeAnswer(outcome, show);
+    });
+    this.own(end, "question");
+    this.setExplaining(dudId);
+  }
+
+  override forgetPlayer() {
+    this.own(() => {}, "question");
+    this.setExplaining(undefined);
+  }
+
+  private setExplaining(dudId: number | undefined) {
+    this.explainingDudId = dudId;
+    this.notify();
+  }
+}
+
+function takeAnswer(outcome: Outcome, show: Show) {
+  if (outcome.status !== "answered") {
+    const isLost = outcome.status === "lost";
+    showAlert(isLost ? translate("LOADING.ERROR_TEXT") : outcome.answer.errorText);
+    return;
+  }
+  const details = readJsonPath(outcome.answer, ["details"], "map");
+  const answer =
+    details && tryToRead(() => readDudExplainAnswer(details, "details"), "explanation");
+  if (answer?.explanation.verdict) show(answer);
+}
+
+const buildExplainRequest = (selection: DudRecordSelection): Command => ({
+  command: "dud_explain",
+  params: {
+    team1_name: selection.team1 ?? "",
+    team2_name: selection.team2 ?? "",
+    market_type: selection.marketName,
+    market_name: selection.marketName,
+    selection_name: selection.eventName,
+  },
+  rid: "DUD_EXPLAIN",
+});

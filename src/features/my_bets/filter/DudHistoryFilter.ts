@@ -73,10 +73,11 @@ export const dudResultFilterOptions = (): readonly DudResultFilterOption[] =>
 
 const allSports: SportFilterOption = { label: "COUPON.MY_BETS_FILTER.SPORTS.ALL" };
 
+/** Sports without a name can't be told apart. */
 export const sportFilterOptions: readonly SportFilterOption[] = [
   allSports,
   ...sportCatalog.flatMap(({ id, name }) =>
-    id !== undefined && id > 0 ? { label: name, sportId: id } : [],
+    id !== undefined && id > 0 && name ? { label: name, sportId: id } : [],
   ),
 ];
 

@@ -4,7 +4,7 @@ import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
-import { openPage } from "@/core/navigation/openPage";
+import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 import type { MyBetsController } from "../MyBetsController";
 import { MyBetsPart } from "../MyBetsPart";
 
@@ -55,5 +55,5 @@ const giftDoubt: Doubt = {
   title: "GIFT_DUD.DOUBT.TITLE",
   question: "GIFT_DUD.DOUBT.QUESTION",
   listName: "COUPON.DOUBT.MY_BETS",
-  openList: () => openPage("MyBetsPage"),
+  openList: openMyBetsPage,
 };

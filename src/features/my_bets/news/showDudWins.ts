@@ -2,10 +2,8 @@ import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import { dudStatuses } from "@/core/bets/dudStatuses";
 import { showAlert } from "@/core/feedback/showAlert";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
-import { openPage } from "@/core/navigation/openPage";
+import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 
 const textOf = (name: string) => translate(`DUD_SETTLEMENT.CONGRATULATIONS.${name}`);
 
@@ -13,19 +11,16 @@ const textOf = (name: string) => translate(`DUD_SETTLEMENT.CONGRATULATIONS.${nam
 export function showDudWins(settlement: JsonMap) {
   for (const bet of Object.values(settlement)) {
     if (!isMap(bet) || bet.state !== dudStatuses.won.code) continue;
-    const amount = typeof bet.win_amount === "number" ? bet.win_amount : 0;
+    const value = typeof bet.win_amount === "number" ? bet.win_amount : 0;
     showAlert(textOf("TITLE"), {
       result: {
         outcome: "done",
-        amount: {
-          caption: translate("COUPON.DUD_CARD.WIN"),
-          text: appendCurrencySymbol(formatAmount(amount)),
-        },
+        amount: { caption: translate("COUPON.DUD_CARD.WIN"), value },
       },
       primaryAction: {
         label: textOf("ACTION_MAIN"),
         style: "constructive",
-        onPressed: () => openPage("MyBetsPage"),
+        onPressed: openMyBetsPage,
       },
       lastAction: { label: textOf("ACTION_CANCEL"), style: "cancel" },
     });

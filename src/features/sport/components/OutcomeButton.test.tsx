@@ -7,24 +7,32 @@ import { openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
 import { OutcomeButton } from "./OutcomeButton";
 
-test("a tap means the price that the finger came down on, not the one that it left", () => {
+test.each([
+  ["price", 5],
+  // Rows are used again, and the lines of a live market move.
+  ["outcome", 6],
+])("a tap means the %s that the finger came down on, not the one that it left", (_, laterId) => {
   const betslip = openBetslip(new FakeBackend());
   const place = { gameId: 3, marketId: 4, marketOrder: 0 };
-  const draw = (price: number) => (
-    <OutcomeButton event={readEventModel({ price }, 5, place)} name="Draw" isLocked={false} />
+  const draw = (price: number, eventId: number) => (
+    <OutcomeButton event={readEventModel({ price }, eventId, place)} name="Draw" isLocked={false} />
   );
-  const view = renderWith([betslip], draw(2));
+  const view = renderWith([betslip], draw(2, 5));
   const button = screen.getByRole("button");
   fireEvent.mouseDown(button);
   // Until then it may be the beginning of a swipe.
   act(() => vi.advanceTimersByTime(60));
   const find = () => betslip as never;
   view.rerender(
-    <ControllerSourceProvider value={{ find, create: find }}>{draw(1.5)}</ControllerSourceProvider>,
+    <ControllerSourceProvider value={{ find, create: find }}>
+      {draw(1.5, laterId)}
+    </ControllerSourceProvider>,
   );
   fireEvent.mouseUp(button);
   fireEvent.click(button);
-  expect(betslip.selections.map(({ price }) => price?.toNumber())).toEqual([2]);
+  expect(betslip.selections.map(({ eventId, price }) => [eventId, price?.toNumber()])).toEqual([
+    [5, 2],
+  ]);
   act(() => vi.advanceTimersByTime(1000));
   view.unmount();
   betslip.dispose();

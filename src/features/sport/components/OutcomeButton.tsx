@@ -34,10 +34,10 @@ export const OutcomeButton = memo(function OutcomeButton({
   const odds = useOddsFormatter();
   const betslip = useController(BetslipController);
   const isSelected = useController(BetslipController, (betslip) => betslip.isSelected(event.id));
-  // With quick bet on, a tap accepts the price: the one that the finger came down on.
+  // With quick bet on, a tap bets: on what the finger came down on, at that price. Until it leaves,
+  // the button may have another outcome: rows are used again, and the lines of live markets move.
   const aim = useAim(event);
-  const { id: eventId, marketId, gameId, price, status } = event;
-  const { eventType, typeId, homeValue, awayValue } = event;
+  const { id: eventId, price, status } = event;
   const hasStartingPrice = price <= 0 && event.isStartingPriceEnabled;
   const common = {
     eventId,
@@ -48,11 +48,10 @@ export const OutcomeButton = memo(function OutcomeButton({
     isLocked: isLocked || !isOffered(event),
     onPressIn: aim.take,
     onTap() {
-      // Lists use their buttons again, for other outcomes.
-      const aimed = aim.read();
-      const seen = aimed.id === eventId ? aimed.price : price;
+      const { id: eventId, marketId, gameId, price, ...aimed } = aim.read();
+      const { eventType, typeId, homeValue, awayValue } = aimed;
       betslip.toggleSelection({
-        ...{ eventId, marketId, gameId, price: seen, eventType },
+        ...{ eventId, marketId, gameId, price, eventType },
         ...{ typeId, homeValue, awayValue },
       });
     },

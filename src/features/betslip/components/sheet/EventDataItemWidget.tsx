@@ -20,6 +20,9 @@ interface Props {
   readonly children?: ReactNode;
 }
 
+/** Most news is of the price: what stands beside it isn't drawn anew. */
+const Words = memo(AppText);
+
 /** A picked outcome: what it is, of which game, and at what price. */
 export const EventDataItemWidget = memo(function EventDataItemWidget(props: Props) {
   const { selection, showsConflict = false, children } = props;
@@ -34,7 +37,7 @@ export const EventDataItemWidget = memo(function EventDataItemWidget(props: Prop
       </View>
       <View style={styles.texts}>
         <View style={styles.title}>
-          <AppText
+          <Words
             weight={600}
             color={broken ? "disabledText" : "textPrimary"}
             numberOfLines={1}
@@ -43,25 +46,25 @@ export const EventDataItemWidget = memo(function EventDataItemWidget(props: Prop
             testID="EventDataItemWidget_buildEventDetailsView_eventDetails.title"
           >
             {selectionTitle(selection)}
-          </AppText>
+          </Words>
           <SelectionOdds selection={selection} />
         </View>
-        <AppText
+        <Words
           size="small"
           color={color}
           numberOfLines={1}
           testID="EventDataItemWidget_Text_eventDetails.marketName"
         >
           {selectionMarket(selection)}
-        </AppText>
-        <AppText
+        </Words>
+        <Words
           size="small"
           color={color}
           numberOfLines={1}
           testID="EventDataItemWidget_Text_eventDetails.eventSubTitle"
         >
           {selectionGame(selection)}
-        </AppText>
+        </Words>
         {broken && (
           <AppText size="small" color="errorText">
             {translate("COUPON.BROKEN_EVENT_TEXT")}

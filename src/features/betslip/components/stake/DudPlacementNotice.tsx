@@ -38,10 +38,10 @@ const notices = {
 /** What players have to do before they can bet: pay money in, or prove who they are. */
 export function DudPlacementNotice({ amount, isForVerification = false }: Props) {
   const { cards } = useController(BetslipController);
-  const isLoggedIn = useController(UserSessionController, (session) => session.isProfileLoaded);
+  const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
   const profile = useController(UserSessionController, ({ profile }) => profile);
   const need = useNotifier(cards, ({ list }) =>
-    isLoggedIn ? findNeed(profile, amount ?? sumStakes(list), isForVerification) : undefined,
+    isKnown ? findNeed(profile, amount ?? sumStakes(list), isForVerification) : undefined,
   );
   if (!need) return null;
   const { text, link, open } = notices[need];

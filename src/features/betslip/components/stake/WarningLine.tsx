@@ -4,7 +4,7 @@ import { AppText } from "@/ui_kit/AppText";
 
 /** Something about a bet that the player should know before it's placed. */
 export const WarningLine = ({ text }: { readonly text: string }) => (
-  <View style={styles.line}>
+  <View aria-live="polite" style={styles.line}>
     <View style={styles.icon}>
       <AppIcon name="warning" size={16} color="warning" />
     </View>

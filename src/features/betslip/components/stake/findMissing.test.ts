@@ -1,7 +1,5 @@
 import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { partnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
-import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { FakeBackend } from "~tests/FakeBackend";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";
 import { selectionOf } from "~tests/selectionOf";
@@ -11,8 +9,6 @@ import { findMissing } from "./findMissing";
 let betslip: BetslipController;
 
 beforeEach(() => {
-  setCurrentCurrency("EUR");
-  setPartnerConfig({ ...partnerConfig(), minDudStakes: { EUR: new Decimal(5) } });
   betslip = openBetslip(new FakeBackend());
   betslip.picks.add(selectionOf(1));
 });
@@ -26,19 +22,10 @@ const read = () => {
   return findMissing({ cards: list, problem, isLoggedIn, edited: edited.state })?.key;
 };
 
-const noStake = "COUPON.THERE_ARE_NO_VALID_BETS_TO_PLACE";
-
-test.each([
-  ["", noStake],
-  ["0.", noStake],
-  // Whoever types 50 is at 5 first.
-  ["4", noStake],
-  ["5", undefined],
-  // The field says it.
-  ["500", undefined],
-])("with a stake of %j the button says %s", (stake, text) => {
-  betslip.cards.setCardStake(betslip.cards.list[0]!.id, stake);
-  expect(read()).toBe(text);
+test("a stake, until something is typed: then its field says what is wrong", () => {
+  expect(read()).toBe("COUPON.THERE_ARE_NO_VALID_BETS_TO_PLACE");
+  betslip.cards.setCardStake(betslip.cards.list[0]!.id, "0.");
+  expect(read()).toBeUndefined();
 });
 
 test("what isn't said elsewhere: a login, stakes that are too much together, a bet that is changed", () => {

@@ -1,6 +1,5 @@
 import type { DudCard, Problem } from "../../cards/DudCard";
 import type { EditDudState } from "../../EditedBet";
-import { isStakeUnfinished } from "./stakeErrors";
 
 interface Slip {
   readonly cards: readonly DudCard[];
@@ -14,16 +13,12 @@ export function findMissing({ cards, problem, isLoggedIn, edited }: Slip): Probl
   if (!problem) return edited && describeEditing(edited);
   if (!isLoggedIn) return { key: "COUPON.ERROR.SIGN_ON_FOR_DUD" };
   if (problem.key !== "COUPON.THERE_ARE_NO_VALID_BETS_TO_PLACE") return problem;
-  const staked = cards.filter(({ stake }) => stake !== "");
-  const wanted = staked.length > 0 ? staked : cards;
-  return wanted.every(saysWhy) ? undefined : problem;
+  // Once a stake is typed, its field says what is wrong with it.
+  const isUntouched = cards.every(({ stake }) => stake === "");
+  const isStakeMissing = isUntouched && cards.some((card) => !card.selectionsProblem);
+  return isStakeMissing ? problem : undefined;
 }
 
 const describeEditing = ({ cashOutAmount }: EditDudState): Problem => ({
   key: cashOutAmount.gt(0) ? "EDIT_DUD_WARNING" : "EDIT_DUD_NOT_AVAILABLE",
 });
-
-/** Whether the player can read at the card itself why it can't be placed. */
-const saysWhy = (card: DudCard): boolean =>
-  card.selectionsProblem !== undefined ||
-  (card.stakeProblem !== undefined && !isStakeUnfinished(card));

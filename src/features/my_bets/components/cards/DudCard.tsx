@@ -1,41 +1,43 @@
-import { StyleSheet, View } from "react-native";
-import { dudStatusLabel } from "@/core/bets/dudStatuses";
-import { dudTypeLabel } from "@/core/bets/dudTypeLabel";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
-import { formatAmount } from "@/core/formats/formatAmount";
-import { translate } from "@/core/localization/translate";
+import { memo } from "react";
+import { StyleSheet } from "react-native";
+import { openPage } from "@/core/navigation/openPage";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppText } from "@/ui_kit/AppText";
-import { MoneyLine } from "@/ui_kit/MoneyLine";
+import { CashoutButton } from "../cash_out/CashoutButton";
 import { useDud } from "../useDud";
+import { DudBuilderDudCard } from "./DudBuilderDudCard";
+import { DudHistoryCard } from "./DudHistoryCard";
+import { isBuilderDud } from "./isBuilderDud";
+import { OptionalTapArea } from "./OptionalTapArea";
 
 interface Props {
   readonly dudId: number;
 }
 
-/** One placed bet of the list. */
-export function DudCard({ dudId }: Props) {
-  const { surface } = useAppTheme();
+/** One placed bet of the list. It holds nothing of its own: lists hand the same card another bet. */
+export const DudCard = memo(function DudCard({ dudId }: Props) {
+  const { surface: backgroundColor } = useAppTheme();
   const bet = useDud(dudId);
   if (!bet) return null;
+  const isBuilt = isBuilderDud(bet);
+  const open =
+    isBuilt || bet.selections.length < 2
+      ? undefined
+      : () => openPage("DudDetailsPage", { dudId: String(dudId) });
   return (
-    <View style={[styles.card, { backgroundColor: surface }]}>
-      <AppText weight={600}>{dudTypeLabel(bet)}</AppText>
-      <AppText size="small" color="textSecondary">
-        {formatEpochSeconds(bet.dateTime, "fullSlash")} ID {bet.id}
-      </AppText>
-      <AppText size="small" weight={600}>
-        {dudStatusLabel(bet.status)}
-      </AppText>
-      <MoneyLine
-        label={translate("COUPON.DUD_CARD.DUD")}
-        amount={appendCurrencySymbol(formatAmount(bet.amount))}
-      />
-    </View>
+    <OptionalTapArea
+      // Its title is the button; the rest of it only makes that one larger.
+      accessible={false}
+      role="none"
+      tabIndex={-1}
+      onTap={open}
+      style={[styles.card, { backgroundColor }]}
+    >
+      {isBuilt ? <DudBuilderDudCard bet={bet} /> : <DudHistoryCard bet={bet} onTap={open} />}
+      <CashoutButton dudId={dudId} />
+    </OptionalTapArea>
   );
-}
+});
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 8, marginTop: 8, padding: 8, gap: 4, borderRadius: 5 },
+  card: { marginHorizontal: 8, marginBottom: 8, padding: 8, borderRadius: 5 },
 });

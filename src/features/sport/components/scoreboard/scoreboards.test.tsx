@@ -50,7 +50,7 @@ test("who lost a set steps back; the one being played is open", () => {
   render(<GameScoreboard game={game({ sportId: 4, sets: played, points: ["A", "40"] })} />);
   const strong = (label: string) =>
     [...screen.getByRole("img", { name: label }).children].map((cell) => {
-      const { color } = (cell as HTMLElement).style;
+      const { color } = getComputedStyle(cell);
       return { [textPrimary]: true, [textSecondary]: false }[toHex(color)];
     });
   expect(strong("1 set: 6 – 4")).toEqual([false, true, false]);

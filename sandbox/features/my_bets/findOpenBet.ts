@@ -1,0 +1,13 @@
+import type { Json } from "../../../src/core/backend/protocol";
+import type { PlacedBet, Player } from "../../Player";
+import { refuse } from "../betslip/refuse";
+
+const open = 0;
+
+/** For commands that change a bet: the player's own, and not settled yet, or a refusal. */
+export function findOpenBet({ bets }: Player, id: Json | undefined): PlacedBet {
+  const bet = bets.get(Number(id));
+  if (!bet) throw refuse("DudNotFoundError");
+  if (bet.outcome !== open) throw refuse("DudStateError");
+  return bet;
+}

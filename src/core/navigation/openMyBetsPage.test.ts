@@ -1,0 +1,14 @@
+import { expect, test, vi } from "vitest";
+import { watchPages } from "~tests/watchPages";
+import { offerMyBets, openMyBetsPage } from "./openMyBetsPage";
+
+test("the player's bets open where they are shown already, else on a new page", () => {
+  const { opened } = watchPages();
+  const goBack = vi.fn();
+  const leave = offerMyBets(goBack);
+  openMyBetsPage();
+  expect([goBack.mock.calls.length, opened.length]).toEqual([1, 0]);
+  leave();
+  openMyBetsPage();
+  expect(opened).toMatchObject([{ name: "MyBetsPage" }]);
+});

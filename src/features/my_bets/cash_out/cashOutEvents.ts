@@ -1,0 +1,23 @@
+import type { Decimal } from "decimal.js";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { currentCurrency } from "@/core/session/currentCurrency";
+
+// What the statistics hear of bets that are sold.
+
+/** Once for each time that the sheet opens. */
+export const logCashoutScreenView = () => logAnalyticsEvent("cashout_screen_view");
+
+/** The player has tapped: whether the bet is sold comes later. */
+export const logCashoutClick = (amount: Decimal, isPartial: boolean) =>
+  logAnalyticsEvent("cashout_click", {
+    amount: amount.toNumber(),
+    currency: currentCurrency(),
+    place: isPartial ? "bottom_sheet_input" : "bottom_sheet_full",
+  });
+
+export const trackCashoutSuccess = (amount: number) =>
+  logAnalyticsEvent("cashout_success", { amount, currency: currentCurrency() });
+
+export const trackCashoutError = ({ errorAnalytics }: CustomCorvexAnswer) =>
+  logAnalyticsEvent("cashout_error", { error_text: errorAnalytics });

@@ -1,0 +1,80 @@
+import type { Decimal } from "decimal.js";
+import { StyleSheet, View } from "react-native";
+import type { SelectionPriceDetails } from "@/core/bets/DudBuilderSelectionModel";
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { dudTypes } from "@/core/bets/dudTypes";
+import { oddsFormats } from "@/core/formats/OddsFormatter";
+import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
+import { translate } from "@/core/localization/translate";
+import { SportIcon } from "@/features/sport/components/SportIcon";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { DudBuilderLegList } from "./DudBuilderLegList";
+import { DudIdLine } from "./DudIdLine";
+import { DudInfo } from "./DudInfo";
+import { DudOdds } from "./DudOdds";
+import { listBuilderAmounts } from "./listDudAmounts";
+import { placedGame } from "./placedTexts";
+import { SingleOddResultView } from "./SingleOddResultView";
+import { writeDecimal } from "./taxAlerts";
+
+interface Props {
+  readonly bet: DudRecord;
+}
+
+/** A placed bet of which all outcomes were combined by a bet builder. */
+export const DudBuilderDudCard = ({ bet }: Props) => (
+  <>
+    <View style={styles.line}>
+      <AppIcon name="betBuilder" size={20} />
+      <AppText weight={600} style={styles.text}>
+        {translate(dudTypes.dudBuilder.title)}
+      </AppText>
+    </View>
+    <DudIdLine bet={bet} />
+    <View style={styles.line}>
+      <SingleOddResultView status={bet.status} />
+    </View>
+    <Fixture bet={bet} />
+    <DudBuilderLegList selections={bet.selections} />
+    <DudInfo amounts={listBuilderAmounts(bet)} />
+  </>
+);
+
+function Fixture({ bet: { selections, dudBuilderDetails: details, odds } }: Props) {
+  const { oddsFormat } = useOddsFormatter().settings;
+  const leftToRight = useLeftToRight();
+  const [first] = selections;
+  return (
+    <View style={styles.line}>
+      {first?.sportId !== undefined && <SportIcon sportId={first.sportId} size={16} />}
+      <AppText numberOfLines={2} style={styles.text}>
+        {details?.fixture || (first && (placedGame(first) || first.matchInfo))}
+      </AppText>
+      {details ? (
+        <AppText weight={600}>{leftToRight(priceText(details.priceDetails, oddsFormat))}</AppText>
+      ) : (
+        <DudOdds odds={odds} />
+      )}
+    </View>
+  );
+}
+
+/** The provider has written the price in every format. */
+function priceText(price: SelectionPriceDetails, oddsFormat: number): string {
+  if (oddsFormat === oddsFormats.fractional) return price.fractional;
+  const byFormat: Readonly<Record<number, Decimal | undefined>> = {
+    [oddsFormats.american]: price.american,
+    [oddsFormats.hongKong]: price.hongKong,
+    [oddsFormats.malay]: price.malay,
+    [oddsFormats.indonesian]: price.indonesian,
+  };
+  const number = byFormat[oddsFormat] ?? price.decimal;
+  return number ? writeDecimal(number) : "";
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 28 },
+  text: { flex: 1 },
+});

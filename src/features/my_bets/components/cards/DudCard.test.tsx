@@ -1,0 +1,92 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { Profiler } from "react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { UserSettingsController } from "@/features/settings/UserSettingsController";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { openBetslip } from "~tests/openBetslip";
+import { openMyBets } from "~tests/openMyBets";
+import { placedBet, placedEvent } from "~tests/placedBet";
+import { renderWith } from "~tests/renderWith";
+import type { MyBetsController } from "../../MyBetsController";
+import { DudCard } from "./DudCard";
+
+let backend: FakeBackend;
+let myBets: MyBetsController;
+let betslip: ReturnType<typeof openBetslip>;
+
+beforeEach(() => {
+  backend = new FakeBackend();
+  myBets = openMyBets(backend);
+  betslip = openBetslip(backend);
+  backend.answer("SUBSCRIBE_USER_NOTIFICATIONS", { subid: "notes" });
+});
+
+afterEach(() => {
+  myBets.dispose();
+  betslip.dispose();
+});
+
+function draw(...bets: JsonMap[]) {
+  myBets.reload();
+  backend.answer("GET_DUD_HISTORY", { details: { bets } });
+  const redrawn = vi.fn();
+  const settings = new UserSettingsController(
+    new FakePhone().preferences,
+    { setAppLanguage: async () => {} },
+    () => {},
+  );
+  const cards = bets.map(({ id }) => (
+    <Profiler key={`${id}`} id={`${id}`} onRender={() => redrawn(id)}>
+      <DudCard dudId={Number(id)} />
+    </Profiler>
+  ));
+  renderWith([myBets, betslip, settings], cards);
+  redrawn.mockClear();
+  return redrawn;
+}
+
+test("an offer redraws its own card, whatever else stands on it", () => {
+  const two = { type: 2, events: [placedEvent(1), placedEvent(2)] };
+  const redrawn = draw(placedBet(1), placedBet(2, two), placedBet(3), placedBet(4, { type: 51 }));
+  act(() => backend.push("notes", { cashout: { 2: { amount: 5 }, 4: { amount: 6 } } }));
+  expect(redrawn.mock.calls.flat()).toEqual([2, 4]);
+});
+
+const allowChanges = () =>
+  setSiteConfigJson({
+    betting_options: {
+      repeat_dud: { enabled: true },
+      betting_modes: { edit_dud: { enabled: true } },
+    },
+  });
+
+const nameOf = (mode: "EDIT" | "REPEAT") => `MY_BETS.DUD_CARD.${mode}_DUD_ALERT.TITLE`;
+
+test("a bet that is changed comes into the slip with what is left of it", () => {
+  allowChanges();
+  const won = placedEvent(5, { outcome: 3 });
+  draw(placedBet(1, { type: 2, cash_out: 4.5, events: [won, placedEvent(6)] }));
+  fireEvent.click(screen.getByRole("button", { name: nameOf("EDIT") }));
+  act(() => alertQueue.alerts[0]?.actions[0]?.onPressed?.());
+  expect(betslip.selections.map(({ eventId }) => eventId)).toEqual([60]);
+  expect(betslip.edited.state).toMatchObject({ dudId: 1, eventIds: [50, 60] });
+  expect(betslip.edited.state?.cashOutAmount.toNumber()).toBe(4.5);
+  // One at a time.
+  expect(screen.queryByRole("button", { name: nameOf("EDIT") })).toBeNull();
+});
+
+test.each<[what: string, told: JsonMap, canRepeat: boolean]>([
+  ["open", {}, true],
+  ["on hold", { outcome: -5 }, false],
+  ["lost", { outcome: 1, events: [placedEvent(5, { outcome: 1 })] }, false],
+  ["partly paid", { events: [placedEvent(5, { is_calculated: true }), placedEvent(6)] }, false],
+])("whether a bet can be repeated that is %s", (_what, told, canRepeat) => {
+  allowChanges();
+  draw(placedBet(1, told));
+  const button = screen.queryByRole("button", { name: nameOf("REPEAT") });
+  expect(button !== null).toBe(canRepeat);
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from "react-native";
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { ShareDudButton } from "../share/ShareDudButton";
+import { DudCardActions } from "./DudCardActions";
+import { DudIdLine } from "./DudIdLine";
+import { DudMarks } from "./DudMarks";
+import { DudStatusRow } from "./DudStatusRow";
+import { dudTitle } from "./dudTitle";
+import { canRepeatDud, isEditDudAvailable } from "./loadDudIntoBetslip";
+import { OptionalTapArea } from "./OptionalTapArea";
+
+interface Props {
+  readonly bet: DudRecord;
+  /** Shows all of the bet, where the card doesn't. */
+  readonly onTap?: () => void;
+}
+
+/** What kind of bet it is, what the player can do with it, and how it stands. */
+export function DudCardHeader({ bet, onTap }: Props) {
+  const { edited } = useController(BetslipController);
+  const isEditing = useNotifier(edited, ({ state }) => state !== undefined);
+  return (
+    <View>
+      <View style={styles.line}>
+        <View style={styles.title}>
+          <OptionalTapArea onTap={onTap} style={styles.name}>
+            <AppText weight={600} style={styles.text}>
+              {dudTitle(bet)}
+            </AppText>
+            {onTap && <AppIcon name="chevronForward" size={12} />}
+          </OptionalTapArea>
+          <DudMarks bet={bet} />
+        </View>
+        <View style={styles.actions}>
+          {canRepeatDud(bet) && <DudCardActions bet={bet} mode="repeat" />}
+          <ShareDudButton bet={bet} />
+          {isEditDudAvailable(bet) && !isEditing && <DudCardActions bet={bet} mode="edit" />}
+        </View>
+      </View>
+      <DudIdLine bet={bet} />
+      <View style={styles.status}>
+        <DudStatusRow bet={bet} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", gap: 16, minHeight: 24 },
+  title: { flex: 1, flexDirection: "row", alignItems: "center", gap: 8 },
+  name: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
+  text: { flexShrink: 1 },
+  // Their middles stand 44 apart.
+  actions: { flexDirection: "row", alignItems: "center", gap: 24 },
+  status: { paddingVertical: 4 },
+});

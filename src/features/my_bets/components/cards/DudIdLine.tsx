@@ -1,0 +1,44 @@
+import { StyleSheet, View } from "react-native";
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { translate } from "@/core/localization/translate";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { putDudIdOnClipboard } from "./putDudIdOnClipboard";
+
+/** When a bet was placed, and its number, to copy. */
+export function DudIdLine({ bet }: { readonly bet: DudRecord }) {
+  const { id, dateTime } = bet;
+  const leftToRight = useLeftToRight();
+  return (
+    <View style={styles.line}>
+      <AppText size="small" color="textSecondary">
+        {leftToRight(formatEpochSeconds(dateTime, "fullSlash"))}
+      </AppText>
+      <CustomTapArea
+        label={translate("MY_BETS.DUD_CARD.COPY_ID", { id: String(id) })}
+        hitSlop={12}
+        onTap={() => putDudIdOnClipboard(bet)}
+        style={styles.id}
+      >
+        <AppText size="small" color="textSecondary">
+          {leftToRight(`ID ${id}`)}
+        </AppText>
+        <AppIcon name="copy" size={16} color="iconSecondary" />
+      </CustomTapArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: 8,
+  },
+  id: { flexDirection: "row", alignItems: "center", gap: 6 },
+});

@@ -1,0 +1,90 @@
+import type { Decimal } from "decimal.js";
+import { StyleSheet, View } from "react-native";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { DudOdds } from "./DudOdds";
+import type { DudAmount } from "./listDudAmounts";
+
+interface Props {
+  readonly amounts: readonly DudAmount[];
+  /** Of all selections together. */
+  readonly odds?: Decimal;
+  /** On a page of its own: larger, and the last amount is the one that counts. */
+  readonly isLarge?: boolean;
+}
+
+/** What a placed bet costs and brings. */
+export const DudInfo = ({ amounts, odds, isLarge = false }: Props) => (
+  <>
+    {odds?.isZero() === false && (
+      <View style={styles.line}>
+        <AppText size={isLarge ? "body" : "small"} color="textSecondary">
+          {translate("COUPON.DUD_CARD.TOTAL_ODDS")}
+        </AppText>
+        <View style={styles.amount}>
+          <DudOdds odds={odds} />
+        </View>
+      </View>
+    )}
+    {amounts.map((line, index) => (
+      <AmountLine
+        key={line.label}
+        line={line}
+        isLarge={isLarge}
+        isTotal={isLarge && index === amounts.length - 1}
+      />
+    ))}
+  </>
+);
+
+interface LineProps {
+  readonly line: DudAmount;
+  readonly isLarge: boolean;
+  readonly isTotal: boolean;
+}
+
+function AmountLine({ line, isLarge, isTotal }: LineProps) {
+  const { amount, explain, isWon } = line;
+  const label = translate(line.label);
+  const size = isLarge ? "body" : "small";
+  return (
+    <View style={styles.line}>
+      <AppText
+        size={size}
+        weight={isTotal ? 600 : 400}
+        color={isWon ? "successText" : "textSecondary"}
+        style={styles.label}
+      >
+        {label}
+      </AppText>
+      {explain && (
+        <CustomTapArea
+          label={translate("FIELDS.MORE_INFORMATION", { field: label })}
+          hitSlop={12}
+          onTap={explain}
+        >
+          <AppIcon name="info" size={20} color="iconSecondary" />
+        </CustomTapArea>
+      )}
+      <AppText
+        size={isTotal ? "headline" : size}
+        weight={600}
+        color={isWon ? "successText" : "textPrimary"}
+        numberOfLines={1}
+        style={styles.amount}
+      >
+        {amount && appendCurrencySymbol(formatAmount(amount))}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 24 },
+  label: { flexShrink: 1 },
+  amount: { marginStart: "auto" },
+});

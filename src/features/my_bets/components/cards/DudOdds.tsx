@@ -1,0 +1,25 @@
+import type { Decimal } from "decimal.js";
+import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
+import { translate } from "@/core/localization/translate";
+import { AppText } from "@/ui_kit/AppText";
+import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+
+interface Props {
+  /** Below zero: the price is made when the race starts. Combinations with prices of their own have none. */
+  readonly odds: Decimal | undefined;
+  readonly size?: "body" | "small";
+}
+
+/** The price of a placed bet, or of one of its selections, written the player's way. */
+export function DudOdds({ odds, size }: Props) {
+  const formatter = useOddsFormatter();
+  const leftToRight = useLeftToRight();
+  if (!odds || odds.isZero()) return null;
+  return (
+    <AppText size={size} weight={600} numberOfLines={1}>
+      {odds.isNegative()
+        ? translate("SPORT.DUD_TYPE.SP.TITLE")
+        : leftToRight(formatter.format(odds.toNumber()))}
+    </AppText>
+  );
+}

@@ -1,0 +1,59 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { siteConfig } from "@/core/config/siteConfig";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { DudExplainButton } from "../explain/DudExplainButton";
+import { GiftDudButton } from "../gifts/GiftDudButton";
+import { DudMarkerChip } from "./DudMarkerChip";
+import { SingleOddResultView } from "./SingleOddResultView";
+
+interface Props {
+  readonly bet: DudRecord;
+  /** After the status. */
+  readonly children?: ReactNode;
+}
+
+/** How a bet stands, how it was paid, and what else there is to say of it. */
+export const DudStatusRow = ({ bet, children }: Props) => (
+  <View style={styles.row}>
+    <SingleOddResultView status={bet.status} />
+    {children}
+    {bet.isOnHold && (bet.isSuperDud || isCounterOfferEnabled()) && (
+      <AppText size="small" color="textSecondary">
+        {translate("COUNTER_OFFER.PENDING")}
+      </AppText>
+    )}
+    {bet.sportDrawTooltip !== "" && <SportDrawMark text={translate(bet.sportDrawTooltip)} />}
+    <View style={styles.end}>
+      {bet.isFreeDudMoney && <DudMarkerChip text={translate("DUD_HISTORY.BONUS_MONEY_LABEL")} />}
+      {bet.isFreeDud && <DudMarkerChip text={translate("COUPON.DUD_CARD.FREE_DUD")} />}
+      <DudExplainButton bet={bet} />
+      <GiftDudButton bet={bet} />
+    </View>
+  </View>
+);
+
+/** Players may ask for better prices, which the bookmaker has to look at. */
+const isCounterOfferEnabled = () =>
+  siteConfig().bettingOptions.counterOffer.enabled && partnerConfig().isCounterOfferAvailable === 1;
+
+/** The bet takes part in a draw among players. */
+function SportDrawMark({ text: subtitle }: { readonly text: string }) {
+  const title = translate("DUD_HISTORY.SPORT_DRAW.TITLE");
+  return (
+    <CustomTapArea label={title} hitSlop={12} onTap={() => showAlert(title, { subtitle })}>
+      <AppIcon name="ticket" size={20} color="iconSecondary" />
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8, minHeight: 24 },
+  end: { flexDirection: "row", alignItems: "center", gap: 8, marginStart: "auto" },
+});

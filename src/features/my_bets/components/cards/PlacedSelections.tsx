@@ -1,0 +1,149 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
+import { dudTypes } from "@/core/bets/dudTypes";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { translate } from "@/core/localization/translate";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { SportIcon } from "@/features/sport/components/SportIcon";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { DudBuilderLegList } from "./DudBuilderLegList";
+import { DudOdds } from "./DudOdds";
+import { placedGame, placedMarket, placedOutcome, placedScore } from "./placedTexts";
+import { SelectionTexts } from "./SelectionTexts";
+import { StatusWord } from "./StatusWord";
+import { statusLook } from "./statusLooks";
+
+/** All selections of a bet, each with its own result. What the bet builder has combined stays together. */
+export const PlacedSelections = ({ bet }: { readonly bet: DudRecord }) =>
+  groupByBuiltMatch(bet.selections).map((group) => {
+    const [first] = group;
+    return first.dudBuilderMatchId === undefined ? (
+      <PlacedSelection
+        key={first.selectionId}
+        selection={first}
+        order={bet.type === dudTypes.chain.code ? first.order : undefined}
+      />
+    ) : (
+      <DudBuilderLegGroup key={first.selectionId} selections={group} />
+    );
+  });
+
+type Group = readonly [DudRecordSelection, ...DudRecordSelection[]];
+
+function groupByBuiltMatch(selections: readonly DudRecordSelection[]): readonly Group[] {
+  const groups: [DudRecordSelection, ...DudRecordSelection[]][] = [];
+  for (const selection of selections) {
+    const last = groups.at(-1);
+    const { dudBuilderMatchId: match } = selection;
+    if (last && match !== undefined && match === last[0].dudBuilderMatchId) last.push(selection);
+    else groups.push([selection]);
+  }
+  return groups;
+}
+
+/** Sports of races, whose markets say little of what was bet on. */
+const markedSports: readonly (number | undefined)[] = [31, 184];
+
+interface SelectionProps {
+  readonly selection: DudRecordSelection;
+  /** Its place in a chain. */
+  readonly order?: number;
+}
+
+function PlacedSelection({ selection, order }: SelectionProps) {
+  const { status, sportId = 0, coefficient } = selection;
+  const { icon, iconColor } = statusLook(status);
+  return (
+    <Row mark={<AppIcon name={icon} size={20} color={iconColor} />}>
+      <SelectionTexts
+        selection={selection}
+        title={[order, placedOutcome(selection)].filter(Boolean).join(". ")}
+        mark={markedSports.includes(sportId) && <SportIcon sportId={sportId} size={16} />}
+        price={<DudOdds odds={coefficient} />}
+      >
+        <AppText size="small" color="textSecondary">
+          {placedMarket(selection)}
+        </AppText>
+        <AppText size="small" color="textSecondary">
+          {placedGame(selection)}
+        </AppText>
+      </SelectionTexts>
+      <LastLine selection={selection}>
+        <StatusWord status={status} />
+      </LastLine>
+    </Row>
+  );
+}
+
+function DudBuilderLegGroup({ selections }: { readonly selections: Group }) {
+  const [first] = selections;
+  return (
+    <Row mark={<AppIcon name="betBuilder" size={20} color="iconSecondary" />}>
+      <SelectionTexts
+        selection={first}
+        title={translate(dudTypes.dudBuilder.title)}
+        price={<DudOdds odds={first.dudBuilderPrice} />}
+      >
+        <AppText size="small" color="textSecondary">
+          {placedGame(first) || first.matchInfo}
+        </AppText>
+      </SelectionTexts>
+      <DudBuilderLegList selections={selections} />
+      <LastLine selection={first} />
+    </Row>
+  );
+}
+
+interface RowProps {
+  readonly mark: ReactNode;
+  readonly children: ReactNode;
+}
+
+function Row({ mark, children }: RowProps) {
+  const { divider: borderColor } = useAppTheme();
+  return (
+    <View style={[styles.row, { borderColor }]}>
+      <View style={styles.mark}>{mark}</View>
+      <View style={styles.content}>{children}</View>
+    </View>
+  );
+}
+
+interface LastLineProps {
+  readonly selection: DudRecordSelection;
+  readonly children?: ReactNode;
+}
+
+/** How the game stands or ended, and when it began. */
+function LastLine({ selection, children }: LastLineProps) {
+  const leftToRight = useLeftToRight();
+  const { live, result } = placedScore(selection);
+  return (
+    <View style={styles.line}>
+      {children}
+      <AppText size="small" weight={600} style={styles.score}>
+        {leftToRight(result ?? live ?? "")}
+      </AppText>
+      <AppText size="small" color="textSecondary">
+        {leftToRight(formatEpochSeconds(selection.gameStartDate, "teamTimes"))}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+  },
+  mark: { paddingTop: 2 },
+  content: { flex: 1 },
+  line: { flexDirection: "row", alignItems: "center", gap: 8, marginTop: 4 },
+  score: { flex: 1 },
+});

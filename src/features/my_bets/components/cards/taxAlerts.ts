@@ -1,0 +1,36 @@
+import type { Decimal } from "decimal.js";
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { showAlert } from "@/core/feedback/showAlert";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+
+const textOf = (name: string, args?: Readonly<Record<string, string>>) =>
+  translate(`MY_BETS.MY_DUD.${name}`, args);
+
+/** What of a win goes to the state. */
+export const showTaxOnWinAlert = (win: Decimal, tax: Decimal) =>
+  showAlert(textOf("TAX_ON_WIN_ALERT.TITLE"), {
+    subtitle: textOf("TAX_ON_WIN_ALERT.DESCRIPTION", {
+      potentialWin: formatAmount(win),
+      taxOnWin: formatAmount(tax),
+    }),
+  });
+
+/** What of the money paid was staked, and what was tax. */
+export function showStakeTaxAlert({ amount, stakeTaxAmount }: DudRecord) {
+  const paid = amount.plus(stakeTaxAmount);
+  const share = paid.isZero() ? paid : amount.div(paid);
+  const lines = [
+    ["COEFICIENT", `${share.toFixed(2)} `],
+    ["RATE", writeDecimal(amount)],
+    ["TAX", stakeTaxAmount.toFixed()],
+    ["GROSS_RATE", writeDecimal(paid)],
+  ];
+  showAlert(textOf("TAX_ALERT.TITLE"), {
+    subtitle: lines.map(([name, value]) => `${textOf(`TAX_ALERT.${name}`)} - ${value}`).join("\n"),
+  });
+}
+
+/** 10 as 10.0, and no more digits than there are. */
+export const writeDecimal = (value: Decimal): string =>
+  value.isInteger() ? value.toFixed(1) : value.toFixed();

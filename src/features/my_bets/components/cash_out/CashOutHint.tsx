@@ -1,0 +1,13 @@
+import { translate } from "@/core/localization/translate";
+import { AppText } from "@/ui_kit/AppText";
+import { openCashoutChangesSettings } from "../../cash_out/cashOutPages";
+
+/** What may happen to the offer, and where the player says what then. A caption of buttons. */
+export const CashOutHint = () => (
+  <AppText size="caption" color="textSecondary">
+    {translate("COUPON.CASH_OUT.CASH_OUT_DESCRIPTION")}{" "}
+    <AppText size="caption" role="link" color="accentLink" onPress={openCashoutChangesSettings}>
+      {translate("COUPON.CASH_OUT.CASH_OUT_LINK")}
+    </AppText>
+  </AppText>
+);

@@ -1,0 +1,79 @@
+import { StyleSheet, View } from "react-native";
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { openAutoCashoutScreen, openCashOutSheet } from "../../cash_out/cashOutPages";
+import { useDud } from "../useDud";
+import { CashOutHint } from "./CashOutHint";
+
+interface Props {
+  readonly dudId: number;
+}
+
+/** The way to sell a placed bet, last on its card. Nothing while nobody would buy it. */
+export function CashoutButton({ dudId }: Props) {
+  const bet = useDud(dudId);
+  if (!bet || !isForSale(bet)) return null;
+  return (
+    <View style={styles.area}>
+      <CashOutButtons bet={bet} />
+      <CashOutHint />
+    </View>
+  );
+}
+
+export const isForSale = ({ cashOut, isCustomCashoutAllowed }: DudRecord): boolean =>
+  cashOut !== undefined || isCustomCashoutAllowed;
+
+/** The offer, and the rule by which the bet is sold where there is one. */
+export function CashOutButtons({ bet }: { readonly bet: DudRecord }) {
+  const { id, cashOut, autoCashOutAmount } = bet;
+  const { greyButtonFill: backgroundColor } = useAppTheme();
+  const { edited } = useController(BetslipController);
+  const isEdited = useNotifier(edited, ({ state }) => state?.dudId === id);
+  const offer = appendCurrencySymbol(formatAmount(cashOut));
+  return (
+    <View style={styles.buttons}>
+      <View style={styles.button}>
+        <CustomButton
+          style="cashout"
+          text={translate("COUPON.DUD_CARD.CASH_OUT", { cash_out: offer, currency: "" })}
+          isEnabled={!isEdited}
+          onTap={() => openCashOutSheet(id)}
+        />
+      </View>
+      {autoCashOutAmount && (
+        <CustomTapArea
+          testID="CashoutButton_AppIcons.rule"
+          label={translate("AUTO_CASHOUT.AUTO_CASHOUT")}
+          hitSlop={2}
+          onTap={() => openAutoCashoutScreen(id)}
+          style={[styles.rule, { backgroundColor }]}
+        >
+          <AppIcon name="stopwatch" color="greyButtonText" />
+        </CustomTapArea>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { gap: 8, marginTop: 8 },
+  buttons: { flexDirection: "row", gap: 8 },
+  button: { flex: 1 },
+  rule: {
+    width: 40,
+    height: 40,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 5,
+  },
+});

@@ -1,0 +1,95 @@
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { readAmount } from "@/core/formats/readAmount";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { AmountField } from "@/ui_kit/AmountField";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { CustomCheckBox } from "@/ui_kit/CustomCheckBox";
+import { ExpandCollapse } from "@/ui_kit/ExpandCollapse";
+import { findBrokenBound } from "@/ui_kit/findBrokenBound";
+import { PageFooter } from "@/ui_kit/PageFooter";
+import { useFieldInSight } from "@/ui_kit/useFieldInSight";
+import { AutoCashOutController } from "../../cash_out/AutoCashOutController";
+import { ruleBounds, smallestAmount } from "../../cash_out/ruleBounds";
+import { CashOutHint } from "./CashOutHint";
+
+interface Props {
+  readonly bet: DudRecord;
+}
+
+/** At which offer a bet is to be sold, and how much of it. */
+export function RuleForm({ bet }: Props) {
+  const rules = useController(AutoCashOutController);
+  const isBusy = useController(AutoCashOutController, (it) => it.isChanging(bet.id));
+  const form = useFieldInSight();
+  const [minimum, setMinimum] = useState("");
+  const [isPartial, setPartial] = useState(false);
+  const [part, setPart] = useState("");
+  const bounds = ruleBounds(bet);
+  const partBounds = { minimum: smallestAmount, maximum: readAmount(minimum) };
+  const isMinimumValid = !findBrokenBound(minimum, bounds);
+  const isPartValid = !isPartial || !findBrokenBound(part, partBounds);
+  const create = () =>
+    rules.setAutoCashOut(bet.id, {
+      minAmount: readAmount(minimum),
+      partialAmount: isPartial ? readAmount(part) : undefined,
+    });
+  return (
+    <>
+      <ScrollView
+        {...form}
+        style={styles.page}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <AmountField
+          label={translate("AUTO_CASHOUT.FULL_CASHOUT")}
+          value={minimum}
+          onChanged={setMinimum}
+          {...bounds}
+        />
+        <ExpandCollapse isOpen={isMinimumValid}>
+          <View style={styles.part}>
+            <View style={styles.choice}>
+              <CustomCheckBox
+                label={translate("AUTO_CASHOUT.PARTIAL_CASHOUT")}
+                isSelected={isPartial}
+                onChanged={(isPartial) => {
+                  setPart("");
+                  setPartial(isPartial);
+                }}
+              />
+            </View>
+            {isPartial && (
+              <AmountField
+                autoFocus
+                label={translate("AUTO_CASHOUT.PARTIAL_CASHOUT_HINT")}
+                value={part}
+                onChanged={setPart}
+                {...partBounds}
+              />
+            )}
+          </View>
+        </ExpandCollapse>
+      </ScrollView>
+      <PageFooter caption={<CashOutHint />}>
+        <CustomButton
+          style="secondary"
+          text={translate("AUTO_CASHOUT.CREATE_RULE")}
+          isEnabled={isMinimumValid && isPartValid}
+          isLoading={isBusy}
+          onTap={create}
+        />
+      </PageFooter>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingHorizontal: 8, paddingTop: 16, paddingBottom: 12 },
+  part: { gap: 20, paddingTop: 20 },
+  choice: { paddingHorizontal: 8 },
+});

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from "react-native";
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { Spinner } from "@/ui_kit/Spinner";
+import { MyBetsController } from "../../MyBetsController";
+import { showDudExplanation } from "./showDudExplanation";
+
+interface Props {
+  readonly bet: DudRecord;
+}
+
+/** Has somebody say why a bet ended as it did. Nothing for one of which no game is over. */
+export function DudExplainButton({ bet }: Props) {
+  const { explaining } = useController(MyBetsController);
+  const { surfaceVariant: backgroundColor } = useAppTheme();
+  const explainingDudId = useNotifier(explaining, (it) => it.explainingDudId);
+  if (!canExplainDud(bet)) return null;
+  const isBusy = explainingDudId === bet.id;
+  const waitsForOther = explainingDudId !== undefined && !isBusy;
+  return (
+    <CustomTapArea
+      label={translate("MY_BETS.REASON_BUTTON")}
+      hitSlop={10}
+      isEnabled={explainingDudId === undefined}
+      aria-busy={isBusy || undefined}
+      onTap={() => explaining.requestDudExplanation(bet.id, showDudExplanation)}
+    >
+      <View style={[styles.body, { backgroundColor }, waitsForOther && styles.faded]}>
+        <View style={[styles.row, isBusy && styles.hidden]}>
+          <AppIcon name="help" size={16} color="iconSecondary" />
+          <AppText size="small" maxFontSizeMultiplier={1.2}>
+            {translate("MY_BETS.REASON_BUTTON")}
+          </AppText>
+        </View>
+        {isBusy && (
+          <View style={styles.spinner}>
+            <Spinner size={14} />
+          </View>
+        )}
+      </View>
+    </CustomTapArea>
+  );
+}
+
+const canExplainDud = ({ selections }: DudRecord) =>
+  siteConfig().features.dudExplain && selections.some(({ isMatchFinished }) => isMatchFinished);
+
+const styles = StyleSheet.create({
+  body: { justifyContent: "center", paddingHorizontal: 8, paddingVertical: 4, borderRadius: 5 },
+  faded: { opacity: 0.4 },
+  row: { flexDirection: "row", alignItems: "center", gap: 4 },
+  // The button keeps its width.
+  hidden: { opacity: 0 },
+  spinner: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
+});

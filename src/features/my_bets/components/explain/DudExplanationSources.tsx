@@ -1,0 +1,48 @@
+import { StyleSheet, View } from "react-native";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import { translate } from "@/core/localization/translate";
+import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import type { DudExplainAnswer } from "../../explain/DudExplainAnswer";
+
+interface Props {
+  readonly answer: DudExplainAnswer;
+}
+
+/** Why a bet ended as it did, and where to read more. A machine wrote it. */
+export const DudExplanationSources = ({ answer: { explanation, sources } }: Props) => {
+  // Other addresses would start apps, or worse. A page may be named twice.
+  const pages = new Map(sources.filter(({ url }) => isWebAddress(url)).map((it) => [it.url, it]));
+  return (
+    <View style={styles.column}>
+      <AppText>{explanation.verdict}</AppText>
+      {pages.size > 0 && (
+        <View>
+          <AppText weight={600}>{translate("MY_BETS.SOURCES")}</AppText>
+          {[...pages.values()].map(({ url, title }) => (
+            <CustomTapArea
+              key={url}
+              role="link"
+              onTap={() => openExternalUrl(url)}
+              style={styles.link}
+            >
+              <AppText color="accentLink" numberOfLines={2} style={styles.underlined}>
+                {title || url}
+              </AppText>
+            </CustomTapArea>
+          ))}
+        </View>
+      )}
+      <AppText size="caption" color="textSecondary">
+        {translate("MY_BETS.AI_DISCLAIMER")}
+      </AppText>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { alignSelf: "stretch", gap: 12, paddingTop: 8 },
+  link: { minHeight: 44, justifyContent: "center" },
+  underlined: { textDecorationLine: "underline" },
+});

@@ -1,0 +1,39 @@
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { UserSettingsController } from "@/features/settings/UserSettingsController";
+import { AppIcon } from "@/ui_kit/AppIcon";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { Spinner } from "@/ui_kit/Spinner";
+import { MyBetsController } from "../../MyBetsController";
+
+interface Props {
+  readonly bet: DudRecord;
+}
+
+/** Shows a bet to others. Nothing where the site doesn't want that. */
+export function ShareDudButton({ bet }: Props) {
+  const { sharing } = useController(MyBetsController);
+  const userSettings = useController(UserSettingsController);
+  const colors = useAppTheme();
+  const isBusy = useNotifier(sharing, ({ sharingDudId }) => sharingDudId === bet.id);
+  if (!siteConfig().features.dudShareEnabled) return null;
+  const share = () => {
+    const { oddsFormat } = userSettings.settings;
+    sharing.shareDudAction(bet, { colors, oddsFormat });
+  };
+  return (
+    <CustomTapArea
+      label={translate("SHARE_DUD.BUTTON")}
+      hitSlop={12}
+      isEnabled={!isBusy}
+      aria-busy={isBusy || undefined}
+      onTap={share}
+    >
+      {isBusy ? <Spinner size={20} /> : <AppIcon name="share" size={20} color="iconSecondary" />}
+    </CustomTapArea>
+  );
+}

@@ -1,0 +1,9 @@
+import { group, list, text, type ValueOf } from "@/core/config/kinds";
+
+/** Why a bet ended as it did, in the player's words, and where that is written. */
+export const readDudExplainAnswer = group({
+  explanation: { verdict: text() },
+  sources: list({ url: text(), title: text() }),
+});
+
+export type DudExplainAnswer = ValueOf<typeof readDudExplainAnswer>;

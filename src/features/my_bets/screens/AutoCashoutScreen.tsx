@@ -1,0 +1,28 @@
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { RuleForm } from "../components/cash_out/RuleForm";
+import { RuleView } from "../components/cash_out/RuleView";
+import { SoldBetNotice } from "../components/cash_out/SoldBetNotice";
+import { useDud } from "../components/useDud";
+
+/** Sets the rule by which a bet is sold by itself, or shows the one that it has. */
+export function AutoCashoutScreen({ arguments: { dudId }, close }: PageProps<"AutoCashoutScreen">) {
+  const bet = useDud(Number(dudId));
+  return (
+    <>
+      <MainAppBar
+        title={translate("AUTO_CASHOUT.AUTO_CASHOUT")}
+        actions={<AppBarAccountArea kind="sport" />}
+      />
+      {!bet?.isOpen && <SoldBetNotice />}
+      {bet?.isOpen &&
+        (bet.autoCashOutAmount ? (
+          <RuleView bet={bet} onCancelled={close} />
+        ) : (
+          <RuleForm bet={bet} />
+        ))}
+    </>
+  );
+}

@@ -1,0 +1,97 @@
+import { useState } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openLoginPage } from "@/core/navigation/loginPages";
+import type { Page } from "@/core/navigation/pages";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { CollapsingFrame } from "@/ui_kit/CollapsingFrame";
+import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { CollapsingList } from "@/ui_kit/lists/CollapsingList";
+import { PageContent } from "@/ui_kit/PageContent";
+import { PullToRefresh } from "@/ui_kit/PullToRefresh";
+import { DudCard } from "../components/cards/DudCard";
+import { DudCardSkeleton } from "../components/cards/DudCardSkeleton";
+import { BetFilterBar } from "../components/filter/BetFilterBar";
+import { useShownBets } from "../components/useShownBets";
+import { MyBetsController } from "../MyBetsController";
+
+declare module "@/core/navigation/pages" {
+  interface Pages {
+    /** The bets that the player has placed, without a frame. */
+    BetsTab: Page;
+  }
+}
+
+export function BetsTab() {
+  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  return isLoggedIn ? <Bets /> : <LoginNotice />;
+}
+
+function Bets() {
+  useShownBets();
+  return (
+    <CollapsingFrame top={<BetFilterBar />}>
+      <BetList />
+    </CollapsingFrame>
+  );
+}
+
+function BetList() {
+  const myBets = useController(MyBetsController);
+  const status = useController(MyBetsController, (it) => it.status);
+  const betIds = useController(MyBetsController, (it) => it.betIds);
+  const isFiltered = useController(MyBetsController, (it) => it.filter !== undefined);
+  // News come by themselves all the time. Only who pulls waits for them.
+  const [isPulled, setPulled] = useState(false);
+  const isRefreshing = isPulled && status === "loading";
+  if (isPulled && !isRefreshing) setPulled(false);
+  const refresh = () => {
+    myBets.reload();
+    setPulled(true);
+  };
+  const content = (
+    <PageContent
+      status={status}
+      isEmpty={betIds.length === 0}
+      skeleton={<DudCardSkeleton />}
+      empty={{
+        drawing: "receipt",
+        title: translate("COUPON.EMPTY_BETS.TITLE"),
+        text: translate(`COUPON.EMPTY_BETS.${isFiltered ? "FILTERED" : "SUBTITLE"}`),
+      }}
+      errorTitle={translate("MY_BETS.GET_HISTORY.ERROR.TITLE")}
+      onRetry={refresh}
+    >
+      <CollapsingList
+        data={betIds}
+        keyExtractor={String}
+        renderItem={renderBet}
+        refreshing={isRefreshing}
+        onRefresh={refresh}
+      />
+    </PageContent>
+  );
+  if (betIds.length > 0) return content;
+  return (
+    <ScrollView
+      contentContainerStyle={styles.empty}
+      refreshControl={<PullToRefresh isRefreshing={isRefreshing} onRefresh={refresh} />}
+    >
+      {content}
+    </ScrollView>
+  );
+}
+
+const LoginNotice = () => (
+  <EmptyStateView
+    drawing="receipt"
+    title={translate("COUPON.EMPTY_BETS.TITLE")}
+    text={translate("MY_BETS.GET_HISTORY.ERROR_IS_USER_LOGIN.SUB_TITLE")}
+    action={{ text: translate("APP_BAR_BALANCE_BUTTON.LOGIN"), onTap: () => openLoginPage() }}
+  />
+);
+
+const renderBet = ({ item }: { readonly item: number }) => <DudCard dudId={item} />;
+
+const styles = StyleSheet.create({ empty: { flexGrow: 1 } });

@@ -1,0 +1,111 @@
+import { Decimal } from "decimal.js";
+import { useEffect, useState } from "react";
+import { Keyboard, ScrollView } from "react-native";
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { readAmount } from "@/core/formats/readAmount";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAim } from "@/features/betslip/components/stake/useAim";
+import { UserSettingsController } from "@/features/settings/UserSettingsController";
+import { PageHeader } from "@/shell/PageHeader";
+import { CustomButton } from "@/ui_kit/CustomButton";
+import { LinkRow } from "@/ui_kit/LinkRow";
+import { PageFooter } from "@/ui_kit/PageFooter";
+import { useFieldInSight } from "@/ui_kit/useFieldInSight";
+import { logCashoutScreenView } from "../cash_out/cashOutEvents";
+import { openAutoCashoutScreen } from "../cash_out/cashOutPages";
+import { type CashOutOrder, canCashOut } from "../cash_out/DudCashOut";
+import {
+  type CashOutChoice,
+  CashOutChoiceSelector,
+} from "../components/cash_out/CashOutChoiceSelector";
+import { CashOutHint } from "../components/cash_out/CashOutHint";
+import { SoldBetNotice } from "../components/cash_out/SoldBetNotice";
+import { useDud } from "../components/useDud";
+import { MyBetsController } from "../MyBetsController";
+
+/** Where the player sells a placed bet, or a part of it. */
+export function CashOutSheet({ arguments: { dudId }, close }: PageProps<"CashOutSheet">) {
+  const bet = useDud(Number(dudId));
+  useEffect(logCashoutScreenView, []);
+  return (
+    <>
+      <PageHeader title={translate("COUPON.CASH_OUT.TITLE")} />
+      {bet?.isOpen ? <Sale bet={bet} onSold={close} /> : <SoldBetNotice />}
+    </>
+  );
+}
+
+interface SaleProps {
+  readonly bet: DudRecord;
+  readonly onSold: () => void;
+}
+
+const nothing = new Decimal(0);
+
+/** What a tap sells is what was drawn: the offer may change under the finger. */
+function Sale({ bet, onSold }: SaleProps) {
+  const { cashOut } = useController(MyBetsController);
+  const userSettings = useController(UserSettingsController);
+  const isBusy = useNotifier(cashOut, (it) => it.isCashingOut(bet.id));
+  const [choice, setChoice] = useState<CashOutChoice>("all");
+  const [amount, setAmount] = useState("");
+  const isPartial = choice === "part";
+  const order: CashOutOrder = {
+    dudId: bet.id,
+    price: bet.cashOut ?? nothing,
+    partialPrice: isPartial ? (readAmount(amount) ?? nothing) : undefined,
+  };
+  const aim = useAim(order);
+  const form = useFieldInSight();
+  const price = isPartial ? amount || "0" : formatAmount(bet.cashOut);
+  const sell = () => {
+    Keyboard.dismiss();
+    cashOut.sendCashOut(aim.read(), userSettings.settings.cashOutMode, onSold);
+  };
+  return (
+    <>
+      <ScrollView {...form} keyboardShouldPersistTaps="handled">
+        <CashOutChoiceSelector
+          offer={bet.cashOut}
+          choice={choice}
+          onChosen={setChoice}
+          amount={amount}
+          onAmountChanged={setAmount}
+          isEnabled={!isBusy}
+        />
+        <LinkRow
+          isLast
+          icon="stopwatch"
+          title={translate("AUTO_CASHOUT.AUTO_CASHOUT")}
+          value={
+            bet.autoCashOutAmount
+              ? appendCurrencySymbol(formatAmount(bet.autoCashOutAmount))
+              : translate("AUTO_CASHOUT.OFF")
+          }
+          isEnabled={!isBusy}
+          onTap={() => openAutoCashoutScreen(bet.id)}
+        />
+      </ScrollView>
+      <PageFooter caption={<CashOutHint />}>
+        <CustomButton
+          style="cashout"
+          text={translate("COUPON.CASH_OUT.CASH_OUT", {
+            cash_out: appendCurrencySymbol(price),
+            currency: "",
+          })}
+          isEnabled={canCashOut(order)}
+          isLoading={isBusy}
+          // The second tap of two quick ones would accept what the answer to the first has changed.
+          allowsRapidTaps={false}
+          onPressIn={aim.take}
+          onTap={sell}
+        />
+      </PageFooter>
+    </>
+  );
+}

@@ -1,0 +1,107 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { PageFooter } from "@/ui_kit/PageFooter";
+import { SectionHeader } from "@/ui_kit/SectionHeader";
+import { DudCardActions } from "../components/cards/DudCardActions";
+import { DudCardSkeleton } from "../components/cards/DudCardSkeleton";
+import { DudIdLine } from "../components/cards/DudIdLine";
+import { DudInfo } from "../components/cards/DudInfo";
+import { DudMarks } from "../components/cards/DudMarks";
+import { DudStatusRow } from "../components/cards/DudStatusRow";
+import { dudTitle } from "../components/cards/dudTitle";
+import { listDudAmounts } from "../components/cards/listDudAmounts";
+import { canRepeatDud, isEditDudAvailable } from "../components/cards/loadDudIntoBetslip";
+import { PlacedSelections } from "../components/cards/PlacedSelections";
+import { CashOutHint } from "../components/cash_out/CashOutHint";
+import { CashOutButtons, isForSale } from "../components/cash_out/CashoutButton";
+import { useDud } from "../components/useDud";
+import { MyBetsController } from "../MyBetsController";
+
+/** All of a placed bet, with each of its selections. */
+export function DudDetailsPage({ arguments: { dudId } }: PageProps<"DudDetailsPage">) {
+  const bet = useDud(Number(dudId));
+  return bet ? <Details bet={bet} /> : <MissingBet />;
+}
+
+function Details({ bet }: { readonly bet: DudRecord }) {
+  return (
+    <>
+      <MainAppBar title={dudTitle(bet)} actions={<Actions bet={bet} />} />
+      <ScrollView>
+        <View style={styles.head}>
+          <DudStatusRow bet={bet}>
+            <DudMarks bet={bet} />
+          </DudStatusRow>
+          <DudIdLine bet={bet} />
+        </View>
+        <SectionHeader
+          title={translate("COUPON.DUD_CARD.AMOUNT", { amount: String(bet.selections.length) })}
+        />
+        <PlacedSelections bet={bet} />
+        <View style={styles.money}>
+          <DudInfo amounts={listDudAmounts(bet)} odds={bet.odds} isLarge />
+        </View>
+      </ScrollView>
+      {isForSale(bet) && (
+        <PageFooter caption={<CashOutHint />}>
+          <CashOutButtons bet={bet} />
+        </PageFooter>
+      )}
+    </>
+  );
+}
+
+function Actions({ bet }: { readonly bet: DudRecord }) {
+  const { edited } = useController(BetslipController);
+  const isEditing = useNotifier(edited, ({ state }) => state !== undefined);
+  return (
+    <View style={styles.actions}>
+      {canRepeatDud(bet) && <DudCardActions bet={bet} mode="repeat" />}
+      {isEditDudAvailable(bet) && isEditing && <DudCardActions bet={bet} mode="edit" />}
+    </View>
+  );
+}
+
+/** It has left the list: the player may have filtered it, or somebody else has logged in. */
+function MissingBet() {
+  const myBets = useController(MyBetsController);
+  const status = useController(MyBetsController, (it) => it.status);
+  const errorText = useController(MyBetsController, (it) => it.errorText);
+  useEffect(() => {
+    if (myBets.status === "init") myBets.reload();
+  }, [myBets]);
+  const hasFailed = status === "error";
+  return (
+    <>
+      <MainAppBar title={translate("LEFT_DRAWER.MY_BETS")} />
+      {status === "loading" ? (
+        <DudCardSkeleton />
+      ) : (
+        <EmptyStateView
+          drawing={hasFailed ? "plug" : "receipt"}
+          title={translate(hasFailed ? "MY_BETS.GET_HISTORY.ERROR.TITLE" : "MY_BETS.GONE.TITLE")}
+          text={hasFailed ? errorText : translate("MY_BETS.GONE.TEXT")}
+          action={
+            hasFailed
+              ? { text: translate("MY_BETS.BUTTON.RELOAD_PAGE"), onTap: () => myBets.reload() }
+              : undefined
+          }
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: "row", gap: 24, paddingHorizontal: 16 },
+  head: { gap: 8, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 12 },
+  money: { paddingHorizontal: 16, paddingVertical: 8 },
+});

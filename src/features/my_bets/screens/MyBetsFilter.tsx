@@ -1,0 +1,130 @@
+import { useState } from "react";
+import { translate } from "@/core/localization/translate";
+import { openSheet } from "@/core/navigation/openPage";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { useController } from "@/core/state/useController";
+import { ChipGroup } from "@/ui_kit/ChipGroup";
+import { CustomDropDown } from "@/ui_kit/CustomDropDown";
+import { CustomPeriodField } from "@/ui_kit/CustomPeriodField";
+import { CustomTextField } from "@/ui_kit/CustomTextField";
+import { FilterSheet } from "@/ui_kit/FilterSheet";
+import { isDefaultFilter, isSameFilter } from "../filter/compareFilters";
+import {
+  type DudHistoryFilter,
+  defaultDudHistoryFilter,
+  dudResultFilterOptions,
+  periodFilterOptions,
+  sportFilterOptions,
+} from "../filter/DudHistoryFilter";
+import { dudTypeFilterOptions } from "../filter/dudTypeFilterOptions";
+import { MyBetsController } from "../MyBetsController";
+
+interface Option {
+  /** A text key. */
+  readonly label: string;
+}
+
+const textOf = (name: string) => translate(`COUPON.MY_BETS_FILTER.${name}`);
+const labelOf = ({ label }: Option) => translate(label);
+
+/** Which bets the player wants to see. Nothing changes before they say so. */
+export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
+  const myBets = useController(MyBetsController);
+  const [applied] = useState(myBets.filter ?? defaultDudHistoryFilter);
+  const [draft, setDraft] = useState(applied);
+  const change = (changes: Partial<DudHistoryFilter>) => setDraft({ ...draft, ...changes });
+  const apply = () => {
+    myBets.applyFilter(isDefaultFilter(draft) ? undefined : draft);
+    close();
+  };
+  return (
+    <FilterSheet
+      onClose={close}
+      onReset={isDefaultFilter(draft) ? undefined : () => setDraft(defaultDudHistoryFilter)}
+      applyText={textOf("SHOW_BUTTON")}
+      canApply={!isSameFilter(draft, applied)}
+      onApply={apply}
+    >
+      <ChipGroup
+        label={textOf("PERIOD")}
+        items={periodFilterOptions}
+        current={draft.period}
+        labelOf={labelOf}
+        onSelect={(period) => change({ period, dateRange: undefined })}
+      />
+      <CustomPeriodField
+        label={textOf("DATES")}
+        value={draft.dateRange}
+        onChanged={(dateRange) => change({ period: undefined, dateRange })}
+      />
+      <ChipGroup
+        label={textOf("DUD_RESULT")}
+        items={dudResultFilterOptions()}
+        current={draft.result}
+        labelOf={labelOf}
+        onSelect={(result) => change({ result })}
+      />
+      {/* Of the gifts that the player got, the backend tells no more. */}
+      {draft.result.gifts !== "received" && (
+        <>
+          <OptionField
+            label={textOf("DUD_TYPE")}
+            options={dudTypeFilterOptions()}
+            value={draft.dudType}
+            isSame={(one, other) => one.code === other.code}
+            onChanged={(dudType) => change({ dudType })}
+          />
+          <OptionField
+            label={textOf("SPORTS_TITLE")}
+            options={sportFilterOptions}
+            value={draft.sport}
+            isSame={(one, other) => one.sportId === other.sportId}
+            isSearchable
+            onChanged={(sport) => change({ sport })}
+          />
+          <CustomTextField
+            label={textOf("DUD_ID.TITLE")}
+            hint={textOf("DUD_ID.HINT")}
+            value={draft.dudId ?? ""}
+            onChanged={(text) => change({ dudId: text.replace(/\D/g, "") })}
+            maxLength={50}
+            inputMode="numeric"
+          />
+        </>
+      )}
+    </FilterSheet>
+  );
+}
+
+interface FieldProps<Value extends Option> {
+  readonly label: string;
+  readonly options: readonly Value[];
+  readonly value: Value;
+  readonly isSame: (one: Value, other: Value) => boolean;
+  readonly isSearchable?: boolean;
+  readonly onChanged: (value: Value) => void;
+}
+
+/** More choices than can be in sight at once. */
+function OptionField<Value extends Option>(props: FieldProps<Value>) {
+  const { label, options, value, isSame, isSearchable, onChanged } = props;
+  const choose = async () => {
+    const selected = options.findIndex((option) => isSame(option, value));
+    const position = await openSheet("SelectPage", {
+      title: label,
+      options: options.map(labelOf),
+      selected: selected < 0 ? undefined : selected,
+      isSearchable,
+    });
+    return position === undefined ? undefined : options[position];
+  };
+  return (
+    <CustomDropDown
+      label={label}
+      value={value}
+      textOf={labelOf}
+      choose={choose}
+      onChanged={onChanged}
+    />
+  );
+}
