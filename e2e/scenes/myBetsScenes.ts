@@ -38,7 +38,7 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
       for (const stake of await page.getByLabel(/^Stake: /).all()) await stake.fill("5");
       await button(page, /^Place bet/).click();
       world.advance(3000);
-      await button(page, "Close").click();
+      await page.getByRole("alertdialog").getByRole("button", { name: "Close" }).click();
       await openPage("MyBetsPage");
       await text(page, "Open").waitFor();
       await take("open");

@@ -1,12 +1,12 @@
 import { readFileSync } from "node:fs";
 import { setTimeout } from "node:timers/promises";
 import type { CDPSession, Page } from "playwright-core";
-import { Random } from "../../sandbox/Random";
-import type { Game } from "../../sandbox/sport/Game";
 import { World } from "../../sandbox/World";
 import { exportBarePage } from "../../scripts/app/exportWebApp";
 import { median, showRatio } from "../../scripts/bench/compare";
 import { openApp } from "../support/openApp";
+import { readLongTasks, watchLongTasks } from "./longTasks";
+import { PriceFeed } from "./PriceFeed";
 import { type SpeedTools, slowDown, slowness } from "./SpeedTools";
 
 const football = 1;
@@ -80,13 +80,7 @@ class WatchedPage {
     // Time in which others had the processor doesn't count.
     await devTools.send("Performance.setTimeDomain", { timeDomain: "threadTicks" });
     await devTools.send("Performance.enable");
-    await page.evaluate(() => {
-      const tasks: number[] = [];
-      Object.assign(window, { longTasks: tasks });
-      new PerformanceObserver((list) => {
-        for (const { duration } of list.getEntries()) tasks.push(duration);
-      }).observe({ type: "longtask" });
-    });
+    await watchLongTasks(page);
     return new WatchedPage(page, devTools);
   }
 
@@ -104,9 +98,7 @@ class WatchedPage {
   }
 
   async describeLongTasks(): Promise<string> {
-    const tasks = await this.page.evaluate(
-      () => (window as unknown as { longTasks: number[] }).longTasks,
-    );
+    const tasks = await readLongTasks(this.page);
     return `${tasks.length}, the longest ${Math.round(Math.max(0, ...tasks))} ms`;
   }
 

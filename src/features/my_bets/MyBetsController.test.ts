@@ -115,7 +115,10 @@ test("nothing of a player stays after a logout, though it be refused", () => {
 });
 
 describe("with two bets on a game", () => {
+  let closePage: () => void;
+
   beforeEach(() => {
+    closePage = myBets.show();
     const built = { tax_amount: 2, additional_info: "x", events: [placedEvent(5), placedEvent(6)] };
     load(placedBet(1, built), placedBet(2, { events: [placedEvent(5)] }));
     backend.answer("SUBS_OPEN_BETS_SCORE", {
@@ -148,10 +151,13 @@ describe("with two bets on a game", () => {
     expect(myBets.isLoadingScores).toBe(true);
     expect(commands()).toEqual(["dud_history", "get_match_scores", "unsubscribe", "get"]);
     backend.answer("SUBS_OPEN_BETS_SCORE", { subid: "next" });
-    myBets.unsubscribeOpenDudScores();
+    closePage();
     expect(backend.takeSent()).toMatchObject([
       { command: "unsubscribe", params: { subid: "next" } },
     ]);
+    // A bet was settled, and nobody looks.
+    load(placedBet(1));
+    expect(commands()).toEqual(["dud_history", "get_match_scores"]);
   });
 });
 
@@ -174,6 +180,13 @@ describe("the session's own subscriptions", () => {
     expect(myBets.find(1)?.isCustomCashoutAllowed).toBe(true);
     expect(offers({ 1: null })).toEqual([undefined, 7]);
     expect(myBets.find(1)?.taxAmount?.toNumber()).toBe(2);
+  });
+
+  test("may bring offers that overtake the bets, which tell of older ones", () => {
+    myBets.reload();
+    offers({ 1: { amount: 6 }, 2: null });
+    tell(placedBet(1, { cash_out: 5 }), placedBet(2, { cash_out: 5 }));
+    expect(offers({})).toEqual([6, undefined]);
   });
 
   test("tell of each bet that has won, to players who want to know", () => {

@@ -51,6 +51,8 @@ export class MyBetsController extends ChangeNotifier {
   /** Under which the session's own subscriptions bring their news. */
   private profileSubid: string | undefined;
   private noticesSubid: string | undefined;
+  /** Offers that came while the bets were on their way. The bets may tell of older ones. */
+  private readonly newOffers: JsonMap[] = [];
 
   constructor(
     private readonly backend: Backend,
@@ -118,6 +120,7 @@ export class MyBetsController extends ChangeNotifier {
     if (playerId !== listed?.playerId || filter !== listed.filter) this.bets.replaceAll([]);
     this.listed = { playerId, filter };
     this.errorText = "";
+    this.newOffers.length = 0;
     this.setStatus("loading");
     const { request, read } = chooseHistoryQuestion(filter);
     const end = this.backend.ask(request, (outcome) => this.onHistory(outcome, read));
@@ -151,8 +154,10 @@ export class MyBetsController extends ChangeNotifier {
       return this.setStatus("error");
     }
     this.bets.replaceAll(bets);
+    for (const offers of this.newOffers) this.takeOffers(offers);
     this.markDraws();
-    this.games.follow();
+    this.games.loadScores();
+    if (this.pageCount > 0) this.games.follow();
     this.setStatus("loaded");
   }
 
@@ -177,15 +182,17 @@ export class MyBetsController extends ChangeNotifier {
       if (settlement || readNews("super_dud")) this.reload();
     }
     const offers = noticesSubid && readJsonPath(answer, [noticesSubid, "cashout"], "map");
-    if (offers) this.takeOffers(offers);
+    if (!offers) return;
+    if (this.status === "loading") this.newOffers.push(offers);
+    this.takeOffers(offers);
+    this.notify();
   }
 
   private takeOffers(offers: JsonMap) {
     for (const [id, offer] of Object.entries(offers)) {
       const bet = this.find(Number(id));
-      if (bet) this.bets.change(bet.id, readOffer(bet, offer));
+      if (bet?.isOpen) this.bets.change(bet.id, readOffer(bet, offer));
     }
-    this.notify();
   }
 
   private readDrawRule() {

@@ -13,7 +13,7 @@ import { connectClient } from "../../../../sandbox/connectClient";
 import { World } from "../../../../sandbox/World";
 import type { BetslipController } from "../BetslipController";
 import { buildCreateDudRequestItem } from "../placement/createBets";
-import { type DudCard, totalStake } from "./DudCard";
+import type { DudCard } from "./DudCard";
 
 let backend: FakeBackend;
 let betslip: BetslipController;
@@ -83,21 +83,6 @@ describe("what the player has entered", () => {
     betslip.picks.remove([4]);
     openTab("complexTab");
     expect(cardOf("multipleDouble").stake).toBe("");
-  });
-
-  test("a free bet serves for one bet; what was typed for the other doesn't pay in its place", () => {
-    enterBetslip(betslip, { balance: 100, sport_bonus: 5, is_bonus_allowed: true });
-    pick([1, 2]);
-    openTab("singleTab");
-    const common = { id: 9, expirationDate: 0, dudTypes: [] };
-    const [amount, maxPayout] = [new Decimal(10), new Decimal(0)];
-    const freeBet = { ...common, switcher: "freeDudSwitcher", amount, maxPayout } as const;
-    for (const { id } of betslip.cards.list) {
-      betslip.cards.setCardStake(id, "7");
-      betslip.cards.offerBonuses(id, [freeBet]);
-      betslip.cards.chooseBonus(id, freeBet);
-    }
-    expect(betslip.cards.list.map((card) => totalStake(card).toNumber())).toEqual([0, 10]);
   });
 
   test("a system's size stays until an outcome comes or goes", () => {

@@ -13,7 +13,6 @@ import { isSameList } from "./isSameList";
 import { offerBetsOfTab } from "./offerBetsOfTab";
 import {
   type CouponSwitcher,
-  chosenBonusItem,
   findSwitcherState,
   type SwitcherParameterModel,
   switchedOff,
@@ -22,8 +21,6 @@ import {
 import { TabChoice } from "./TabChoice";
 import { hasTooFewCombinableSelections } from "./validateCardSelections";
 import { validateDudCard, validateDudCards } from "./validateDudCard";
-
-type ChangeState = (state: SwitcherParameterModel) => SwitcherParameterModel;
 
 /** The bets that the slip offers for its selections. */
 export class BetslipCards extends BetslipPart {
@@ -117,15 +114,7 @@ export class BetslipCards extends BetslipPart {
     );
   }
 
-  /** It serves for one bet: another card that has it loses it. */
   chooseBonus(cardId: string, item: BonusItem) {
-    this.store.changeAll((card) => {
-      if (card.id === cardId || chosenBonusItem(card)?.id !== item.id) return card;
-      const left = withState(card, item.switcher, switchedOff);
-      // A free bet hides the stake: what was typed before it must not pay instead.
-      const stake = item.switcher === "freeDudSwitcher" ? "" : card.stake;
-      return validateDudCard(this.betslip.context, { ...left, stake });
-    });
     this.changeSwitcher(cardId, item.switcher, (state) => ({
       ...state,
       enabled: true,
@@ -151,8 +140,15 @@ export class BetslipCards extends BetslipPart {
     if (card) this.replaceCard(change(card));
   }
 
-  private changeSwitcher(cardId: string, kind: CouponSwitcher, change: ChangeState) {
-    this.change(cardId, (card) => withState(card, kind, change));
+  private changeSwitcher(
+    cardId: string,
+    kind: CouponSwitcher,
+    change: (state: SwitcherParameterModel) => SwitcherParameterModel,
+  ) {
+    this.change(cardId, (card) => {
+      const state = findSwitcherState(card, kind);
+      return state ? withSwitchers(card, updateDudFormFields(card.switchers, change(state))) : card;
+    });
   }
 
   /** The player, their money or the bet that they change is another one. */
@@ -184,10 +180,4 @@ export class BetslipCards extends BetslipPart {
     this.list = list;
     this.notify();
   }
-}
-
-/** The card with another state of one switcher, which the others follow. */
-function withState(card: DudCard, kind: CouponSwitcher, change: ChangeState): DudCard {
-  const state = findSwitcherState(card, kind);
-  return state ? withSwitchers(card, updateDudFormFields(card.switchers, change(state))) : card;
 }

@@ -77,14 +77,16 @@ describe("with quick bet on", () => {
     expect(betslip.selections).toEqual([]);
   });
 
-  test("the second of two quick taps is no second bet, however quick the answer", () => {
-    betslip.toggleSelection(tapped);
-    backend.answer("DO_QUICK_DUD", { Data: [] });
-    vi.advanceTimersByTime(300);
-    betslip.toggleSelection(tapped);
-    expect(takeBets()).toHaveLength(1);
+  test("of quick taps on a price only the first one bets, however quick the answer", () => {
+    const tap = (eventId: number) => {
+      betslip.toggleSelection({ ...tapped, eventId });
+      backend.answer("DO_QUICK_DUD", { Data: [] });
+      vi.advanceTimersByTime(300);
+    };
+    for (const eventId of [5, 6, 5, 5, 5]) tap(eventId);
+    expect(takeBets()).toMatchObject([5, 6].map((SelectionId) => ({ Events: [{ SelectionId }] })));
     vi.advanceTimersByTime(1000);
-    betslip.toggleSelection(tapped);
+    tap(5);
     expect(takeBets()).toHaveLength(1);
   });
 

@@ -15,7 +15,7 @@ import { buildQuickDud, noQuickDud } from "./QuickDudAmountState";
 /** So long the player may go on tapping prices. Then the bets on their way have to be waited for. */
 const shortWait = 600;
 
-/** The second tap of two quick ones is no second bet, even where the first is placed by then. */
+/** Of taps that follow each other quicker, only the first bets, even where that bet is placed by then. */
 const tapPause = 1000;
 
 /** Bets at once, with a stake that was set before, when the player taps a price. */
@@ -25,7 +25,8 @@ export class QuickBet extends BetslipPart {
   isPlacing = false;
   /** Who has set the stake. */
   private playerId = "";
-  private lastTap = { eventId: 0, time: 0 };
+  /** When each outcome was last tapped. */
+  private readonly taps = new Map<number, number>();
   private readonly orders: BetOrders;
 
   constructor(betslip: BetslipController) {
@@ -88,11 +89,10 @@ export class QuickBet extends BetslipPart {
   takeTap(tapped: TappedOutcome): boolean {
     if (!this.isOn) return false;
     const { eventId } = tapped;
-    const { lastTap } = this;
-    const time = performance.now();
-    if (eventId === lastTap.eventId && time - lastTap.time < tapPause) return true;
-    this.lastTap = { eventId, time };
-    this.placeQuickDud(tapped);
+    const now = performance.now();
+    const last = this.taps.get(eventId) ?? Number.NEGATIVE_INFINITY;
+    this.taps.set(eventId, now);
+    if (now - last >= tapPause) this.placeQuickDud(tapped);
     return true;
   }
 

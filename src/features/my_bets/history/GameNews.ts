@@ -22,9 +22,8 @@ export class GameNews extends ChangeNotifier {
     this.own(() => this.live.dispose());
   }
 
-  /** Asks for the games of all bets that are listed by now, and for no others any more. */
+  /** Keeps the games of all bets current that are listed by now, and no others any more. */
   follow() {
-    this.loadScores();
     const games = listGames(this.bets.all, ({ status }) => status === "notResulted");
     if (games.length > 0) this.live.open(() => buildOpenGamesRequest(games));
     else this.live.close();
@@ -36,7 +35,7 @@ export class GameNews extends ChangeNotifier {
     this.isLoadingScores = false;
   }
 
-  private loadScores() {
+  loadScores() {
     const games = listGames(this.bets.all, () => true);
     this.isLoadingScores = games.length > 0;
     if (games.length === 0) return;

@@ -80,6 +80,7 @@ function Sale({ bet, onSold }: SaleProps) {
         />
         <LinkRow
           isLast
+          testID="CashOutSheet_AUTO_CASHOUT"
           icon="stopwatch"
           title={translate("AUTO_CASHOUT.AUTO_CASHOUT")}
           value={

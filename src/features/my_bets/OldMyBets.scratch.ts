@@ -1,0 +1,234 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { isMap } from "@/core/backend/isMap";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { tryToRead } from "@/core/backend/readEach";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import type { DudRecord } from "@/core/bets/DudRecord";
+import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { readAmount } from "@/core/formats/readAmount";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import type { UserSettingsController } from "@/features/settings/UserSettingsController";
+import { DudCashOut } from "./cash_out/DudCashOut";
+import { DudExplaining } from "./explain/DudExplaining";
+import type { DudHistoryFilter } from "./filter/DudHistoryFilter";
+import { DudGifts } from "./gifts/DudGifts";
+import { DudRecords } from "./history/DudRecords";
+import { GameNews } from "./history/GameNews";
+import { chooseHistoryQuestion } from "./history/historyQuestions";
+import { showDudWins } from "./news/showDudWins";
+import { findSportDrawTooltip, readSportDrawRule, type SportDrawRuleModel } from "./news/sportDraw";
+import { DudSharing } from "./share/DudSharing";
+
+/**
+ * The player's bets, kept current. `betIds` changes when bets come, go or move; each card finds its
+ * own bet, so an offer that changes costs a card and not the list.
+ */
+export class MyBetsController extends ChangeNotifier {
+  status: LoadStatus = "init";
+  /** Why the bets didn't come, in the player's language. */
+  errorText = "";
+  /** Which bets the player wants to see; those of the last 30 days without one. */
+  filter: DudHistoryFilter | undefined;
+
+  readonly cashOut: DudCashOut;
+  readonly gifts: DudGifts;
+  readonly sharing: DudSharing;
+  readonly explaining: DudExplaining;
+
+  private readonly bets = new DudRecords();
+  private readonly games: GameNews;
+  /** Whose bets are listed, and which. */
+  private listed: { readonly playerId: string; readonly filter?: DudHistoryFilter } | undefined;
+  private drawRule: SportDrawRuleModel | undefined;
+  private tellsOfWins = false;
+  /** How many pages show the bets. */
+  private pageCount = 0;
+  /** Under which the session's own subscriptions bring their news. */
+  private profileSubid: string | undefined;
+  private noticesSubid: string | undefined;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly cms: Pick<CmsSettingsService, "settings" | "addListener">,
+  ) {
+    super();
+    this.games = new GameNews(backend, this.bets);
+    this.cashOut = new DudCashOut(this, backend);
+    this.gifts = new DudGifts(this, backend);
+    this.sharing = new DudSharing(this, backend);
+    this.explaining = new DudExplaining(this, backend);
+    for (const part of [this.games, ...this.parts]) this.own(() => part.dispose());
+  }
+
+  private get parts() {
+    return [this.cashOut, this.gifts, this.sharing, this.explaining];
+  }
+
+  /** The newest first. */
+  get betIds(): readonly number[] {
+    return this.bets.ids;
+  }
+
+  /** Whether the results of their games are on the way. */
+  get isLoadingScores(): boolean {
+    return this.games.isLoadingScores;
+  }
+
+  start() {
+    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
+    this.own(this.games.addListener(() => this.notify()));
+    this.own(this.cms.addListener(() => this.readDrawRule()));
+    this.readDrawRule();
+    for (const part of this.parts) part.start();
+  }
+
+  /** A bet as it is at this moment. */
+  find(dudId: number): DudRecord | undefined {
+    return this.bets.find(dudId);
+  }
+
+  /**
+   * A page shows the bets until the returned end. With the last one goes what the player wanted to see
+   * there, and nobody asks any more how the games stand.
+   */
+  show(): End {
+    this.pageCount += 1;
+    return () => {
+      this.pageCount -= 1;
+      if (this.pageCount > 0) return;
+      this.clearFilter();
+      this.unsubscribeOpenDudScores();
+    };
+  }
+
+  followSettings({ dudWinNotification }: UserSettingsController) {
+    this.tellsOfWins = dudWinNotification.enabled;
+  }
+
+  /** Asks for the bets anew. What is there stays meanwhile, unless the player wants to see others. */
+  reload() {
+    const playerId = currentUserId();
+    if (!playerId) return;
+    const { filter, listed } = this;
+    if (playerId !== listed?.playerId || filter !== listed.filter) this.bets.replaceAll([]);
+    this.listed = { playerId, filter };
+    this.errorText = "";
+    this.setStatus("loading");
+    const { request, read } = chooseHistoryQuestion(filter);
+    const end = this.backend.ask(request, (outcome) => this.onHistory(outcome, read));
+    this.own(end, "history");
+  }
+
+  applyFilter(filter: DudHistoryFilter | undefined) {
+    this.filter = filter;
+    this.reload();
+    this.notify();
+  }
+
+  /** The next time that bets are asked for, it's all of them. */
+  clearFilter() {
+    this.filter = undefined;
+    this.notify();
+  }
+
+  /** Nobody looks at how the games stand. */
+  unsubscribeOpenDudScores() {
+    this.games.close();
+  }
+
+  private onHistory(outcome: Outcome, read: ReturnType<typeof chooseHistoryQuestion>["read"]) {
+    const bets =
+      outcome.status === "answered"
+        ? tryToRead(() => read(outcome.answer), "history of bets")
+        : undefined;
+    if (!bets) {
+      this.errorText = outcome.status === "lost" ? "" : outcome.answer.errorText;
+      return this.setStatus("error");
+    }
+    this.bets.replaceAll(bets);
+    this.markDraws();
+    this.games.follow();
+    this.setStatus("loaded");
+  }
+
+  private onAnswer(answer: CustomCorvexAnswer) {
+    const { rid } = answer;
+    if (rid === "LOGOUT") this.forgetPlayer();
+    else if (rid === "LOGIN" || rid === "RESTORE_LOGIN") this.reload();
+    else if (rid === "RECONNECT") this.profileSubid = this.noticesSubid = undefined;
+    else if (rid === "GETUSERINFO") this.profileSubid = readSubid(answer) ?? this.profileSubid;
+    else if (rid === "SUBSCRIBE_USER_NOTIFICATIONS") {
+      this.noticesSubid = readSubid(answer) ?? this.noticesSubid;
+    } else if (rid === "0") this.onPush(answer);
+  }
+
+  private onPush(answer: CustomCorvexAnswer) {
+    const { profileSubid, noticesSubid } = this;
+    if (profileSubid) {
+      const readNews = (name: string) =>
+        readJsonPath(answer, [profileSubid, "profile", currentUserId(), name], "map");
+      const settlement = readNews("dud_settlement");
+      if (settlement && this.tellsOfWins) showDudWins(settlement);
+      if (settlement || readNews("super_dud")) this.reload();
+    }
+    const offers = noticesSubid && readJsonPath(answer, [noticesSubid, "cashout"], "map");
+    if (offers) this.takeOffers(offers);
+  }
+
+  private takeOffers(offers: JsonMap) {
+    for (const [id, offer] of Object.entries(offers)) {
+      const bet = this.find(Number(id));
+      if (bet) this.bets.change(bet.id, readOffer(bet, offer));
+    }
+    this.notify();
+  }
+
+  private readDrawRule() {
+    const found = this.cms.settings?.sportsbook.sportDraw;
+    this.drawRule = found && tryToRead(() => readSportDrawRule(found, "sportDraw"), "sport draw");
+    this.markDraws();
+    this.notify();
+  }
+
+  private markDraws() {
+    const { drawRule } = this;
+    for (const bet of this.bets.all) {
+      const sportDrawTooltip = drawRule ? findSportDrawTooltip(bet, drawRule) : "";
+      if (sportDrawTooltip !== bet.sportDrawTooltip) this.bets.change(bet.id, { sportDrawTooltip });
+    }
+  }
+
+  private forgetPlayer() {
+    this.own(() => {}, "history");
+    this.listed = undefined;
+    this.filter = undefined;
+    this.errorText = "";
+    this.bets.replaceAll([]);
+    this.games.close();
+    for (const part of this.parts) part.forgetPlayer();
+    this.setStatus("init");
+  }
+
+  private setStatus(status: LoadStatus) {
+    this.status = status;
+    this.notify();
+  }
+}
+
+const readSubid = (answer: CustomCorvexAnswer) => readJsonPath(answer, ["subid"], "text");
+
+/** What an offer leaves out stays as it was. One that is taken back comes as null. */
+function readOffer({ cashOut }: DudRecord, offer: Json | undefined) {
+  if (!isMap(offer)) return { cashOut: undefined, isCustomCashoutAllowed: false };
+  const { amount, is_custom_cashout_allowed: isCustom } = offer;
+  const price = typeof amount === "number" ? readAmount(amount) : undefined;
+  return {
+    cashOut: amount === undefined ? cashOut : price,
+    isCustomCashoutAllowed: isCustom === true,
+  };
+}
