@@ -8,7 +8,11 @@ import { Pressable, StyleSheet, Text, View } from "react-native";
 const games = Array.from({ length: 500 }, (_, index) => ({
   id: index,
   teams: [`Home team ${index}`, `Away team ${index}`],
-  prices: [1.1, 3.4, 5.2].map((price) => (price + (index % 90) / 10).toFixed(2)),
+  prices: [
+    ["1", (1.1 + (index % 90) / 10).toFixed(2)],
+    ["X", (3.4 + (index % 90) / 10).toFixed(2)],
+    ["2", (5.2 + (index % 90) / 10).toFixed(2)],
+  ],
 }));
 
 const keyOf = ({ id }) => String(id);
@@ -32,9 +36,9 @@ const renderItem = ({ item: { id, teams, prices } }) => (
       ))}
     </Pressable>
     <View style={styles.prices}>
-      {prices.map((price, index) => (
-        <Pressable key={index} role="button" style={styles.price}>
-          <Text style={styles.outcome}>{index}</Text>
+      {prices.map(([outcome, price]) => (
+        <Pressable key={outcome} role="button" style={styles.price}>
+          <Text style={styles.outcome}>{outcome}</Text>
           <Text style={styles.odds}>{price}</Text>
         </Pressable>
       ))}

@@ -25,8 +25,8 @@ export default async function measureLiveList({ browser, webFolder }: SpeedTools
     [...world.sport.games].filter((game) => game.isLive && game.sport.id === football);
   for (let missing = games - live().length; missing > 0; missing--) world.sport.add(football, -20);
   const bareFolder = await exportBarePage(readFileSync("e2e/speed/bareList.jsx", "utf8"));
-  const bare = await openApp(browser, bareFolder, { world: new World() });
-  const app = await openApp(browser, webFolder, { world });
+  const bare = await openApp(browser, bareFolder, { world: new World(), isRelease: true });
+  const app = await openApp(browser, webFolder, { world, isRelease: true });
   const feed = new PriceFeed(world, live());
   try {
     await app.page

@@ -1,26 +1,31 @@
 import type { World } from "../World";
 
 /** Multiples win so many percent more, the longer the better. */
-const steps = [
+export const bonusSteps = [
   { MinimumSelections: 3, MaximumSelections: 4, AmountPercent: 5 },
   { MinimumSelections: 5, MaximumSelections: 7, AmountPercent: 10 },
   { MinimumSelections: 8, MaximumSelections: 20, AmountPercent: 25 },
 ];
 
+/** Of each outcome. */
+export const leastBonusOdds = 1.3;
+
+export const leastBonusStake = 1;
+
 const common = {
   DudType: 2,
   Basis: 1,
   ExactLosing: 0,
-  MinOdds: 1.3,
+  MinOdds: leastBonusOdds,
   IgnoreLowOddSelection: false,
   MinDudStakes: {
-    MinStakes: ["EUR", "USD", "GBP"].map((Currency) => ({ Currency, Amount: 1 })),
+    MinStakes: ["EUR", "USD", "GBP"].map((Currency) => ({ Currency, Amount: leastBonusStake })),
   },
 };
 
 export function rewards(world: World) {
   world.command("get_sport_bonus_rules", () => ({
-    details: steps.map((step) => ({ ...common, ...step })),
+    details: bonusSteps.map((step) => ({ ...common, ...step })),
   }));
 
   world.command("get_boosted_selections", () => {

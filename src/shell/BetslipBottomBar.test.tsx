@@ -1,3 +1,4 @@
+import { StackActions } from "@react-navigation/native";
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
@@ -69,6 +70,27 @@ test("a tap on the bar opens the slip, and the page below rests until it's close
   expect(findBar()).toBeNull();
 });
 
+test("a page that was opened from the slip is awake, and its bar leads back to the slip", async () => {
+  const dispatch = vi.spyOn(navigator, "dispatch").mockReturnValue();
+  vi.spyOn(navigator, "isReady").mockReturnValue(true);
+  const names = ["MainNavigationPage", "ExpandedCouponPage", "GamePage"];
+  const routes = names.map((name) => ({ key: name, name: "page", params: { name } }));
+  vi.spyOn(navigator, "getRootState").mockReturnValue({ routes } as never);
+  await tap(1);
+  betslip.sheet.open();
+  renderWith(
+    [betslip, session],
+    <BetslipBottomBar>
+      <Page />
+    </BetslipBottomBar>,
+  );
+  await tap(2);
+  await pass(100);
+  screen.getByText("A page with 2 picks");
+  fireEvent.click(findBar()!);
+  expect(dispatch).toHaveBeenLastCalledWith(StackActions.pop(1));
+});
+
 test("a brand that needs the national identity check opens no slip without it", async () => {
   setCurrentFlavor("nalvori_am");
   setCurrentUserId("7");
@@ -84,8 +106,10 @@ test("a brand that needs the national identity check opens no slip without it", 
   ]);
 });
 
-test("where the slip is a main tab, there is no bar", async () => {
+test("where the slip is a main tab, there is no bar but that of quick bet", async () => {
   renderWith([betslip, session], <BetslipBottomBar hasBar={false}>{null}</BetslipBottomBar>);
   await tap(1);
   expect(findBar()).toBeNull();
+  await act(async () => betslip.sheet.setViewState("quickDud"));
+  screen.getByTestId("QuickDudWidget_AppIcons.cancel_v2");
 });

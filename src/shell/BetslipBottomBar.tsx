@@ -11,7 +11,7 @@ import { curves } from "@/ui_kit/motion/curves";
 import { RestingView } from "./main_navigation/RestingView";
 
 interface Props {
-  /** Otherwise the page only rests while the slip is open. */
+  /** Otherwise there is only that of quick bet, and the page rests while the slip is open. */
   readonly hasBar?: boolean;
   /** A page with prices. */
   readonly children: ReactNode;
@@ -24,8 +24,11 @@ const fading = { toValue: 1, duration: 150, useNativeDriver };
 export function BetslipBottomBar({ hasBar = true, children }: Props) {
   const { sheet } = useController(BetslipController);
   const viewState = useNotifier(sheet, ({ viewState }) => viewState);
-  const isCovered = useNotifier(sheet, ({ coversPage }) => coversPage);
-  const bar = hasBar ? betslipBars[viewState] : undefined;
+  // What was opened from the slip lies over it.
+  const [openings] = useState(sheet.openings);
+  const isCovered = useNotifier(sheet, (it) => it.coversPage && it.openings > openings);
+  // Whoever bets with each tap has to see it, and how to stop it.
+  const bar = hasBar || viewState === "quickDud" ? betslipBars[viewState] : undefined;
   const insets = useContext(SafeAreaInsetsContext);
   const isReduced = useReducedMotion();
   const [shown] = useState(() => new Animated.Value(bar ? 1 : 0));

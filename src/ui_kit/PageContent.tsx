@@ -14,6 +14,8 @@ interface Props {
   readonly empty: ComponentProps<typeof EmptyStateView>;
   /** What didn't load, where "This page" says too little. */
   readonly errorTitle?: string;
+  /** Why, where somebody has told. */
+  readonly errorText?: string;
   readonly onRetry: () => void;
   readonly children: ReactNode;
 }
@@ -21,7 +23,7 @@ interface Props {
 /** What takes a whole page, or whatever stands there instead: a skeleton, an error, nothing. */
 export function PageContent(props: Props) {
   const { status, isEmpty, skeleton, empty, onRetry, children } = props;
-  const { errorTitle = translate("LOADING.PAGE_ERROR") } = props;
+  const { errorTitle = translate("LOADING.PAGE_ERROR"), errorText } = props;
   const state = findLoadState(status, isEmpty);
   if (state === "content") return children;
   if (state === "loading") return skeleton;
@@ -30,7 +32,7 @@ export function PageContent(props: Props) {
     <EmptyStateView
       drawing="plug"
       title={errorTitle}
-      text={translate("LOADING.ERROR_TEXT")}
+      text={errorText || translate("LOADING.ERROR_TEXT")}
       action={{ text: translate("LOADING.TRY_AGAIN"), onTap: onRetry }}
     />
   );

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonMap } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import { isMap } from "../../query/conditions";
 import type { World } from "../../World";
@@ -10,6 +10,8 @@ import { refuse } from "./refuse";
 export interface FoundBonus {
   readonly id: number;
   readonly freeAmount: number;
+  /** What a free bet wins at most; 0 for any win. */
+  readonly maxPayout: number;
   readonly boostPercent: number;
 }
 
@@ -56,11 +58,18 @@ export function findBonus(player: Player, order: JsonMap, stake: number): FoundB
   if (isSuperDud) throw refuse("BonusNotAllowedForSuperbet");
   const freeAmount = Number(bonus.amount ?? 0);
   if (freeAmount > 0 && stake !== freeAmount) throw refuse("InvalidClientBonus");
-  const currency = player.profile.fields.currency;
-  const limits = listOf(bonus.boost_max_dud_amounts).filter(isMap);
-  const most = Number(limits.find(({ Currency }) => Currency === currency)?.MaxDudAmount ?? 0);
+  const limitOf = (limits: Json | undefined, name: string) => {
+    const isOwn = ({ Currency }: JsonMap) => Currency === player.profile.fields.currency;
+    return Number(listOf(limits).filter(isMap).find(isOwn)?.[name] ?? 0);
+  };
+  const most = limitOf(bonus.boost_max_dud_amounts, "MaxDudAmount");
   if (most > 0 && stake > most) throw refuse("BoostBonusMaxAmountExceeded");
-  return { id: Number(id), freeAmount, boostPercent: Number(bonus.amount_percent ?? 0) };
+  return {
+    id: Number(id),
+    freeAmount,
+    maxPayout: (freeAmount * limitOf(bonus.freebet_max_payouts, "MaxPercent")) / 100,
+    boostPercent: Number(bonus.amount_percent ?? 0),
+  };
 }
 
 /** Each serves once. */

@@ -2,10 +2,12 @@ import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { World } from "../../World";
 import { BetInPlay } from "../my_bets/BetInPlay";
+import { placeReturnOf } from "../my_bets/returns";
 import type { Bet } from "./Bet";
 import { spend } from "./bonuses";
 import { describeOutcome } from "./describeOutcome";
-import { payOut } from "./payOut";
+import { multipleBonus } from "./multipleBonus";
+import { cutCents, payOut } from "./payOut";
 import { findBuiltGames, priceTogether } from "./priceTogether";
 import { findEdited } from "./readBet";
 
@@ -29,7 +31,11 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
 
   const isCombined = [single, multiple, dudBuilder].includes(type);
   const isAsking = order.AcceptTypeId === counterOffer;
-  const odds = isCombined ? oddsOf(bet, isAsking) : 0;
+  const highestOdds = Number(world.settings.partner.value.max_odd_for_multiple_dud) || Infinity;
+  const odds = isCombined ? Math.min(oddsOf(bet, isAsking), highestOdds) : 0;
+  const allWon = outcomes.map(() => "won" as const);
+  const placeOdds = order.EachWay ? placeReturnOf(bet, allWon) : 0;
+  const extra = multipleBonus(bet, odds);
   const isSuperDud = order.IsSuperDud === true;
   const common = { type, amount: stake, k: odds, system_min_count: order.SystemMinCount };
   player.bets.set(id, {
@@ -37,7 +43,8 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
     id,
     date_time: world.clock.seconds,
     outcome: isReviewed(bet) ? onHold : open,
-    ...(isCombined && { possible_win: payOut(bet, stake * odds) }),
+    ...(isCombined && { possible_win: cutCents(payOut(bet, stake * (odds + placeOdds)) + extra) }),
+    ...(extra > 0 && { bonus: extra }),
     ...(bonus && { client_bonus_id: bonus.id, bonus_dud_amount: bonus.freeAmount }),
     is_free_dud_money: order.IsFreeDudMoney,
     is_bonus_money: order.IsBonusMoney,
@@ -64,7 +71,5 @@ function oddsOf({ order, outcomes }: Bet, isAsking: boolean): number {
     }),
     ...[...built].map((id) => priceTogether(outcomes.filter(({ game }) => game.id === id))),
   ];
-  return round(prices.reduce((odds, price) => odds * price, 1));
+  return cutCents(prices.reduce((odds, price) => odds * price, 1));
 }
-
-const round = (amount: number) => Math.round(amount * 100) / 100;

@@ -6,7 +6,7 @@ import type { Verdict } from "../../sport/markets/judgeOutcome";
 import type { World } from "../../World";
 import type { Bet } from "../betslip/Bet";
 import { listOf } from "../betslip/listOf";
-import { payOut } from "../betslip/payOut";
+import { cutCents, payOut } from "../betslip/payOut";
 import { findByEmail } from "./findByEmail";
 import { placeReturnOf, returnOf } from "./returns";
 
@@ -83,9 +83,11 @@ export class BetInPlay {
   /** Of what is left of the stake, at the price that was agreed upon where the bet has one. */
   private countPayout(known: PlacedBet, verdicts: readonly Verdict[]): number {
     const stake = Number(known.remaining_stake ?? known.amount);
-    const terms = { stake, bonus: this.bet.bonus };
+    const terms = { ...this.bet, stake };
     const hasWon = Number(known.k) > 0 && verdicts.every((verdict) => verdict === "won");
-    const win = payOut(terms, stake * (hasWon ? Number(known.k) : returnOf(this.bet, verdicts)));
+    const extra = hasWon ? (Number(known.bonus ?? 0) * stake) / Number(known.amount) : 0;
+    const gross = stake * (hasWon ? Number(known.k) : returnOf(this.bet, verdicts));
+    const win = cutCents(payOut(terms, gross) + extra);
     if (known.each_way !== true) return win;
     return win + payOut(terms, stake * placeReturnOf(this.bet, verdicts));
   }

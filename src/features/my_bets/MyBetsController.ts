@@ -117,7 +117,10 @@ export class MyBetsController extends ChangeNotifier {
     const playerId = currentUserId();
     if (!playerId) return;
     const { filter, listed } = this;
-    if (playerId !== listed?.playerId || filter !== listed.filter) this.bets.replaceAll([]);
+    if (playerId !== listed?.playerId || filter !== listed.filter) {
+      this.bets.replaceAll([]);
+      this.games.close();
+    }
     this.listed = { playerId, filter };
     this.errorText = "";
     this.newOffers.length = 0;

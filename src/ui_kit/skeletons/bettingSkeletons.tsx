@@ -146,8 +146,31 @@ export function BetslipSkeleton() {
   );
 }
 
+/** Placed bets, each on a card. */
 export function MyBetsSkeleton() {
-  return <SkeletonBlock width={300} height={24} />;
+  const { surface: backgroundColor } = useAppTheme();
+  return (
+    <SkeletonPage>
+      {repeat(6, () => (
+        <View style={[styles.bet, { backgroundColor }]}>
+          <SkeletonBlock width={96} height={14} radius={4} />
+          <Spread>
+            <SkeletonBlock width={88} height={12} radius={4} />
+            <SkeletonBlock width={104} height={12} radius={4} />
+          </Spread>
+          <SkeletonBlock width={64} height={14} radius={4} />
+          <Spread>
+            <SkeletonBlock width={120} height={14} radius={4} />
+            <SkeletonBlock width={40} height={14} radius={4} />
+          </Spread>
+          <Spread>
+            <SkeletonBlock width={48} height={12} radius={4} />
+            <SkeletonBlock width={64} height={12} radius={4} />
+          </Spread>
+        </View>
+      ))}
+    </SkeletonPage>
+  );
 }
 
 const styles = StyleSheet.create({
@@ -170,4 +193,5 @@ const styles = StyleSheet.create({
   lines: { gap: 4, paddingBottom: 16 },
   firstLine: { marginBottom: 8 },
   betslip: { gap: 24 },
+  bet: { gap: 12, marginHorizontal: 8, padding: 8, borderRadius: 5 },
 });

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { couponTab } from "@/core/config/couponTabs";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { type SelectionFields, selectionOf } from "~tests/selectionOf";
+import { offerBets } from "./offerBets";
 import { offerBetsOfTab } from "./offerBetsOfTab";
 
 const complexTab = couponTab("complexTab")({ enabled: true }, "");
@@ -52,6 +53,11 @@ test("what can't be combined is only offered in parts; what is suspended for a m
   });
   expect(offer(3, { competitionId: 9 })).toEqual(ofAny[3]);
   expect(offer(4, { competitionId: 9 })).toEqual(offer(4));
+});
+
+test("a multiple is one bet, however many outcomes it has", () => {
+  const selections = Array.from({ length: 100 }, (_, index) => selectionOf(index + 1));
+  expect(offerBets(["multiple"], selections, 2)).toMatchObject([{ betCount: 1 }]);
 });
 
 test("outcomes of one game alone are single bets", () => {

@@ -19,7 +19,8 @@ test.each<[card: DudCard, odds: number | undefined]>([
   // Binary arithmetic makes this 3.98.
   [cardOf("multiple", [1.05, 3.8]), 3.99],
   [cardOf("multiple", [1.15, 1.15]), 1.32],
-  [cardOf("treble", [1.15, 1.15]), 1.3225],
+  // The same bet for the backend.
+  [cardOf("double", [1.15, 1.15]), 1.32],
   [cardOf("multiple", [30, 20]), 500],
   [cardOf("multiple", [2, 3], { counterOffers: new Map([[2, "3.5"]]) }), 7],
   [cardOf("multiple", [2, 3, 5], { matchOdds: new Map([[2, new Decimal(4)]]) }), 40],

@@ -1,5 +1,6 @@
 import { Decimal } from "decimal.js";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { dudTypes } from "@/core/bets/dudTypes";
 import { readAmount } from "@/core/formats/readAmount";
 import { roundOddsForDisplay } from "@/core/formats/roundOddsForDisplay";
 import { type BetslipSelection, selectionOdds } from "../BetslipSelection";
@@ -27,7 +28,8 @@ export function totalOdds(card: DudCard): Decimal | undefined {
     if (!odds) return undefined;
     product = product.times(odds);
   }
-  if (type !== "multiple" && type !== "dudBuilder") return product;
+  const { code } = dudTypes[type];
+  if (code !== dudTypes.multiple.code && code !== dudTypes.dudBuilder.code) return product;
   const { maxOddForMultipleDud: most, multiplePriceDecimals } = partnerConfig();
   if (most.gt(0) && most.lt(product)) return most;
   return roundOddsForDisplay(multiplePriceDecimals, product);

@@ -126,7 +126,7 @@ function countByHand({ card, legs, kind, stakeTax, tax }: Slip): Fraction {
   const onEach = net.times(new Fraction(1n, bets * (isEachWay ? 2n : 1n)));
 
   const isMultiple = dudTypes[type].code === dudTypes.multiple.code;
-  const odds = type === "multiple" ? sum.cut(2) : sum;
+  const odds = isMultiple ? sum.cut(2) : sum;
   const returns = [isMultiple ? odds.lowest(highestOdds) : odds];
   if (isEachWay) {
     const places = listAll(legs.map(placeOf), minSize, maxSize).sum;

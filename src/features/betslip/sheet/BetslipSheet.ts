@@ -1,6 +1,8 @@
 import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { siteConfig } from "@/core/config/siteConfig";
+import { navigationValues } from "@/core/navigation/navigationValues";
 import { openSheet } from "@/core/navigation/openPage";
+import { returnToPage } from "@/core/navigation/returnTo";
 import { BetslipPart } from "../BetslipPart";
 import { listSlipRows, type SlipRow } from "./slipRows";
 
@@ -13,6 +15,8 @@ export class BetslipSheet extends BetslipPart {
   rows: readonly SlipRow[] = [];
   /** The whole slip lies over the page, of which next to nothing is in sight. */
   coversPage = false;
+  /** How often it was opened: pages that came since the last time lie over it. */
+  openings = 0;
   private isOpen = false;
 
   override start() {
@@ -37,9 +41,15 @@ export class BetslipSheet extends BetslipPart {
    * Resolves when the player has closed it.
    */
   async open({ isCompact = false } = {}) {
-    // The bar, a booking and an answer may all want it.
-    if (this.isOpen) return;
+    // Not the bets beside it, where the player may have been last.
+    navigationValues.setValue("betslipIndex", { index: 0 });
+    // The bar, a booking and an answer may all want it. Meanwhile pages may have been opened over it.
+    if (this.isOpen) {
+      if (!returnToPage("ExpandedCouponPage")) returnToPage("ExpandedSingleWidget");
+      return;
+    }
     this.isOpen = true;
+    this.openings += 1;
     analyticsTracker.trackScreenView("betslip");
     this.coversPage = !isCompact;
     this.setViewState("expanded");

@@ -1,5 +1,6 @@
-import { test } from "vitest";
+import { expect, test } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { FakeBackend } from "~tests/FakeBackend";
 import { faultTest } from "~tests/faultTest";
 import { openMyBets } from "~tests/openMyBets";
 
@@ -27,4 +28,14 @@ test("whatever goes wrong, a bet is given away once", () => {
     },
     countDone: () => timesAsked,
   });
+});
+
+test("a bet that is given away isn't given again while the list is on its way", () => {
+  const backend = new FakeBackend();
+  const myBets = openMyBets(backend);
+  myBets.gifts.sendGiftDud(7, "ann@x.y");
+  backend.answer("SEND_GIFT_DUD");
+  myBets.gifts.sendGiftDud(7, "bob@x.y");
+  expect(backend.sent.map(({ params }) => params?.email)).toEqual(["ann@x.y", undefined]);
+  myBets.dispose();
 });

@@ -11,6 +11,8 @@ import { MyBetsPart } from "../MyBetsPart";
 /** Gives open bets to other players. Each is given once. */
 export class DudGifts extends MyBetsPart {
   private readonly requests: MoneyRequests<number>;
+  /** Given away, though the list may not know it yet. */
+  private readonly given = new Set<number>();
 
   constructor(myBets: MyBetsController, backend: Backend) {
     super(myBets, backend);
@@ -20,16 +22,19 @@ export class DudGifts extends MyBetsPart {
   }
 
   isSendingGift(dudId: number): boolean {
-    return this.requests.isUnderWay(dudId);
+    return this.requests.isUnderWay(dudId) || this.given.has(dudId);
   }
 
   /** Call it from the tap itself. */
   sendGiftDud(dudId: number, email: string) {
+    if (this.isSendingGift(dudId)) return;
     this.requests.send(dudId, buildGiftRequest(dudId, email), (outcome) => {
       this.myBets.reload();
       if (outcome.status === "unknown") return;
       const { status, answer } = outcome;
       if (status === "accepted") {
+        this.given.add(dudId);
+        this.notify();
         showAlert(translate("GIFT_DUD.TITLES.SUCCESS"), {
           style: "constructive",
           subtitle: translate("GIFT_DUD.SUB_TITLES.SUCCESSFULLY"),

@@ -10,8 +10,8 @@ import { EmptyStateView } from "@/ui_kit/EmptyStateView";
 import { CollapsingList } from "@/ui_kit/lists/CollapsingList";
 import { PageContent } from "@/ui_kit/PageContent";
 import { PullToRefresh } from "@/ui_kit/PullToRefresh";
+import { MyBetsSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { DudCard } from "../components/cards/DudCard";
-import { DudCardSkeleton } from "../components/cards/DudCardSkeleton";
 import { BetFilterBar } from "../components/filter/BetFilterBar";
 import { useShownBets } from "../components/useShownBets";
 import { MyBetsController } from "../MyBetsController";
@@ -40,6 +40,7 @@ function Bets() {
 function BetList() {
   const myBets = useController(MyBetsController);
   const status = useController(MyBetsController, (it) => it.status);
+  const errorText = useController(MyBetsController, (it) => it.errorText);
   const betIds = useController(MyBetsController, (it) => it.betIds);
   const isFiltered = useController(MyBetsController, (it) => it.filter !== undefined);
   // News come by themselves all the time. Only who pulls waits for them.
@@ -54,13 +55,14 @@ function BetList() {
     <PageContent
       status={status}
       isEmpty={betIds.length === 0}
-      skeleton={<DudCardSkeleton />}
+      skeleton={<MyBetsSkeleton />}
       empty={{
         drawing: "receipt",
         title: translate("COUPON.EMPTY_BETS.TITLE"),
         text: translate(`COUPON.EMPTY_BETS.${isFiltered ? "FILTERED" : "SUBTITLE"}`),
       }}
       errorTitle={translate("MY_BETS.GET_HISTORY.ERROR.TITLE")}
+      errorText={errorText}
       onRetry={refresh}
     >
       <CollapsingList

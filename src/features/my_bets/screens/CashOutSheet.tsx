@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import { useEffect, useState } from "react";
-import { Keyboard, ScrollView } from "react-native";
+import { Keyboard, ScrollView, StyleSheet, View } from "react-native";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
@@ -9,6 +9,7 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { after } from "@/core/time/timers";
 import { useAim } from "@/features/betslip/components/stake/useAim";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
 import { PageHeader } from "@/shell/PageHeader";
@@ -47,6 +48,9 @@ interface SaleProps {
 
 const nothing = new Decimal(0);
 
+/** The second tap of two on the way here finds the sheet under the finger, and nothing read yet. */
+const readingTime = 500;
+
 /** What a tap sells is what was drawn: the offer may change under the finger. */
 function Sale({ bet, onSold }: SaleProps) {
   const { cashOut } = useController(MyBetsController);
@@ -54,6 +58,8 @@ function Sale({ bet, onSold }: SaleProps) {
   const isBusy = useNotifier(cashOut, (it) => it.isCashingOut(bet.id));
   const [choice, setChoice] = useState<CashOutChoice>("all");
   const [amount, setAmount] = useState("");
+  const [isRead, setRead] = useState(false);
+  useEffect(() => after(readingTime, () => setRead(true)), []);
   const isPartial = choice === "part";
   const order: CashOutOrder = {
     dudId: bet.id,
@@ -68,7 +74,7 @@ function Sale({ bet, onSold }: SaleProps) {
     cashOut.sendCashOut(aim.read(), userSettings.settings.cashOutMode, onSold);
   };
   return (
-    <>
+    <View style={[styles.sale, !isRead && styles.unread]}>
       <ScrollView {...form} keyboardShouldPersistTaps="handled">
         <CashOutChoiceSelector
           offer={bet.cashOut}
@@ -107,6 +113,8 @@ function Sale({ bet, onSold }: SaleProps) {
           onTap={sell}
         />
       </PageFooter>
-    </>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ sale: { flexShrink: 1 }, unread: { pointerEvents: "none" } });

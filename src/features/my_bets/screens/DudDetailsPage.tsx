@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useLayoutEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { translate } from "@/core/localization/translate";
@@ -7,11 +7,11 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { PageContent } from "@/ui_kit/PageContent";
 import { PageFooter } from "@/ui_kit/PageFooter";
 import { SectionHeader } from "@/ui_kit/SectionHeader";
+import { MyBetsSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { DudCardActions } from "../components/cards/DudCardActions";
-import { DudCardSkeleton } from "../components/cards/DudCardSkeleton";
 import { DudIdLine } from "../components/cards/DudIdLine";
 import { DudInfo } from "../components/cards/DudInfo";
 import { DudMarks } from "../components/cards/DudMarks";
@@ -32,6 +32,7 @@ export function DudDetailsPage({ arguments: { dudId } }: PageProps<"DudDetailsPa
 }
 
 function Details({ bet }: { readonly bet: DudRecord }) {
+  const count = bet.selections.length;
   return (
     <>
       <MainAppBar title={dudTitle(bet)} actions={<Actions bet={bet} />} />
@@ -42,12 +43,12 @@ function Details({ bet }: { readonly bet: DudRecord }) {
           </DudStatusRow>
           <DudIdLine bet={bet} />
         </View>
-        <SectionHeader
-          title={translate("COUPON.DUD_CARD.AMOUNT", { amount: String(bet.selections.length) })}
-        />
+        {count > 1 && (
+          <SectionHeader title={translate("COUPON.DUD_CARD.AMOUNT", { amount: String(count) })} />
+        )}
         <PlacedSelections bet={bet} />
         <View style={styles.money}>
-          <DudInfo amounts={listDudAmounts(bet)} odds={bet.odds} isLarge />
+          <DudInfo amounts={listDudAmounts(bet)} odds={count > 1 ? bet.odds : undefined} isLarge />
         </View>
       </ScrollView>
       {isForSale(bet) && (
@@ -70,32 +71,33 @@ function Actions({ bet }: { readonly bet: DudRecord }) {
   );
 }
 
-/** It has left the list: the player may have filtered it, or somebody else has logged in. */
+/** It has left the list: the player may have filtered it, or has logged out. */
 function MissingBet() {
   const myBets = useController(MyBetsController);
   const status = useController(MyBetsController, (it) => it.status);
   const errorText = useController(MyBetsController, (it) => it.errorText);
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (myBets.status === "init") myBets.reload();
   }, [myBets]);
-  const hasFailed = status === "error";
   return (
     <>
       <MainAppBar title={translate("LEFT_DRAWER.MY_BETS")} />
-      {status === "loading" ? (
-        <DudCardSkeleton />
-      ) : (
-        <EmptyStateView
-          drawing={hasFailed ? "plug" : "receipt"}
-          title={translate(hasFailed ? "MY_BETS.GET_HISTORY.ERROR.TITLE" : "MY_BETS.GONE.TITLE")}
-          text={hasFailed ? errorText : translate("MY_BETS.GONE.TEXT")}
-          action={
-            hasFailed
-              ? { text: translate("MY_BETS.BUTTON.RELOAD_PAGE"), onTap: () => myBets.reload() }
-              : undefined
-          }
-        />
-      )}
+      <PageContent
+        // Nobody asks for the bets of a guest.
+        status={status === "init" ? "loaded" : status}
+        isEmpty
+        skeleton={<MyBetsSkeleton />}
+        empty={{
+          drawing: "receipt",
+          title: translate("MY_BETS.GONE.TITLE"),
+          text: translate("MY_BETS.GONE.TEXT"),
+        }}
+        errorTitle={translate("MY_BETS.GET_HISTORY.ERROR.TITLE")}
+        errorText={errorText}
+        onRetry={() => myBets.reload()}
+      >
+        {null}
+      </PageContent>
     </>
   );
 }

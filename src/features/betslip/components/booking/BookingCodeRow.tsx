@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
@@ -27,7 +27,9 @@ export function BookingCodeRow() {
   };
   return (
     <View style={[styles.row, { borderColor }]}>
-      <AppText weight={600}>{translate("COUPON.DUD_BOOKING.CREATE_DUD_BOOK_ID")}</AppText>
+      <AppText weight={600} numberOfLines={1} style={styles.name}>
+        {translate("COUPON.DUD_BOOKING.CREATE_DUD_BOOK_ID")}
+      </AppText>
       <AppText size="small" color={isCurrent ? "textPrimary" : "disabledText"}>
         {number}
       </AppText>
@@ -40,7 +42,6 @@ export function BookingCodeRow() {
         />
         <RowButton icon="copy" name="COPY" isEnabled={isCurrent} onTap={copy} />
       </View>
-      <View style={styles.gap} />
       <RowButton
         icon="info"
         name="TITLE"
@@ -49,6 +50,7 @@ export function BookingCodeRow() {
             subtitle: translate("DUD_BOOKING.SUBTITLE"),
           })
         }
+        style={styles.end}
       />
     </View>
   );
@@ -59,14 +61,16 @@ interface ButtonProps {
   readonly name: string;
   readonly isEnabled?: boolean;
   readonly onTap: () => void;
+  readonly style?: ViewStyle;
 }
 
-const RowButton = ({ icon, name, isEnabled = true, onTap }: ButtonProps) => (
+const RowButton = ({ icon, name, isEnabled = true, onTap, style }: ButtonProps) => (
   <CustomTapArea
     label={translate(`DUD_BOOKING.${name}`)}
-    hitSlop={12}
+    hitSlop={10}
     isEnabled={isEnabled}
     onTap={onTap}
+    style={style}
   >
     <AppIcon name={icon} size={20} color="iconSecondary" />
   </CustomTapArea>
@@ -81,7 +85,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderBottomWidth: 1,
   },
-  buttons: { flexDirection: "row", gap: 24, paddingHorizontal: 8 },
+  name: { flexShrink: 1 },
+  buttons: { flexDirection: "row", gap: 20, paddingStart: 4 },
   faded: { opacity: 0.3 },
-  gap: { flex: 1 },
+  end: { marginStart: "auto" },
 });

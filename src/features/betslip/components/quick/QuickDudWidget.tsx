@@ -40,7 +40,8 @@ export function QuickDudWidget() {
       <AppText
         size="small"
         color="betslipBarText"
-        numberOfLines={1}
+        // It says that money moves: in some languages that takes two lines.
+        numberOfLines={2}
         maxFontSizeMultiplier={1.2}
         style={styles.text}
         testID={`QuickDudWidget_${text}`}

@@ -77,7 +77,7 @@ function AmountLine({ line, isLarge, isTotal }: LineProps) {
         numberOfLines={1}
         style={styles.amount}
       >
-        {amount && appendCurrencySymbol(formatAmount(amount))}
+        {amount ? appendCurrencySymbol(formatAmount(amount)) : "-"}
       </AppText>
     </View>
   );

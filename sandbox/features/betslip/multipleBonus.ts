@@ -1,0 +1,18 @@
+import { bonusSteps, leastBonusOdds, leastBonusStake } from "../rewards";
+import type { Bet } from "./Bet";
+import { cutCents } from "./payOut";
+
+const multiple = 2;
+
+/** What a bet wins on top for having many outcomes, by the rules that the app gets. One bonus is enough. */
+export function multipleBonus({ type, order, outcomes, stake, bonus }: Bet, odds: number): number {
+  const { length } = outcomes;
+  const step = bonusSteps.find(
+    ({ MinimumSelections: least, MaximumSelections: most }) => length >= least && length <= most,
+  );
+  const hasOther = bonus || order.IsFreeDudMoney === true || order.PredefinedMultipleId;
+  const isEnough =
+    stake >= leastBonusStake && outcomes.every(({ price }) => price >= leastBonusOdds);
+  if (type !== multiple || !step || hasOther || !isEnough) return 0;
+  return cutCents(((odds - 1) * stake * step.AmountPercent) / 100);
+}
