@@ -3,6 +3,7 @@ import { isMap } from "../query/conditions";
 import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import type { Outcome } from "./betslip/Bet";
+import { describeOutcome } from "./betslip/describeOutcome";
 import { listOf } from "./betslip/listOf";
 import { findOutcome } from "./betslip/readBet";
 import { refuse } from "./betslip/refuse";
@@ -44,13 +45,7 @@ export function racing(world: World) {
     if (amount / count < least) throw refuse("ClientDudMinStakeLimitError");
     const id = ++lastId;
     player.book(-amount, `bet ${id}`);
-    const events = runners.map(({ event, game }) => ({
-      selection_id: event.id,
-      game_id: game.id,
-      coeficient: -1,
-      event_name: event.fields.name,
-      outcome: 0,
-    }));
+    const events = runners.map((runner) => describeOutcome({ ...runner, price: -1 }));
     const bet = { id, type, amount, k: -1, odd_type, outcome: 0, events };
     player.bets.set(id, { ...bet, date_time: world.clock.seconds });
     return { result: "OK", details: { dud_id: id } };

@@ -25,6 +25,16 @@ test("a button closes the alert before it acts; one that doesn't close only acts
   expect(view.queryByRole("alertdialog")).toBeNull();
 });
 
+test("the second tap of two doesn't answer the alert that the first one brought", async () => {
+  const view = render(<AlertHost />);
+  act(() => showAlert("Place it once more?", { lastAction: { label: "Yes", style: "ok" } }));
+  const { parentElement: place } = view.getByRole("alertdialog");
+  const isUntouchable = () => place && getComputedStyle(place).pointerEvents === "none";
+  expect(isUntouchable()).toBe(true);
+  await pass(500);
+  expect(isUntouchable()).toBe(false);
+});
+
 test("a countdown is shown to its end; the alert closes a second later", async () => {
   setTexts({ SECONDS_LEFT: "{seconds} s" });
   const view = render(<AlertHost />);

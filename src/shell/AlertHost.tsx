@@ -10,6 +10,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AlertSystem } from "@/ui_kit/AlertSystem";
 import { CoverableView } from "@/ui_kit/CoverableView";
 import { Presence } from "@/ui_kit/motion/Presence";
+import { useReadingTime } from "@/ui_kit/motion/useReadingTime";
 
 /** The alerts that wait for the player, over everything else. It belongs at the end of the app. */
 export function AlertHost({ queue = alertQueue }: { readonly queue?: AlertQueue }) {
@@ -45,6 +46,7 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
   const { barrierColor = "modalBarrier" } = alert;
   const colors = useAppTheme();
   const isReduced = useReducedMotion();
+  const isRead = useReadingTime();
 
   useEffect(() => (isLeaving ? undefined : watchBackButton(stay)), [isLeaving]);
 
@@ -60,7 +62,9 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
             isLeaving && styles.leaving,
           ]}
         >
-          <Animated.View style={[styles.place, { transform: [{ translateY: way }] }]}>
+          <Animated.View
+            style={[styles.place, !isRead && styles.unread, { transform: [{ translateY: way }] }]}
+          >
             <AlertSystem alert={alert} onClose={onClose} />
           </Animated.View>
         </Animated.View>
@@ -80,4 +84,5 @@ const styles = StyleSheet.create({
   },
   place: { maxWidth: "100%", maxHeight: "100%" },
   leaving: { pointerEvents: "none" },
+  unread: { pointerEvents: "none" },
 });

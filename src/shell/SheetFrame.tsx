@@ -9,6 +9,7 @@ import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { curves } from "@/ui_kit/motion/curves";
+import { useReadingTime } from "@/ui_kit/motion/useReadingTime";
 import { useSwipeAway } from "@/ui_kit/motion/useSwipeAway";
 
 interface Props extends SheetOptions {
@@ -34,6 +35,7 @@ export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
   const isReduced = useReducedMotion();
   const isOnTop = useIsFocused();
   const firstFocus = useModalFocus();
+  const isRead = useReadingTime();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it comes once, and goes once.
   useEffect(() => {
@@ -68,7 +70,7 @@ export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
           role="button"
           aria-label={translate("SHELL.SHEET.CLOSE")}
           style={[StyleSheet.absoluteFill, { backgroundColor: colors.modalBarrier }]}
-          disabled={isHeld}
+          disabled={isHeld || !isRead}
           onPress={close}
         />
       </Animated.View>
@@ -80,6 +82,7 @@ export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
         style={[
           styles.sheet,
           isTall && styles.tall,
+          !isRead && styles.unread,
           { backgroundColor: colors.pageBackground, borderColor: colors.divider },
           isReduced && { opacity: shown },
           { transform: [{ translateY: isReduced ? drag : Animated.add(way, drag) }] },
@@ -96,6 +99,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: "flex-end" },
   // What was pressed on the way out would be pressed twice.
   leaving: { pointerEvents: "none" },
+  unread: { pointerEvents: "none" },
   sheet: {
     maxHeight: "90%",
     overflow: "hidden",

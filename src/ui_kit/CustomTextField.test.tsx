@@ -32,6 +32,16 @@ test("the eye shows a password and hides it again", () => {
   expect(types).toEqual(["password", "text", "password"]);
 });
 
+test("a touch beside the text enters the field with its click, when the page may move", () => {
+  render(<Field label="Name" />);
+  const box = input().parentElement!;
+  fireEvent.mouseDown(box);
+  fireEvent.mouseUp(box);
+  expect(document.activeElement).not.toBe(input());
+  fireEvent.click(box);
+  expect(document.activeElement).toBe(input());
+});
+
 test("the hint makes room as soon as someone wants to type", () => {
   render(<Field label="Name" hint="Anna" />);
   expect(input().placeholder).toBe("Anna");

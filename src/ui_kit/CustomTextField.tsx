@@ -13,6 +13,7 @@ import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import { type FontWeight, fontStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { bareInput } from "./bareInput";
+import { boxTap } from "./boxTap";
 import { FieldError } from "./FieldError";
 import { FieldLabel } from "./FieldLabel";
 import { colorFade, useFadingColor } from "./motion/useFadingColor";
@@ -126,8 +127,7 @@ export function CustomTextField({
       <Animated.View
         // A tap that misses the text finds the field all the same.
         hitSlop={{ top: 2, bottom: 2 }}
-        onStartShouldSetResponder={() => isEnabled}
-        onResponderRelease={() => input.current?.focus()}
+        {...(isEnabled && boxTap(() => input.current?.focus()))}
         style={[
           styles.box,
           colorFade,

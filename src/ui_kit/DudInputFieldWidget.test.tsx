@@ -15,6 +15,20 @@ test.each<[StakeInputKind, string]>([
   expect(change).toHaveBeenCalledExactlyOnceWith(text);
 });
 
+test.each([
+  ["1,5", "1.5"],
+  [",5", "0.5"],
+  ["١٢،٥", "12.5"],
+  ["1.2.", "1.2"],
+  ["\u2066€\u00a01\u00a0234,50\u2069", "1234.50"],
+  ["1.234,50 €", "1234.50"],
+])("%s typed or pasted is a stake of %s", (typed, text) => {
+  const change = vi.fn();
+  render(<DudInputFieldWidget kind="dudAmountInput" label="Stake" value="" onChanged={change} />);
+  fireEvent.change(screen.getByRole("textbox"), { target: { value: typed } });
+  expect(change).toHaveBeenCalledExactlyOnceWith(text);
+});
+
 test("what is typed stands there before its owner follows, and makes way for the owner's value", () => {
   const field = (value: string) => (
     <DudInputFieldWidget kind="dudAmountInput" label="Stake" value={value} onChanged={() => {}} />

@@ -2,10 +2,11 @@ import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { World } from "../../World";
 import { BetInPlay } from "../my_bets/BetInPlay";
-import { placeReturnOf } from "../my_bets/returns";
+import { placeReturnOf, returnOf } from "../my_bets/returns";
 import type { Bet } from "./Bet";
 import { spend } from "./bonuses";
 import { describeOutcome } from "./describeOutcome";
+import { listOf } from "./listOf";
 import { multipleBonus } from "./multipleBonus";
 import { cutCents, payOut } from "./payOut";
 import { findBuiltGames, priceTogether } from "./priceTogether";
@@ -27,7 +28,12 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
   if (cost > 0) player.book(-cost, `bet ${id}`, purse);
   if (bonus) spend(player, bonus);
   const edited = findEdited(player, order);
-  if (edited) player.bets.set(edited.id, { ...edited, outcome: cashedOut });
+  if (edited) {
+    const sale = { cashout_amount: edited.cash_out, date: world.clock.seconds };
+    const cashouts_history = [...listOf(edited.cashouts_history), sale];
+    const sold = { outcome: cashedOut, cash_out: undefined, cashouts_history };
+    player.bets.set(edited.id, { ...edited, ...sold });
+  }
 
   const isCombined = [single, multiple, dudBuilder].includes(type);
   const isAsking = order.AcceptTypeId === counterOffer;
@@ -35,6 +41,7 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
   const odds = isCombined ? Math.min(oddsOf(bet, isAsking), highestOdds) : 0;
   const allWon = outcomes.map(() => "won" as const);
   const placeOdds = order.EachWay ? placeReturnOf(bet, allWon) : 0;
+  const winOdds = (isCombined ? odds : returnOf(bet, allWon)) + placeOdds;
   const extra = multipleBonus(bet, odds);
   const isSuperDud = order.IsSuperDud === true;
   const common = { type, amount: stake, k: odds, system_min_count: order.SystemMinCount };
@@ -43,7 +50,7 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
     id,
     date_time: world.clock.seconds,
     outcome: isReviewed(bet) ? onHold : open,
-    ...(isCombined && { possible_win: cutCents(payOut(bet, stake * (odds + placeOdds)) + extra) }),
+    possible_win: cutCents(payOut(bet, stake * winOdds) + extra),
     ...(extra > 0 && { bonus: extra }),
     ...(bonus && { client_bonus_id: bonus.id, bonus_dud_amount: bonus.freeAmount }),
     is_free_dud_money: order.IsFreeDudMoney,

@@ -23,6 +23,9 @@ const firstId = 60_000;
 /** From one bet to the one before it: all of them lie within 30 days. */
 const pause = 80 * 60;
 
+/** From a bet to the start of its games: the latest are over by now, too. */
+const gamePause = 10 * 60;
+
 /** Games that are over have left the programme. */
 const goneIds = 10_000_000;
 
@@ -39,7 +42,7 @@ export function manyBets(world: World) {
       const outcome = outcomes[Math.floor(random.next() * outcomes.length)]!;
       const id = firstId + index;
       const date_time = world.clock.seconds - (count - index) * pause;
-      player.bets.set(id, { ...describeBet(bet, outcome, index), id, date_time });
+      player.bets.set(id, { ...describeBet(bet, outcome, index, date_time), id, date_time });
       if (outcome === open) new BetInPlay(world, player, id, bet).follow();
     }
   };
@@ -66,7 +69,12 @@ function drawBet(type: number, offers: readonly Outcome[], random: Random): Bet 
   return { order, type, outcomes: drawn, stake, cost: stake, purse: "balance" };
 }
 
-function describeBet({ type, order, outcomes, stake }: Bet, outcome: number, index: number) {
+function describeBet(
+  { type, order, outcomes, stake }: Bet,
+  outcome: number,
+  index: number,
+  date_time: number,
+) {
   const k = Math.round(outcomes.reduce((odds, { price }) => odds * price, 1) * 100) / 100;
   const isOpen = outcome === open || outcome === -5;
   const possible_win = Math.round(stake * k * 100) / 100;
@@ -86,23 +94,30 @@ function describeBet({ type, order, outcomes, stake }: Bet, outcome: number, ind
     currency: "EUR",
     system_min_count: order.SystemMinCount,
     payout: isOpen ? undefined : (payouts[outcome] ?? 0),
+    ...(outcome === cashedOut && {
+      cashouts_history: [{ cashout_amount: stake * 0.8, date: date_time + gamePause, stake }],
+    }),
     is_super_dud: index % 20 === 3,
     is_bonus_money: index % 15 === 4,
     is_dud_builder: builder,
     events: outcomes.map((one, place) => ({
       ...describeOutcome(one),
       ...(builder && { dud_builder_match_id: outcomes[0]?.game.id }),
-      ...(!isOpen && describeEnd(one, outcome === lost && place > 0 ? won : outcome)),
+      ...(!isOpen && describeEnd(one, date_time, endOf(outcome, place))),
     })),
   };
 }
 
-function describeEnd({ game }: Outcome, outcome: number): JsonMap {
-  const start = Number(game.fields.start_ts) - 30 * 24 * 3600;
+/** One lost outcome loses a bet. One that was sold might have won. */
+const endOf = (outcome: number, place: number) =>
+  outcome === cashedOut || (outcome === lost && place > 0) ? won : outcome;
+
+function describeEnd({ game }: Outcome, placedAt: number, outcome: number): JsonMap {
+  const start = placedAt + gamePause;
   return {
     game_id: game.id + goneIds,
     game_start_date: start,
-    game_end_time: start + 2 * 3600,
+    game_end_time: start + 3600,
     is_live: false,
     is_calculated: true,
     outcome,

@@ -190,7 +190,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   }
 
   private lose() {
-    const { channel } = this;
+    const { channel, session } = this;
     this.channel = undefined;
     this.session = undefined;
     channel?.close();
@@ -203,7 +203,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.watcher?.sessionClosed();
     this.isConnected = false;
     this.notify();
-    this.names.endSession();
+    // What was given since then waits for the next session, however many attempts that takes.
+    if (session) this.names.endSession();
     this.settleReady();
   }
 

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { FakeBackend } from "~tests/FakeBackend";
 import { takeErrors } from "~tests/reportedErrors";
 import type { JsonMap } from "./protocol";
+import { reconnectAnswer } from "./syntheticAnswers";
 import { TreeSubscription, type Wish } from "./TreeSubscription";
 
 /** Data that are numbers by name; a text makes no sense. */
@@ -77,6 +78,19 @@ test("after a break it asks again, also where nothing had come yet; the data sta
   expect([...state(), sent()]).toEqual(["loading", { one: 1 }, ["unsubscribe 7", "get A"]]);
   answer("A", "8", { two: 2 });
   expect(state()).toEqual(["loaded", { two: 2 }]);
+});
+
+test("what was asked for during a break may leave after it: what that opens is ended", () => {
+  backend.names.endSession();
+  open("A");
+  backend.answers.add(reconnectAnswer());
+  answer("A", "7", { one: 1 });
+  answer("A_2", "8", { two: 2 });
+  expect([...state(), sent()]).toEqual([
+    "loaded",
+    { two: 2 },
+    ["get A", "get A_2", "unsubscribe 7"],
+  ]);
 });
 
 test("an error can be retried; an answer that comes late ends it, too", () => {

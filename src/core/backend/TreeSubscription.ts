@@ -109,10 +109,19 @@ export class TreeSubscription extends ChangeNotifier {
   private follow(request: Command | undefined) {
     if (!request) return this.change(() => this.tree.replaceAll({}));
     this.wait();
-    this.rid = this.backend.names.take(request.rid ?? request.command.toUpperCase());
+    const name = request.rid ?? request.command.toUpperCase();
+    const rid = this.backend.names.take(name, () => this.forget(rid));
+    this.rid = rid;
     this.isAwaited = true;
     const params = { ...request.params, subscribe: true };
-    this.backend.send({ ...request, params, rid: this.rid });
+    this.backend.send({ ...request, params, rid });
+  }
+
+  /** Its session is over: no answer comes, and its name may soon be another request's. */
+  private forget(rid: string) {
+    if (rid === this.rid) this.isAwaited = false;
+    this.abandoned.delete(rid);
+    this.leave();
   }
 
   /** Ends the subscription, or the wait for it. */
@@ -139,10 +148,12 @@ export class TreeSubscription extends ChangeNotifier {
     else if (isSubscriptionUpdate(this.subid, answer)) this.onPush(answer.data[this.subid]);
   }
 
-  /** The backend has forgotten every subscription. */
+  /**
+   * The backend has forgotten every subscription. What was asked for during the break may only leave
+   * now: like any other request before the last one, it is abandoned.
+   */
   private onReconnect() {
     this.end();
-    this.abandoned.clear();
     this.ask();
     this.leave();
   }

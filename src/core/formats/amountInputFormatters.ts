@@ -30,8 +30,9 @@ const isZerosBefore = (before: string, after: string) =>
   after.endsWith(before) &&
   /^0+$/.test(after.slice(0, after.length - before.length));
 
+/** The comma of Arabic keyboards, too. */
 export const decimalCommaToPointFormatter: InputFormatter = (_, { text, caret }) => ({
-  text: text.replaceAll(",", "."),
+  text: text.replace(/[,،]/g, "."),
   caret,
 });
 

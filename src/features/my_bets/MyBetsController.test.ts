@@ -42,12 +42,17 @@ const gifts = { label: "", gifts: "received" } as const;
 const dates = { start: "2026-03-01", end: "2026-03-02" };
 
 test.each<[what: string, filter: Partial<DudHistoryFilter>, command: string, params: JsonMap]>([
-  ["usually the last 30 days", {}, "dud_history", { from_date: now - 30 * day, to_date: now }],
+  [
+    "usually the last 30 days",
+    {},
+    "dud_history",
+    { from_date: now - 30 * day, to_date: now + day },
+  ],
   [
     "or others",
     { period: { label: "", seconds: day }, result: { label: "", outcome: 3 } },
     "dud_history",
-    { from_date: now - day, to_date: now, outcome: 3, all_dud_types: true },
+    { from_date: now - day, to_date: now + day, outcome: 3, all_dud_types: true },
   ],
   ["a sport", { sport: { label: "", sportId: 4 } }, "dud_history", { sport_ids: [4] }],
   ["gifts of the last day", { result: gifts, period: undefined }, "get_gifted_bets", {}],

@@ -5,6 +5,7 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { PageHeader } from "@/shell/PageHeader";
+import { usePageAboveKeyboard } from "@/ui_kit/KeyboardDock";
 import { PageContent } from "@/ui_kit/PageContent";
 import { MultiplesOfTheDaySkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { useFieldInSight } from "@/ui_kit/useFieldInSight";
@@ -21,7 +22,8 @@ export function PredefinedMultiplesPage({
     PredefinedMultiplesController,
     ({ predefinedMultiplesVisible }) => predefinedMultiplesVisible,
   );
-  const paddingBottom = useContext(SafeAreaInsetsContext)?.bottom;
+  const insets = useContext(SafeAreaInsetsContext);
+  const paddingBottom = usePageAboveKeyboard() ? 0 : insets?.bottom;
   const inSight = useFieldInSight();
   useEffect(() => multiples.watch(), [multiples]);
   return (

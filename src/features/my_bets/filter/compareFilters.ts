@@ -24,5 +24,8 @@ export const isDefaultFilter = (filter: DudHistoryFilter): boolean =>
 
 /** How much the player has chosen, the result left out. */
 export const countOtherChoices = (filter: DudHistoryFilter): number =>
-  differences({ ...filter, result: defaultDudHistoryFilter.result }, defaultDudHistoryFilter)
-    .length;
+  differences(
+    // A number that was deleted again chooses nothing.
+    { ...filter, result: defaultDudHistoryFilter.result, dudId: filter.dudId || undefined },
+    defaultDudHistoryFilter,
+  ).length;

@@ -75,7 +75,9 @@ function findTimes({ dateRange, period }: DudHistoryFilter, usual: number) {
     return { from_date: start, to_date: end };
   }
   const now = Math.floor(Date.now() / 1000);
-  return { from_date: now - (period?.seconds ?? usual), to_date: now };
+  // A day more: on a phone whose clock is slow, the bet that was just placed would be missing, and the
+  // player might place it again.
+  return { from_date: now - (period?.seconds ?? usual), to_date: now + day };
 }
 
 const findById = ({ dudId }: DudHistoryFilter, bets: readonly DudRecord[]) =>

@@ -1,5 +1,6 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
+import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import type { Page } from "@/core/navigation/pages";
@@ -30,8 +31,9 @@ export function BetsTab() {
 
 function Bets() {
   useShownBets();
+  const filter = useController(MyBetsController, (it) => it.filter);
   return (
-    <CollapsingFrame top={<BetFilterBar />}>
+    <CollapsingFrame top={<BetFilterBar />} pageKey={filter}>
       <BetList />
     </CollapsingFrame>
   );
@@ -46,7 +48,17 @@ function BetList() {
   // News come by themselves all the time. Only who pulls waits for them.
   const [isPulled, setPulled] = useState(false);
   const isRefreshing = isPulled && status === "loading";
-  if (isPulled && !isRefreshing) setPulled(false);
+  const hasBets = betIds.length > 0;
+  useEffect(() => {
+    if (!isPulled || status === "loading") return;
+    setPulled(false);
+    if (status !== "error" || !hasBets) return;
+    // They stay, and would pass for current.
+    showToast(errorText || translate("LOADING.ERROR_TEXT"), {
+      type: "error",
+      title: translate("MY_BETS.GET_HISTORY.ERROR.TITLE"),
+    });
+  }, [isPulled, status, hasBets, errorText]);
   const refresh = () => {
     myBets.reload();
     setPulled(true);
@@ -54,7 +66,7 @@ function BetList() {
   const content = (
     <PageContent
       status={status}
-      isEmpty={betIds.length === 0}
+      isEmpty={!hasBets}
       skeleton={<MyBetsSkeleton />}
       empty={{
         drawing: "receipt",
@@ -74,7 +86,7 @@ function BetList() {
       />
     </PageContent>
   );
-  if (betIds.length > 0) return content;
+  if (hasBets) return content;
   return (
     <ScrollView
       contentContainerStyle={styles.empty}

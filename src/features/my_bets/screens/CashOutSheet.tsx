@@ -9,7 +9,6 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { after } from "@/core/time/timers";
 import { useAim } from "@/features/betslip/components/stake/useAim";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
 import { PageHeader } from "@/shell/PageHeader";
@@ -48,9 +47,6 @@ interface SaleProps {
 
 const nothing = new Decimal(0);
 
-/** The second tap of two on the way here finds the sheet under the finger, and nothing read yet. */
-const readingTime = 500;
-
 /** What a tap sells is what was drawn: the offer may change under the finger. */
 function Sale({ bet, onSold }: SaleProps) {
   const { cashOut } = useController(MyBetsController);
@@ -58,8 +54,6 @@ function Sale({ bet, onSold }: SaleProps) {
   const isBusy = useNotifier(cashOut, (it) => it.isCashingOut(bet.id));
   const [choice, setChoice] = useState<CashOutChoice>("all");
   const [amount, setAmount] = useState("");
-  const [isRead, setRead] = useState(false);
-  useEffect(() => after(readingTime, () => setRead(true)), []);
   const isPartial = choice === "part";
   const order: CashOutOrder = {
     dudId: bet.id,
@@ -74,7 +68,7 @@ function Sale({ bet, onSold }: SaleProps) {
     cashOut.sendCashOut(aim.read(), userSettings.settings.cashOutMode, onSold);
   };
   return (
-    <View style={[styles.sale, !isRead && styles.unread]}>
+    <View style={styles.sale}>
       <ScrollView {...form} keyboardShouldPersistTaps="handled">
         <CashOutChoiceSelector
           offer={bet.cashOut}
@@ -117,4 +111,4 @@ function Sale({ bet, onSold }: SaleProps) {
   );
 }
 
-const styles = StyleSheet.create({ sale: { flexShrink: 1 }, unread: { pointerEvents: "none" } });
+const styles = StyleSheet.create({ sale: { flexShrink: 1 } });

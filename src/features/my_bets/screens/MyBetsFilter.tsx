@@ -24,7 +24,6 @@ interface Option {
   readonly label: string;
 }
 
-const textOf = (name: string) => translate(`COUPON.MY_BETS_FILTER.${name}`);
 const labelOf = ({ label }: Option) => translate(label);
 
 /** Which bets the player wants to see. Nothing changes before they say so. */
@@ -32,50 +31,52 @@ export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
   const myBets = useController(MyBetsController);
   const [applied] = useState(myBets.filter ?? defaultDudHistoryFilter);
   const [draft, setDraft] = useState(applied);
+  // Of the gifts that the player got, the backend tells no more than their time.
+  const isReceived = draft.result.gifts === "received";
   const change = (changes: Partial<DudHistoryFilter>) => setDraft({ ...draft, ...changes });
   const apply = () => {
-    myBets.applyFilter(isDefaultFilter(draft) ? undefined : draft);
+    const filter = isReceived ? { ...defaultDudHistoryFilter, ...timeAndResult(draft) } : draft;
+    myBets.applyFilter(isDefaultFilter(filter) ? undefined : filter);
     close();
   };
   return (
     <FilterSheet
       onClose={close}
       onReset={isDefaultFilter(draft) ? undefined : () => setDraft(defaultDudHistoryFilter)}
-      applyText={textOf("SHOW_BUTTON")}
+      applyText={translate("COUPON.MY_BETS_FILTER.SHOW_BUTTON")}
       canApply={!isSameFilter(draft, applied)}
       onApply={apply}
     >
       <ChipGroup
-        label={textOf("PERIOD")}
+        label={translate("COUPON.MY_BETS_FILTER.PERIOD")}
         items={periodFilterOptions}
         current={draft.period}
         labelOf={labelOf}
         onSelect={(period) => change({ period, dateRange: undefined })}
       />
       <CustomPeriodField
-        label={textOf("DATES")}
+        label={translate("COUPON.MY_BETS_FILTER.DATES")}
         value={draft.dateRange}
         onChanged={(dateRange) => change({ period: undefined, dateRange })}
       />
       <ChipGroup
-        label={textOf("DUD_RESULT")}
+        label={translate("COUPON.MY_BETS_FILTER.DUD_RESULT")}
         items={dudResultFilterOptions()}
         current={draft.result}
         labelOf={labelOf}
         onSelect={(result) => change({ result })}
       />
-      {/* Of the gifts that the player got, the backend tells no more. */}
-      {draft.result.gifts !== "received" && (
+      {!isReceived && (
         <>
           <OptionField
-            label={textOf("DUD_TYPE")}
+            label={translate("COUPON.MY_BETS_FILTER.DUD_TYPE")}
             options={dudTypeFilterOptions()}
             value={draft.dudType}
             isSame={(one, other) => one.code === other.code}
             onChanged={(dudType) => change({ dudType })}
           />
           <OptionField
-            label={textOf("SPORTS_TITLE")}
+            label={translate("COUPON.MY_BETS_FILTER.SPORTS_TITLE")}
             options={sportFilterOptions}
             value={draft.sport}
             isSame={(one, other) => one.sportId === other.sportId}
@@ -83,8 +84,8 @@ export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
             onChanged={(sport) => change({ sport })}
           />
           <CustomTextField
-            label={textOf("DUD_ID.TITLE")}
-            hint={textOf("DUD_ID.HINT")}
+            label={translate("COUPON.MY_BETS_FILTER.DUD_ID.TITLE")}
+            hint={translate("COUPON.MY_BETS_FILTER.DUD_ID.HINT")}
             value={draft.dudId ?? ""}
             onChanged={(text) => change({ dudId: text.replace(/\D/g, "") })}
             maxLength={50}
@@ -95,6 +96,13 @@ export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
     </FilterSheet>
   );
 }
+
+/** A choice that nobody sees any more would only hide bets. */
+const timeAndResult = ({ period, dateRange, result }: DudHistoryFilter) => ({
+  period,
+  dateRange,
+  result,
+});
 
 interface FieldProps<Value extends Option> {
   readonly label: string;

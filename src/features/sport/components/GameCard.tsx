@@ -34,6 +34,7 @@ export const GameCard = memo(function GameCard(props: Props) {
     <View style={[styles.card, themeStyles(colors).card]}>
       <GameSummary fields={fields} />
       <OddsRow
+        gameId={fields.id}
         market={findHeadMarket(game, headMarketFilter)}
         marketsCount={fields.marketsCount}
         isLocked={isLocked || fields.isBlocked}

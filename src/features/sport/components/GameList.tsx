@@ -9,6 +9,7 @@ import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { useNotifier } from "@/core/state/useNotifier";
 import { ListCell } from "@/ui_kit/lists/ListCell";
 import { useKeptPlace } from "@/ui_kit/lists/useKeptPlace";
+import { usePace } from "@/ui_kit/lists/usePace";
 import { SectionNote } from "@/ui_kit/SectionNote";
 import { CompetitionRow } from "./CompetitionRow";
 import { DayRow } from "./DayRow";
@@ -40,6 +41,7 @@ interface Props {
 export function GameList(props: Props) {
   const { games, rows, headMarketFilter, status, onRetry, arePricesLoading = false } = props;
   const { name, onCompetitionTap } = props;
+  const news = usePace(games);
   const isLocked = status === "error";
   const place = useKeptPlace(name, rows, keyOf);
   const holdHeader = useHeldHeader(place.ref, rows);
@@ -53,6 +55,7 @@ export function GameList(props: Props) {
         return (
           <ListedGameCard
             games={games}
+            news={news}
             gameId={item.gameId}
             headMarketFilter={headMarketFilter}
             isLocked={isLocked}
@@ -74,7 +77,7 @@ export function GameList(props: Props) {
         />
       );
     },
-    [games, headMarketFilter, isLocked, arePricesLoading, onCompetitionTap],
+    [games, news, headMarketFilter, isLocked, arePricesLoading, onCompetitionTap],
   );
   return (
     <>
@@ -96,6 +99,7 @@ export function GameList(props: Props) {
 
 interface CardProps {
   readonly games: GameSource;
+  readonly news: ChangeNotifier;
   readonly gameId: number;
   readonly headMarketFilter: HeadMarketFilter;
   readonly isLocked: boolean;
@@ -103,8 +107,8 @@ interface CardProps {
 }
 
 /** Redraws when its own game changes. The list around it stays as it is. */
-function ListedGameCard({ games, gameId, arePricesLoading, ...look }: CardProps) {
-  const game = useNotifier(games, (games) => games.find(gameId));
+function ListedGameCard({ games, news, gameId, arePricesLoading, ...look }: CardProps) {
+  const game = useNotifier(news, () => games.find(gameId));
   if (!game) return null;
   return (
     <GameCard {...look} game={game} isLoading={arePricesLoading && game.markets.length === 0} />

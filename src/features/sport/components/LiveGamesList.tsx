@@ -104,7 +104,7 @@ function LiveSportPage({ mode, sportId }: PageProps) {
       name={`live_${mode}_${sportId}`}
       headMarketFilter={filter}
       status={status}
-      onRetry={() => live.retryDetails()}
+      onRetry={() => live.retry()}
       arePricesLoading={status !== "loaded"}
       onCompetitionTap={live.toggleCompetition}
     />

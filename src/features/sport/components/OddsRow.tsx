@@ -1,13 +1,16 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
 import type { MarketModel } from "@/core/sport/MarketModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/AppText";
+import { CustomTapArea } from "@/ui_kit/CustomTapArea";
 import { OutcomeButton } from "./OutcomeButton";
 import { outcomeLabel } from "./outcomeLabel";
 
 interface Props {
+  readonly gameId: number;
   readonly market: MarketModel | undefined;
   /** All markets of the game, this one included. */
   readonly marketsCount: number;
@@ -17,7 +20,7 @@ interface Props {
 
 /** The prices of one market side by side, or a line that says why there are none. */
 export const OddsRow = memo(function OddsRow(props: Props) {
-  const { market, marketsCount, isLocked, isLoading } = props;
+  const { gameId, market, marketsCount, isLocked, isLoading } = props;
   const colors = useAppTheme();
   if (isLoading) {
     return (
@@ -33,12 +36,20 @@ export const OddsRow = memo(function OddsRow(props: Props) {
   }
   if (!market || market.events.length === 0 || market.events.length > 3) {
     const reason = marketsCount === 0 ? "SUSPENDED_BETS" : "MORE_BETS";
+    const line = (
+      <AppText size="small" color="textSecondary" style={styles.reason}>
+        {translate(`SPORT.GAME_CARD.${reason}`)}
+      </AppText>
+    );
+    if (marketsCount === 0) return <View style={styles.row}>{line}</View>;
     return (
-      <View style={styles.row}>
-        <AppText size="small" color="textSecondary" style={styles.reason}>
-          {translate(`SPORT.GAME_CARD.${reason}`)}
-        </AppText>
-      </View>
+      <CustomTapArea
+        onTap={() => openPage("GamePage", { gameId })}
+        hitSlop={{ top: 2, bottom: 2 }}
+        style={styles.row}
+      >
+        {line}
+      </CustomTapArea>
     );
   }
   return (

@@ -1,7 +1,7 @@
-import { memo } from "react";
+import { memo, useState } from "react";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
-import type { EventModel } from "@/core/sport/EventModel";
+import type { EventModel, PriceMove } from "@/core/sport/EventModel";
 import { hasSameValues } from "@/core/sport/hasSameValues";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
@@ -37,13 +37,14 @@ export const OutcomeButton = memo(function OutcomeButton({
   // With quick bet on, a tap bets: on what the finger came down on, at that price. Until it leaves,
   // the button may have another outcome: rows are used again, and the lines of live markets move.
   const aim = useAim(event);
-  const { id: eventId, price, status } = event;
+  const move = usePriceMove(event);
+  const { id: eventId, price } = event;
   const hasStartingPrice = price <= 0 && event.isStartingPriceEnabled;
   const common = {
     eventId,
     name,
     price: hasStartingPrice ? translate("SPORT.DUD_TYPE.SP.TITLE") : odds.format(price),
-    move: status,
+    move,
     selection: isSelected ? "selected" : "unselected",
     isLocked: isLocked || !isOffered(event),
     onPressIn: aim.take,
@@ -60,8 +61,24 @@ export const OutcomeButton = memo(function OutcomeButton({
   return <MarketOddsButton {...common} line={line} isLast={isLast} />;
 }, hasSameLook);
 
-/** The next push takes the mark of a moved price back. The arrow remembers it, so nothing changes. */
-function hasSameLook({ event: one, ...others }: Props, { event: next, ...nextOthers }: Props) {
-  if (!hasSameValues(others, nextOthers)) return false;
-  return one === next || (next.status === 0 && hasSameValues({ ...one, status: 0 }, next));
+/** How the last push marked the price isn't drawn. */
+function hasSameLook({ event, ...others }: Props, { event: next, ...nextOthers }: Props) {
+  return (
+    hasSameValues(others, nextOthers) && hasSameValues({ ...event, status: next.status }, next)
+  );
+}
+
+/** Where the price went since it was drawn last. Several pushes may have come meanwhile. */
+function usePriceMove({ id, price }: EventModel): PriceMove {
+  const [drawn, setDrawn] = useState<{ id: number; price: number; move: PriceMove }>({
+    id,
+    price,
+    move: 0,
+  });
+  if (drawn.id === id && drawn.price === price) return drawn.move;
+  // A suspended price has no way to go.
+  const isMove = drawn.id === id && drawn.price > 0 && price > 0;
+  const move = isMove ? (price > drawn.price ? 1 : -1) : 0;
+  setDrawn({ id, price, move });
+  return move;
 }

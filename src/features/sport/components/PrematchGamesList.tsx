@@ -4,6 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { ChoiceChipStrip } from "@/ui_kit/ChoiceChipStrip";
 import { PageContent } from "@/ui_kit/PageContent";
+import { SectionNote } from "@/ui_kit/SectionNote";
 import type { SportListMode } from "../lists/liveRequests";
 import { type PrematchSport, PrematchSportsController } from "../lists/PrematchSportsController";
 import { type PrematchTimeFilter, prematchTimeFilters } from "../lists/PrematchTimeFilter";
@@ -79,6 +80,9 @@ function PrematchSports({ mode }: Props) {
       errorTitle={translate("SPORT.ERROR")}
       onRetry={() => prematch.reload()}
     >
+      {status === "error" && (
+        <SectionNote text={translate("SPORT.ERROR")} onRetry={() => prematch.reload()} />
+      )}
       <NavigationTabs
         sports={sports}
         selectedSportId={selected}

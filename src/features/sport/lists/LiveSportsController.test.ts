@@ -107,13 +107,13 @@ test("an error of either request can be retried", () => {
   backend.refuse("SPORT_MARKETS_1");
   answer("SPORT_SCORES_1", "scores", {});
   expect([live.status, live.readDetailsStatus(football)]).toEqual(["loaded", "error"]);
-  live.retryDetails();
+  live.retry();
   answer("SPORT_MARKETS_1", "prices", priceOf(10, football, 1.5));
   expect(pricesOf(football)).toEqual([1.5, undefined]);
   live.resubscribe();
   backend.refuse("LIVE_SPORTS_STATIC");
-  expect(live.status).toBe("error");
-  live.resubscribe();
+  expect([live.status, live.readDetailsStatus(football)]).toEqual(["error", "error"]);
+  live.retry();
   answer("LIVE_SPORTS_STATIC", "tree2", evening);
   expect([live.status, tabs()]).toEqual(["loaded", [1, 3, 4]]);
 });
@@ -194,4 +194,6 @@ test("a filter asks the backend again only for what the backend knows", () => {
   filter.apply({ ...noFilter, hasBetCloud: true }, knowledge);
   const [, request] = backend.sent;
   expect(request?.params?.where).toMatchObject({ competition: { cloud_available: true } });
+  answer("LIVE_SPORTS_STATIC", "tree2", evening);
+  expect(tabs()).toContain(basketball);
 });

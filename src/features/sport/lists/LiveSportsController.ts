@@ -100,13 +100,19 @@ export class LiveSportsController extends ChangeNotifier {
     return game && this.details.complete(game);
   }
 
-  /** How far the sport's scores and prices are. Those of a sport out of sight come when it's shown. */
+  /**
+   * How far the sport's scores and prices are; those of a sport out of sight come when it's shown.
+   * "error", too, when nobody tells any more which games there are.
+   */
   readDetailsStatus(sportId: number): LoadStatus {
+    if (this.list.status === "error") return "error";
     return sportId === this.selectedSportId ? this.details.status : "loading";
   }
 
-  retryDetails() {
-    this.details.refresh();
+  /** Asks again for what has failed. */
+  retry() {
+    if (this.list.status === "error") this.list.refresh();
+    if (this.details.status === "error") this.details.refresh();
   }
 
   readonly togglePinnedSport = (sportId: number) => {
@@ -131,11 +137,9 @@ export class LiveSportsController extends ChangeNotifier {
   }
 
   private onFilter(previous: SportFilterState) {
-    const { hasBetCloud, hasBetBuilder } = this.filter.filter;
-    const isSameRequest =
-      hasBetCloud === previous.hasBetCloud && hasBetBuilder === previous.hasBetBuilder;
-    if (isSameRequest) this.list.rearrange();
-    else this.resubscribe();
+    // The same games may come again, and other ones of them pass.
+    this.list.rearrange();
+    if (this.filter.filter.hasBetCloud !== previous.hasBetCloud) this.resubscribe();
   }
 
   private onList() {

@@ -75,11 +75,12 @@ export const PredefinedDudItemWidget = memo(function PredefinedDudItemWidget(pro
 
 function BonusChip({ text }: { readonly text: string }) {
   const { positiveTintFill: backgroundColor } = useAppTheme();
+  const leftToRight = useLeftToRight();
   return (
     <View style={[styles.chip, { backgroundColor }]}>
       <AppIcon name="gift" size={12} color="positiveIcon" />
       <AppText size="micro" weight={600} color="successText">
-        {`${translate("TOP.MULTIPLE_OF_THE_DAY_TOTAL_BONUS")} ${text}`}
+        {`${translate("TOP.MULTIPLE_OF_THE_DAY_TOTAL_BONUS")} ${leftToRight(text)}`}
       </AppText>
     </View>
   );

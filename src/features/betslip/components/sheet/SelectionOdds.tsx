@@ -17,13 +17,15 @@ interface Props {
 
 /** The price of a picked outcome. Until the player accepts another one, both are there. */
 export function SelectionOdds({ selection }: Props) {
-  const { price, broken } = selection;
+  const { eventType, price, broken } = selection;
   const { money } = useController(BetslipController);
   const boosts = useNotifier(money, ({ terms }) => terms.boostedByGame);
   const odds = useOddsFormatter();
   const leftToRight = useLeftToRight();
   const now = selectionOdds(selection);
   if (!now) {
+    // It takes no bets since before it came into the slip.
+    if (eventType === "regular") return <AppIcon name="lock" size={20} color="iconSecondary" />;
     return (
       <AppText size="price" weight={600} color={broken ? "disabledText" : "textPrimary"}>
         {translate("SPORT.DUD_TYPE.SP.TITLE")}

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { Decimal } from "decimal.js";
-import { expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { partnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
@@ -9,16 +9,23 @@ import { PredefinedStakesController } from "@/features/settings/stakes/Predefine
 import { KeyboardDockFrame } from "@/ui_kit/KeyboardDock";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
-import { openBetslip } from "~tests/openBetslip";
+import { enterBetslip, openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
 import { selectionOf } from "~tests/selectionOf";
+import type { BetslipController } from "../../BetslipController";
 import { CardStakeField } from "./CardStakeField";
 
-test("a system's stake: too low is no error yet while it's typed; all in pays for all its bets", () => {
+const least = new Decimal(5);
+let betslip: BetslipController;
+
+afterEach(() => act(() => betslip.dispose()));
+
+/** The stake of a system of three bets. */
+function showField() {
   setCurrentCurrency("EUR");
-  setPartnerConfig({ ...partnerConfig(), minDudStakes: { EUR: new Decimal(5) } });
+  setPartnerConfig({ ...partnerConfig(), minDudStakes: { EUR: least, USD: least } });
   setSiteConfigJson({ betting_options: { coupon_tabs: { system_tab: { enabled: true } } } });
-  const betslip = openBetslip(new FakeBackend(), { balance: 100 });
+  betslip = openBetslip(new FakeBackend(), { balance: 100 });
   for (const id of [1, 2, 3]) betslip.picks.add(selectionOf(id));
   const stakes = new PredefinedStakesController(new FakePhone().preferences);
   stakes.followCurrency();
@@ -29,7 +36,11 @@ test("a system's stake: too low is no error yet while it's typed; all in pays fo
       <Field />
     </KeyboardDockFrame>,
   );
-  const field = screen.getByRole<HTMLInputElement>("textbox");
+  return screen.getByRole<HTMLInputElement>("textbox");
+}
+
+test("a system's stake: too low is no error until the player stops there; all in pays for all its bets", () => {
+  const field = showField();
   const tooLow = () => screen.queryByText("COUPON.VALIDATION.MIN_SUB_DUD_ERROR") !== null;
   fireEvent.focus(field);
   fireEvent.change(field, { target: { value: "1" } });
@@ -39,7 +50,15 @@ test("a system's stake: too low is no error yet while it's typed; all in pays fo
   fireEvent.click(screen.getByText("PREDEFINED.BUTTONS.ALL_IN"));
   expect([field.value, betslip.cards.problem]).toEqual(["33.33", undefined]);
   fireEvent.change(field, { target: { value: "1" } });
-  fireEvent.blur(field);
+  act(() => void vi.advanceTimersByTime(1000));
   expect(tooLow()).toBe(true);
-  act(() => betslip.dispose());
+});
+
+test("the stake is in the currency of the player who logs in", () => {
+  showField();
+  act(() => enterBetslip(betslip));
+  expect(screen.queryByText("€")).not.toBeNull();
+  setCurrentCurrency("USD");
+  act(() => enterBetslip(betslip, { balance: 100 }));
+  expect([screen.queryByText("€"), screen.queryByText("$")]).toEqual([null, expect.anything()]);
 });

@@ -1,6 +1,7 @@
-import { memo, useCallback, useState } from "react";
+import { memo, useCallback } from "react";
 import { dudTypes } from "@/core/bets/dudTypes";
 import { translate } from "@/core/localization/translate";
+import { currentCurrency } from "@/core/session/currentCurrency";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { BetslipController } from "../../BetslipController";
@@ -12,10 +13,13 @@ import { DuplicateStakeButton } from "./DuplicateStakeButton";
 import { MaxButtonWidget } from "./MaxButtonWidget";
 import { StakeField } from "./StakeField";
 import { isStakeUnfinished, translateProblem } from "./stakeErrors";
+import { useIsTyping } from "./useIsTyping";
 
 /** What the player stakes on a card. */
 export const CardStakeField = ({ card }: { readonly card: DudCard }) => (
   <StakeEntry
+    // A guest who logs in may have another one: its sign stands in the field.
+    key={currentCurrency()}
     cardId={card.id}
     type={card.type}
     label={translate("COUPON.STAKE_FIELD", { name: nameOf(card) })}
@@ -41,8 +45,8 @@ interface Props extends Pick<DudCard, "type" | "stake" | "betCount"> {
 const StakeEntry = memo(function StakeEntry(props: Props) {
   const { cardId, type, stake, error, isUnfinished, betCount, ...field } = props;
   const { cards } = useController(BetslipController);
-  const [isTyping, setTyping] = useState(false);
   const enter = useCallback((text: string) => cards.setCardStake(cardId, text), [cards, cardId]);
+  const isTyping = useIsTyping(stake);
   const shownError = isTyping && isUnfinished ? undefined : error;
   return (
     <StakeField
@@ -52,8 +56,6 @@ const StakeEntry = memo(function StakeEntry(props: Props) {
       isValid={shownError === undefined}
       errorText={shownError}
       multiplier={betCount}
-      onFocus={() => setTyping(true)}
-      onBlur={() => setTyping(false)}
       buttons={<StakeButtons cardId={cardId} type={type} />}
     />
   );
@@ -76,6 +78,9 @@ const StakeButtons = memo(function StakeButtons({ cardId, type }: Pick<Props, "c
 
 /** For screen readers, which go from field to field. */
 function nameOf({ type, minSize, selections: [first] }: DudCard): string {
-  if (type === "single" && first) return selectionTitle(first);
+  if (type === "single" && first) {
+    // There may be a draw in each of several games.
+    return [selectionTitle(first), first.team1Name, first.team2Name].filter(Boolean).join(", ");
+  }
   return translate(dudTypes[type].title, { size: `${minSize}` });
 }

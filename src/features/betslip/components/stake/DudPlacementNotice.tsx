@@ -7,7 +7,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { NoticeBox } from "@/ui_kit/NoticeBox";
 import { BetslipController } from "../../BetslipController";
-import { type DudCard, totalStake } from "../../cards/DudCard";
+import { amountToPay, type DudCard } from "../../cards/DudCard";
 import { isSwitchOn } from "../../cards/switchers";
 import { findNeed } from "./findNeed";
 
@@ -55,8 +55,6 @@ const sumStakes = (cards: readonly DudCard[]): Decimal =>
   cards
     .filter(
       (card) =>
-        !isSwitchOn(card, "freeDudSwitcher") &&
-        !isSwitchOn(card, "profitBoosterSwitcher") &&
-        !isSwitchOn(card, "bonusMoneySwitcher"),
+        !isSwitchOn(card, "profitBoosterSwitcher") && !isSwitchOn(card, "bonusMoneySwitcher"),
     )
-    .reduce((sum, card) => sum.plus(totalStake(card)), new Decimal(0));
+    .reduce((sum, card) => sum.plus(amountToPay(card)), new Decimal(0));

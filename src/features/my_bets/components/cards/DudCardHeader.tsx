@@ -52,7 +52,15 @@ export function DudCardHeader({ bet, onTap }: Props) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", gap: 16, minHeight: 24 },
-  title: { flex: 1, flexDirection: "row", alignItems: "center", gap: 8 },
+  // On a narrow phone the marks go below the name.
+  title: {
+    flex: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    gap: 8,
+    rowGap: 4,
+  },
   name: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
   text: { flexShrink: 1 },
   // Their middles stand 44 apart.

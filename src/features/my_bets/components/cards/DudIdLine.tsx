@@ -19,7 +19,8 @@ export function DudIdLine({ bet }: { readonly bet: DudRecord }) {
       </AppText>
       <CustomTapArea
         label={translate("MY_BETS.DUD_CARD.COPY_ID", { id: String(id) })}
-        hitSlop={12}
+        // The buttons above and below it are close.
+        hitSlop={{ top: 2, bottom: 2, left: 12, right: 12 }}
         onTap={() => putDudIdOnClipboard(bet)}
         style={styles.id}
       >

@@ -13,7 +13,7 @@ interface Props {
   readonly amounts: readonly DudAmount[];
   /** Of all selections together. */
   readonly odds?: Decimal;
-  /** On a page of its own: larger, and the last amount is the one that counts. */
+  /** On a page of its own: larger, and the last amount that matters stands out. */
   readonly isLarge?: boolean;
 }
 
@@ -30,12 +30,12 @@ export const DudInfo = ({ amounts, odds, isLarge = false }: Props) => (
         </View>
       </View>
     )}
-    {amounts.map((line, index) => (
+    {amounts.map((line) => (
       <AmountLine
         key={line.label}
         line={line}
         isLarge={isLarge}
-        isTotal={isLarge && index === amounts.length - 1}
+        isTotal={isLarge && line === amounts.findLast(({ isAside }) => !isAside)}
       />
     ))}
   </>
@@ -64,7 +64,8 @@ function AmountLine({ line, isLarge, isTotal }: LineProps) {
       {explain && (
         <CustomTapArea
           label={translate("FIELDS.MORE_INFORMATION", { field: label })}
-          hitSlop={12}
+          // The next amount may explain itself, too.
+          hitSlop={{ top: 2, bottom: 2, left: 12, right: 12 }}
           onTap={explain}
         >
           <AppIcon name="info" size={20} color="iconSecondary" />
@@ -86,5 +87,6 @@ function AmountLine({ line, isLarge, isTotal }: LineProps) {
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 24 },
   label: { flexShrink: 1 },
-  amount: { marginStart: "auto" },
+  // The label wraps; an amount is never cut.
+  amount: { flexShrink: 0, marginStart: "auto" },
 });

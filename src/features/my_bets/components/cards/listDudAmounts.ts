@@ -13,6 +13,8 @@ export interface DudAmount {
   readonly explain?: () => void;
   /** The player has got it. */
   readonly isWon?: boolean;
+  /** It isn't what the player looks for, even as the last one. */
+  readonly isAside?: boolean;
 }
 
 const nothing = new Decimal(0);
@@ -36,6 +38,8 @@ export function listDudAmounts(bet: DudRecord): readonly DudAmount[] {
     cashOutHistoryTotal.gt(0) && {
       label: "COUPON.DUD_CARD.CASHOUT",
       amount: cashOutHistoryTotal,
+      // The rest of the bet goes on.
+      isAside: bet.isOpen,
     },
     isSettled && bet.status !== "cashedOut" && describeWin("COUPON.DUD_CARD.WIN", bet, tax),
   ];

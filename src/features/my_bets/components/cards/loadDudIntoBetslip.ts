@@ -20,8 +20,8 @@ export function canRepeatDud({ hasUnsettledSelection, isOnHold, selections }: Du
 }
 
 /** What the bet is worth pays for the one that replaces it. */
-export const isEditDudAvailable = ({ cashOut }: DudRecord): boolean =>
-  siteConfig().bettingOptions.bettingModes.editDud.enabled && cashOut?.gt(0) === true;
+export const isEditDudAvailable = ({ isOpen, cashOut }: DudRecord): boolean =>
+  siteConfig().bettingOptions.bettingModes.editDud.enabled && isOpen && cashOut?.gt(0) === true;
 
 /** Puts what is left of a placed bet in the place of all that is in the slip, and shows the slip. */
 export function loadDudIntoBetslip(

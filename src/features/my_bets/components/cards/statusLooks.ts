@@ -32,7 +32,7 @@ const looks: Readonly<Record<NonNullable<BetStatus>, StatusLook>> = {
     color: "textSecondary",
     label: dudStatuses.returned.label,
   },
-  cashedOut: { ...won, icon: "refresh", label: dudStatuses.cashedOut.label },
+  cashedOut: { ...won, icon: "refresh", label: "COUPON.DUD_CARD.ODD_STATUS_CASHED_OUT" },
   wonReturn: { ...won, icon: "refresh", label: dudStatuses.cashedOut.label },
   lostReturn: { ...lost, icon: "refresh", label: dudStatuses.lostReturn.label },
 };

@@ -4,13 +4,10 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 
-const textOf = (name: string, args?: Readonly<Record<string, string>>) =>
-  translate(`MY_BETS.MY_DUD.${name}`, args);
-
 /** What of a win goes to the state. */
 export const showTaxOnWinAlert = (win: Decimal, tax: Decimal) =>
-  showAlert(textOf("TAX_ON_WIN_ALERT.TITLE"), {
-    subtitle: textOf("TAX_ON_WIN_ALERT.DESCRIPTION", {
+  showAlert(translate("MY_BETS.MY_DUD.TAX_ON_WIN_ALERT.TITLE"), {
+    subtitle: translate("MY_BETS.MY_DUD.TAX_ON_WIN_ALERT.DESCRIPTION", {
       potentialWin: formatAmount(win),
       taxOnWin: formatAmount(tax),
     }),
@@ -26,8 +23,10 @@ export function showStakeTaxAlert({ amount, stakeTaxAmount }: DudRecord) {
     ["TAX", stakeTaxAmount.toFixed()],
     ["GROSS_RATE", writeDecimal(paid)],
   ];
-  showAlert(textOf("TAX_ALERT.TITLE"), {
-    subtitle: lines.map(([name, value]) => `${textOf(`TAX_ALERT.${name}`)} - ${value}`).join("\n"),
+  showAlert(translate("MY_BETS.MY_DUD.TAX_ALERT.TITLE"), {
+    subtitle: lines
+      .map(([name, value]) => `${translate(`MY_BETS.MY_DUD.TAX_ALERT.${name}`)} - ${value}`)
+      .join("\n"),
   });
 }
 

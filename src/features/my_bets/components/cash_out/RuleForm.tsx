@@ -30,6 +30,8 @@ export function RuleForm({ bet }: Props) {
   const bounds = ruleBounds(bet);
   const partBounds = { minimum: smallestAmount, maximum: readAmount(minimum) };
   const isMinimumValid = !findBrokenBound(minimum, bounds);
+  // While there is none, a minimum could lie below the next one: the rule would sell at once.
+  const hasOffer = bet.cashOut?.gt(0) === true;
   const isPartValid = !isPartial || !findBrokenBound(part, partBounds);
   const create = () =>
     rules.setAutoCashOut(bet.id, {
@@ -78,7 +80,7 @@ export function RuleForm({ bet }: Props) {
         <CustomButton
           style="secondary"
           text={translate("AUTO_CASHOUT.CREATE_RULE")}
-          isEnabled={isMinimumValid && isPartValid}
+          isEnabled={hasOffer && isMinimumValid && isPartValid}
           isLoading={isBusy}
           onTap={create}
         />
