@@ -32,7 +32,7 @@ test("the eye shows a password and hides it again", () => {
   expect(types).toEqual(["password", "text", "password"]);
 });
 
-test("a touch beside the text enters the field with its click, when the page may move", () => {
+test("a tap enters the field by its click alone: a page that moved before it would be clicked", () => {
   render(<Field label="Name" />);
   const box = input().parentElement!;
   fireEvent.mouseDown(box);

@@ -1,7 +1,7 @@
 import type { ViewProps } from "react-native";
 
-/** For a box that leads taps on it to what lies in it. To screen readers it's no button. */
-export const boxTap = (onTap: () => void): ViewProps => ({
-  onStartShouldSetResponder: () => true,
-  onResponderRelease: onTap,
-});
+/**
+ * Browsers make a click of a touch after it has ended, on whatever lies there by then. So nothing may
+ * move before the click: it could press the button that takes the place of the box.
+ */
+export const boxTap = (onTap: () => void) => ({ onClick: onTap }) as ViewProps;

@@ -34,15 +34,14 @@ export class SlipFiller extends BetslipPart {
   /** Adds them to what is picked already, or puts them in its place. */
   fill(outcomes: readonly TappedOutcome[], replaces: boolean) {
     const { betslip } = this;
-    const { viewState } = betslip.sheet;
     if (replaces) {
       betslip.edited.end();
       betslip.clearAll();
     }
     // As long as there is room.
     outcomes.every((outcome) => betslip.addSelection(outcome));
-    // An open slip was empty for a moment, and stays open.
-    if (viewState === "expanded") betslip.sheet.setViewState(viewState);
+    // With quick bet on, the next tap would bet at once instead of adding to them.
+    betslip.sheet.collapse();
   }
 
   showSlip() {

@@ -130,3 +130,11 @@ test("the player hears of a pick that doesn't go with the others, and may add to
   ]);
   expect(open()).toEqual([10, 20, 30]);
 });
+
+test("taps combine outcomes or bet at once: one mode ends the other", () => {
+  betslip.sheet.setViewState("quickDud");
+  builder.toggleMode();
+  expect([betslip.quick.isOn, builder.isModeOn]).toEqual([false, true]);
+  betslip.sheet.setViewState("quickDud");
+  expect([betslip.quick.isOn, builder.isModeOn]).toEqual([true, false]);
+});

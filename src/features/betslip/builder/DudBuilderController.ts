@@ -50,8 +50,11 @@ export class DudBuilderController extends ChangeNotifier {
     this.begin();
   }
 
+  /** Quick bet goes with it, and the other way round: taps can't combine outcomes and bet at once. */
   toggleMode() {
     this.isModeOn = !this.isModeOn;
+    const { quick } = this.betslip;
+    if (this.isModeOn && quick.isOn) quick.setQuickDudEnabled(false);
     this.update();
   }
 
@@ -77,6 +80,9 @@ export class DudBuilderController extends ChangeNotifier {
     const { betslip, backend } = this;
     this.own(betslip.addListener(() => this.followPicks()));
     this.own(betslip.builder.addListener(() => this.followPicks()));
+    this.own(
+      betslip.sheet.addListener(() => this.isModeOn && betslip.quick.isOn && this.toggleMode()),
+    );
     this.own(backend.answers.listen(({ rid }) => rid === "RECONNECT" && this.requestMarkets()));
     this.refused = this.readRefused();
     this.chosen = this.readChosen();

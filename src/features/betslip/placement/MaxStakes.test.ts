@@ -56,3 +56,10 @@ test("a refusal changes nothing, and neither does the answer for a bet that has 
   backend.answer(rid, { details: { amount: 100 } });
   expect([card().stake, betslip.placement.isLoadingMax(card().id)]).toEqual(["5", false]);
 });
+
+test("a stake that the player types meanwhile stays", () => {
+  const rid = load();
+  betslip.cards.setCardStake(card().id, "5");
+  backend.answer(rid, { details: { amount: 900 } });
+  expect(card().stake).toBe("5");
+});

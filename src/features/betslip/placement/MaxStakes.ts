@@ -28,7 +28,9 @@ export class MaxStakes extends BetslipPart {
         leave();
         this.loading.delete(cardId);
         const isOfThisPlayer = playerId === currentUserId();
-        if (outcome.status === "answered" && isOfThisPlayer) {
+        // Whoever has typed a stake since doesn't want another in its place.
+        const isWanted = this.betslip.cards.find(cardId)?.stake === card.stake;
+        if (outcome.status === "answered" && isOfThisPlayer && isWanted) {
           this.enter(cardId, request, outcome.answer);
         }
         this.notify();

@@ -56,6 +56,21 @@ test("the bar comes with the first outcome and goes with the last; the sheet ope
   ]);
 });
 
+test("whoever is led to the slip no longer bets with a tap, even where it's open already", () => {
+  const { sheet, booking } = betslip;
+  for (const lead of [
+    () => sheet.open(),
+    () => booking.filler.fill([{ eventId: 2, gameId: 2, price: 2 }], false),
+  ]) {
+    sheet.open();
+    sheet.setViewState("quickDud");
+    lead();
+    tap(1);
+    expect(betslip.selections.some(({ eventId }) => eventId === 1)).toBe(true);
+    tap(1);
+  }
+});
+
 test.each([
   [{ expanded_single: { enabled: true } }, {}, ["ExpandedSingleWidget"]],
   [{ expanded_single: { enabled: true } }, { single_tab: { enabled: false } }, []],

@@ -43,6 +43,8 @@ export class BetslipSheet extends BetslipPart {
   async open({ isCompact = false } = {}) {
     // Not the bets beside it, where the player may have been last.
     navigationValues.setValue("betslipIndex", { index: 0 });
+    // From now on the player bets in here: taps on prices no longer do it at once.
+    this.setViewState("expanded");
     // The bar, a booking and an answer may all want it. Meanwhile pages may have been opened over it.
     if (this.isOpen) {
       if (!returnToPage("ExpandedCouponPage")) returnToPage("ExpandedSingleWidget");
@@ -52,7 +54,7 @@ export class BetslipSheet extends BetslipPart {
     this.openings += 1;
     analyticsTracker.trackScreenView("betslip");
     this.coversPage = !isCompact;
-    this.setViewState("expanded");
+    this.notify();
     await (isCompact
       ? openSheet("ExpandedSingleWidget")
       : openSheet("ExpandedCouponPage", undefined, { isTall: true }));

@@ -52,9 +52,13 @@ test("what was chosen is applied at once, and only then", () => {
 });
 
 test("gifts from others have no type, sport or number to choose by", () => {
-  const hasNumber = () => screen.queryByLabelText(textOf("DUD_ID.TITLE")) !== null;
+  const findNumber = () => screen.queryByLabelText(textOf("DUD_ID.TITLE"));
+  fireEvent.change(findNumber()!, { target: { value: "70" } });
   choose("RECEIVED_GIFTS");
-  expect(hasNumber()).toBe(false);
+  expect(findNumber()).toBeNull();
   choose("RESULT_ALL");
-  expect(hasNumber()).toBe(true);
+  expect(findNumber()).toHaveProperty("value", "70");
+  choose("RECEIVED_GIFTS");
+  fireEvent.click(findShow()!);
+  expect(myBets.filter?.dudId).toBeUndefined();
 });
