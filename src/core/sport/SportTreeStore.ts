@@ -127,14 +127,13 @@ export class SportTreeStore implements SubscribedTree {
     const item = items[key];
     if (!isMap(item)) return undefined;
     const known = this.places.get(item);
-    const isSame = known?.above === above && hasOnly(delta, below[level]);
-    if (isSame) return known.place;
+    const isInPlace = known?.above === above;
+    if (isInPlace && hasOnly(delta, below[level])) return known.place;
     const model = this.reader.read(items, key, readers[level]);
     const former = known?.place[level];
-    const place = model && {
-      ...above,
-      [level]: former && hasSameValues(former, model) ? former : model,
-    };
+    const isSame = model && former && hasSameValues(former, model);
+    if (isInPlace && isSame) return known.place;
+    const place = model && { ...above, [level]: isSame ? former : model };
     if (place) this.places.set(item, { above, place });
     else this.places.delete(item);
     return place;

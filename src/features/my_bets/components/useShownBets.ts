@@ -38,6 +38,8 @@ export function useShownBets() {
     return offerMyBets(() => {
       closeMainDrawer();
       returnToRoute(routeKey);
+      // The player comes for a certain bet, which the filter may leave out.
+      if (myBets.filter) myBets.applyFilter(undefined);
     });
-  }, [isShown, routeKey]);
+  }, [myBets, isShown, routeKey]);
 }

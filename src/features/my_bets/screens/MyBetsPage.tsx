@@ -1,17 +1,24 @@
-import { useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
 import { KeptView } from "@/shell/main_navigation/KeptView";
 import { usePageFrame } from "@/shell/PageFrame";
 import { PageHeader } from "@/shell/PageHeader";
 import { TextTabBarButton } from "@/ui_kit/TextTabBarButton";
+import { MyBetsController } from "../MyBetsController";
 import { BetsTab } from "./BetsTab";
 import { BookingTab } from "./BookingTab";
 
 /** The bets that the player has placed, as a main tab or as a page. Beside them: booked bets. */
 export function MyBetsPage() {
   const { kind } = usePageFrame();
+  const myBets = useController(MyBetsController);
+  // Whoever opens the page looks for a certain bet. The filter of the main tab may leave it out.
+  useLayoutEffect(() => {
+    if (kind !== "tab") myBets.clearFilter();
+  }, [myBets, kind]);
   return (
     <>
       {kind !== "tab" && <PageHeader title={translate("LEFT_DRAWER.MY_BETS")} />}

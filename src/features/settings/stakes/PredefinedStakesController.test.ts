@@ -22,7 +22,7 @@ test("the first amounts are those of the player's currency, the saved ones stay"
   expect(shown(stakes)).toBe("5,10,20");
 
   stakes.togglePredefinedStakesEditing();
-  stakes.setPredefinedStake("secondValue", "12");
+  stakes.setPredefinedStake("secondValue", "12.");
   // The player's balance has changed, not their currency.
   stakes.followCurrency();
   stakes.savePredefinedAmounts();

@@ -1,4 +1,5 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { readAmount } from "@/core/formats/readAmount";
 import type { Preferences } from "@/core/platform/Preferences";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -49,7 +50,13 @@ export class PredefinedStakesController extends ChangeNotifier {
   }
 
   savePredefinedAmounts() {
-    this.preferences.saveMap(key, { ...this.amounts });
+    // "5." and "5.00" are typed, but "5" is what the button says.
+    const write = (place: StakePlace) => readAmount(this.amounts[place])?.toFixed() ?? "";
+    this.preferences.saveMap(key, {
+      firstValue: write("firstValue"),
+      secondValue: write("secondValue"),
+      thirdValue: write("thirdValue"),
+    });
     this.loadPredefinedStakes();
   }
 

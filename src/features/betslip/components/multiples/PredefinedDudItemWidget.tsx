@@ -22,6 +22,7 @@ import { MoneyBlock } from "../money/MoneyBlock";
 import { EventDataItemWidget } from "../sheet/EventDataItemWidget";
 import { StakeField } from "../stake/StakeField";
 import { isStakeUnfinished, translateProblem } from "../stake/stakeErrors";
+import { WarningLine } from "../stake/WarningLine";
 import { PlaceMultipleButton } from "./PlaceMultipleButton";
 
 /** One multiple of the day: its outcomes, what they pay together, and the way to bet on it. */
@@ -29,7 +30,8 @@ export const PredefinedDudItemWidget = memo(function PredefinedDudItemWidget(pro
   readonly card: DudCard;
 }) {
   const { card } = props;
-  const { id, selections, predefinedMultiple } = card;
+  const { id, selections, selectionsProblem, predefinedMultiple } = card;
+  const problem = selectionsProblem ? translateProblem(selectionsProblem) : "";
   const odds = useOddsFormatter();
   const leftToRight = useLeftToRight();
   const total = totalOdds(card);
@@ -67,6 +69,7 @@ export const PredefinedDudItemWidget = memo(function PredefinedDudItemWidget(pro
       </View>
       <View style={styles.form}>
         <MultipleStake card={card} />
+        {problem !== "" && <WarningLine text={problem} />}
         <PlaceMultipleButton card={card} />
       </View>
     </View>

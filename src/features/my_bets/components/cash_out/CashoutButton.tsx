@@ -30,8 +30,8 @@ export function CashoutButton({ dudId }: Props) {
   );
 }
 
-export const isForSale = ({ cashOut, isCustomCashoutAllowed }: DudRecord): boolean =>
-  cashOut !== undefined || isCustomCashoutAllowed;
+export const isForSale = ({ isOpen, cashOut, isCustomCashoutAllowed }: DudRecord): boolean =>
+  isOpen && (cashOut !== undefined || isCustomCashoutAllowed);
 
 /** The offer, and the rule by which the bet is sold where there is one. */
 export function CashOutButtons({ bet }: { readonly bet: DudRecord }) {
