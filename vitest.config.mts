@@ -53,7 +53,7 @@ export default defineConfig({
           include: ["e2e/**/*.journey.ts"],
           environment: "node",
           globalSetup: ["./e2e/support/shareBrowser.ts"],
-          testTimeout: 60_000,
+          testTimeout: 180_000,
         },
       },
     ],

@@ -73,7 +73,11 @@ export const browseScenes: Readonly<Record<string, Scene>> = {
   failed: {
     async play({ page, world, openPage, take }) {
       const { id } = world.sport.find(1, "live").item;
+      await button(page, /^X /).waitFor();
       world.faults.add({ kind: "refuse", command: "get" });
+      world.faults.add({ kind: "break" });
+      await text(page, /out of date/).waitFor();
+      await take("outdated");
       await page.reload();
       await text(page, "The games didn't load").waitFor();
       await take("live");

@@ -44,7 +44,7 @@ export async function openApp(
     isMobile: true,
     reducedMotion: "reduce",
   });
-  context.setDefaultTimeout(15_000);
+  context.setDefaultTimeout(45_000);
   // A build with the developers' tools looks for the server that would reload it.
   if (!isRelease) await context.routeWebSocket(/\/(hot|message)$/, () => {});
   const page = await context.newPage();

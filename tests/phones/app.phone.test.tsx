@@ -6,12 +6,15 @@ import { navigator, openPage } from "@/core/navigation/openPage";
 import type { PageName } from "@/core/navigation/pages";
 import type { World } from "../../sandbox/World";
 import { pageExamples } from "./pageExamples";
-import { shownPage, startApp } from "./startApp";
+import { answerAlert, shownPage, startApp } from "./startApp";
 
 /** The start has shown these already. */
 const firstPages: readonly PageName[] = ["LoadPage", "MainNavigationPage"];
 
 const pages = (Object.keys(routes) as PageName[]).filter((name) => !firstPages.includes(name));
+
+/** They stay as long as what they wait for, which nothing here has begun. */
+const closingPages: readonly PageName[] = ["QuickDudLoadingSheet"];
 
 /** In which a page that has loaded asks the sandbox for its data, and draws them. */
 const moment = 100;
@@ -20,7 +23,7 @@ let world: World;
 
 beforeAll(async () => {
   world = await startApp();
-  await fireEvent.press(await screen.findByText("I agree", {}, { timeout: 20_000 }));
+  await answerAlert("I agree");
 });
 
 test("a player logs in and picks a price", async () => {
@@ -38,7 +41,7 @@ test.each(pages)("%s opens and closes", async (name) => {
   openPage(name, examples[name] as never);
   await routes[name]?.();
   await pass(moment);
-  expect(shownPage()).toBe(name);
-  navigator.goBack();
+  expect(shownPage()).toBe(closingPages.includes(name) ? "MainNavigationPage" : name);
+  if (navigator.canGoBack()) navigator.goBack();
   await pass(0);
 });

@@ -9,7 +9,7 @@ import { Platform } from "react-native";
 import { buildSettings } from "@/core/config/buildSettings";
 import { preferenceStore } from "@/core/platform/preferenceStore";
 import { World } from "../../sandbox/World";
-import { startApp } from "./startApp";
+import { answerAlert, startApp } from "./startApp";
 
 const appsFlyer: Record<string, jest.Mock> = require("react-native-appsflyer").default;
 
@@ -57,7 +57,7 @@ test("other companies hear of a start, a login, a new token and an error, never 
   expect(crashlytics.setCrashlyticsCollectionEnabled).toHaveBeenCalledWith("crashlytics", true);
   await waitFor(() => expect(told()).toContain("app_open"));
 
-  await fireEvent.press(await screen.findByText("I agree", {}, { timeout: 20_000 }));
+  await answerAlert("I agree");
   await fireEvent.press(await screen.findByText("Log in"));
   await fireEvent.changeText(await screen.findByLabelText("Email or username"), "demo");
   await fireEvent.changeText(await screen.findByLabelText("Password"), "demo");

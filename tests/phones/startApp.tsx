@@ -1,5 +1,6 @@
+import { setTimeout as pass } from "node:timers/promises";
 import { expect, jest } from "@jest/globals";
-import { render, waitFor } from "@testing-library/react-native/pure";
+import { fireEvent, render, screen, waitFor } from "@testing-library/react-native/pure";
 import type { ComponentType } from "react";
 import { AppRegistry } from "react-native";
 import { navigator, type RouteParams } from "@/core/navigation/openPage";
@@ -23,4 +24,11 @@ export async function startApp(world = new World()): Promise<World> {
   await render(<App />);
   await waitFor(() => expect(shownPage()).toBe("MainNavigationPage"), { timeout: 20_000 });
   return world;
+}
+
+/** Answers an alert, which takes no tap before it could have been read. */
+export async function answerAlert(answer: string) {
+  const button = await screen.findByText(answer, {}, { timeout: 20_000 });
+  await pass(600);
+  await fireEvent.press(button);
 }

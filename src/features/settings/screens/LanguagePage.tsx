@@ -9,7 +9,6 @@ import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { NoticeBox } from "@/ui_kit/NoticeBox";
 import { SelectList } from "@/ui_kit/SelectList";
 import { useSelection } from "@/ui_kit/useSelection";
-
 import { UserSettingsController } from "../UserSettingsController";
 
 /** The languages of the site. A tap changes the language of the whole app. */
@@ -31,7 +30,8 @@ export function LanguagePage() {
       <SelectList
         selection={selection}
         titleOf={languageName}
-        onItemTap={(key) => settings.setLanguage(key)}
+        // Another language takes a new session, the same one nothing.
+        onItemTap={(key) => !selection.isSelected(key) && settings.setLanguage(key)}
       />
     </View>
   );
