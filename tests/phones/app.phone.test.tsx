@@ -31,7 +31,7 @@ test("a player logs in and picks a price", async () => {
   await fireEvent.changeText(await screen.findByLabelText("Email or username"), "demo");
   await fireEvent.changeText(await screen.findByLabelText("Password"), "demo");
   await fireEvent.press(screen.getAllByText("Log in").at(-1)!);
-  await screen.findByText("250.50 €", {}, { timeout: 20_000 });
+  await screen.findByText("250.50 €");
   // Without one, the pages of the betslip close themselves.
   await fireEvent.press(screen.getAllByTestId("EventCoefficientView_OddText")[0]!);
 });

@@ -62,7 +62,7 @@ test("other companies hear of a start, a login, a new token and an error, never 
   await fireEvent.changeText(await screen.findByLabelText("Email or username"), "demo");
   await fireEvent.changeText(await screen.findByLabelText("Password"), "demo");
   await fireEvent.press(screen.getAllByText("Log in").at(-1)!);
-  await waitFor(() => expect(tokens).toEqual(["push-token"]), { timeout: 20_000 });
+  await waitFor(() => expect(tokens).toEqual(["push-token"]));
   const login = expect.objectContaining({ user_id: expect.any(String) });
   await waitFor(() => expect(analytics.logEvent).toHaveBeenCalledWith("analytics", "login", login));
   await waitFor(() => expect(appsFlyer.logEvent).toHaveBeenCalledWith("login", login));

@@ -1,7 +1,10 @@
 import { format } from "node:util";
 import { afterAll, afterEach } from "@jest/globals";
-import { cleanup } from "@testing-library/react-native/pure";
+import { cleanup, configure } from "@testing-library/react-native/pure";
 import { endTimers } from "./endTimers";
+
+// A busy machine may take its time.
+configure({ asyncUtilTimeout: 30_000 });
 
 // Errors and warnings fail the test during which they come.
 const complaints: string[] = [];

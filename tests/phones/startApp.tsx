@@ -1,4 +1,3 @@
-import { setTimeout as pass } from "node:timers/promises";
 import { expect, jest } from "@jest/globals";
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native/pure";
 import type { ComponentType } from "react";
@@ -22,13 +21,16 @@ export async function startApp(world = new World()): Promise<World> {
   const [, findApp] = registration.mock.calls.at(-1)!;
   const App = findApp() as ComponentType;
   await render(<App />);
-  await waitFor(() => expect(shownPage()).toBe("MainNavigationPage"), { timeout: 20_000 });
+  await waitFor(() => expect(shownPage()).toBe("MainNavigationPage"));
   return world;
 }
 
 /** Answers an alert, which takes no tap before it could have been read. */
 export async function answerAlert(answer: string) {
-  const button = await screen.findByText(answer, {}, { timeout: 20_000 });
-  await pass(600);
-  await fireEvent.press(button);
+  await screen.findByText(answer);
+  await waitFor(async () => {
+    const button = screen.queryByText(answer);
+    if (button) await fireEvent.press(button);
+    expect(screen.queryByText(answer)).toBeNull();
+  });
 }

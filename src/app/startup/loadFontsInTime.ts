@@ -6,10 +6,10 @@ import { fonts } from "../fonts";
 const longestWait = 1000;
 
 /** Settles once texts can be drawn. Fonts that are late, or never come, cost the looks, not the app. */
-export const loadFontsInTime = (): Promise<void> =>
+export const loadFontsInTime = (load = loadAsync): Promise<void> =>
   new Promise((resolve) => {
     const stopWaiting = after(longestWait, resolve);
-    loadAsync(fonts)
+    load(fonts)
       .catch((error) => log("fonts", `Not loaded: ${error}`))
       .then(resolve)
       .finally(stopWaiting);
