@@ -20,7 +20,7 @@ import { AppStateDetector } from "@/shell/AppStateDetector";
 import { CaptchaOverlayView } from "@/shell/captcha/CaptchaOverlayView";
 import { PrivacyCover } from "@/shell/PrivacyCover";
 import { ToastHost } from "@/shell/ToastHost";
-import { CoverableView } from "@/ui_kit/CoverableView";
+import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { exposePreviewHook } from "./PreviewHook";
 import { RootControllers } from "./RootControllers";
 import { rootTable } from "./rootTable";

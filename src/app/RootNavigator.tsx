@@ -16,7 +16,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { PageHost, RoutesProvider } from "@/shell/PageHost";
 import { SheetFrame } from "@/shell/SheetFrame";
-import { CoverableView } from "@/ui_kit/CoverableView";
+import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { routes } from "./routes";
 
 const Stack = createNativeStackNavigator<RouteList>();

@@ -7,8 +7,8 @@ import { WindowOverlay } from "@/core/platform/WindowOverlay";
 import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AlertSystem } from "@/ui_kit/AlertSystem";
-import { CoverableView } from "@/ui_kit/CoverableView";
+import { CoverableView } from "@/ui_kit/frames/CoverableView";
+import { AlertSystem } from "@/ui_kit/messages/AlertSystem";
 import { Presence } from "@/ui_kit/motion/Presence";
 import { useReadingTime } from "@/ui_kit/motion/useReadingTime";
 

@@ -12,8 +12,8 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
 import type { DrawingName } from "@/ui_kit/drawings/drawings";
-import { EmptyStateView } from "@/ui_kit/EmptyStateView";
 import { Presence } from "@/ui_kit/motion/Presence";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 
 interface AppStatus {
   readonly drawing: DrawingName;

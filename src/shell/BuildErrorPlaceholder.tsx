@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from "react";
 import { reportError } from "@/core/diagnostics/reportError";
 import { translate } from "@/core/localization/translate";
-import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 
 interface Props {
   readonly where: string;

@@ -2,10 +2,10 @@ import { type ReactNode, useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
-import { usePageAboveKeyboard } from "@/ui_kit/KeyboardDock";
-import { PageFooter } from "@/ui_kit/PageFooter";
-import { SelectList } from "@/ui_kit/SelectList";
-import type { Selection } from "@/ui_kit/useSelection";
+import { SelectList } from "@/ui_kit/choices/SelectList";
+import type { Selection } from "@/ui_kit/choices/useSelection";
+import { usePageAboveKeyboard } from "@/ui_kit/frames/KeyboardDock";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { PageHeader } from "./PageHeader";
 
 interface Props {

@@ -1,8 +1,8 @@
 import { type ReactNode, useContext } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
-import { usePageAboveKeyboard } from "@/ui_kit/KeyboardDock";
-import { useFieldInSight } from "@/ui_kit/useFieldInSight";
+import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { usePageAboveKeyboard } from "@/ui_kit/frames/KeyboardDock";
 import { MainAppBar } from "./app_bar/MainAppBar";
 
 interface Props {

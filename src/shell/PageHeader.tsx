@@ -1,8 +1,8 @@
 import { Animated, StyleSheet } from "react-native";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { type HeaderAction, SheetHeader } from "@/ui_kit/frames/SheetHeader";
 import { useMotion } from "@/ui_kit/motion/useMotion";
-import { type HeaderAction, SheetHeader } from "@/ui_kit/SheetHeader";
+import { AppText } from "@/ui_kit/text/AppText";
 import { MainAppBar } from "./app_bar/MainAppBar";
 import { usePageFrame } from "./PageFrame";
 

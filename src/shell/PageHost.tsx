@@ -5,7 +5,7 @@ import type { PageProps, Routes } from "@/core/navigation/PageProps";
 import type { PageName } from "@/core/navigation/pages";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
-import { KeyboardDockFrame } from "@/ui_kit/KeyboardDock";
+import { KeyboardDockFrame } from "@/ui_kit/frames/KeyboardDock";
 import { BetslipBottomBar } from "./BetslipBottomBar";
 import { BuildErrorPlaceholder } from "./BuildErrorPlaceholder";
 import { type PageFrame, PageFrameProvider } from "./PageFrame";

@@ -2,14 +2,14 @@ import { type ReactNode, useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomButton } from "@/ui_kit/CustomButton";
-import { CustomCheckBox } from "@/ui_kit/CustomCheckBox";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { SmartImageWidget } from "@/ui_kit/SmartImageWidget";
-import { useFloatingShadow } from "@/ui_kit/useFloatingShadow";
-import { useIsNarrowScreen } from "@/ui_kit/useIsNarrowScreen";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { CustomCheckBox } from "@/ui_kit/choices/CustomCheckBox";
+import { useFloatingShadow } from "@/ui_kit/frames/useFloatingShadow";
+import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
+import { AppText } from "@/ui_kit/text/AppText";
 import { extractPopupImageOrText } from "./extractPopupImageOrText";
 
 interface Props {

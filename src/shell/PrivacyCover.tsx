@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useIsInForeground } from "@/core/platform/useIsInForeground";
 import { WindowOverlay } from "@/core/platform/WindowOverlay";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { BrandLogo } from "@/ui_kit/BrandLogo";
+import { BrandLogo } from "@/ui_kit/pictures/BrandLogo";
 
 /** Lies over everything while the player is elsewhere: the phone's app switcher shows no balance. */
 export function PrivacyCover() {

@@ -7,8 +7,8 @@ import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { WindowOverlay } from "@/core/platform/WindowOverlay";
 import { watchKeyboard } from "@/core/platform/watchKeyboard";
 import { useNotifier } from "@/core/state/useNotifier";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { CustomToast } from "@/ui_kit/CustomToast";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { CustomToast } from "@/ui_kit/messages/CustomToast";
 import { Presence } from "@/ui_kit/motion/Presence";
 
 /** The toast of the moment, over everything else. It belongs at the end of the app. */

@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import type { PageName } from "@/core/navigation/pages";
-import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { usePageFrame } from "./PageFrame";
 
 /** Stands in for every page that no feature has built yet. */

@@ -11,7 +11,7 @@ import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
-import { BrandLogo } from "@/ui_kit/BrandLogo";
+import { BrandLogo } from "@/ui_kit/pictures/BrandLogo";
 import { useService } from "../useService";
 import { askForGdprConsent } from "./askForGdprConsent";
 import { StartSequence } from "./StartSequence";

@@ -5,7 +5,7 @@ import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { changeTime, curves } from "@/ui_kit/motion/curves";
-import { Spinner } from "@/ui_kit/Spinner";
+import { Spinner } from "@/ui_kit/states/Spinner";
 import { AppBarBalanceButton } from "./AppBarBalanceButton";
 import type { AppBarBalanceKind } from "./balanceAmounts";
 import { MainAppBarLoginRegButtons } from "./MainAppBarLoginRegButtons";

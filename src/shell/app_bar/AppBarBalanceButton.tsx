@@ -8,9 +8,9 @@ import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { SkeletonBlock } from "@/ui_kit/SkeletonBlock";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { BalanceAmount } from "./BalanceAmount";
 import { type AppBarBalanceKind, shownAmounts } from "./balanceAmounts";
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { NavigationValue } from "@/core/navigation/navigationValues";
-import { AppText } from "@/ui_kit/AppText";
-import { SegmentedControl } from "@/ui_kit/SegmentedControl";
+import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
+import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly selectedIndex: number;

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import type { ColorRole } from "@/core/theme/colorRoles";
-import { AppIcon, type IconName } from "@/ui_kit/AppIcon";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 
 interface Props {
   readonly icon: IconName;

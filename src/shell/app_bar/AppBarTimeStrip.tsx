@@ -4,8 +4,8 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { useController } from "@/core/state/useController";
 import { every } from "@/core/time/timers";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { AppText } from "@/ui_kit/AppText";
-import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { useIsPageShown } from "../main_navigation/useIsPageShown";
 
 /** The time, or for players how long they have been logged in, where the law wants it in sight. */

@@ -4,9 +4,9 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 
 /** Reminds players whose identity isn't proved yet, where the site wants that. */
 export function AppBarVerificationStrip() {

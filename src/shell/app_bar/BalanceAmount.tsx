@@ -6,9 +6,9 @@ import { currencySymbol } from "@/core/formats/currencySymbol";
 import { useController } from "@/core/state/useController";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import type { FontWeight, TextSize } from "@/core/theme/typography";
-import { AmountText } from "@/ui_kit/AmountText";
-import { AppText } from "@/ui_kit/AppText";
-import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { AmountText } from "@/ui_kit/text/AmountText";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { IncognitoController } from "../IncognitoController";
 import { formatCompactAmount, isLongAmount, localizeAmountSuffix } from "./compactAmount";
 

@@ -2,8 +2,8 @@ import { StyleSheet } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { useOpenMainDrawer } from "../main_navigation/useOpenMainDrawer";
 import { PlayerAvatar } from "./PlayerAvatar";
 

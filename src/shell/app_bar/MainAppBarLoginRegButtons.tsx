@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import { CustomButton } from "@/ui_kit/CustomButton";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { isJoinOffered, onHeaderJoinNowTap, onHeaderLoginTap } from "./headerEntries";
 
 /** What guests see in place of a balance. */

@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly size: number;

@@ -4,8 +4,8 @@ import type { CaptchaChallengeHost } from "@/core/backend/captcha/CaptchaChallen
 import type { CaptchaChallengeRequest } from "@/core/backend/captcha/CaptchaChallengeRequest";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { CaptchaPageFrame } from "./CaptchaPageFrame";
 
 interface Props {

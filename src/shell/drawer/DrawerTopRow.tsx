@@ -3,11 +3,11 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { languageName } from "@/core/localization/languageName";
 import { openPage } from "@/core/navigation/openPage";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { BrandLogo } from "@/ui_kit/BrandLogo";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { ThemeSwitch } from "@/ui_kit/ThemeSwitch";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { ThemeSwitch } from "@/ui_kit/choices/ThemeSwitch";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { BrandLogo } from "@/ui_kit/pictures/BrandLogo";
+import { AppText } from "@/ui_kit/text/AppText";
 
 /** The brand, and in which language and colours it speaks to the player. */
 export function DrawerTopRow() {

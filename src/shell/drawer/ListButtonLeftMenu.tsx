@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import { AppIcon, type IconName } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomBadge } from "@/ui_kit/CustomBadge";
-import { CustomSwitchWidget } from "@/ui_kit/CustomSwitchWidget";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { Spinner } from "@/ui_kit/Spinner";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { CustomSwitchWidget } from "@/ui_kit/choices/CustomSwitchWidget";
+import { CustomBadge } from "@/ui_kit/messages/CustomBadge";
+import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
+import { Spinner } from "@/ui_kit/states/Spinner";
+import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly icon: IconName;

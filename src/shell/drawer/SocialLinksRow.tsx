@@ -3,9 +3,9 @@ import { frameValues } from "@/core/brand/frameValues";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { HairlineDivider } from "@/ui_kit/HairlineDivider";
-import { SmartImageWidget } from "@/ui_kit/SmartImageWidget";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { SocialLinksController } from "./SocialLinksController";
 
 /** Where the partner can be found elsewhere. */

@@ -10,7 +10,7 @@ import {
   openSaferGamblingPage,
 } from "@/core/navigation/pageOpeners";
 import type { PageArguments, PageName } from "@/core/navigation/pages";
-import type { IconName } from "@/ui_kit/AppIcon";
+import type { IconName } from "@/ui_kit/pictures/AppIcon";
 
 /** What decides over entries, apart from the site. */
 export interface MenuReader {

@@ -6,10 +6,10 @@ import { translate } from "@/core/localization/translate";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { useIsNarrowScreen } from "@/ui_kit/useIsNarrowScreen";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 import { mainTabRows } from "./mainTabRows";
 import { TabIconWithBadge } from "./TabIconWithBadge";
 

@@ -1,8 +1,8 @@
 import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import type { MainTab } from "@/core/config/mainTabs";
 import { translate } from "@/core/localization/translate";
-import { BrandLogo } from "@/ui_kit/BrandLogo";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { BrandLogo } from "@/ui_kit/pictures/BrandLogo";
 import { AppBarAccountArea } from "../app_bar/AppBarAccountArea";
 import { MainAppBarFavoriteButton, MainAppBarSearchButton } from "../app_bar/appBarActions";
 import { MainAppBar } from "../app_bar/MainAppBar";

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
-import { CustomBadge } from "@/ui_kit/CustomBadge";
+import { CustomBadge } from "@/ui_kit/messages/CustomBadge";
 
 interface Props {
   readonly children: ReactNode;

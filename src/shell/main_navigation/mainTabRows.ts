@@ -1,6 +1,6 @@
 import type { MainTab } from "@/core/config/mainTabs";
 import type { PageName } from "@/core/navigation/pages";
-import type { IconName } from "@/ui_kit/AppIcon";
+import type { IconName } from "@/ui_kit/pictures/AppIcon";
 
 interface MainTabRow {
   readonly page: PageName;

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomButton } from "@/ui_kit/CustomButton";
-import { PageFooter } from "@/ui_kit/PageFooter";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { AppText } from "@/ui_kit/text/AppText";
 import { PageHeader } from "../PageHeader";
 
 interface Props {

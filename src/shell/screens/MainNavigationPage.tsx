@@ -7,7 +7,7 @@ import { mainTabs } from "@/core/navigation/MainTabsService";
 import { openPendingUserActionPage } from "@/core/navigation/openPendingUserActionPage";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { CoverableView } from "@/ui_kit/CoverableView";
+import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { DrawerFrame } from "../drawer/DrawerFrame";
 import { LeftDrawer } from "../drawer/LeftDrawer";
 import { logBottomNavigationClick } from "../main_navigation/logBottomNavigationClick";

@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { openFirstPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
-import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 
 const tryAgain = () => openFirstPage("LoadPage");
 

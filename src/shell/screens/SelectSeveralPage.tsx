@@ -1,6 +1,6 @@
 import type { PageProps } from "@/core/navigation/PageProps";
-import { SelectConfirmButton } from "@/ui_kit/SelectConfirmButton";
-import { useSelection } from "@/ui_kit/useSelection";
+import { SelectConfirmButton } from "@/ui_kit/buttons/SelectConfirmButton";
+import { useSelection } from "@/ui_kit/choices/useSelection";
 import { ChoicePage } from "../ChoicePage";
 
 /** Several choices from a list, taken over with a button. */

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
-import { AppText } from "../AppText";
-import { CustomTapArea } from "../CustomTapArea";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { AppText } from "../text/AppText";
 
 interface Props {
   readonly text: string;

@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { dateFormatPattern } from "@/core/formats/dateFormatPattern";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { type CalendarDay, type CalendarPeriod, startOfDay } from "@/core/time/calendarDays";
-import { AppText } from "../AppText";
-import { CustomTapArea } from "../CustomTapArea";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { AppText } from "../text/AppText";
 import { isWithin } from "./calendarMonths";
 
 interface Props {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { CalendarDay, CalendarPeriod } from "@/core/time/calendarDays";
-import { AppIcon } from "../AppIcon";
-import { AppText } from "../AppText";
-import { CustomTapArea } from "../CustomTapArea";
-import { RotatingChevron } from "../RotatingChevron";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { AppIcon } from "../pictures/AppIcon";
+import { RotatingChevron } from "../rows/RotatingChevron";
+import { AppText } from "../text/AppText";
 import { firstOfMonth, monthOf, nextMonth, yearOf } from "./calendarMonths";
 
 type Picker = "month" | "year" | undefined;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { brandValues } from "@/core/brand/brandValues";
 import { translate } from "@/core/localization/translate";
 import { type CalendarDay, type CalendarPeriod, startOfDay, today } from "@/core/time/calendarDays";
-import { AppText } from "../AppText";
+import { AppText } from "../text/AppText";
 import { CalendarDayCell } from "./CalendarDayCell";
 import { isWithin, monthOf, monthWeeks } from "./calendarMonths";
 

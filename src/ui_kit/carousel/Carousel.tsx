@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { ScrollView, useWindowDimensions, View } from "react-native";
-import { CoverableView } from "../CoverableView";
+import { CoverableView } from "../frames/CoverableView";
 import { useCarouselScroll } from "./useCarouselScroll";
 import { useSelfAdvance } from "./useSelfAdvance";
 

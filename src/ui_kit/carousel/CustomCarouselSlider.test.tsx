@@ -1,7 +1,7 @@
 import { act, fireEvent, render } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { giveLayout } from "~tests/giveLayout";
-import { AppText } from "../AppText";
+import { AppText } from "../text/AppText";
 import { CustomCarouselSlider } from "./CustomCarouselSlider";
 
 /** From one card to the next, on a screen of 400. */

@@ -1,10 +1,10 @@
 import { type ComponentProps, type ReactNode, useState } from "react";
 import { View } from "react-native";
-import { ExpandCollapse } from "../ExpandCollapse";
-import { findLoadState } from "../findLoadState";
-import { SectionContent } from "../SectionContent";
-import { SectionTitle } from "../SectionTitle";
-import { SkeletonBlock } from "../SkeletonBlock";
+import { ExpandCollapse } from "../frames/ExpandCollapse";
+import { SectionTitle } from "../rows/SectionTitle";
+import { findLoadState } from "../states/findLoadState";
+import { SectionContent } from "../states/SectionContent";
+import { SkeletonBlock } from "../states/SkeletonBlock";
 import { Carousel } from "./Carousel";
 
 type Title = Omit<ComponentProps<typeof SectionTitle>, "position" | "name">;

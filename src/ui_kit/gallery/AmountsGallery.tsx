@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { AmountField } from "@/ui_kit/AmountField";
-import { MoneyLine } from "@/ui_kit/MoneyLine";
+import { AmountField } from "../fields/AmountField";
+import { MoneyLine } from "../rows/MoneyLine";
 import { GallerySection } from "./GallerySection";
 
 const bounds = { minimum: 10, maximum: 5000 };

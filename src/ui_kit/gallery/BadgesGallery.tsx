@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { CustomBadge } from "@/ui_kit/CustomBadge";
-import { type GameBadge, GameBadgeRow } from "@/ui_kit/GameBadgeRow";
+import { CustomBadge } from "../messages/CustomBadge";
+import { type GameBadge, GameBadgeRow } from "../odds/GameBadgeRow";
 import { GallerySection } from "./GallerySection";
 
 const badge = (kind: GameBadge["kind"], label = ""): GameBadge => ({ kind, label });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { CustomButton, type CustomButtonStyle } from "@/ui_kit/CustomButton";
-import { FilterButton } from "@/ui_kit/FilterButton";
+import { CustomButton, type CustomButtonStyle } from "../buttons/CustomButton";
+import { FilterButton } from "../buttons/FilterButton";
+import { AppIcon } from "../pictures/AppIcon";
 import { GallerySection } from "./GallerySection";
 
 const texts: Readonly<Record<CustomButtonStyle, string>> = {

@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { ChoiceChipStrip } from "@/ui_kit/ChoiceChipStrip";
-import { CustomCheckBox } from "@/ui_kit/CustomCheckBox";
-import { CustomSwitchWidget } from "@/ui_kit/CustomSwitchWidget";
-import { RadioOptionRow } from "@/ui_kit/RadioOptionRow";
-import { SegmentedControl } from "@/ui_kit/SegmentedControl";
-import { SelectList } from "@/ui_kit/SelectList";
-import { useSelection } from "@/ui_kit/useSelection";
+import { ChoiceChipStrip } from "../choices/ChoiceChipStrip";
+import { CustomCheckBox } from "../choices/CustomCheckBox";
+import { CustomSwitchWidget } from "../choices/CustomSwitchWidget";
+import { SegmentedControl } from "../choices/SegmentedControl";
+import { SelectList } from "../choices/SelectList";
+import { useSelection } from "../choices/useSelection";
+import { RadioOptionRow } from "../rows/RadioOptionRow";
 import { GallerySection } from "./GallerySection";
 
 const bets = ["All", "Open", "Won", "Lost", "Cashed out", "Rejected"];

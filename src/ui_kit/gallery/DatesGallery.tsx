@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { type CalendarDay, type CalendarPeriod, today } from "@/core/time/calendarDays";
-import { CustomDateField } from "@/ui_kit/CustomDateField";
-import { CustomPeriodField } from "@/ui_kit/CustomPeriodField";
 import { MonthCalendar } from "@/ui_kit/calendar/MonthCalendar";
 import { findOpenDays, pickPeriodDay } from "@/ui_kit/calendar/pickPeriodDay";
+import { CustomDateField } from "../fields/CustomDateField";
+import { CustomPeriodField } from "../fields/CustomPeriodField";
 import { EdgeToEdge } from "./EdgeToEdge";
 import { GallerySection } from "./GallerySection";
 

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { AmountLimitField } from "@/ui_kit/AmountLimitField";
-import { CustomButton } from "@/ui_kit/CustomButton";
-import { CustomDropDown } from "@/ui_kit/CustomDropDown";
-import { CustomTextField, type CustomTextFieldProps } from "@/ui_kit/CustomTextField";
-import { DudInputFieldWidget } from "@/ui_kit/DudInputFieldWidget";
-import { SearchTextField } from "@/ui_kit/SearchTextField";
+import { CustomButton } from "../buttons/CustomButton";
+import { AmountLimitField } from "../fields/AmountLimitField";
+import { CustomDropDown } from "../fields/CustomDropDown";
+import { CustomTextField, type CustomTextFieldProps } from "../fields/CustomTextField";
+import { DudInputFieldWidget } from "../fields/DudInputFieldWidget";
+import { SearchTextField } from "../fields/SearchTextField";
 import { GallerySection } from "./GallerySection";
 
 const fields: readonly (Omit<CustomTextFieldProps, "value"> & { readonly start?: string })[] = [

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { ChipGroup } from "@/ui_kit/ChipGroup";
-import { ChoiceChipStrip } from "@/ui_kit/ChoiceChipStrip";
-import { CollapsingFrame } from "@/ui_kit/CollapsingFrame";
-import { CustomTextField } from "@/ui_kit/CustomTextField";
-import { FilterBar } from "@/ui_kit/FilterBar";
-import { FilterSheet } from "@/ui_kit/FilterSheet";
-import { LinkRow } from "@/ui_kit/LinkRow";
 import { CollapsingList } from "@/ui_kit/lists/CollapsingList";
+import { ChipGroup } from "../choices/ChipGroup";
+import { ChoiceChipStrip } from "../choices/ChoiceChipStrip";
+import { FilterBar } from "../choices/FilterBar";
+import { FilterSheet } from "../choices/FilterSheet";
+import { CustomTextField } from "../fields/CustomTextField";
+import { CollapsingFrame } from "../frames/CollapsingFrame";
+import { LinkRow } from "../rows/LinkRow";
 import { EdgeToEdge } from "./EdgeToEdge";
 import { GallerySection } from "./GallerySection";
 

@@ -1,7 +1,7 @@
-import { CustomButton } from "@/ui_kit/CustomButton";
-import { MoneyLine } from "@/ui_kit/MoneyLine";
-import { PageFooter } from "@/ui_kit/PageFooter";
-import { SheetHeader } from "@/ui_kit/SheetHeader";
+import { CustomButton } from "../buttons/CustomButton";
+import { PageFooter } from "../frames/PageFooter";
+import { SheetHeader } from "../frames/SheetHeader";
+import { MoneyLine } from "../rows/MoneyLine";
 import { EdgeToEdge } from "./EdgeToEdge";
 import { GallerySection } from "./GallerySection";
 

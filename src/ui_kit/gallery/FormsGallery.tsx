@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { AppText } from "@/ui_kit/AppText";
-import { FileField } from "@/ui_kit/FileField";
-import { PasswordRuleRow } from "@/ui_kit/PasswordRuleRow";
-import { PhoneField } from "@/ui_kit/PhoneField";
-import { PullToRefresh } from "@/ui_kit/PullToRefresh";
-import { StepBar } from "@/ui_kit/StepBar";
+import { FileField } from "../fields/FileField";
+import { PasswordRuleRow } from "../fields/PasswordRuleRow";
+import { PhoneField } from "../fields/PhoneField";
+import { PullToRefresh } from "../frames/PullToRefresh";
+import { StepBar } from "../frames/StepBar";
+import { AppText } from "../text/AppText";
 import { EdgeToEdge } from "./EdgeToEdge";
 import { GallerySection } from "./GallerySection";
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "../text/AppText";
 
 interface Props {
   readonly title: string;

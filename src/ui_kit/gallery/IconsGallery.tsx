@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { AppIcon, type IconName } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
 import { iconDrawings } from "@/ui_kit/icons/iconDrawings";
+import { AppIcon, type IconName } from "../pictures/AppIcon";
+import { AppText } from "../text/AppText";
 import { GallerySection } from "./GallerySection";
 
 const names = Object.keys(iconDrawings) as IconName[];

@@ -1,7 +1,7 @@
-import { ListEnd } from "@/ui_kit/ListEnd";
-import { PageContent } from "@/ui_kit/PageContent";
-import { SectionContent } from "@/ui_kit/SectionContent";
 import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
+import { ListEnd } from "../states/ListEnd";
+import { PageContent } from "../states/PageContent";
+import { SectionContent } from "../states/SectionContent";
 import { EdgeToEdge } from "./EdgeToEdge";
 import { GallerySection } from "./GallerySection";
 

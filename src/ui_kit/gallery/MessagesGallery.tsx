@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { AlertRequest } from "@/core/feedback/showAlert";
-import { AlertSystem } from "@/ui_kit/AlertSystem";
-import { CustomToast } from "@/ui_kit/CustomToast";
+import { AlertSystem } from "../messages/AlertSystem";
+import { CustomToast } from "../messages/CustomToast";
 import { GallerySection } from "./GallerySection";
 
 const clearBetslip: AlertRequest = {

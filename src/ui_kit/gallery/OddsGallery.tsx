@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { CardOddsButton } from "@/ui_kit/CardOddsButton";
-import { MarketOddsButton } from "@/ui_kit/MarketOddsButton";
+import { CardOddsButton } from "../odds/CardOddsButton";
+import { MarketOddsButton } from "../odds/MarketOddsButton";
 import { GallerySection } from "./GallerySection";
 
 /** Prices as they stand on cards and in markets. */

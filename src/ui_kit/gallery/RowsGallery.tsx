@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { ChoiceRow } from "@/ui_kit/ChoiceRow";
-import { LinkRow } from "@/ui_kit/LinkRow";
-import { ListRow } from "@/ui_kit/ListRow";
-import { SectionHeader } from "@/ui_kit/SectionHeader";
-import { SmallButton } from "@/ui_kit/SmallButton";
-import { SwitchRow } from "@/ui_kit/SwitchRow";
+import { SmallButton } from "../buttons/SmallButton";
+import { ChoiceRow } from "../rows/ChoiceRow";
+import { LinkRow } from "../rows/LinkRow";
+import { ListRow } from "../rows/ListRow";
+import { SectionHeader } from "../rows/SectionHeader";
+import { SwitchRow } from "../rows/SwitchRow";
 import { EdgeToEdge } from "./EdgeToEdge";
 
 const doNothing = () => undefined;

@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { AmountText } from "@/ui_kit/AmountText";
-import { AnimatedOutlineBox } from "@/ui_kit/AnimatedOutlineBox";
-import { AppText } from "@/ui_kit/AppText";
-import { AttributeRow } from "@/ui_kit/AttributeRow";
-import { CustomButton } from "@/ui_kit/CustomButton";
-import { LinkedText } from "@/ui_kit/LinkedText";
-import { SmartImageWidget } from "@/ui_kit/SmartImageWidget";
+import { CustomButton } from "../buttons/CustomButton";
+import { AnimatedOutlineBox } from "../odds/AnimatedOutlineBox";
+import { SmartImageWidget } from "../pictures/SmartImageWidget";
+import { AttributeRow } from "../rows/AttributeRow";
+import { AmountText } from "../text/AmountText";
+import { AppText } from "../text/AppText";
+import { LinkedText } from "../text/LinkedText";
 import { GallerySection } from "./GallerySection";
 
 /** Amounts, lines of details, links, pictures. */

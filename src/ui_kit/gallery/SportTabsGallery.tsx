@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { AppIcon, type IconName } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomSportTabView } from "@/ui_kit/CustomSportTabView";
-import { SportTab } from "@/ui_kit/SportTab";
+import { AppIcon, type IconName } from "../pictures/AppIcon";
+import { CustomSportTabView } from "../tabs/CustomSportTabView";
+import { SportTab } from "../tabs/SportTab";
+import { AppText } from "../text/AppText";
 import { GallerySection } from "./GallerySection";
 
 interface Sport {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { type DrawingName, drawings } from "@/ui_kit/drawings/drawings";
 import { StateDrawing } from "@/ui_kit/drawings/StateDrawing";
-import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { EmptyStateView } from "../states/EmptyStateView";
 import { GallerySection } from "./GallerySection";
 
 const names = Object.keys(drawings) as DrawingName[];

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import type { AlertRequest } from "@/core/feedback/showAlert";
-import { AlertSystem } from "@/ui_kit/AlertSystem";
-import { AppText } from "@/ui_kit/AppText";
 import { CountryFlag } from "@/ui_kit/flags/CountryFlag";
-import { NoticeBox } from "@/ui_kit/NoticeBox";
-import { RoundButton } from "@/ui_kit/RoundButton";
-import { StatusLabel } from "@/ui_kit/StatusLabel";
+import { RoundButton } from "../buttons/RoundButton";
+import { AlertSystem } from "../messages/AlertSystem";
+import { NoticeBox } from "../messages/NoticeBox";
+import { StatusLabel } from "../messages/StatusLabel";
+import { AppText } from "../text/AppText";
 import { GallerySection } from "./GallerySection";
 
 const doNothing = () => undefined;

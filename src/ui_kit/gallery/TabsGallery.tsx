@@ -1,6 +1,6 @@
 import { useState } from "react";
-import type { GameBadge } from "@/ui_kit/GameBadgeRow";
-import { TextTabBarButton } from "@/ui_kit/TextTabBarButton";
+import type { GameBadge } from "../odds/GameBadgeRow";
+import { TextTabBarButton } from "../tabs/TextTabBarButton";
 import { GallerySection } from "./GallerySection";
 
 const markets = ["All", "Main", "Totals", "Handicaps", "Quarters", "Players"];

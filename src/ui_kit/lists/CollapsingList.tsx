@@ -1,8 +1,8 @@
 import { FlashList, type FlashListProps } from "@shopify/flash-list";
 import { useCallback } from "react";
 import type { ScrollViewProps } from "react-native";
-import { useCollapsingTop } from "../CollapsingFrame";
-import { PullToRefresh } from "../PullToRefresh";
+import { useCollapsingTop } from "../frames/CollapsingFrame";
+import { PullToRefresh } from "../frames/PullToRefresh";
 import { ListCell } from "./ListCell";
 import { TrackedScroll } from "./TrackedScroll";
 

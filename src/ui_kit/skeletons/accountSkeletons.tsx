@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { HairlineDivider } from "../HairlineDivider";
-import { ShimmerGroup } from "../ShimmerGroup";
-import { SkeletonBlock } from "../SkeletonBlock";
+import { HairlineDivider } from "../rows/HairlineDivider";
+import { ShimmerGroup } from "../states/ShimmerGroup";
+import { SkeletonBlock } from "../states/SkeletonBlock";
 import { Row, repeat, SkeletonGrid, SkeletonPage, Spread } from "./skeletonParts";
 
 function PromotionCards() {

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { ShimmerGroup } from "../ShimmerGroup";
-import { SkeletonBlock } from "../SkeletonBlock";
-import { useIsNarrowScreen } from "../useIsNarrowScreen";
+import { useIsNarrowScreen } from "../frames/useIsNarrowScreen";
+import { ShimmerGroup } from "../states/ShimmerGroup";
+import { SkeletonBlock } from "../states/SkeletonBlock";
 import { Row, repeat, SkeletonGrid, SkeletonPage } from "./skeletonParts";
 
 /** A game: its picture and its name. */

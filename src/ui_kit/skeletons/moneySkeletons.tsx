@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { ShimmerGroup } from "../ShimmerGroup";
-import { SkeletonBlock } from "../SkeletonBlock";
+import { ShimmerGroup } from "../states/ShimmerGroup";
+import { SkeletonBlock } from "../states/SkeletonBlock";
 import { Row, repeat, SkeletonGrid, SkeletonPage, Spread } from "./skeletonParts";
 
 /** The two amounts at the end of the app bar. */

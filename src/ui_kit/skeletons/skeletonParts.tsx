@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { ShimmerGroup } from "../ShimmerGroup";
-import { SkeletonBlock } from "../SkeletonBlock";
+import { ShimmerGroup } from "../states/ShimmerGroup";
+import { SkeletonBlock } from "../states/SkeletonBlock";
 
 interface BoxProps {
   readonly style?: StyleProp<ViewStyle>;

@@ -8,7 +8,7 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AlertHost } from "@/shell/AlertHost";
-import { CoverableView } from "@/ui_kit/CoverableView";
+import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { Presence } from "@/ui_kit/motion/Presence";
 import { PasscodeController } from "../passcode/PasscodeController";
 import { lockAlerts } from "./askToLogOut";

@@ -2,9 +2,9 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { LoginFormVariant } from "@/core/brand/loginValues";
 import { translate } from "@/core/localization/translate";
-import { CustomTextField } from "@/ui_kit/CustomTextField";
-import { PhoneField } from "@/ui_kit/PhoneField";
-import { SegmentedControl } from "@/ui_kit/SegmentedControl";
+import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { PhoneField } from "@/ui_kit/fields/PhoneField";
 import { LoginFormFrame } from "./LoginFormFrame";
 import { useLoginForm, useSavedCredentials } from "./useLoginForm";
 

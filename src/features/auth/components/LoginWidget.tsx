@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
-import { CustomTextField } from "@/ui_kit/CustomTextField";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { LoginFormFrame } from "./LoginFormFrame";
 import { TextLink } from "./TextLink";
 import { useLoginForm, useSavedCredentials } from "./useLoginForm";

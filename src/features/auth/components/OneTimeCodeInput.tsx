@@ -2,8 +2,8 @@ import { useState } from "react";
 import { StyleSheet, TextInput, View } from "react-native";
 import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppText } from "@/ui_kit/AppText";
-import { bareInput } from "@/ui_kit/bareInput";
+import { bareInput } from "@/ui_kit/fields/bareInput";
+import { AppText } from "@/ui_kit/text/AppText";
 import { useDigitRow } from "./useDigitRow";
 
 interface Props {

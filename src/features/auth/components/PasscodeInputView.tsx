@@ -5,7 +5,7 @@ import { useModalFocus } from "@/core/platform/useModalFocus";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 import { PasscodeKeyboard } from "./PasscodeKeyboard";
 import { TextLink } from "./TextLink";
 import { useDigitRow } from "./useDigitRow";

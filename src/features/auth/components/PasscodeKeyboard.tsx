@@ -3,10 +3,10 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { watchKeys } from "@/core/platform/watchKeys";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppIcon, type IconName } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { RtlMirror } from "@/ui_kit/RtlMirror";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { RtlMirror } from "@/ui_kit/frames/RtlMirror";
+import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 import { useDigitRow } from "./useDigitRow";
 
 interface Props {

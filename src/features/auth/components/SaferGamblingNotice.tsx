@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly isCompact: boolean;

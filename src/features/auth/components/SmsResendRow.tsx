@@ -4,7 +4,7 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { every } from "@/core/time/timers";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 import { type CodeReceiver, SmsController } from "../codes/SmsController";
 import { PromptLine } from "./PromptLine";
 import { TextLink } from "./TextLink";

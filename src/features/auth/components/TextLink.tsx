@@ -1,5 +1,5 @@
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly text: string;

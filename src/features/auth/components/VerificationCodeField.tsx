@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomButton } from "@/ui_kit/CustomButton";
-import { CustomTextField } from "@/ui_kit/CustomTextField";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly title: string;

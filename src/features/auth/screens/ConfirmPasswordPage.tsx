@@ -3,9 +3,9 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { FormPage } from "@/shell/FormPage";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomButton } from "@/ui_kit/CustomButton";
-import { CustomTextField } from "@/ui_kit/CustomTextField";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { AppText } from "@/ui_kit/text/AppText";
 
 /** Asks for the password before a change that only the player may make. */
 export function ConfirmPasswordPage({ close }: PageProps<"ConfirmPasswordPage">) {

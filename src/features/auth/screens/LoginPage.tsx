@@ -6,7 +6,7 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { FormPage } from "@/shell/FormPage";
-import { BrandLogo } from "@/ui_kit/BrandLogo";
+import { BrandLogo } from "@/ui_kit/pictures/BrandLogo";
 import { JoinBlock } from "../components/JoinBlock";
 import { LoginForm } from "../components/LoginForm";
 import { UserSessionController } from "../UserSessionController";

@@ -3,7 +3,7 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { FormPage } from "@/shell/FormPage";
-import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { SmsResendRow } from "../components/SmsResendRow";
 import { VerificationCodeField } from "../components/VerificationCodeField";
 

@@ -5,7 +5,7 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { embeddedPage } from "@/core/platform/embeddedPage";
 import { useController } from "@/core/state/useController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { WebPageContent } from "@/ui_kit/WebPageContent";
+import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import { BetslipController } from "../BetslipController";
 import { providerUrl } from "../builder/provider/providerUrl";
 import { WebDudBuilderController } from "../builder/provider/WebDudBuilderController";

@@ -7,8 +7,8 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { useController } from "@/core/state/useController";
-import { AppText } from "@/ui_kit/AppText";
-import { MoneyLine } from "@/ui_kit/MoneyLine";
+import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { AppText } from "@/ui_kit/text/AppText";
 import { createSeparateBet } from "../builder/createSeparateBet";
 import { RacingForecastController } from "../builder/forecast/RacingForecastController";
 import {

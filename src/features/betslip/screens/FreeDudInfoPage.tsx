@@ -3,7 +3,7 @@ import { ScrollView } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
 import { PageHeader } from "@/shell/PageHeader";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 
 const paragraphs = ["STAKE", "WIN", "LIMITS"];
 

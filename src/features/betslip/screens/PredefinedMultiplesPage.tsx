@@ -5,10 +5,10 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { PageHeader } from "@/shell/PageHeader";
-import { usePageAboveKeyboard } from "@/ui_kit/KeyboardDock";
-import { PageContent } from "@/ui_kit/PageContent";
+import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { usePageAboveKeyboard } from "@/ui_kit/frames/KeyboardDock";
 import { MultiplesOfTheDaySkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
-import { useFieldInSight } from "@/ui_kit/useFieldInSight";
+import { PageContent } from "@/ui_kit/states/PageContent";
 import { PredefinedDudItemWidget } from "../components/multiples/PredefinedDudItemWidget";
 import { PredefinedMultiplesController } from "../multiples/PredefinedMultiplesController";
 

@@ -4,8 +4,8 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { AppText } from "@/ui_kit/AppText";
-import { Spinner } from "@/ui_kit/Spinner";
+import { Spinner } from "@/ui_kit/states/Spinner";
+import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../BetslipController";
 
 export function QuickDudLoadingSheet({ close }: PageProps<"QuickDudLoadingSheet">) {

@@ -5,11 +5,11 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { PageHeader } from "@/shell/PageHeader";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomButton } from "@/ui_kit/CustomButton";
-import { HairlineDivider } from "@/ui_kit/HairlineDivider";
-import { PageFooter } from "@/ui_kit/PageFooter";
-import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { BetslipController } from "../BetslipController";
 import { EventDataItemWidget } from "../components/sheet/EventDataItemWidget";
 

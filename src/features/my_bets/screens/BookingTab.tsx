@@ -4,12 +4,12 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { BetslipController } from "@/features/betslip/BetslipController";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { CustomButton } from "@/ui_kit/CustomButton";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { CustomTextField } from "@/ui_kit/CustomTextField";
-import { EmptyStateView } from "@/ui_kit/EmptyStateView";
-import { PageFooter } from "@/ui_kit/PageFooter";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 
 const textOf = (name: string) => translate(`MY_BETS_PAGE.BOOKING_TAB.${name}`);
 

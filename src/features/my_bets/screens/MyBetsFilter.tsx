@@ -3,11 +3,11 @@ import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
-import { ChipGroup } from "@/ui_kit/ChipGroup";
-import { CustomDropDown } from "@/ui_kit/CustomDropDown";
-import { CustomPeriodField } from "@/ui_kit/CustomPeriodField";
-import { CustomTextField } from "@/ui_kit/CustomTextField";
-import { FilterSheet } from "@/ui_kit/FilterSheet";
+import { ChipGroup } from "@/ui_kit/choices/ChipGroup";
+import { FilterSheet } from "@/ui_kit/choices/FilterSheet";
+import { CustomDropDown } from "@/ui_kit/fields/CustomDropDown";
+import { CustomPeriodField } from "@/ui_kit/fields/CustomPeriodField";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { isDefaultFilter, isSameFilter } from "../filter/compareFilters";
 import {
   type DudHistoryFilter,

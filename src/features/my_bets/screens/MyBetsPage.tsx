@@ -6,7 +6,7 @@ import { useController } from "@/core/state/useController";
 import { KeptView } from "@/shell/main_navigation/KeptView";
 import { usePageFrame } from "@/shell/PageFrame";
 import { PageHeader } from "@/shell/PageHeader";
-import { TextTabBarButton } from "@/ui_kit/TextTabBarButton";
+import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
 import { MyBetsController } from "../MyBetsController";
 import { BetsTab } from "./BetsTab";
 import { BookingTab } from "./BookingTab";

@@ -18,9 +18,9 @@ import {
 } from "@/features/betslip/builder/forecast/racingForecast";
 import { describeForecast } from "@/features/betslip/components/builder/describeForecast";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomButton } from "@/ui_kit/CustomButton";
-import { PageFooter } from "@/ui_kit/PageFooter";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { AppText } from "@/ui_kit/text/AppText";
 import { RunnerPlaces } from "./RunnerPlaces";
 
 interface Props {

@@ -9,7 +9,7 @@ import {
   type RacingForecastKind,
 } from "@/features/betslip/builder/forecast/racingForecast";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
-import { SegmentedControl } from "@/ui_kit/SegmentedControl";
+import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
 import { ForecastPicker } from "./ForecastPicker";
 
 interface Props {

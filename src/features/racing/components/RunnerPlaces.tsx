@@ -9,10 +9,10 @@ import {
   type RacingPlace,
   racingPlaceTitles,
 } from "@/features/betslip/builder/forecast/racingForecast";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { HairlineDivider } from "@/ui_kit/HairlineDivider";
-import { PickedGround } from "@/ui_kit/PickedGround";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { PickedGround } from "@/ui_kit/odds/PickedGround";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly runner: EventModel;

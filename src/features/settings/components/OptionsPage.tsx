@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { ChoiceRow } from "@/ui_kit/ChoiceRow";
-import { NoticeBox } from "@/ui_kit/NoticeBox";
-import { PageFooter } from "@/ui_kit/PageFooter";
-import { SelectConfirmButton } from "@/ui_kit/SelectConfirmButton";
-import { useSelection } from "@/ui_kit/useSelection";
+import { SelectConfirmButton } from "@/ui_kit/buttons/SelectConfirmButton";
+import { useSelection } from "@/ui_kit/choices/useSelection";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
+import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
 import { findOption, type SettingsOption } from "../changeOptions";
 
 interface Props {

@@ -4,11 +4,11 @@ import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { CustomTextField } from "@/ui_kit/CustomTextField";
-import { stakeInputFormatter } from "@/ui_kit/stakeInputFormatter";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { stakeInputFormatter } from "@/ui_kit/fields/stakeInputFormatter";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 import { isPossibleStake, type StakePlace, stakePlaces } from "../stakes/PredefinedStakeAmounts";
 import { PredefinedStakesController } from "../stakes/PredefinedStakesController";
 

@@ -4,9 +4,9 @@ import { openAppSettings } from "@/core/platform/openAppSettings";
 import { useController } from "@/core/state/useController";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { ExpandCollapse } from "@/ui_kit/ExpandCollapse";
-import { NoticeBox } from "@/ui_kit/NoticeBox";
-import { SwitchRow } from "@/ui_kit/SwitchRow";
+import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
+import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
+import { SwitchRow } from "@/ui_kit/rows/SwitchRow";
 import { UserSettingsController } from "../UserSettingsController";
 import { useAreNotificationsAllowed } from "../useAreNotificationsAllowed";
 

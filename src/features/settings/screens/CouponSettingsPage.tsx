@@ -3,10 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { FormPage } from "@/shell/FormPage";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomButton } from "@/ui_kit/CustomButton";
-import { FieldError } from "@/ui_kit/FieldError";
-import { PageFooter } from "@/ui_kit/PageFooter";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { FieldError } from "@/ui_kit/fields/FieldError";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { AppText } from "@/ui_kit/text/AppText";
 import { PredefinedStakesRow } from "../components/PredefinedStakesRow";
 import { PredefinedStakesController } from "../stakes/PredefinedStakesController";
 

@@ -6,9 +6,9 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { NoticeBox } from "@/ui_kit/NoticeBox";
-import { SelectList } from "@/ui_kit/SelectList";
-import { useSelection } from "@/ui_kit/useSelection";
+import { SelectList } from "@/ui_kit/choices/SelectList";
+import { useSelection } from "@/ui_kit/choices/useSelection";
+import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { UserSettingsController } from "../UserSettingsController";
 
 /** The languages of the site. A tap changes the language of the whole app. */

@@ -11,8 +11,8 @@ import { ThemeController } from "@/core/theme/ThemeController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { LinkRow } from "@/ui_kit/LinkRow";
-import { SectionHeader } from "@/ui_kit/SectionHeader";
+import { LinkRow } from "@/ui_kit/rows/LinkRow";
+import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import {
   cashOutChangeOptions,
   findOption,

@@ -4,7 +4,7 @@ import { useController } from "@/core/state/useController";
 import { ThemeController } from "@/core/theme/ThemeController";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { ChoiceRow } from "@/ui_kit/ChoiceRow";
+import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
 import { themeName } from "../themeName";
 
 /** The themes of the brand. A tap changes the colours at once. */

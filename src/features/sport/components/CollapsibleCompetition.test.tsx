@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 import { CollapsibleCompetition } from "./CollapsibleCompetition";
 
 test("a tap on the header hides the games, another one brings them back", () => {

@@ -1,6 +1,6 @@
 import { type ComponentProps, type ReactNode, useState } from "react";
 import { Easing } from "react-native";
-import { ExpandCollapse } from "@/ui_kit/ExpandCollapse";
+import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
 import { CompetitionRow } from "./CompetitionRow";
 
 interface Props extends Omit<ComponentProps<typeof CompetitionRow>, "isOpen" | "onTap"> {

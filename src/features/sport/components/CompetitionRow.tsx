@@ -1,8 +1,8 @@
 import { memo } from "react";
 import { StyleSheet } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppText } from "@/ui_kit/text/AppText";
 import { SportIcon } from "./SportIcon";
 
 interface Props {

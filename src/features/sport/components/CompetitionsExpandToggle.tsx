@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
 import { translate } from "@/core/localization/translate";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { RotatingChevron } from "@/ui_kit/RotatingChevron";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
+import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly isOpen: boolean;

@@ -2,7 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 
 /** The day on which the games below it begin. */
 export const DayRow = memo(function DayRow({ startTs }: { readonly startTs: number }) {

@@ -10,7 +10,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { ListCell } from "@/ui_kit/lists/ListCell";
 import { useKeptPlace } from "@/ui_kit/lists/useKeptPlace";
 import { usePace } from "@/ui_kit/lists/usePace";
-import { SectionNote } from "@/ui_kit/SectionNote";
+import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { CompetitionRow } from "./CompetitionRow";
 import { DayRow } from "./DayRow";
 import { GameCard } from "./GameCard";

@@ -3,7 +3,7 @@ import { translate } from "@/core/localization/translate";
 import type { ListedGame } from "@/core/sport/compareGames";
 import type { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { useNotifier } from "@/core/state/useNotifier";
-import { PageContent } from "@/ui_kit/PageContent";
+import { PageContent } from "@/ui_kit/states/PageContent";
 import { GameList } from "./GameList";
 import { GameListSkeleton } from "./GameListSkeleton";
 import { type GameListRow, groupByCompetition } from "./gameListRows";

@@ -6,8 +6,8 @@ import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import type { GameFields } from "@/core/sport/GameModel";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import type { FontWeight, TextSize } from "@/core/theme/typography";
-import { AppText } from "@/ui_kit/AppText";
-import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { gameTimeText } from "./gameTimeText";
 import { isGameNotStarted } from "./isGameNotStarted";
 

@@ -4,7 +4,7 @@ import { isRacingSport } from "@/core/sport/catalog/isRacingSport";
 import type { ListedGame } from "@/core/sport/compareGames";
 import type { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { useNotifier } from "@/core/state/useNotifier";
-import { PageContent } from "@/ui_kit/PageContent";
+import { PageContent } from "@/ui_kit/states/PageContent";
 import { groupGamesBySport, type SportTabItem } from "../lists/groupGamesBySport";
 import { GameListHeaderBar } from "./GameListHeaderBar";
 import { GameListSkeleton } from "./GameListSkeleton";

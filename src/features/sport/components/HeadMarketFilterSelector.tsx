@@ -2,9 +2,9 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
 import { type HeadMarketFilter, headMarketFilters } from "@/core/sport/HeadMarketFilter";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly filter: HeadMarketFilter;

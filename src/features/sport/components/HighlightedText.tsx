@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props extends Omit<ComponentProps<typeof AppText>, "children"> {
   readonly text: string;

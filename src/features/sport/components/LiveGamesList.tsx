@@ -2,7 +2,7 @@ import { useCallback, useMemo } from "react";
 import { translate } from "@/core/localization/translate";
 import { isRacingSport } from "@/core/sport/catalog/isRacingSport";
 import { useController } from "@/core/state/useController";
-import { PageContent } from "@/ui_kit/PageContent";
+import { PageContent } from "@/ui_kit/states/PageContent";
 import type { SportTabItem } from "../lists/groupGamesBySport";
 import { LiveSportsController } from "../lists/LiveSportsController";
 import type { SportListMode } from "../lists/liveRequests";

@@ -1,8 +1,8 @@
 import { memo } from "react";
 import { StyleSheet } from "react-native";
 import type { GameFields } from "@/core/sport/GameModel";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { CompetitionLogo } from "./CompetitionLogo";
 import { HighlightedText } from "./HighlightedText";
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 import { MyTeamsList } from "./MyTeamsList";
 
 test("teams come to their place, and a tapped one goes before the page hears of it", () => {

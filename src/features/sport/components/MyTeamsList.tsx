@@ -2,8 +2,8 @@ import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { ExpandCollapse } from "@/ui_kit/ExpandCollapse";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
 import { changeTime } from "@/ui_kit/motion/curves";
 
 interface Team {

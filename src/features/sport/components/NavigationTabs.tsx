@@ -3,10 +3,10 @@ import { StyleSheet } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import { sportInfoFor } from "@/core/sport/catalog/sportInfoFor";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { CustomSportTabView } from "@/ui_kit/CustomSportTabView";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { SportTab } from "@/ui_kit/SportTab";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { CustomSportTabView } from "@/ui_kit/tabs/CustomSportTabView";
+import { SportTab } from "@/ui_kit/tabs/SportTab";
 import type { SportTabItem } from "../lists/groupGamesBySport";
 import { SportIcon } from "./SportIcon";
 

@@ -4,8 +4,8 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import type { MarketModel } from "@/core/sport/MarketModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppText } from "@/ui_kit/text/AppText";
 import { OutcomeButton } from "./OutcomeButton";
 import { outcomeLabel } from "./outcomeLabel";
 

@@ -5,9 +5,9 @@ import type { EventModel, PriceMove } from "@/core/sport/EventModel";
 import { hasSameValues } from "@/core/sport/hasSameValues";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
-import { useAim } from "@/features/betslip/components/stake/useAim";
-import { CardOddsButton } from "@/ui_kit/CardOddsButton";
-import { MarketOddsButton } from "@/ui_kit/MarketOddsButton";
+import { useAim } from "@/ui_kit/buttons/useAim";
+import { CardOddsButton } from "@/ui_kit/odds/CardOddsButton";
+import { MarketOddsButton } from "@/ui_kit/odds/MarketOddsButton";
 import { isOffered } from "../event/isOffered";
 
 interface Props {

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
-import { SkeletonBlock } from "@/ui_kit/SkeletonBlock";
 import { Row, repeat, SkeletonPage, Spread } from "@/ui_kit/skeletons/skeletonParts";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
 /** Holds the place of regions that are on their way. */
 export function RegionListSkeleton() {

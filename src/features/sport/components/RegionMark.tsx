@@ -1,9 +1,9 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppText } from "@/ui_kit/AppText";
 import { CountryFlag } from "@/ui_kit/flags/CountryFlag";
 import { countryFlagAsset } from "@/ui_kit/flags/countryFlagAsset";
+import { AppText } from "@/ui_kit/text/AppText";
 
 /** Tells regions apart at a glance: by their flag, or else by their initial. */
 export const RegionMark = memo(function RegionMark({ alias }: { readonly alias: string }) {

@@ -2,7 +2,7 @@ import { memo } from "react";
 import { sportColor } from "@/core/sport/catalog/sportColor";
 import { sportInfoFor } from "@/core/sport/catalog/sportInfoFor";
 import type { ColorRole } from "@/core/theme/colorRoles";
-import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 
 interface Props {
   readonly sportId: number;

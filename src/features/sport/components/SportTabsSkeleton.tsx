@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { ShimmerGroup } from "@/ui_kit/ShimmerGroup";
-import { SkeletonBlock } from "@/ui_kit/SkeletonBlock";
 import { repeat } from "@/ui_kit/skeletons/skeletonParts";
+import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
 interface Props {
   /** Between the tabs and the list stands a bar. */

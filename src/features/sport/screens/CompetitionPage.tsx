@@ -6,7 +6,7 @@ import type { ListedGame } from "@/core/sport/compareGames";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 import { CompetitionLogo } from "../components/CompetitionLogo";
 import { GameListHeaderBar } from "../components/GameListHeaderBar";
 import { GameListView } from "../components/GameListView";

@@ -9,7 +9,7 @@ import { DudBuilderAppBarBtn } from "@/features/betslip/components/builder/DudBu
 import { DudBuilderSwitch } from "@/features/betslip/components/builder/DudBuilderSwitch";
 import { RaceTabs } from "@/features/racing/components/RaceTabs";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { GameNotice } from "../components/market/GameNotice";
 import { GamePageSkeleton } from "../components/market/GamePageSkeleton";
 import { GameTitle } from "../components/market/GameTitle";

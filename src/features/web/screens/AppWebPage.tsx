@@ -6,7 +6,7 @@ import { defaultWebUserAgent } from "@/core/platform/defaultWebUserAgent";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { WebPageContent } from "@/ui_kit/WebPageContent";
+import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 
 /** A page of the partner's web site. */
 export function AppWebPage({ arguments: { title, url } }: PageProps<"AppWebPage">) {

@@ -7,9 +7,9 @@ import { shareText } from "@/core/platform/shareText";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppIcon, type IconName } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../../BetslipController";
 
 /** The number under which others find these bets, to hand on. */

@@ -5,9 +5,9 @@ import { requireLogin } from "@/core/navigation/requireLogin";
 import { isDudBuilderAvailableForGame } from "@/core/sport/dudBuilders";
 import { useNotifier } from "@/core/state/useNotifier";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 
 /** Leads to the provider's bet builder, from the games that it knows. */
 export function DudBuilderAppBarBtn({ page }: { readonly page: GameSubscriptionController }) {

@@ -1,6 +1,6 @@
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
-import { SwitchRow } from "@/ui_kit/SwitchRow";
+import { SwitchRow } from "@/ui_kit/rows/SwitchRow";
 import type { DudBuilderController } from "../../builder/DudBuilderController";
 
 /** Where a game's outcomes can be combined: leaves only those on the page that go together. */

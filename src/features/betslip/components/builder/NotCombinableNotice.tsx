@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { NoticeBox } from "@/ui_kit/NoticeBox";
+import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { BetslipController } from "../../BetslipController";
 
 /** Some outcomes can only be bet on beside others. The backend knows some that will do. */

@@ -7,8 +7,9 @@ import { openLoginPage } from "@/core/navigation/loginPages";
 import { useController } from "@/core/state/useController";
 import { usePageFrame } from "@/shell/PageFrame";
 import { PageHeader } from "@/shell/PageHeader";
-import { CustomButton } from "@/ui_kit/CustomButton";
-import { PageFooter } from "@/ui_kit/PageFooter";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { useAim } from "@/ui_kit/buttons/useAim";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { BetslipController } from "../../BetslipController";
 import { amountToPay, type DudCard, isCardValid } from "../../cards/DudCard";
 import { stakeFieldHint } from "../../cards/stakeFieldHint";
@@ -16,7 +17,6 @@ import { FieldScroll } from "../sheet/FieldScroll";
 import { DudPlacementNotice } from "../stake/DudPlacementNotice";
 import { StakeField } from "../stake/StakeField";
 import { isStakeUnfinished, translateProblem } from "../stake/stakeErrors";
-import { useAim } from "../stake/useAim";
 
 interface Props {
   readonly title: string;

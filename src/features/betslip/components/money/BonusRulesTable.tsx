@@ -8,11 +8,11 @@ import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { BonusesController } from "@/features/rewards/BonusesController";
 import type { SportBonusRule } from "@/features/rewards/SportBonusRule";
-import { AppText } from "@/ui_kit/AppText";
-import { HairlineDivider } from "@/ui_kit/HairlineDivider";
-import { SectionContent } from "@/ui_kit/SectionContent";
-import { SkeletonBlock } from "@/ui_kit/SkeletonBlock";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
+import { SectionContent } from "@/ui_kit/states/SectionContent";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { AppText } from "@/ui_kit/text/AppText";
 import { minStakeOf } from "../../money/bonusRules";
 import { formatPercent } from "../../money/formatPercent";
 

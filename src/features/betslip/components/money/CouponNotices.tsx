@@ -4,7 +4,7 @@ import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { NoticeBox } from "@/ui_kit/NoticeBox";
+import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { BetslipController } from "../../BetslipController";
 
 /** What is missing for a bonus, on tabs with such bets. It stands above the cards. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { RtlMirror } from "@/ui_kit/RtlMirror";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { RtlMirror } from "@/ui_kit/frames/RtlMirror";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   /** Ends with a blank: the link follows at once. */

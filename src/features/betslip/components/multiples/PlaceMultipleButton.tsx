@@ -5,12 +5,12 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import { useController } from "@/core/state/useController";
-import { CustomButton } from "@/ui_kit/CustomButton";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { useAim } from "@/ui_kit/buttons/useAim";
 import { BetslipController } from "../../BetslipController";
 import { type DudCard, isCardValid } from "../../cards/DudCard";
 import { PredefinedMultiplesController } from "../../multiples/PredefinedMultiplesController";
 import { describePlacement } from "../stake/describePlacement";
-import { useAim } from "../stake/useAim";
 
 /** Places a multiple of the day, or leads to the login first. */
 export function PlaceMultipleButton({ card }: { readonly card: DudCard }) {

@@ -4,10 +4,10 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomSwitchWidget } from "@/ui_kit/CustomSwitchWidget";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { CustomSwitchWidget } from "@/ui_kit/choices/CustomSwitchWidget";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../../BetslipController";
 
 interface Props {

@@ -8,11 +8,11 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppIcon, type IconName } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { Spinner } from "@/ui_kit/Spinner";
-import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
+import { Spinner } from "@/ui_kit/states/Spinner";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { BetslipController } from "../../BetslipController";
 
 /** At the foot of pages with prices, as long as each tap on one of them bets: how much it stakes. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { HairlineDivider } from "@/ui_kit/HairlineDivider";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { CardParameters } from "../stake/CardParameters";
 import { BetTitle } from "./BetTitle";
 import { useCard } from "./useCard";

@@ -3,9 +3,9 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../../BetslipController";
 
 const textOf = (name: string) => translate(`COUPON.CLEAR_COUPON_ALERT.${name}`);

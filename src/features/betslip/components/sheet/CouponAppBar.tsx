@@ -5,7 +5,7 @@ import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmen
 import { AppBarIconButton } from "@/shell/app_bar/AppBarIconButton";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { usePageFrame } from "@/shell/PageFrame";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   /** Text keys of the views beside each other. One alone isn't named. */

@@ -1,6 +1,6 @@
 import { useController } from "@/core/state/useController";
 import { usePageFrame } from "@/shell/PageFrame";
-import { PageFooter } from "@/ui_kit/PageFooter";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { BetslipController } from "../../BetslipController";
 import { OncePerFrame } from "../stake/OncePerFrame";
 import { PlaceDudButtonWidget } from "../stake/PlaceDudButtonWidget";

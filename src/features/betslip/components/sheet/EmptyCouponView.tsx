@@ -3,8 +3,8 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { isJoinOffered, onHeaderJoinNowTap, onHeaderLoginTap } from "@/shell/app_bar/headerEntries";
-import { CustomButton } from "@/ui_kit/CustomButton";
-import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { QuickDudSwitcherWidget } from "../quick/QuickDudSwitcherWidget";
 
 /** The main tab of the slip while nothing is picked. Guests are shown the ways in. */

@@ -1,6 +1,6 @@
 import type { Ref } from "react";
 import { ScrollView, type ScrollViewProps } from "react-native";
-import { useFieldInSight } from "@/ui_kit/useFieldInSight";
+import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 
 interface Props extends ScrollViewProps {
   readonly ref?: Ref<ScrollView>;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import { AppText } from "@/ui_kit/AppText";
-import { HairlineDivider } from "@/ui_kit/HairlineDivider";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { AppText } from "@/ui_kit/text/AppText";
 
 /** Between the outcomes of a placed bet that is being changed, and those that are added to it. */
 export const NewEventsDivider = () => (

@@ -1,6 +1,6 @@
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { HairlineDivider } from "@/ui_kit/HairlineDivider";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { BetslipController } from "../../BetslipController";
 import { CardParameters } from "../stake/CardParameters";
 import { EventDataItemWidget } from "./EventDataItemWidget";

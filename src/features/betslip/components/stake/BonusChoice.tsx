@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { CustomDropDown } from "@/ui_kit/CustomDropDown";
+import { CustomDropDown } from "@/ui_kit/fields/CustomDropDown";
 import { BetslipController } from "../../BetslipController";
 import type { BonusItem } from "../../cards/bonusItems";
 import type { DudCard } from "../../cards/DudCard";

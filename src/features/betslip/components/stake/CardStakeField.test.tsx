@@ -6,7 +6,7 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { useNotifier } from "@/core/state/useNotifier";
 import { PredefinedStakesController } from "@/features/settings/stakes/PredefinedStakesController";
-import { KeyboardDockFrame } from "@/ui_kit/KeyboardDock";
+import { KeyboardDockFrame } from "@/ui_kit/frames/KeyboardDock";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";

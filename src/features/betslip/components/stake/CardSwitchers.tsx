@@ -4,7 +4,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
-import type { IconName } from "@/ui_kit/AppIcon";
+import type { IconName } from "@/ui_kit/pictures/AppIcon";
 import { BetslipController } from "../../BetslipController";
 import type { BonusItem } from "../../cards/bonusItems";
 import type { DudCard } from "../../cards/DudCard";

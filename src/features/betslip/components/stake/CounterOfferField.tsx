@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { DudInputFieldWidget } from "@/ui_kit/DudInputFieldWidget";
+import { DudInputFieldWidget } from "@/ui_kit/fields/DudInputFieldWidget";
 import { BetslipController } from "../../BetslipController";
 import { type BetslipSelection, selectionOdds } from "../../BetslipSelection";
 import { maxCounterOfferOdd, validateCounterOffer } from "../../cards/counterOffer";

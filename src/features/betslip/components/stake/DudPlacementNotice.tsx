@@ -5,7 +5,7 @@ import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { NoticeBox } from "@/ui_kit/NoticeBox";
+import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
 import { BetslipController } from "../../BetslipController";
 import { amountToPay, type DudCard } from "../../cards/DudCard";
 import { isSwitchOn } from "../../cards/switchers";

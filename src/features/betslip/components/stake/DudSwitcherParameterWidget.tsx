@@ -1,10 +1,10 @@
 import { Keyboard } from "react-native";
 import { translate } from "@/core/localization/translate";
-import type { IconName } from "@/ui_kit/AppIcon";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { CustomSwitchWidget } from "@/ui_kit/CustomSwitchWidget";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { ListRow } from "@/ui_kit/ListRow";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { CustomSwitchWidget } from "@/ui_kit/choices/CustomSwitchWidget";
+import type { IconName } from "@/ui_kit/pictures/AppIcon";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { ListRow } from "@/ui_kit/rows/ListRow";
 
 interface Props {
   readonly title: string;

@@ -3,7 +3,7 @@ import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { CustomButton } from "@/ui_kit/CustomButton";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { BetslipController } from "../../BetslipController";
 import type { DudCard } from "../../cards/DudCard";
 

@@ -7,11 +7,11 @@ import { translate } from "@/core/localization/translate";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { CustomButton } from "@/ui_kit/CustomButton";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { useAim } from "@/ui_kit/buttons/useAim";
 import { BetslipController } from "../../BetslipController";
 import { describePlacement, isBetChanged } from "./describePlacement";
 import { MissingLine } from "./MissingLine";
-import { useAim } from "./useAim";
 
 /** Places the bets, or leads to the login first. Above it stands what is missing. */
 export function PlaceDudButtonWidget() {

@@ -6,8 +6,8 @@ import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { stakePlaces } from "@/features/settings/stakes/PredefinedStakeAmounts";
 import { PredefinedStakesController } from "@/features/settings/stakes/PredefinedStakesController";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../../BetslipController";
 import { stakeText } from "../../cards/stakeText";
 

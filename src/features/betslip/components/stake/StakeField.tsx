@@ -1,5 +1,5 @@
 import { type ComponentProps, useMemo } from "react";
-import { DudInputFieldWidget } from "@/ui_kit/DudInputFieldWidget";
+import { DudInputFieldWidget } from "@/ui_kit/fields/DudInputFieldWidget";
 import { PredefinedStakeButtons } from "./PredefinedStakeButtons";
 
 interface Props

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 
 /** Something about a bet that the player should know before it's placed. */
 export const WarningLine = ({ text }: { readonly text: string }) => (

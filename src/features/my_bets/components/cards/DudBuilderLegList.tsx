@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import type { DudRecordSelection } from "@/core/bets/DudRecord";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 import { placedMarket, placedOutcome } from "./placedTexts";
 import { statusLook } from "./statusLooks";
 

@@ -3,8 +3,8 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { MyBetsController } from "../../MyBetsController";
 import { type DudCardActionMode, loadDudIntoBetslip } from "./loadDudIntoBetslip";
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import type { DudRecordSelection } from "@/core/bets/DudRecord";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
-import { AppText } from "@/ui_kit/AppText";
-import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { DudOdds } from "./DudOdds";
 import { DudScoreBox } from "./DudScoreBox";
 import { placedGame, placedMarket, placedOutcome } from "./placedTexts";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { translate } from "@/core/localization/translate";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 import { DudCardHeader } from "./DudCardHeader";
 import { DudEvent } from "./DudEvent";
 import { DudInfo } from "./DudInfo";

@@ -2,10 +2,10 @@ import { StyleSheet, View } from "react-native";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { putDudIdOnClipboard } from "./putDudIdOnClipboard";
 
 /** When a bet was placed, and its number, to copy. */

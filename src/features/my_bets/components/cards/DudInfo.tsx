@@ -3,9 +3,9 @@ import { StyleSheet, View } from "react-native";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 import { DudOdds } from "./DudOdds";
 import type { DudAmount } from "./listDudAmounts";
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 
 /** A word on how a bet was paid. */
 export function DudMarkerChip({ text }: { readonly text: string }) {

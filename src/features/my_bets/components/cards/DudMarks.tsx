@@ -2,7 +2,7 @@ import { View } from "react-native";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { dudTypes } from "@/core/bets/dudTypes";
 import { translate } from "@/core/localization/translate";
-import { AppIcon, type IconName } from "@/ui_kit/AppIcon";
+import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 
 interface Mark {
   readonly icon: IconName;

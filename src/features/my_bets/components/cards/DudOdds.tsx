@@ -1,8 +1,8 @@
 import type { Decimal } from "decimal.js";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
-import { AppText } from "@/ui_kit/AppText";
-import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 
 interface Props {
   /** Below zero: the price is made when the race starts. Combinations with prices of their own have none. */

@@ -3,9 +3,9 @@ import type { DudRecordSelection } from "@/core/bets/DudRecord";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppText } from "@/ui_kit/AppText";
-import { Spinner } from "@/ui_kit/Spinner";
-import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { Spinner } from "@/ui_kit/states/Spinner";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { MyBetsController } from "../../MyBetsController";
 import { isGameOver, placedScore } from "./placedTexts";
 

@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 import { View } from "react-native";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 
 type Props = Pick<
   ComponentProps<typeof CustomTapArea>,

@@ -2,8 +2,8 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { DudRecordSelection } from "@/core/bets/DudRecord";
 import { openPage } from "@/core/navigation/openPage";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 import { OptionalTapArea } from "./OptionalTapArea";
 import { isGameOver } from "./placedTexts";
 

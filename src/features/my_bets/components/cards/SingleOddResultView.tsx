@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { AppIcon } from "@/ui_kit/AppIcon";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { StatusWord } from "./StatusWord";
 import { type BetStatus, statusLook } from "./statusLooks";
 

@@ -1,5 +1,5 @@
 import { translate } from "@/core/localization/translate";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 import { type BetStatus, statusLook } from "./statusLooks";
 
 /** How a bet stands, or one of its selections, in a word. */

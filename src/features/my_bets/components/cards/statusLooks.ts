@@ -4,7 +4,7 @@ import {
   dudStatuses,
 } from "@/core/bets/dudStatuses";
 import type { ColorRole } from "@/core/theme/colorRoles";
-import type { IconName } from "@/ui_kit/AppIcon";
+import type { IconName } from "@/ui_kit/pictures/AppIcon";
 
 /** How a placed bet stands, or one of its selections. Nothing for what nobody knows. */
 export type BetStatus = DudRecordStatus | DudSelectionStatus | undefined;

@@ -4,8 +4,8 @@ import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AmountField } from "@/ui_kit/AmountField";
-import { ChoiceRow } from "@/ui_kit/ChoiceRow";
+import { AmountField } from "@/ui_kit/fields/AmountField";
+import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
 import { smallestAmount } from "../../cash_out/ruleBounds";
 
 export type CashOutChoice = "all" | "part";

@@ -1,5 +1,5 @@
 import { translate } from "@/core/localization/translate";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 import { openCashoutChangesSettings } from "../../cash_out/cashOutPages";
 
 /** What may happen to the offer, and where the player says what then. A caption of buttons. */

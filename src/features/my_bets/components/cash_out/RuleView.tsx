@@ -7,12 +7,12 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import type { Amount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { CustomButton } from "@/ui_kit/CustomButton";
-import { ListRow } from "@/ui_kit/ListRow";
-import { PageFooter } from "@/ui_kit/PageFooter";
-import { RowValue } from "@/ui_kit/RowValue";
-import { SectionContent } from "@/ui_kit/SectionContent";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { ListRow } from "@/ui_kit/rows/ListRow";
+import { RowValue } from "@/ui_kit/rows/RowValue";
 import { AutoCashoutSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
+import { SectionContent } from "@/ui_kit/states/SectionContent";
 import { AutoCashOutController, type AutoCashOutRule } from "../../cash_out/AutoCashOutController";
 import { CashOutHint } from "./CashOutHint";
 

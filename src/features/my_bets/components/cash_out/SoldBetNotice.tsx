@@ -2,7 +2,7 @@ import { useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
-import { EmptyStateView } from "@/ui_kit/EmptyStateView";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 
 /** Takes the place of what sells a bet that is settled, sold, or no longer in the list. */
 export function SoldBetNotice() {

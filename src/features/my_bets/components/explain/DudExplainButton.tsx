@@ -5,10 +5,10 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { Spinner } from "@/ui_kit/Spinner";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { Spinner } from "@/ui_kit/states/Spinner";
+import { AppText } from "@/ui_kit/text/AppText";
 import { MyBetsController } from "../../MyBetsController";
 import { showDudExplanation } from "./showDudExplanation";
 

@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import { translate } from "@/core/localization/translate";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppText } from "@/ui_kit/text/AppText";
 import type { DudExplainAnswer } from "../../explain/DudExplainAnswer";
 
 interface Props {

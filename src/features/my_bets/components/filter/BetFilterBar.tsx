@@ -1,8 +1,8 @@
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
-import { ChoiceChipStrip } from "@/ui_kit/ChoiceChipStrip";
-import { FilterBar } from "@/ui_kit/FilterBar";
+import { ChoiceChipStrip } from "@/ui_kit/choices/ChoiceChipStrip";
+import { FilterBar } from "@/ui_kit/choices/FilterBar";
 import { countOtherChoices, isDefaultFilter } from "../../filter/compareFilters";
 import {
   type DudResultFilterOption,

@@ -4,8 +4,8 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { MyBetsController } from "../../MyBetsController";
 
 interface Props {

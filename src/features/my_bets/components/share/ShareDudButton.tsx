@@ -5,9 +5,9 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { Spinner } from "@/ui_kit/Spinner";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { Spinner } from "@/ui_kit/states/Spinner";
 import { MyBetsController } from "../../MyBetsController";
 
 interface Props {

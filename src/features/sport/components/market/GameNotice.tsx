@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { CustomButton } from "@/ui_kit/CustomButton";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
 import { PricesMessage } from "./PricesMessage";
 

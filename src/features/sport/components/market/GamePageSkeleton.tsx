@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { ShimmerGroup } from "@/ui_kit/ShimmerGroup";
-import { SkeletonBlock } from "@/ui_kit/SkeletonBlock";
 import { Row, repeat, SkeletonPage, Spread } from "@/ui_kit/skeletons/skeletonParts";
+import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 
 /** Holds the place of a scoreboard and markets. */
 export function GamePageSkeleton() {

@@ -4,10 +4,10 @@ import { isEsport } from "@/core/sport/catalog/esportSportIds";
 import { isRacingSport } from "@/core/sport/catalog/isRacingSport";
 import type { GameFields } from "@/core/sport/GameModel";
 import { useNotifier } from "@/core/state/useNotifier";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { SkeletonBlock } from "@/ui_kit/SkeletonBlock";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { AppText } from "@/ui_kit/text/AppText";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
 
 /** Where the game is played. A tap leads to the other games there. */

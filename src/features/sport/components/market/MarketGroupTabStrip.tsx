@@ -2,9 +2,9 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { allMarkets, type MarketGroupModel } from "@/core/sport/marketGroups";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { useCentredItem } from "@/ui_kit/motion/useCentredItem";
+import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly groups: readonly MarketGroupModel[];

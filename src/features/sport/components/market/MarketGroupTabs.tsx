@@ -3,10 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppIcon } from "@/ui_kit/AppIcon";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { CustomTextField } from "@/ui_kit/CustomTextField";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
 import type { GameMarkets } from "../../event/GameMarkets";
 import { MarketGroupTabStrip } from "./MarketGroupTabStrip";
 

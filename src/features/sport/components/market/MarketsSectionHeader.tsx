@@ -1,9 +1,9 @@
 import { StyleSheet } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
-import { AppText } from "@/ui_kit/AppText";
-import { CustomTapArea } from "@/ui_kit/CustomTapArea";
-import { RotatingChevron } from "@/ui_kit/RotatingChevron";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
+import { AppText } from "@/ui_kit/text/AppText";
 import type { GameMarkets } from "../../event/GameMarkets";
 
 /** Opens or folds all markets at once. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly reason: "BETS_SUSPENDED" | "OUTDATED";

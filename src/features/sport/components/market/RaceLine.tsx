@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { isRacingSport } from "@/core/sport/catalog/isRacingSport";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
 
 /** What is special about a race, where there is anything to say. */

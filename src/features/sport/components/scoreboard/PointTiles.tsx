@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { Json } from "@/core/backend/protocol";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 
 /** The points of single shots, and at the end all of them together. */
 export function PointTiles({ points }: { readonly points: readonly Json[] }) {

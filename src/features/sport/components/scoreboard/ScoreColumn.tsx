@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { StatPair } from "@/core/sport/GameLiveData";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 import { teamRowHeight } from "./TeamRows";
 
 interface Props {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import type { GameFields } from "@/core/sport/GameModel";
-import { AppText } from "@/ui_kit/AppText";
-import { useLeftToRight } from "@/ui_kit/useLeftToRight";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { GameTime } from "../GameTime";
 import { isGameNotStarted } from "../isGameNotStarted";
 import { TeamLogo } from "../TeamLogo";

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { GameFields } from "@/core/sport/GameModel";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 import { TeamLogo } from "../TeamLogo";
 
 interface RowProps {

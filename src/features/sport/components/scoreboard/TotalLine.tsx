@@ -1,6 +1,6 @@
 import { translate } from "@/core/localization/translate";
 import type { GameFields } from "@/core/sport/GameModel";
-import { AppText } from "@/ui_kit/AppText";
+import { AppText } from "@/ui_kit/text/AppText";
 import { GameTimeLine } from "./GameTimeLine";
 
 /** The time, and what the numbers at the end of the lines below are. */

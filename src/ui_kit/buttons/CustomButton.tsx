@@ -1,0 +1,126 @@
+import type { ComponentProps, ReactNode } from "react";
+import { Animated, StyleSheet, View } from "react-native";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import { textStyle } from "@/core/theme/typography";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { colorFade, useFadingColor } from "../motion/useFadingColor";
+import { Spinner } from "../states/Spinner";
+import { useLeftToRight } from "../text/useLeftToRight";
+import { CustomTapArea } from "./CustomTapArea";
+
+interface Look {
+  /** None: the ground shows through. */
+  readonly fill?: ColorRole;
+  readonly text: ColorRole;
+  readonly border?: ColorRole;
+  readonly loader?: ColorRole;
+}
+
+/** The looks of a button by what it is for. */
+export const buttonLooks = {
+  primary: { fill: "positive", text: "onPositive", loader: "primaryButtonLoader" },
+  secondary: { fill: "accent", text: "onAccent" },
+  grey: { fill: "greyButtonFill", text: "greyButtonText" },
+  selected: { fill: "selectedButtonFill", text: "selectedButtonText", border: "positive" },
+  outline: { text: "accentText", border: "accent" },
+  outlineGreen: { text: "positive", border: "positive" },
+  transparent: { text: "textPrimary" },
+  filter: { fill: "filterButtonFill", text: "filterButtonText" },
+  filterDisabled: { fill: "filterDisabledButtonFill", text: "filterDisabledButtonText" },
+  dudSlipActivated: { fill: "dudSlipActivatedFill", text: "dudSlipActivatedText" },
+  cashout: { fill: "cashoutFill", text: "cashoutText" },
+} satisfies Record<string, Look>;
+
+export type CustomButtonStyle = keyof typeof buttonLooks;
+
+interface Props
+  extends Pick<ComponentProps<typeof CustomTapArea>, "allowsRapidTaps" | "onPressIn"> {
+  readonly text: string;
+  /** Follows the text. Where there is no room for both, the amount stays. */
+  readonly amount?: string;
+  readonly style: CustomButtonStyle;
+  readonly isEnabled?: boolean;
+  readonly isLoading?: boolean;
+  readonly onTap?: () => void;
+  /** Stands before the text, 20 in size. */
+  readonly icon?: ReactNode;
+}
+
+const transparent = "#00000000";
+
+/** The one push button. A disabled or loading one ignores taps. */
+export function CustomButton(props: Props) {
+  const { text, amount, style, isEnabled = true, isLoading = false, onTap, icon, ...press } = props;
+  const colors = useAppTheme();
+  const leftToRight = useLeftToRight();
+  const look: Look = buttonLooks[style];
+  // Outlined, it stays hollow when it is disabled.
+  const isHollow = style === "outline";
+  const fill = isEnabled || isHollow ? look.fill : "disabledFill";
+  const border = isHollow && !isEnabled ? "disabledFill" : look.border;
+  const fillColor = useFadingColor(fill ? colors[fill] : transparent);
+  const borderColor = useFadingColor(border ? colors[border] : transparent);
+  const color = useFadingColor(colors[isEnabled ? look.text : "disabledText"]);
+  const textLook = [textStyle("title", 600), colorFade, { color }];
+
+  return (
+    <CustomTapArea
+      {...press}
+      label={amount === undefined ? text : `${text} ${amount}`}
+      isEnabled={isEnabled && !isLoading}
+      aria-busy={isLoading || undefined}
+      onTap={onTap}
+      hitSlop={2}
+    >
+      <Animated.View style={[styles.body, colorFade, { backgroundColor: fillColor, borderColor }]}>
+        {isLoading ? (
+          <Spinner size={16} color={look.loader ?? look.text} />
+        ) : (
+          <>
+            {icon}
+            <View style={amount === undefined ? styles.text : styles.textAndAmount}>
+              <Animated.Text
+                testID={`CustomButton_${text}_(isEnabled=${isEnabled})`}
+                numberOfLines={1}
+                maxFontSizeMultiplier={1.2}
+                style={textLook}
+              >
+                {text}
+              </Animated.Text>
+              {amount !== undefined && (
+                <Animated.Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={textLook}>
+                  {leftToRight(amount)}
+                </Animated.Text>
+              )}
+            </View>
+          </>
+        )}
+      </Animated.View>
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: {
+    height: 40,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 8,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 5,
+  },
+  text: { flexShrink: 1 },
+  // One line high: of two, the last one is seen.
+  textAndAmount: {
+    height: 24,
+    flexShrink: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignContent: "flex-end",
+    justifyContent: "center",
+    columnGap: 5,
+    overflow: "hidden",
+  },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from "react-native";
+import { FieldLabel } from "../fields/FieldLabel";
+import { OptionChip } from "./OptionChip";
+
+interface Props<Item> {
+  readonly label: string;
+  readonly items: readonly Item[];
+  readonly current: Item | undefined;
+  readonly labelOf: (item: Item) => string;
+  readonly onSelect: (item: Item) => void;
+}
+
+/** A field with up to ten short choices, all in sight. */
+export function ChipGroup<Item>({ label, items, current, labelOf, onSelect }: Props<Item>) {
+  return (
+    <View>
+      <FieldLabel text={label} />
+      <View role="radiogroup" aria-label={label} style={styles.chips}>
+        {items.map((item) => (
+          <OptionChip
+            key={labelOf(item)}
+            label={labelOf(item)}
+            isSelected={item === current}
+            onSelect={() => onSelect(item)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Each is 44 to the touch.
+  chips: { flexDirection: "row", flexWrap: "wrap", columnGap: 8, rowGap: 12 },
+});

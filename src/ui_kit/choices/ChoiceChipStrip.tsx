@@ -1,0 +1,47 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useCentredItem } from "../motion/useCentredItem";
+import { OptionChip } from "./OptionChip";
+
+interface Props<Item> {
+  readonly items: readonly Item[];
+  readonly current: Item | undefined;
+  readonly labelOf: (item: Item) => string;
+  readonly isEqual?: (current: Item | undefined, item: Item) => boolean;
+  readonly onSelect: (item: Item) => void;
+  readonly testIdOf?: (item: Item, isSelected: boolean) => string;
+}
+
+/** Short choices in one row that scrolls; the selected one comes to its middle. */
+export function ChoiceChipStrip<Item>(props: Props<Item>) {
+  const { items, current, labelOf, isEqual = Object.is, onSelect, testIdOf } = props;
+  const selected = items.findIndex((item) => isEqual(current, item));
+  const centred = useCentredItem(selected);
+  return (
+    <ScrollView
+      {...centred.list}
+      horizontal
+      role="radiogroup"
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.strip}
+      contentContainerStyle={styles.content}
+    >
+      {items.map((item, index) => (
+        <View key={labelOf(item)} {...centred.item(index)}>
+          <OptionChip
+            label={labelOf(item)}
+            isSelected={index === selected}
+            onSelect={() => onSelect(item)}
+            testID={testIdOf?.(item, index === selected)}
+          />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Takes 40 of the page, and taps within 44.
+  strip: { height: 44, marginVertical: -2, flexGrow: 0 },
+  content: { alignItems: "center", paddingHorizontal: 8, gap: 8 },
+});

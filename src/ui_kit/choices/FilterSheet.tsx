@@ -1,0 +1,51 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { CustomButton } from "../buttons/CustomButton";
+import { useFieldInSight } from "../fields/useFieldInSight";
+import { PageFooter } from "../frames/PageFooter";
+import { SheetHeader } from "../frames/SheetHeader";
+
+interface Props {
+  /** The page's own `close`, without a result: everything stays as it was. */
+  readonly onClose: () => void;
+  /** Only while there is something to reset. */
+  readonly onReset?: () => void;
+  /** What the button says: "Show bets". Nothing applies before that. */
+  readonly applyText: string;
+  /** False while the list shows just that already. */
+  readonly canApply?: boolean;
+  readonly onApply: () => void;
+  /** Fields and chip groups. */
+  readonly children: ReactNode;
+}
+
+/** The content of a page on a sheet where the player chooses what a list shows. */
+export function FilterSheet(props: Props) {
+  const { onClose, onReset, applyText, canApply, onApply, children } = props;
+  const form = useFieldInSight();
+  return (
+    <View style={styles.page}>
+      <SheetHeader
+        title={translate("FILTER.TITLE")}
+        onClose={onClose}
+        action={onReset && { text: translate("SELECT_PAGE.RESET_BUTTON"), onTap: onReset }}
+      />
+      <ScrollView
+        {...form}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.fields}
+      >
+        {children}
+      </ScrollView>
+      <PageFooter>
+        <CustomButton style="secondary" text={applyText} isEnabled={canApply} onTap={onApply} />
+      </PageFooter>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, flexShrink: 1 },
+  fields: { gap: 20, paddingHorizontal: 8, paddingVertical: 16 },
+});

@@ -1,0 +1,43 @@
+import { Animated, StyleSheet } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { colorFade, useFadingColor } from "../motion/useFadingColor";
+import { AppText } from "../text/AppText";
+
+interface Props {
+  readonly label: string;
+  readonly isSelected: boolean;
+  /** Not called for the chip that is selected already. */
+  readonly onSelect: () => void;
+  readonly testID?: string;
+}
+
+/** One of several short choices. */
+export function OptionChip({ label, isSelected, onSelect, testID }: Props) {
+  const colors = useAppTheme();
+  const fill = useFadingColor(colors[isSelected ? "filterChipSelectedFill" : "chipFill"]);
+  return (
+    <CustomTapArea
+      testID={testID}
+      role="radio"
+      aria-checked={isSelected}
+      hitSlop={{ top: 6, bottom: 6, left: 4, right: 4 }}
+      onTap={() => !isSelected && onSelect()}
+    >
+      <Animated.View style={[styles.chip, colorFade, { backgroundColor: fill }]}>
+        <AppText
+          weight={600}
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.2}
+          color={isSelected ? "filterChipSelectedText" : "filterChipText"}
+        >
+          {label}
+        </AppText>
+      </Animated.View>
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: { height: 32, justifyContent: "center", paddingHorizontal: 12, borderRadius: 5 },
+});

@@ -1,0 +1,98 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import type { Amount } from "@/core/formats/readAmount";
+import { translate } from "@/core/localization/translate";
+import { AppText } from "../text/AppText";
+import { DudInputFieldWidget } from "./DudInputFieldWidget";
+import { FieldLabel } from "./FieldLabel";
+import { type AmountBounds, findBrokenBound } from "./findBrokenBound";
+import { QuickAmounts } from "./QuickAmounts";
+
+interface Props extends AmountBounds {
+  readonly label: string;
+  /** What stands above says it already: only screen readers hear it. */
+  readonly hidesLabel?: boolean;
+  readonly autoFocus?: boolean;
+  readonly value: string;
+  readonly onChanged: (text: string) => void;
+  /** Each sets the amount. */
+  readonly quickAmounts?: readonly Amount[];
+  /** One more button empties the field. */
+  readonly hasClearButton?: boolean;
+}
+
+/**
+ * The amount of a payment, with its bounds below. A broken one turns red: no other error appears.
+ * `findBrokenBound` tells the form whether the amount can be sent.
+ */
+export function AmountField(props: Props) {
+  const { label, value, onChanged, minimum, maximum, quickAmounts = [], hasClearButton } = props;
+  const [isTyping, setTyping] = useState(false);
+  const broken = value === "" ? undefined : findBrokenBound(value, { minimum, maximum });
+  // Whoever types 50 is at 5 first.
+  const shown = broken === "minimum" && isTyping ? undefined : broken;
+  return (
+    <View>
+      {!props.hidesLabel && <FieldLabel text={label} />}
+      <DudInputFieldWidget
+        kind="payment"
+        label={label}
+        autoFocus={props.autoFocus}
+        value={value}
+        onChanged={onChanged}
+        isValid={!shown}
+        onFocus={() => setTyping(true)}
+        onBlur={() => setTyping(false)}
+      />
+      <View style={styles.bounds}>
+        <Bound kind="minimum" amount={minimum} isBroken={shown === "minimum"} />
+        <Bound kind="maximum" amount={maximum} isBroken={shown === "maximum"} />
+      </View>
+      {quickAmounts.length > 0 && (
+        <QuickAmounts
+          amounts={quickAmounts}
+          value={value}
+          onChosen={onChanged}
+          hasClearButton={hasClearButton}
+        />
+      )}
+    </View>
+  );
+}
+
+interface BoundProps {
+  readonly kind: keyof AmountBounds;
+  readonly amount: Amount | undefined;
+  readonly isBroken: boolean;
+}
+
+const boundTexts = { minimum: "AMOUNT.MINIMUM", maximum: "AMOUNT.MAXIMUM" };
+
+function Bound({ kind, amount, isBroken }: BoundProps) {
+  // An empty one holds the place of the other.
+  if (amount === undefined) return <View />;
+  return (
+    <AppText
+      // Screen readers tell of an alert when it comes.
+      key={String(isBroken)}
+      role={isBroken ? "alert" : undefined}
+      size="caption"
+      color={isBroken ? "fieldErrorText" : "textSecondary"}
+    >
+      {translate(boundTexts[kind], { amount: appendCurrencySymbol(formatAmount(amount)) })}
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  bounds: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "space-between",
+    columnGap: 8,
+    marginTop: 4,
+    paddingHorizontal: 8,
+  },
+});

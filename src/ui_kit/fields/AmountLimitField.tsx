@@ -1,0 +1,131 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import {
+  decimalCommaToPointFormatter,
+  type InputFormatter,
+  twoDecimalsInputFormatter,
+} from "@/core/formats/amountInputFormatters";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { currencySymbol } from "@/core/formats/currencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { AppText } from "../text/AppText";
+import { CustomTextField } from "./CustomTextField";
+import { type LimitKey, limitTranslationPrefix } from "./limitTranslationPrefix";
+
+interface Props {
+  readonly limit: LimitKey;
+  readonly value: string;
+  readonly onTextChanged: (text: string) => void;
+  /** Gets every amount; 0 for a text that is none. */
+  readonly onChanged?: (amount: number) => void;
+  readonly onValidityChanged?: (hasError: boolean) => void;
+  readonly label?: string;
+  readonly minimum: number;
+  readonly partnerMinimum: number;
+  readonly maximum?: number;
+  /** Shown under the field. */
+  readonly remaining?: number;
+  /** In place of the usual text for an amount out of bounds. */
+  readonly errorText?: string;
+  readonly isEnabled?: boolean;
+  readonly hidesErrors?: boolean;
+  readonly wholeAmountsOnly?: boolean;
+  readonly allowsZero?: boolean;
+  readonly formatters?: readonly InputFormatter[];
+}
+
+type LimitError = "MIN_PARTNER_LIMIT" | "EXCEED_REMAINING";
+
+const decimals = [decimalCommaToPointFormatter, twoDecimalsInputFormatter];
+const smallest = 0.1;
+
+const readNumber = (text: string) => Number(text) || 0;
+
+function findError(props: Props, text: string, shown?: LimitError): LimitError | undefined {
+  const { minimum, partnerMinimum, maximum = Number.POSITIVE_INFINITY, allowsZero } = props;
+  const amount = readNumber(text);
+  if (text === "") return "MIN_PARTNER_LIMIT";
+  if (amount > maximum || amount < minimum) return "EXCEED_REMAINING";
+  if (amount < smallest) {
+    // Someone may be about to type 0.5: that is no reason to call it wrong, or right.
+    if (!allowsZero) return shown;
+    return amount === 0 ? undefined : "EXCEED_REMAINING";
+  }
+  return amount < partnerMinimum ? "MIN_PARTNER_LIMIT" : undefined;
+}
+
+/** The amount of one of the player's own limits. */
+export function AmountLimitField(props: Props) {
+  const { value, minimum, partnerMinimum, maximum, remaining, isEnabled = true } = props;
+  const { formatters = [], wholeAmountsOnly, hidesErrors } = props;
+  const [error, setError] = useState<LimitError>();
+
+  const validate = (text: string) => {
+    if (!isEnabled) return;
+    const next = findError(props, text, error);
+    if (next === error) return;
+    setError(next);
+    props.onValidityChanged?.(next !== undefined);
+  };
+
+  const change = (text: string) => {
+    props.onTextChanged(text);
+    validate(text);
+    props.onChanged?.(readNumber(text));
+  };
+
+  const bounds = `${minimum} ${partnerMinimum} ${maximum}`;
+  const checkedBounds = useRef(bounds);
+  const onBoundsChanged = useEffectEvent(() => {
+    const exceeds = maximum !== undefined && readNumber(value) > maximum;
+    if (value !== "" && exceeds !== (error !== undefined)) validate(value);
+  });
+  useEffect(() => {
+    if (checkedBounds.current !== bounds) onBoundsChanged();
+    checkedBounds.current = bounds;
+  }, [bounds]);
+
+  const usualText = () =>
+    translate(`${limitTranslationPrefix(props.limit)}.ERROR.${error}`, {
+      currency: currencySymbol(),
+    });
+  return (
+    <CustomTextField
+      label={props.label}
+      value={value}
+      onChanged={change}
+      hint={wholeAmountsOnly ? "0" : "0.00"}
+      maxLength={100}
+      inputMode="decimal"
+      formatters={wholeAmountsOnly ? formatters : [...decimals, ...formatters]}
+      isEnabled={isEnabled}
+      isValid={!isEnabled || hidesErrors || !error}
+      errorText={
+        error && (error === "EXCEED_REMAINING" && props.errorText ? props.errorText : usualText())
+      }
+      prefix={
+        <View style={styles.symbol}>
+          <AppText size="title" color="textSecondary">
+            {currencySymbol()}
+          </AppText>
+        </View>
+      }
+      below={
+        remaining !== undefined && (
+          <AppText size="small" weight={600} color="textSecondary" style={styles.remaining}>
+            {translate("USER.USER_PAGE.DEPOSIT_LIMITS.TAB.LIMIT.REMAINING")}{" "}
+            {appendCurrencySymbol(
+              formatAmount(remaining, { decimals: Number.isInteger(remaining) ? 0 : 2 }),
+            )}
+          </AppText>
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  symbol: { paddingStart: 8 },
+  remaining: { paddingTop: 3, paddingHorizontal: 8 },
+});

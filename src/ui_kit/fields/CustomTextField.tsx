@@ -1,0 +1,200 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
+import {
+  Animated,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from "react-native";
+import type { InputFormatter } from "@/core/formats/amountInputFormatters";
+import { toLatinDigits } from "@/core/formats/toLatinDigits";
+import { type FontWeight, fontStyle } from "@/core/theme/typography";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { colorFade, useFadingColor } from "../motion/useFadingColor";
+import { bareInput } from "./bareInput";
+import { boxTap } from "./boxTap";
+import { FieldError } from "./FieldError";
+import { FieldLabel } from "./FieldLabel";
+import { PasswordEye } from "./PasswordEye";
+import { textStart } from "./textStart";
+
+/** What the phone's own text input is told as it stands. */
+type Passed =
+  | "autoCapitalize"
+  | "autoComplete"
+  | "autoCorrect"
+  | "autoFocus"
+  | "inputMode"
+  | "maxLength"
+  | "onBlur"
+  | "onFocus"
+  | "onPressIn"
+  | "returnKeyType"
+  | "submitBehavior";
+
+export interface CustomTextFieldProps extends Pick<TextInputProps, Passed> {
+  readonly value: string;
+  readonly onChanged?: (text: string) => void;
+  readonly onSubmitted?: (text: string) => void;
+  readonly label?: string;
+  /** The key of an explanation, behind an icon after the label. */
+  readonly infoTextKey?: string;
+  /** What screen readers say where no label is shown. */
+  readonly name?: string;
+  readonly hint?: string;
+  readonly isEnabled?: boolean;
+  /** The form decides: the field only shows the error that it is given. */
+  readonly isValid?: boolean;
+  readonly errorText?: string;
+  readonly isPassword?: boolean;
+  /** Each may correct what was typed, one after the other. */
+  readonly formatters?: readonly InputFormatter[];
+  readonly isMultiline?: boolean;
+  readonly height?: number;
+  readonly weight?: FontWeight;
+  readonly isCentred?: boolean;
+  /** First in the box. */
+  readonly prefix?: ReactNode;
+  /** Last in the box. */
+  readonly suffix?: ReactNode;
+  /** Under the error line, at the end. */
+  readonly below?: ReactNode;
+  /** The box, where it must look different. */
+  readonly style?: StyleProp<ViewStyle>;
+  /** Found by tests; the label is the usual name. */
+  readonly testID?: string;
+  readonly ref?: Ref<TextInput>;
+}
+
+/** Their keyboards have the digits of the phone's language. */
+const numberModes = new Set<TextInputProps["inputMode"]>(["decimal", "numeric", "tel"]);
+
+/** The text input of every form. */
+export function CustomTextField({
+  value,
+  onChanged,
+  onSubmitted,
+  label,
+  infoTextKey,
+  hint,
+  name = label ?? hint,
+  isEnabled = true,
+  isValid = true,
+  errorText,
+  isPassword = false,
+  formatters = [],
+  isMultiline = false,
+  height = 40,
+  weight = 400,
+  isCentred = false,
+  prefix,
+  suffix,
+  below,
+  style,
+  testID = `CustomTextField_TextField_${label ?? "null"}`,
+  onFocus,
+  onBlur,
+  ref,
+  ...rest
+}: CustomTextFieldProps) {
+  const colors = useAppTheme();
+  const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => input.current as TextInput, []);
+  const [isFocused, setFocused] = useState(false);
+  const [isObscured, setObscured] = useState(isPassword);
+  const usualBorder = isFocused ? "inputBorder" : "inputFill";
+  const borderColor = useFadingColor(colors[isValid ? usualBorder : "inputErrorBorder"]);
+
+  const change = (typed: string) => {
+    const text = numberModes.has(rest.inputMode) ? toLatinDigits(typed) : typed;
+    const before = { text: value, caret: value.length };
+    let after = { text, caret: text.length };
+    for (const format of formatters) after = format(before, after);
+    onChanged?.(after.text);
+  };
+
+  return (
+    <View>
+      {label !== undefined && (
+        <FieldLabel
+          text={label}
+          infoTextKey={infoTextKey}
+          testID={`CustomTextField_WidgetLabelText_${label}`}
+        />
+      )}
+      <Animated.View
+        // A tap that misses the text finds the field all the same.
+        hitSlop={{ top: 2, bottom: 2 }}
+        {...(isEnabled && boxTap(() => input.current?.focus()))}
+        style={[
+          styles.box,
+          colorFade,
+          { height, backgroundColor: colors.inputFill, borderColor },
+          style,
+        ]}
+      >
+        {prefix}
+        <TextInput
+          {...rest}
+          ref={input}
+          // What browsers know of submitBehavior.
+          blurOnSubmit={rest.submitBehavior !== "submit"}
+          testID={testID}
+          aria-label={name}
+          value={value}
+          onChangeText={change}
+          onSubmitEditing={() => onSubmitted?.(value)}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          placeholder={isFocused ? undefined : hint}
+          placeholderTextColor={colors.inputHint}
+          cursorColor={colors.accentText}
+          selectionColor={colors.accentText}
+          editable={isEnabled}
+          secureTextEntry={isObscured}
+          multiline={isMultiline}
+          maxFontSizeMultiplier={1.2}
+          style={[
+            styles.input,
+            bareInput(colors.accentText),
+            isCentred ? styles.centred : textStart,
+            fontStyle(weight),
+            { color: colors[isEnabled ? "inputText" : "inputDisabledText"] },
+            isMultiline && styles.multiline,
+          ]}
+        />
+        {isPassword && <PasswordEye isObscured={isObscured} onChanged={setObscured} />}
+        {suffix}
+      </Animated.View>
+      <FieldError
+        text={isValid ? undefined : errorText}
+        testID={`CustomTextField_errorText_${errorText}`}
+      />
+      {below !== undefined && <View style={styles.below}>{below}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: "row", alignItems: "center", borderWidth: 1, borderRadius: 5 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: "100%",
+    paddingHorizontal: 8,
+    paddingVertical: 0,
+    fontSize: 16,
+    fontVariant: ["tabular-nums"],
+  },
+  centred: { textAlign: "center" },
+  multiline: { paddingVertical: 8, textAlignVertical: "top" },
+  below: { alignSelf: "flex-end" },
+});

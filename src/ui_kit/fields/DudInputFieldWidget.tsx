@@ -1,0 +1,109 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { brandValues } from "@/core/brand/brandValues";
+import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatters";
+import { currencySymbol } from "@/core/formats/currencySymbol";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import { AppText } from "../text/AppText";
+import { CustomTextField, type CustomTextFieldProps } from "./CustomTextField";
+import { PredefinedStakeTextField } from "./PredefinedStakeTextField";
+import { paymentInputFormatter, stakeInputFormatter } from "./stakeInputFormatter";
+import { useTypedText } from "./useTypedText";
+
+export type StakeInputKind =
+  | "dudAmountInput"
+  | "quickDudAmountInput"
+  /** The price that the player asks for. */
+  | "counterOfferInput"
+  /** Money that isn't staked. */
+  | "payment";
+
+interface Props extends Pick<CustomTextFieldProps, "autoFocus" | "onFocus" | "onBlur"> {
+  readonly kind: StakeInputKind;
+  readonly value: string;
+  readonly onChanged: (text: string) => void;
+  readonly label: string;
+  readonly hint?: string;
+  readonly isValid?: boolean;
+  readonly errorText?: string;
+  /** How many bets the stake counts for. */
+  readonly multiplier?: number;
+  /** The player's usual stakes, for the time that the field is used. */
+  readonly predefinedStakes?: ReactNode;
+  /** Beside the box: the greatest stake, the same stake for all bets. */
+  readonly buttons?: ReactNode;
+}
+
+const stakeFormatters = [decimalCommaToPointFormatter, stakeInputFormatter];
+const decimalFormatters = [decimalCommaToPointFormatter, paymentInputFormatter];
+
+/** An amount that the player types, with its currency. */
+export function DudInputFieldWidget(props: Props) {
+  const { kind, label, hint, multiplier = 1, buttons } = props;
+  const [text, type] = useTypedText(props.value, props.onChanged);
+  const { wholeAmountStakesOnly, currencySymbolBeforeStake: symbolFirst } = brandValues;
+  const isStake = kind !== "payment" && kind !== "counterOfferInput";
+  const isWhole = wholeAmountStakesOnly && isStake;
+  const symbol = <Mark text={currencySymbol()} color="textSecondary" />;
+  const factor = multiplier > 1 && <Mark text={`x${multiplier}`} color="inputText" />;
+  const blank = <View style={styles.mark} />;
+  const field = {
+    value: text,
+    onChanged: type,
+    isValid: props.isValid,
+    errorText: props.errorText,
+    hint,
+    name: label,
+    maxLength: 15,
+    inputMode: isWhole ? "numeric" : "decimal",
+    formatters: isStake ? stakeFormatters : decimalFormatters,
+    autoFocus: props.autoFocus,
+    onFocus: props.onFocus,
+    onBlur: props.onBlur,
+  } as const;
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.field}>
+        {kind === "counterOfferInput" ? (
+          <CustomTextField
+            {...field}
+            isCentred
+            weight={600}
+            testID={`DudInputFieldWidget_CustomTextField_${hint}`}
+          />
+        ) : (
+          <PredefinedStakeTextField
+            {...field}
+            testID="DudInputFieldWidget_CustomTextFieldPredefine"
+            predefinedStakes={props.predefinedStakes}
+            prefix={symbolFirst ? symbol : blank}
+            suffix={
+              <>
+                {factor}
+                {symbolFirst ? !factor && blank : symbol}
+              </>
+            }
+          />
+        )}
+      </View>
+      {buttons}
+    </View>
+  );
+}
+
+function Mark({ text, color }: { readonly text: string; readonly color: ColorRole }) {
+  return (
+    <View style={styles.mark}>
+      <AppText size="title" weight={600} color={color} numberOfLines={1}>
+        {text}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: 8 },
+  field: { flex: 1 },
+  mark: { width: 40, alignItems: "center" },
+});

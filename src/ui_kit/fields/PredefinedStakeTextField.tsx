@@ -1,0 +1,53 @@
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { watchKeyboard } from "@/core/platform/watchKeyboard";
+import { after } from "@/core/time/timers";
+import { KeyboardDock } from "../frames/KeyboardDock";
+import { CustomTextField, type CustomTextFieldProps } from "./CustomTextField";
+
+interface Props extends CustomTextFieldProps {
+  /** The buttons with the player's usual stakes: on top of the keyboard while the field is used. */
+  readonly predefinedStakes?: ReactNode;
+}
+
+/** Long enough for a tap on one of the buttons to count, though it takes the focus first. */
+const focusPause = 200;
+
+/** The stake field of the betslip. */
+export function PredefinedStakeTextField({ predefinedStakes, onFocus, onBlur, ...rest }: Props) {
+  const [isDocked, setDocked] = useState(false);
+  const isFocused = useRef(false);
+  const stopWaiting = useRef<() => void>(undefined);
+
+  useEffect(() => {
+    const end = watchKeyboard({
+      onShown: () => setDocked(isFocused.current),
+      onHidden: () => setDocked(false),
+    });
+    return () => {
+      end();
+      stopWaiting.current?.();
+    };
+  }, []);
+
+  return (
+    <>
+      <CustomTextField
+        {...rest}
+        isCentred
+        weight={600}
+        onFocus={(event) => {
+          stopWaiting.current?.();
+          isFocused.current = true;
+          setDocked(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          isFocused.current = false;
+          stopWaiting.current = after(focusPause, () => setDocked(false));
+          onBlur?.(event);
+        }}
+      />
+      {isDocked && predefinedStakes && <KeyboardDock>{predefinedStakes}</KeyboardDock>}
+    </>
+  );
+}

@@ -1,0 +1,64 @@
+import { Animated, StyleSheet, View } from "react-native";
+import { type Amount, readAmount } from "@/core/formats/readAmount";
+import { translate } from "@/core/localization/translate";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { colorFade, useFadingColor } from "../motion/useFadingColor";
+import { AppText } from "../text/AppText";
+
+interface Props {
+  readonly amounts: readonly Amount[];
+  /** What stands in the field. */
+  readonly value: string;
+  readonly onChosen: (text: string) => void;
+  readonly hasClearButton?: boolean;
+}
+
+/** Amounts that players often choose, three in a row. */
+export function QuickAmounts({ amounts, value, onChosen, hasClearButton }: Props) {
+  const current = readAmount(value);
+  return (
+    <View role="radiogroup" style={styles.grid}>
+      {amounts.map((amount) => {
+        const text = String(amount);
+        const isChosen = current !== undefined && readAmount(amount)?.eq(current) === true;
+        return <Cell key={text} text={text} isChosen={isChosen} onTap={() => onChosen(text)} />;
+      })}
+      {hasClearButton && <Cell text={translate("FIELDS.CLEAR")} onTap={() => onChosen("")} />}
+    </View>
+  );
+}
+
+interface CellProps {
+  readonly text: string;
+  /** Undefined for a button that chooses nothing. */
+  readonly isChosen?: boolean;
+  readonly onTap: () => void;
+}
+
+function Cell({ text, isChosen, onTap }: CellProps) {
+  const colors = useAppTheme();
+  const fill = useFadingColor(colors[isChosen ? "filterChipSelectedFill" : "chipFill"]);
+  const choice = isChosen !== undefined && ({ role: "radio", "aria-checked": isChosen } as const);
+  return (
+    <CustomTapArea {...choice} onTap={onTap} style={styles.cell}>
+      <Animated.View style={[styles.body, colorFade, { backgroundColor: fill }]}>
+        <AppText
+          weight={600}
+          color={isChosen ? "filterChipSelectedText" : "filterChipText"}
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.2}
+        >
+          {text}
+        </AppText>
+      </Animated.View>
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The gaps belong to the buttons: so each is 48 to the touch.
+  grid: { flexDirection: "row", flexWrap: "wrap", marginTop: 4, marginHorizontal: -4 },
+  cell: { width: "33.33%", padding: 4 },
+  body: { height: 40, alignItems: "center", justifyContent: "center", borderRadius: 5 },
+});

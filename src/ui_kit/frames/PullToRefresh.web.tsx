@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { Animated, StyleSheet, View } from "react-native";
+import { changeTime, curves } from "../motion/curves";
+import { watchPull } from "../motion/watchPull";
+import { Spinner } from "../states/Spinner";
+import type { PullToRefreshProps } from "./PullToRefresh";
+
+/** Where the list rests while it is refreshed; pulled further, it need not be held. */
+const restingAt = 48;
+
+/** Pulling a list down has it ask for everything anew: its `refreshControl`. Browsers have none. */
+export function PullToRefresh(props: PullToRefreshProps) {
+  const { isRefreshing, onRefresh, progressViewOffset: top = 0, style, children } = props;
+  const frame = useRef<View>(null);
+  const [offset] = useState(() => new Animated.Value(0));
+  const [isPulled, setPulled] = useState(false);
+
+  const settle = (toValue: number) =>
+    Animated.timing(offset, {
+      toValue,
+      duration: changeTime,
+      easing: curves.change,
+      useNativeDriver: false,
+    }).start(({ finished }) => finished && setPulled(toValue > 0));
+
+  const onPull = useEffectEvent((way: number) => {
+    if (isRefreshing) return;
+    setPulled(true);
+    offset.setValue(way / 2);
+  });
+  const onRelease = useEffectEvent((way: number) => {
+    if (isRefreshing) return;
+    if (way / 2 >= restingAt) onRefresh();
+    settle(0);
+  });
+  useEffect(() => watchPull(frame.current, { onPull, onRelease }), []);
+
+  const onRefreshing = useEffectEvent(() => settle(isRefreshing ? restingAt : 0));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the flag decides when.
+  useEffect(() => onRefreshing(), [isRefreshing]);
+
+  return (
+    <View ref={frame} style={[styles.frame, style]}>
+      {(isPulled || isRefreshing) && (
+        <View style={[styles.spinner, { top }]}>
+          <Spinner size={20} />
+        </View>
+      )}
+      <Animated.View style={[styles.content, { transform: [{ translateY: offset }] }]}>
+        {children}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flexGrow: 1, flexShrink: 1, overflow: "hidden" },
+  content: { flexGrow: 1, flexShrink: 1 },
+  spinner: {
+    position: "absolute",
+    start: 0,
+    end: 0,
+    height: restingAt,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { AppIcon } from "../pictures/AppIcon";
+import { AppText } from "../text/AppText";
+
+export interface HeaderAction {
+  readonly text: string;
+  readonly onTap: () => void;
+  readonly testID?: string;
+}
+
+interface Props {
+  readonly title: string;
+  /** The page's own `close`. */
+  readonly onClose: () => void;
+  /** One word, such as "Reset". */
+  readonly action?: HeaderAction;
+}
+
+/** The top of a page on a sheet, below the grip. */
+export function SheetHeader({ title, onClose, action }: Props) {
+  const { divider: borderColor } = useAppTheme();
+  return (
+    <View style={[styles.bar, { borderColor }]}>
+      <CustomTapArea label={translate("SHEET.CLOSE")} onTap={onClose} style={styles.close}>
+        <AppIcon name="close" />
+      </CustomTapArea>
+      <AppText
+        size="title"
+        weight={600}
+        role="heading"
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        style={[styles.title, !action && styles.end]}
+      >
+        {title}
+      </AppText>
+      {action && (
+        <CustomTapArea testID={action.testID} onTap={action.onTap} style={styles.action}>
+          <AppText
+            size="title"
+            weight={600}
+            color="accentLink"
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.2}
+          >
+            {action.text}
+          </AppText>
+        </CustomTapArea>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", alignItems: "center", height: 48, borderBottomWidth: 1 },
+  close: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+  title: { flex: 1 },
+  end: { marginEnd: 16 },
+  action: { height: 44, justifyContent: "center", paddingHorizontal: 16, maxWidth: "50%" },
+});

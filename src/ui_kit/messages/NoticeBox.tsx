@@ -1,0 +1,43 @@
+import { StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { AppIcon } from "../pictures/AppIcon";
+import { AppText } from "../text/AppText";
+
+interface Props {
+  readonly text: string;
+  /** Something keeps the player from going on. */
+  readonly isWarning?: boolean;
+  readonly link?: { readonly text: string; readonly onTap: () => void };
+}
+
+/** What the player should know before the page is used. One a page, at its top. */
+export function NoticeBox({ text, isWarning = false, link }: Props) {
+  const { surface: backgroundColor } = useAppTheme();
+  return (
+    <View style={[styles.box, { backgroundColor }]}>
+      <AppIcon
+        name={isWarning ? "warning" : "info"}
+        size={20}
+        color={isWarning ? "warning" : "iconSecondary"}
+      />
+      <View style={styles.texts}>
+        <AppText size="small">{text}</AppText>
+        {link && (
+          <CustomTapArea hitSlop={{ top: 4, bottom: 16 }} onTap={link.onTap} style={styles.link}>
+            <AppText size="small" weight={600} color="accentLink">
+              {link.text}
+            </AppText>
+          </CustomTapArea>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: "row", gap: 8, padding: 8, borderRadius: 5 },
+  // The first line stands beside the middle of the icon.
+  texts: { flex: 1, gap: 4, paddingVertical: 2 },
+  link: { alignSelf: "flex-start" },
+});

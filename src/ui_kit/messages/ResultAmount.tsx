@@ -1,0 +1,42 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { frameValues } from "@/core/brand/frameValues";
+import type { ResultSum } from "@/core/feedback/AlertQueue";
+import { currencySymbol } from "@/core/formats/currencySymbol";
+import type { Amount } from "@/core/formats/readAmount";
+import { AmountText } from "../text/AmountText";
+import { AppText } from "../text/AppText";
+
+/** The sum that it was about, and what that is. */
+export const ResultAmount = ({ sum }: { readonly sum: ResultSum }) => (
+  <View style={styles.block}>
+    <AppText size="small" color="textSecondary">
+      {sum.caption}
+    </AppText>
+    {sum.value === undefined ? (
+      <AppText size="display" weight={700}>
+        {sum.text}
+      </AppText>
+    ) : (
+      <CountedAmount value={sum.value} />
+    )}
+  </View>
+);
+
+/** Digits roll from one amount to another, so it begins with nothing. */
+function CountedAmount({ value }: { readonly value: Amount }) {
+  const [shown, setShown] = useState<Amount>(0);
+  useEffect(() => setShown(value), [value]);
+  return (
+    <AmountText
+      value={shown}
+      currency={currencySymbol()}
+      separator={frameValues.balanceDecimalMark}
+      size="display"
+      weight={700}
+      color="successText"
+    />
+  );
+}
+
+const styles = StyleSheet.create({ block: { alignItems: "center", marginTop: 8 } });

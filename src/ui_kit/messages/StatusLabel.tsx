@@ -1,0 +1,44 @@
+import { StyleSheet, View } from "react-native";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import { AppIcon, type IconName } from "../pictures/AppIcon";
+import { AppText } from "../text/AppText";
+
+interface Look {
+  readonly icon: IconName;
+  readonly iconColor: ColorRole;
+  readonly color: ColorRole;
+}
+
+const looks = {
+  running: { icon: "clock", iconColor: "iconSecondary", color: "textPrimary" },
+  done: { icon: "check", iconColor: "positiveIcon", color: "successText" },
+  /** The player must act. */
+  missing: { icon: "warning", iconColor: "warning", color: "warning" },
+  refused: { icon: "close", iconColor: "errorIcon", color: "errorText" },
+  takenBack: { icon: "refresh", iconColor: "iconSecondary", color: "textSecondary" },
+} satisfies Record<string, Look>;
+
+export type StatusKind = keyof typeof looks;
+
+interface Props {
+  readonly kind: StatusKind;
+  readonly text: string;
+}
+
+/** How far something is that the player began. */
+export function StatusLabel({ kind, text }: Props) {
+  const { icon, iconColor, color } = looks[kind];
+  return (
+    <View style={styles.row}>
+      <AppIcon name={icon} size={20} color={iconColor} />
+      <AppText size="small" weight={600} color={color} style={styles.text}>
+        {text}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 6 },
+  text: { flexShrink: 1 },
+});

@@ -1,0 +1,27 @@
+import { StyleSheet } from "react-native";
+import { AppText } from "../text/AppText";
+import { useLeftToRight } from "../text/useLeftToRight";
+
+interface Props {
+  /** As the player reads it. */
+  readonly price: string;
+}
+
+/** A price that no longer holds: the one before a boost or before a change. */
+export function CrossedOutOdds({ price }: Props) {
+  const leftToRight = useLeftToRight();
+  return (
+    <AppText
+      size="caption"
+      weight={600}
+      color="textSecondary"
+      numberOfLines={1}
+      maxFontSizeMultiplier={1.2}
+      style={styles.crossed}
+    >
+      {leftToRight(price)}
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({ crossed: { textDecorationLine: "line-through" } });

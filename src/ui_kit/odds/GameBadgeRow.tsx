@@ -1,0 +1,62 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppText } from "../text/AppText";
+
+const looks = {
+  badgeExclusive: { text: "CASINO.BADGE.EXCLUSIVE", fill: "badgeBlueFill" },
+  badgeNew: { text: "CASINO.BADGE.NEW", fill: "badgeGreenFill" },
+  badgePromo: { text: "CASINO.BADGE.PROMO", fill: "badgeYellowFill" },
+  badgeJackpot: { text: "CASINO.BADGE.JACKPOT", fill: "badgeAccentFill" },
+  badgeTop: { text: "CASINO.BADGE.TOP", fill: "badgeIndigoFill" },
+  badgeVpn: { text: "CASINO.BADGE.VPN", fill: "badgeGreyFill" },
+  badgeTournament: { text: "CASINO.BADGE.TOURNAMENT", fill: "badgeOrangeFill" },
+  badgeFree: { text: undefined, fill: "badgeDarkGreenFill" },
+  badgeDefault: { text: undefined, fill: "badgeGreenFill" },
+} satisfies Record<string, { text: string | undefined; fill: ColorRole }>;
+
+export interface GameBadge {
+  readonly kind: keyof typeof looks;
+  /** Shown by the kinds that have no text of their own. */
+  readonly label: string;
+}
+
+interface Props {
+  readonly badges: readonly GameBadge[];
+  /** Where they stand: above a tab there is less room than on a picture. */
+  readonly size: "slot" | "provider" | "tabBar";
+}
+
+/** What is special about a casino game. */
+export function GameBadgeRow({ badges, size }: Props) {
+  const colors = useAppTheme();
+  return (
+    <View style={styles.row}>
+      {badges.map(({ kind, label }) => {
+        const { text = label, fill } = looks[kind];
+        return (
+          <View key={kind + label} style={[styles.badge, { backgroundColor: colors[fill] }]}>
+            <AppText
+              size="micro"
+              weight={600}
+              color="onBadge"
+              numberOfLines={1}
+              allowFontScaling={false}
+              style={[styles.text, size === "tabBar" && styles.small]}
+            >
+              {translate(text)}
+            </AppText>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: 4, marginBottom: 2 },
+  badge: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 3 },
+  text: { lineHeight: 12 },
+  small: { fontSize: 8 },
+});

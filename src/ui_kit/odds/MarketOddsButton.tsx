@@ -1,0 +1,98 @@
+import { memo } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { pickedState } from "@/core/platform/pickedState";
+import { textStyle } from "@/core/theme/typography";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { AppIcon } from "../pictures/AppIcon";
+import { createTextStyles } from "../text/createTextStyles";
+import { useLeftToRight } from "../text/useLeftToRight";
+import { CrossedOutOdds } from "./CrossedOutOdds";
+import type { OddsButtonProps } from "./OddsButtonProps";
+import { PickedGround } from "./PickedGround";
+import { PriceArrow } from "./PriceArrow";
+
+interface Props extends OddsButtonProps {
+  /** What tells this outcome from others of the same name, "(2.5)". Never cut, as the name may be. */
+  readonly line?: string;
+  /** It can't be combined with what is already picked: only the lock is shown. */
+  readonly isBlocked?: boolean;
+  /** Between two prices of a row stands a line. */
+  readonly isLast?: boolean;
+}
+
+/** A price in a market: the outcome above its price. */
+export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
+  const { eventId, name = "", price, move = 0, selection = "unselected", onTap } = props;
+  const { isLocked = false, isBoosted = false, formerPrice, isBlocked, isLast, line } = props;
+  const colors = useAppTheme();
+  const texts = textStyles();
+  const leftToRight = useLeftToRight();
+  const lock = <AppIcon name="lock" size={20} color="iconSecondary" />;
+  const fullName = line === undefined ? name : `${name} ${line}`;
+  const nameStyle = [texts.name, { color: colors.textSecondary }];
+  const priceText = (
+    <Text
+      numberOfLines={1}
+      maxFontSizeMultiplier={1.2}
+      style={[texts.price, { color: colors.textPrimary }]}
+    >
+      {leftToRight(price)}
+    </Text>
+  );
+  return (
+    <CustomTapArea
+      label={isLocked || isBlocked ? translate("ODDS.LOCKED", { name: fullName }) : undefined}
+      {...pickedState(selection === "selected")}
+      aria-busy={selection === "loading" || undefined}
+      isEnabled={!isLocked && !isBlocked}
+      onPressIn={props.onPressIn}
+      onTap={onTap && (() => onTap(eventId))}
+      style={[styles.cell, !isLast && styles.divided, { borderColor: colors.divider }]}
+    >
+      {isBlocked ? (
+        lock
+      ) : (
+        <>
+          {selection !== "unselected" && (
+            <PickedGround isOnItsWay={selection === "loading"} radius={0} />
+          )}
+          <View style={styles.names}>
+            <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={nameStyle}>
+              {name}
+            </Text>
+            {line !== undefined && (
+              <Text maxFontSizeMultiplier={1.2} style={[nameStyle, styles.whole]}>
+                {leftToRight(line)}
+              </Text>
+            )}
+          </View>
+          {isLocked && <View style={styles.line}>{lock}</View>}
+          {!isLocked && !isBoosted && priceText}
+          {!isLocked && isBoosted && (
+            <View style={styles.line}>
+              {priceText}
+              {formerPrice !== undefined && <CrossedOutOdds price={formerPrice} />}
+              <AppIcon name="boost" size={16} color="positiveIcon" />
+            </View>
+          )}
+          {!isLocked && <PriceArrow eventId={eventId} price={price} move={move} isLarge />}
+        </>
+      )}
+    </CustomTapArea>
+  );
+});
+
+const textStyles = createTextStyles(() => ({
+  name: { ...textStyle("small"), flexShrink: 1 },
+  price: textStyle("price", 600),
+}));
+
+const styles = StyleSheet.create({
+  cell: { flex: 1, height: 56, alignItems: "center", justifyContent: "center" },
+  divided: { borderEndWidth: 1 },
+  names: { maxWidth: "100%", flexDirection: "row", gap: 4, paddingHorizontal: 4 },
+  whole: { flexShrink: 0 },
+  line: { height: 24, flexDirection: "row", alignItems: "center", gap: 6 },
+});

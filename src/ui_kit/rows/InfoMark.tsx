@@ -1,0 +1,21 @@
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { AppIcon } from "../pictures/AppIcon";
+
+interface Props {
+  /** What is explained, for screen readers. */
+  readonly about: string;
+  readonly text: string;
+}
+
+/** An explanation behind an icon. */
+export const InfoMark = ({ about, text }: Props) => (
+  <CustomTapArea
+    label={translate("FIELDS.MORE_INFORMATION", { field: about })}
+    hitSlop={12}
+    onTap={() => showAlert(text)}
+  >
+    <AppIcon name="info" size={20} color="iconSecondary" />
+  </CustomTapArea>
+);

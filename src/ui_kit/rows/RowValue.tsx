@@ -1,0 +1,27 @@
+import { StyleSheet } from "react-native";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import { AppText } from "../text/AppText";
+
+interface Props {
+  readonly text: string;
+  /** An amount, or whatever else the player compares. */
+  readonly isStrong?: boolean;
+  readonly color?: ColorRole;
+}
+
+/** How things stand, at the end of a row. It takes half of the row at most. */
+export function RowValue({ text, isStrong = false, color }: Props) {
+  const usualColor = isStrong ? "textPrimary" : "textSecondary";
+  return (
+    <AppText
+      weight={isStrong ? 600 : 400}
+      color={color ?? usualColor}
+      numberOfLines={1}
+      style={styles.value}
+    >
+      {text}
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({ value: { maxWidth: "50%" } });

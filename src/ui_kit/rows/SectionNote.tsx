@@ -1,0 +1,35 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { SmallButton } from "../buttons/SmallButton";
+import { AppText } from "../text/AppText";
+
+interface Props {
+  /** One sentence. */
+  readonly text: string;
+  /** After a failure. */
+  readonly onRetry?: () => void;
+}
+
+/** A row in place of content that isn't there. */
+export function SectionNote({ text, onRetry }: Props) {
+  return (
+    <View style={styles.row}>
+      <AppText color="textSecondary" style={styles.text}>
+        {text}
+      </AppText>
+      {onRetry && <SmallButton text={translate("LOADING.TRY_AGAIN")} onTap={onRetry} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    minHeight: 56,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  text: { flex: 1 },
+});

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { AppIcon, type IconName } from "../pictures/AppIcon";
+import { AppText } from "../text/AppText";
+
+interface Props {
+  readonly title: string;
+  readonly icon?: IconName;
+  readonly iconColor?: ColorRole;
+  /** A word before the title that sets the section apart. */
+  readonly badge?: string;
+  /** Which card is in sight; the first is 0. */
+  readonly position?: { readonly index: number; readonly count: number };
+  readonly onViewAll?: () => void;
+  /** How tests find its parts. */
+  readonly name?: string;
+}
+
+/** What the pictures or cards below are. */
+export function SectionTitle(props: Props) {
+  const { title, icon, iconColor = "iconPrimary", badge, position, onViewAll, name } = props;
+  const { successFill, accentTintFill } = useAppTheme();
+  const idOf = (part: string) => name && `${name}_${part}`;
+  return (
+    <View style={styles.row}>
+      {icon && <AppIcon name={icon} size={20} color={iconColor} />}
+      {badge !== undefined && (
+        <View style={[styles.badge, { backgroundColor: successFill }]}>
+          <AppText size="caption" weight={600} color="onBadge" maxFontSizeMultiplier={1.2}>
+            {badge}
+          </AppText>
+        </View>
+      )}
+      <AppText
+        size="title"
+        weight={600}
+        role="heading"
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        testID={idOf(title)}
+        style={styles.title}
+      >
+        {title}
+      </AppText>
+      {position && (
+        <AppText weight={600} maxFontSizeMultiplier={1.2} testID={idOf(`${title}_Counter`)}>
+          {position.index + 1}
+          <AppText weight={600} color="textSecondary">
+            /{position.count}
+          </AppText>
+        </AppText>
+      )}
+      {onViewAll && (
+        <CustomTapArea
+          hitSlop={{ top: 10, bottom: 10 }}
+          onTap={onViewAll}
+          testID={idOf(`VIEW_ALL_BUTTON_(${title})`)}
+          style={[styles.all, { backgroundColor: accentTintFill }]}
+        >
+          <AppText size="caption" weight={600} color="accentText" maxFontSizeMultiplier={1.2}>
+            {translate("TOP.VIEW_ALL_BUTTON").toLocaleUpperCase()}
+          </AppText>
+        </CustomTapArea>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: 44,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingStart: 16,
+    paddingEnd: 8,
+  },
+  badge: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 3 },
+  title: { flex: 1 },
+  all: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 5 },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from "react-native";
+import { CustomButton } from "../buttons/CustomButton";
+import type { DrawingName } from "../drawings/drawings";
+import { StateDrawing } from "../drawings/StateDrawing";
+import { AppText } from "../text/AppText";
+
+interface Props {
+  readonly drawing: DrawingName;
+  readonly title: string;
+  /** What to do next, or what happens next. */
+  readonly text?: string;
+  /** Only where a button leads there. */
+  readonly action?: { readonly text: string; readonly onTap: () => void };
+  readonly testID?: string;
+}
+
+/** Takes the place of content that isn't there. */
+export function EmptyStateView({ drawing, title, text, action, testID }: Props) {
+  return (
+    <View testID={testID} style={styles.column}>
+      <StateDrawing name={drawing} />
+      <AppText size="headline" weight={700} role="heading" style={styles.title}>
+        {title}
+      </AppText>
+      {Boolean(text) && (
+        <AppText weight={500} color="textSecondary" style={styles.text}>
+          {text}
+        </AppText>
+      )}
+      {action && (
+        <View style={styles.action}>
+          <CustomButton style="grey" text={action.text} onTap={action.onTap} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: 16 },
+  title: { textAlign: "center", marginTop: 16 },
+  text: { textAlign: "center", marginTop: 4 },
+  action: { alignSelf: "stretch", marginTop: 16 },
+});

@@ -1,0 +1,28 @@
+import type { ReactNode } from "react";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { SectionNote } from "../rows/SectionNote";
+import { findLoadState } from "./findLoadState";
+
+interface Props {
+  readonly status: LoadStatus;
+  /** Nothing is there to show, for whatever reason. */
+  readonly isEmpty: boolean;
+  /** Holds the place of what is to come, in its shape. */
+  readonly skeleton: ReactNode;
+  /** One sentence. Without it an empty section takes no space. */
+  readonly emptyText?: string;
+  /** One sentence on what didn't load. Without it a failed section takes no space. */
+  readonly errorText?: string;
+  readonly onRetry: () => void;
+  readonly children: ReactNode;
+}
+
+/** The same as `PageContent` for a section of a page, which says in one row what is missing. */
+export function SectionContent(props: Props) {
+  const { status, isEmpty, skeleton, emptyText, errorText, onRetry, children } = props;
+  const state = findLoadState(status, isEmpty);
+  if (state === "content") return children;
+  if (state === "loading") return skeleton;
+  if (state === "empty") return emptyText && <SectionNote text={emptyText} />;
+  return errorText && <SectionNote text={errorText} onRetry={onRetry} />;
+}

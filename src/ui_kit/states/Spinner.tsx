@@ -1,0 +1,22 @@
+import Svg, { Circle, Path } from "react-native-svg";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { Turning } from "../motion/Turning";
+
+interface Props {
+  readonly size?: number;
+  readonly color?: ColorRole;
+}
+
+/** Something is on its way. 16 in a button, 36 in place of content. */
+export function Spinner({ size = 36, color = "iconSecondary" }: Props) {
+  const stroke = useAppTheme()[color];
+  return (
+    <Turning>
+      <Svg width={size} height={size} viewBox="0 0 16 16" fill="none" stroke={stroke} aria-hidden>
+        <Circle cx={8} cy={8} r={7} strokeWidth={2} strokeOpacity={0.3} />
+        <Path d="M8 1a7 7 0 0 1 7 7" strokeWidth={2} strokeLinecap="round" />
+      </Svg>
+    </Turning>
+  );
+}

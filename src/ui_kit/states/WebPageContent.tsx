@@ -1,0 +1,69 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import { translate } from "@/core/localization/translate";
+import { WebFrame } from "@/core/platform/WebFrame";
+import type { WebFrameProps } from "@/core/platform/WebFrameProps";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { after } from "@/core/time/timers";
+import { WebPageSkeleton } from "../skeletons/accountSkeletons";
+import { EmptyStateView } from "./EmptyStateView";
+
+interface Props extends WebFrameProps {
+  /** Holds the place of the page until there is something to see. */
+  readonly skeleton?: ReactNode;
+  /** What to say when it didn't load, where the usual words say too little. */
+  readonly error?: { readonly title: string; readonly text: string };
+}
+
+/** To make a web view costs a phone some frames, and the page's way in needs them all. */
+const wayIn = 200;
+
+/** A web page inside a page of the app, or whatever stands there instead: a skeleton, an error. */
+export function WebPageContent({ skeleton = <WebPageSkeleton />, error, ...frame }: Props) {
+  const { pageBackground: backgroundColor } = useAppTheme();
+  const address = "url" in frame.page ? frame.page.url : frame.page.baseUrl;
+  const [status, setStatus] = useState<"loading" | "loaded" | "error">("loading");
+  const [attempt, setAttempt] = useState(0);
+  const [isIn, setIn] = useState(false);
+  useEffect(() => after(wayIn, () => setIn(true)), []);
+
+  const isPage = isWebAddress(address);
+  const shown = isPage ? status : "error";
+  const retry = () => {
+    setStatus("loading");
+    setAttempt(attempt + 1);
+  };
+  return (
+    <View style={styles.frame}>
+      {isIn && isPage && (
+        <View aria-hidden={shown !== "loaded"} style={styles.frame}>
+          <WebFrame
+            key={attempt}
+            {...frame}
+            onStatus={(next) => {
+              setStatus(next);
+              frame.onStatus?.(next);
+            }}
+          />
+        </View>
+      )}
+      {shown !== "loaded" && (
+        <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>
+          {shown === "loading" ? (
+            skeleton
+          ) : (
+            <EmptyStateView
+              drawing="plug"
+              title={error?.title ?? translate("LOADING.PAGE_ERROR")}
+              text={error?.text ?? translate("LOADING.ERROR_TEXT")}
+              action={{ text: translate("LOADING.TRY_AGAIN"), onTap: retry }}
+            />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

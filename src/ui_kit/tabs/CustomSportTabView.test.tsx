@@ -1,0 +1,42 @@
+import { fireEvent, render } from "@testing-library/react";
+import { useState } from "react";
+import { expect, test } from "vitest";
+import { AppText } from "../text/AppText";
+import { CustomSportTabView } from "./CustomSportTabView";
+
+const football = { id: 1, name: "Football" };
+const tennis = { id: 4, name: "Tennis" };
+const darts = { id: 22, name: "Darts" };
+
+test("the selected tab stays when others come and go; the first one takes its place", () => {
+  const told: [id: number, index: number][] = [];
+  function Sports({ tabs }: { readonly tabs: readonly (typeof football)[] }) {
+    const [selected, setSelected] = useState<number>();
+    return (
+      <CustomSportTabView
+        tabs={tabs}
+        selectedId={selected}
+        onSelected={(id, index) => {
+          told.push([id, index]);
+          setSelected(id);
+        }}
+        renderTab={({ name }) => <AppText>{name}</AppText>}
+        renderPage={({ name }) => <AppText>{`Page of ${name}`}</AppText>}
+      />
+    );
+  }
+  const view = render(<Sports tabs={[football, tennis]} />);
+  view.getByText("Page of Football");
+  fireEvent.click(view.getByText("Tennis"));
+  view.rerender(<Sports tabs={[darts, tennis, football]} />);
+  view.getByText("Page of Tennis");
+  view.rerender(<Sports tabs={[darts]} />);
+  view.getByText("Page of Darts");
+  expect(view.queryByRole("tab")).toBeNull();
+  view.rerender(<Sports tabs={[]} />);
+  expect(told).toEqual([
+    [1, 0],
+    [4, 1],
+    [22, 0],
+  ]);
+});

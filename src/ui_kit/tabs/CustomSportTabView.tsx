@@ -1,0 +1,113 @@
+import { type ReactNode, useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { CollapsingFrame } from "../frames/CollapsingFrame";
+import { useCentredItem } from "../motion/useCentredItem";
+import { SwipePages } from "./SwipePages";
+
+interface Props<Tab> {
+  readonly tabs: readonly Tab[];
+  /** The first tab takes the place of one that isn't there. */
+  readonly selectedId: number | undefined;
+  /** Told whenever another tab is shown than the selected one: after a tap, a swipe, or a loss. */
+  readonly onSelected: (id: number, index: number) => void;
+  /** 96 wide and 72 high. */
+  readonly renderTab: (tab: Tab, isSelected: boolean) => ReactNode;
+  readonly renderPage: (tab: Tab) => ReactNode;
+  /** Above the strip. */
+  readonly header?: ReactNode;
+  /** Between the strip and the pages. */
+  readonly underStrip?: ReactNode;
+  /** In place of the pages, as long as it is given. */
+  readonly placeholder?: ReactNode;
+  /** In place of strip and pages, as long as it is given. */
+  readonly staticContent?: ReactNode;
+  /** All above the pages goes away while the player scrolls down. */
+  readonly isCollapsing?: boolean;
+}
+
+/** A strip of sports or categories, and a page for each that can also be swiped. */
+export function CustomSportTabView<Tab extends { readonly id: number }>(props: Props<Tab>) {
+  const { tabs, selectedId, onSelected, renderTab, renderPage, header, underStrip } = props;
+  const { placeholder, staticContent, isCollapsing = false } = props;
+  const found = tabs.findIndex(({ id }) => id === selectedId);
+  const index = Math.max(0, found);
+  const shownId = tabs[index]?.id;
+  const select = (next: number) => {
+    const tab = tabs[next];
+    if (tab && tab.id !== selectedId) onSelected(tab.id, next);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what is shown counts.
+  useEffect(() => select(index), [shownId, selectedId]);
+
+  const top = (
+    <>
+      {header}
+      {staticContent === undefined && tabs.length > 1 && (
+        <Strip tabs={tabs} index={index} onTap={select} renderTab={renderTab} />
+      )}
+      {staticContent === undefined && underStrip}
+    </>
+  );
+  const pages = staticContent ?? placeholder ?? (
+    <SwipePages items={tabs} index={index} onSwiped={select} renderPage={renderPage} />
+  );
+  if (isCollapsing && staticContent === undefined) {
+    return (
+      <CollapsingFrame top={top} pageKey={shownId}>
+        {pages}
+      </CollapsingFrame>
+    );
+  }
+  return (
+    <View style={styles.filling}>
+      {top}
+      <View style={styles.filling}>{pages}</View>
+    </View>
+  );
+}
+
+interface StripProps<Tab> {
+  readonly tabs: readonly Tab[];
+  readonly index: number;
+  readonly onTap: (index: number) => void;
+  readonly renderTab: (tab: Tab, isSelected: boolean) => ReactNode;
+}
+
+function Strip<Tab extends { readonly id: number }>(props: StripProps<Tab>) {
+  const { tabs, index, onTap, renderTab } = props;
+  const { divider } = useAppTheme();
+  const centred = useCentredItem(index);
+  return (
+    <View style={styles.strip}>
+      <View style={[styles.line, { backgroundColor: divider }]} />
+      <ScrollView
+        {...centred.list}
+        horizontal
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+        testID="CustomSportTabView_ListView"
+      >
+        {tabs.map((tab, position) => (
+          <View key={tab.id} {...centred.item(position)}>
+            <CustomTapArea
+              role="tab"
+              aria-selected={position === index}
+              onTap={() => onTap(position)}
+            >
+              {renderTab(tab, position === index)}
+            </CustomTapArea>
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flex: 1 },
+  strip: { height: 72 },
+  line: { position: "absolute", start: 0, end: 0, bottom: 0, height: 1 },
+});

@@ -1,0 +1,90 @@
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { FlatList, StyleSheet, useWindowDimensions, View, type ViewToken } from "react-native";
+import { useKeptIds } from "../frames/useKeptIds";
+import { KeptPage } from "./KeptPage";
+
+interface Props<Item> {
+  readonly items: readonly Item[];
+  readonly index: number;
+  readonly onSwiped: (index: number) => void;
+  readonly renderPage: (item: Item) => ReactNode;
+}
+
+interface Sight<Item> {
+  readonly viewableItems: readonly ViewToken<Item>[];
+}
+
+/** Pages side by side that are swiped. Those in sight are there, and those shown last. */
+export function SwipePages<Item extends { readonly id: number }>(props: Props<Item>) {
+  const { items, index, onSwiped, renderPage } = props;
+  const list = useRef<FlatList<Item>>(null);
+  const settled = useRef(index);
+  const screen = useWindowDimensions();
+  const [width, setWidth] = useState(screen.width);
+  const [seen, setSeen] = useState<ReadonlySet<number>>(new Set());
+
+  const swiped = useRef(onSwiped);
+  useEffect(() => {
+    swiped.current = onSwiped;
+  });
+
+  // The list takes these once and for all.
+  const [sights] = useState(() => [
+    {
+      viewabilityConfig: { itemVisiblePercentThreshold: 1, minimumViewTime: 0 },
+      onViewableItemsChanged: ({ viewableItems }: Sight<Item>) =>
+        setSeen(new Set(viewableItems.map(({ item }) => item.id))),
+    },
+    {
+      viewabilityConfig: { itemVisiblePercentThreshold: 60, minimumViewTime: 0 },
+      onViewableItemsChanged: ({ viewableItems: [page] }: Sight<Item>) => {
+        if (typeof page?.index !== "number" || page.index === settled.current) return;
+        settled.current = page.index;
+        swiped.current(page.index);
+      },
+    },
+  ]);
+
+  // A tap on a tab shows its page at once: the pages between would only be in the way.
+  useEffect(() => {
+    if (settled.current === index) return;
+    settled.current = index;
+    list.current?.scrollToIndex({ index, animated: false });
+  }, [index]);
+
+  const shownId = items[index]?.id;
+  const kept = useKeptIds(shownId);
+  return (
+    <View style={styles.frame} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <FlatList
+        key={width}
+        ref={list}
+        horizontal
+        pagingEnabled
+        data={items}
+        extraData={[seen, kept, renderPage]}
+        keyExtractor={({ id }) => String(id)}
+        initialScrollIndex={index}
+        initialNumToRender={1}
+        windowSize={2 * items.length + 1}
+        getItemLayout={(_, position) => ({
+          length: width,
+          offset: width * position,
+          index: position,
+        })}
+        viewabilityConfigCallbackPairs={sights}
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ item }) => (
+          <View style={{ width }} aria-hidden={item.id !== shownId}>
+            {(kept.includes(item.id) || seen.has(item.id)) && (
+              <KeptPage item={item} render={renderPage} />
+            )}
+          </View>
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

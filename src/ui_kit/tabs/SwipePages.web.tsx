@@ -1,0 +1,42 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View, type ViewStyle } from "react-native";
+import { useKeptIds } from "../frames/useKeptIds";
+import { KeptPage } from "./KeptPage";
+
+interface Props<Item> {
+  readonly items: readonly Item[];
+  readonly index: number;
+  readonly onSwiped: (index: number) => void;
+  readonly renderPage: (item: Item) => ReactNode;
+}
+
+/** The selected page. Browsers have their tabs and a mouse to reach the others. */
+export function SwipePages<Item extends { readonly id: number }>(props: Props<Item>) {
+  const { items, index, renderPage } = props;
+  const shownId = items[index]?.id;
+  const kept = useKeptIds(shownId);
+  return (
+    <View style={styles.frame}>
+      {items
+        .filter(({ id }) => kept.includes(id))
+        .map((item) => {
+          const isHidden = item.id !== shownId;
+          return (
+            <View
+              key={item.id}
+              role="tabpanel"
+              aria-hidden={isHidden}
+              style={isHidden ? hidden : styles.frame}
+            >
+              <KeptPage item={item} render={renderPage} />
+            </View>
+          );
+        })}
+    </View>
+  );
+}
+
+/** Unlike one that isn't displayed, a hidden list keeps its size and its place. */
+const hidden = { ...StyleSheet.absoluteFill, visibility: "hidden" } as ViewStyle;
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

@@ -1,0 +1,109 @@
+import type { ReactNode } from "react";
+import { Animated, ScrollView, StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { CustomBadge } from "../messages/CustomBadge";
+import { useCentredItem } from "../motion/useCentredItem";
+import { useMotion } from "../motion/useMotion";
+import { type GameBadge, GameBadgeRow } from "../odds/GameBadgeRow";
+
+export interface TabBarProps {
+  readonly selectedIndex: number;
+  readonly onTap: (index: number) => void;
+  /** One number for each tab; 0 shows none. */
+  readonly counters?: readonly number[];
+  /** As many tabs as there are; otherwise they share the width. */
+  readonly isScrollable?: boolean;
+  /** The badges above each tab. */
+  readonly gameBadges?: readonly (readonly GameBadge[])[];
+}
+
+interface Props extends TabBarProps {
+  readonly tabs: readonly { readonly key: string; readonly content: ReactNode }[];
+}
+
+/** Tabs in a row; a line shows where the player is. */
+export function TabBarButton(props: Props) {
+  const { tabs, selectedIndex, onTap, counters, isScrollable, gameBadges } = props;
+  const colors = useAppTheme();
+  const centred = useCentredItem(selectedIndex);
+  const drawn = tabs.map(({ key, content }, index) => (
+    <View key={key} {...centred.item(index)} style={!isScrollable && styles.share}>
+      <CustomTapArea
+        role="tab"
+        aria-selected={index === selectedIndex}
+        onTap={() => onTap(index)}
+        style={[styles.tab, !counters && styles.centred]}
+      >
+        <Tab isSelected={index === selectedIndex} badges={gameBadges?.[index]}>
+          {content}
+        </Tab>
+        <Counter count={counters?.[index]} />
+      </CustomTapArea>
+    </View>
+  ));
+  const ground = { backgroundColor: colors.pageBackground, borderColor: colors.divider };
+  if (!isScrollable) {
+    return (
+      <View role="tablist" style={[styles.bar, styles.row, ground]}>
+        {drawn}
+      </View>
+    );
+  }
+  return (
+    <ScrollView
+      {...centred.list}
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      style={[styles.bar, ground]}
+      contentContainerStyle={styles.content}
+    >
+      {drawn}
+    </ScrollView>
+  );
+}
+
+interface TabProps {
+  readonly isSelected: boolean;
+  readonly badges?: readonly GameBadge[];
+  readonly children: ReactNode;
+}
+
+function Tab({ isSelected, badges = [], children }: TabProps) {
+  const colors = useAppTheme();
+  const line = useMotion(isSelected ? 1 : 0);
+  return (
+    <View style={styles.column}>
+      {badges.length > 0 && (
+        <View style={styles.badges}>
+          <GameBadgeRow badges={badges} size="tabBar" />
+        </View>
+      )}
+      {children}
+      <Animated.View
+        style={[
+          styles.line,
+          { backgroundColor: colors.storyText, opacity: line, transform: [{ scaleX: line }] },
+        ]}
+      />
+    </View>
+  );
+}
+
+function Counter({ count = 0 }: { readonly count?: number }) {
+  if (count <= 0) return null;
+  return <CustomBadge count={count} testID={`TabBarButton_CustomBadge_${count}`} />;
+}
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0, borderBottomWidth: 1 },
+  row: { flexDirection: "row" },
+  content: { paddingHorizontal: 8 },
+  share: { flex: 1 },
+  tab: { minWidth: 44, height: 56, flexDirection: "row", alignItems: "center" },
+  centred: { justifyContent: "center" },
+  column: { height: "100%", flexShrink: 1, justifyContent: "center", marginHorizontal: 8 },
+  badges: { position: "absolute", top: 2, end: 0 },
+  line: { position: "absolute", start: 0, end: 0, bottom: 0, height: 2 },
+});
