@@ -26,17 +26,24 @@ export type HttpHandler = (
 
 /** The HTTP paths of the world, whatever door they are reached by. */
 export class Routes {
-  private readonly all: { method: string; path: RegExp; respond: HttpHandler }[] = [];
+  private readonly all: {
+    readonly method: string;
+    readonly path: RegExp;
+    readonly respond: HttpHandler;
+    readonly site?: string;
+  }[] = [];
 
-  add(method: string, path: string, respond: HttpHandler) {
+  /** With a site such as "games", the path is there on that host below the sandbox's alone. */
+  add(method: string, path: string, respond: HttpHandler, site?: string) {
     const pattern = path.replaceAll(".", "\\.").replace(/:(\w+)/g, "(?<$1>[^/]+)");
-    this.all.push({ method, path: new RegExp(`^${pattern}$`), respond });
+    this.all.push({ method, path: new RegExp(`^${pattern}$`), respond, site });
   }
 
   /** The answer, or nothing when no path is meant. */
   answer(request: HttpRequest): HttpAnswer | undefined {
     const { pathname, searchParams: query } = new URL(`http://sandbox${request.url}`);
-    for (const { method, path, respond } of this.all) {
+    for (const { method, path, respond, site } of this.all) {
+      if (site && !request.host.startsWith(`${site}.`)) continue;
       const match = method === request.method && path.exec(pathname);
       if (!match) continue;
       try {
@@ -55,11 +62,15 @@ export class Routes {
     const answer = this.answer({ ...request, body: readBody(text) });
     if (!answer) return undefined;
     if (typeof answer.body !== "string") return jsonReply(answer.status, answer.body);
-    // A text is a page or a script; everything else is data.
-    const type = /\.js(?:\?|$)/.test(request.url) ? "text/javascript" : "text/html";
-    const headers = { "content-type": `${type}; charset=utf-8` };
+    const headers = { "content-type": `${typeOf(request.url, answer.body)}; charset=utf-8` };
     return { status: answer.status, headers, body: answer.body };
   }
+}
+
+/** A text is a page, a picture or a script; everything else is data. */
+function typeOf(url: string, text: string): string {
+  if (text.startsWith("<svg")) return "image/svg+xml";
+  return /\.js(?:\?|$)/.test(url) ? "text/javascript" : "text/html";
 }
 
 export const jsonReply = (status: number, body: Json): HttpReply => ({

@@ -1,3 +1,82 @@
+import type { JsonMap } from "../../src/core/backend/protocol";
+import { Catalog, type CatalogGame } from "../casino/Catalog";
+import { drawGame } from "../casino/drawings";
+import { lazy } from "../lazy";
+import { Refusal } from "../Refusal";
+import type { HttpHandler } from "../Routes";
 import type { World } from "../World";
 
-export function casino(_world: World) {}
+const pageSize = 24;
+
+/** Items of the catalogue are given as they are, a few of them as they shouldn't be. */
+const broken: Readonly<Record<number, JsonMap>> = {
+  1211: { name: 17 },
+  1030: { webpSrc: null },
+  1045: { types: null },
+};
+
+/** The casino's catalogue: the whole of it, or one of its views. */
+export function casino(world: World) {
+  const catalog = lazy(() => new Catalog(world.random("casino")));
+
+  const root = "/api/public/v1/:language/casino/partners/:partner/platforms/:platform";
+  const addViews = (path: string, respond: HttpHandler) => {
+    world.route("GET", `${root}/${path}`, respond);
+    world.route("GET", `${root}/views/:view/${path}`, respond);
+  };
+  const viewOf = (view: string | undefined) => (view === "28" ? "live" : "slots");
+
+  addViews("categories", ({ segments }) =>
+    catalog().categories[viewOf(segments.view)].map((category) => ({ ...category })),
+  );
+  addViews("providers", ({ segments }) => {
+    const used = new Set(ofView(catalog(), viewOf(segments.view)).map(({ provider }) => provider));
+    return catalog().providers.filter((_, index) => used.has(index));
+  });
+  const gamesPage: HttpHandler = ({ segments, query }) =>
+    pageOf(filterGames(catalog(), viewOf(segments.view), query), Number(segments.page));
+  addViews("games/pages/:page", gamesPage);
+  addViews("games/search/pages/:page", gamesPage);
+
+  world.route("GET", `${root}/games/:game`, ({ segments }) => {
+    const game = catalog().find(Number(segments.game));
+    if (!game) throw new Refusal(404, { message: "Not found" });
+    return itemOf(game);
+  });
+  addViews("games", ({ segments, query }) => {
+    const games = filterGames(catalog(), viewOf(segments.view), query);
+    return games.slice(0, Number(query.get("limit") ?? 100)).map(itemOf);
+  });
+
+  world.route("GET", "/pictures/casino/:number", ({ segments }) =>
+    drawGame(Number(segments.number)),
+  );
+}
+
+const itemOf = (game: CatalogGame): JsonMap => ({ ...game.item, ...broken[game.id] });
+
+const ofView = (catalog: Catalog, view: CatalogGame["view"]) =>
+  catalog.games.filter((game) => game.view === view);
+
+function filterGames(catalog: Catalog, view: CatalogGame["view"], query: URLSearchParams) {
+  const ids = query.get("ids")?.split(",").map(Number);
+  if (ids) return ids.flatMap((id) => catalog.find(id) ?? []);
+  const category = query.get("category");
+  const providers = query.get("provider")?.split(",");
+  const name = query.get("name")?.toLowerCase();
+  return ofView(catalog, view).filter(
+    (game) =>
+      (category === null || game.categories.includes(Number(category))) &&
+      (!providers || providers.includes(String(catalog.providers[game.provider]?.name))) &&
+      (!name || game.name.toLowerCase().includes(name)),
+  );
+}
+
+function pageOf(games: readonly CatalogGame[], page: number): JsonMap {
+  return {
+    data: games.slice((page - 1) * pageSize, page * pageSize).map(itemOf),
+    total: games.length,
+    currentPage: page,
+    lastPage: Math.max(1, Math.ceil(games.length / pageSize)),
+  };
+}

@@ -1,7 +1,27 @@
-import type { RootRow } from "../RootControllers";
+import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
+import { CmsClient } from "@/core/content/CmsClient";
+import { CasinoCatalog } from "@/features/casino/catalog/CasinoCatalog";
+import { CasinoGamePages } from "@/features/casino/catalog/CasinoGamePages";
+import { TileSelection } from "@/features/casino/catalog/TileSelection";
+import { JackpotController } from "@/features/casino/jackpots/JackpotController";
+import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
 
 /** Games, lobbies, jackpots and tournaments. */
-export function registerCasino(_services: ServiceLocator) {}
+export function registerCasino(services: ServiceLocator) {
+  const catalog = new CasinoCatalog(services.get(CmsClient));
+  services.registerInstance(CasinoCatalog, catalog);
+  for (const lobby of ["slots", "live"] as const) {
+    services.registerFactory(CasinoGamePages, () => catalog.pages(lobby), lobby);
+  }
+  services.registerLazy(
+    JackpotController,
+    () => new JackpotController(services.get(AuxiliarySocket, "jackpotFeed")),
+  );
+  services.registerLazy(TileSelection, () => new TileSelection());
+}
 
-export const casinoRows: readonly RootRow[] = [];
+export const casinoRows: readonly RootRow[] = [
+  row({ type: JackpotController, when: "lazy" }),
+  row({ type: TileSelection, when: "lazy" }),
+];

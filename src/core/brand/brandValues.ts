@@ -37,6 +37,11 @@ export const brandValues = {
     return pickForSkin(false, { nalvori_am: true });
   },
 
+  /** Casino games take real money from verified players only. */
+  get verifiesCasinoPlayers() {
+    return pickForSkin(false, { nalvori_am: true });
+  },
+
   /** States of the identity check by video in which the player still has to act. */
   get videoIdentityPendingStates(): readonly number[] {
     return pickForSkin([5], { torbelan_de: [4, 5] });

@@ -8,16 +8,18 @@ import { readAmount } from "./readAmount";
 interface Options {
   /** Whether only numbers get the sign; other texts stay as they are. */
   readonly numericOnly?: boolean;
+  /** Its code; the player's own when left out. */
+  readonly currency?: string;
 }
 
 /** An amount that is already written, with the sign of the player's currency. */
 export function appendCurrencySymbol(
   amount: string | null | undefined,
-  { numericOnly = true }: Options = {},
+  { numericOnly = true, currency }: Options = {},
 ): string {
   if (amount === null || amount === undefined) return "---";
   if (numericOnly && !isNumeric(amount)) return amount;
-  const parts = [amount, currencySymbol()];
+  const parts = [amount, currencySymbol(currency)];
   const text = (brandValues.currencySymbolFirst ? parts.reverse() : parts).join(noBreakBlank);
   // An amount runs from left to right in every language, as one unit.
   return isRightToLeftLocale(currentLanguageKey()) ? `\u2066${text}\u2069` : text;

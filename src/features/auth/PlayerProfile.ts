@@ -11,7 +11,9 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { currentUserId } from "@/core/session/currentUserId";
+import { setIsBonusAllowed } from "@/core/session/isBonusAllowed";
 import { setIsChildSession } from "@/core/session/isChildSession";
+import { setIsUserVerified } from "@/core/session/isUserVerified";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import { applyProfileUpdate } from "./applyProfileUpdate";
@@ -133,6 +135,8 @@ export class PlayerProfile extends ChangeNotifier {
     if (isNewLogin) logLogin(balance);
     setCurrentCurrency(currency);
     setIsChildSession(personal.ownerId !== undefined);
+    setIsUserVerified(this.current.verification.isVerified);
+    setIsBonusAllowed(balance.isBonusAllowed);
     this.notify();
   }
 
@@ -147,6 +151,8 @@ export class PlayerProfile extends ChangeNotifier {
 
   private change(next: UserProfile) {
     this.current = next;
+    setIsUserVerified(next.verification.isVerified);
+    setIsBonusAllowed(next.balance.isBonusAllowed);
     this.notify();
   }
 }

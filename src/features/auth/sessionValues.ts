@@ -5,7 +5,9 @@ import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { setIsBonusAllowed } from "@/core/session/isBonusAllowed";
 import { setIsChildSession } from "@/core/session/isChildSession";
+import { setIsUserVerified } from "@/core/session/isUserVerified";
 import { setParentCurrency } from "@/core/session/parentCurrency";
 import { setProvenUserId } from "@/core/session/provenUserId";
 import type { PlayerSession } from "./PlayerSession";
@@ -24,6 +26,8 @@ export function clearSessionValues() {
   setCurrentJwe();
   setProvenUserId();
   setIsChildSession();
+  setIsUserVerified();
+  setIsBonusAllowed();
   setParentCurrency();
   setCurrentCurrency(partnerConfig().currency);
   // The next player needn't find these where the last one left them.

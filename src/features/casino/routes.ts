@@ -1,3 +1,5 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
-export const casinoRoutes: Routes = {};
+export const casinoRoutes: Routes = {
+  SlotsPage: async () => (await import("./screens/SlotsPage")).SlotsPage,
+};

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from "react-native";
+import type { CmsBadge } from "@/core/content/CmsBadge";
 import { CustomBadge } from "../messages/CustomBadge";
-import { type GameBadge, GameBadgeRow } from "../odds/GameBadgeRow";
+import { GameBadgeRow } from "../odds/GameBadgeRow";
 import { GallerySection } from "./GallerySection";
 
-const badge = (kind: GameBadge["kind"], label = ""): GameBadge => ({ kind, label });
+const badge = (kind: CmsBadge["kind"], title = ""): CmsBadge => ({ kind, title });
 
 export function BadgesGallery() {
   return (

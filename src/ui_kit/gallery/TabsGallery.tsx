@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { GameBadge } from "../odds/GameBadgeRow";
+import type { CmsBadge } from "@/core/content/CmsBadge";
 import { TextTabBarButton } from "../tabs/TextTabBarButton";
 import { GallerySection } from "./GallerySection";
 
@@ -10,7 +10,7 @@ const categories = [
   { id: "65", title: "New" },
   { id: "51", title: "Video slots" },
 ];
-const newGames: readonly GameBadge[] = [{ kind: "badgeNew", label: "" }];
+const newGames: readonly CmsBadge[] = [{ kind: "badgeNew", title: "" }];
 
 export function TabsGallery() {
   const [market, setMarket] = useState(1);

@@ -90,7 +90,7 @@ const onCard = createThemeStyles((colors) => ({
 }));
 
 const onBanner = createThemeStyles((colors) => ({
-  button: { backgroundColor: colors.bannerOddsFill },
+  button: { backgroundColor: colors.bannerOddsFill, height: 32 },
   name: { color: colors.bannerOddsText },
   price: { color: colors.bannerOddsText },
 }));

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import type { CmsBadge, CmsBadgeKind } from "@/core/content/CmsBadge";
 import { translate } from "@/core/localization/translate";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -14,16 +15,10 @@ const looks = {
   badgeTournament: { text: "CASINO.BADGE.TOURNAMENT", fill: "badgeOrangeFill" },
   badgeFree: { text: undefined, fill: "badgeDarkGreenFill" },
   badgeDefault: { text: undefined, fill: "badgeGreenFill" },
-} satisfies Record<string, { text: string | undefined; fill: ColorRole }>;
-
-export interface GameBadge {
-  readonly kind: keyof typeof looks;
-  /** Shown by the kinds that have no text of their own. */
-  readonly label: string;
-}
+} satisfies Record<CmsBadgeKind, { text: string | undefined; fill: ColorRole }>;
 
 interface Props {
-  readonly badges: readonly GameBadge[];
+  readonly badges: readonly CmsBadge[];
   /** Where they stand: above a tab there is less room than on a picture. */
   readonly size: "slot" | "provider" | "tabBar";
 }
@@ -33,10 +28,10 @@ export function GameBadgeRow({ badges, size }: Props) {
   const colors = useAppTheme();
   return (
     <View style={styles.row}>
-      {badges.map(({ kind, label }) => {
-        const { text = label, fill } = looks[kind];
+      {badges.map(({ kind, title }) => {
+        const { text = title, fill } = looks[kind];
         return (
-          <View key={kind + label} style={[styles.badge, { backgroundColor: colors[fill] }]}>
+          <View key={kind + title} style={[styles.badge, { backgroundColor: colors[fill] }]}>
             <AppText
               size="micro"
               weight={600}

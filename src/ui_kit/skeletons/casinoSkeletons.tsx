@@ -15,7 +15,8 @@ export function GameTileSkeleton() {
   );
 }
 
-function GameTileRow() {
+/** A row of casino games. */
+export function GameTileRow() {
   const columns = useIsNarrowScreen() ? 2 : 4;
   return (
     <Row style={styles.inset}>

@@ -1,11 +1,12 @@
 import type { ReactNode } from "react";
 import { Animated, ScrollView, StyleSheet, View } from "react-native";
+import type { CmsBadge } from "@/core/content/CmsBadge";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "../buttons/CustomTapArea";
 import { CustomBadge } from "../messages/CustomBadge";
 import { useCentredItem } from "../motion/useCentredItem";
 import { useMotion } from "../motion/useMotion";
-import { type GameBadge, GameBadgeRow } from "../odds/GameBadgeRow";
+import { GameBadgeRow } from "../odds/GameBadgeRow";
 
 export interface TabBarProps {
   readonly selectedIndex: number;
@@ -15,7 +16,7 @@ export interface TabBarProps {
   /** As many tabs as there are; otherwise they share the width. */
   readonly isScrollable?: boolean;
   /** The badges above each tab. */
-  readonly gameBadges?: readonly (readonly GameBadge[])[];
+  readonly gameBadges?: readonly (readonly CmsBadge[])[];
 }
 
 interface Props extends TabBarProps {
@@ -66,7 +67,7 @@ export function TabBarButton(props: Props) {
 
 interface TabProps {
   readonly isSelected: boolean;
-  readonly badges?: readonly GameBadge[];
+  readonly badges?: readonly CmsBadge[];
   readonly children: ReactNode;
 }
 

@@ -1,0 +1,120 @@
+import type { JsonMap } from "../../src/core/backend/protocol";
+import type { Random } from "../Random";
+import { firstWords, houses, languages, makers, secondWords, tables } from "./names";
+
+export interface CatalogGame {
+  readonly id: number;
+  readonly name: string;
+  readonly view: "slots" | "live";
+  readonly provider: number;
+  readonly categories: readonly number[];
+  /** As the content service tells it. */
+  readonly item: JsonMap;
+}
+
+interface Category {
+  readonly id: number;
+  readonly title: string;
+  readonly icon: string;
+}
+
+const named = (first: number, titles: string): readonly Category[] =>
+  titles.split(",").map((title, index) => ({
+    id: first + index,
+    title,
+    icon: title.toLowerCase().replaceAll(" ", "_"),
+  }));
+
+const slotCategories = named(
+  101,
+  "New,Video slots,Popular,Jackpots,Megaways,Buy bonus,Hold and win,Classic slots,Fruits,Egypt,Adventure,Animals,Asia,Books,Candy,Christmas,Cluster pays,Crash games,Fantasy,Fishing,Gems,Halloween,High volatility,History,Irish luck,Mining,Music,Mythology,Ocean,Pirates,Retro,Scratch cards,Space,Sports,Table games,Vampires,Vikings,Western,Keno,Exclusive",
+);
+const liveCategories = named(
+  201,
+  "Roulette,Blackjack,Baccarat,Poker,Game shows,Dice,Wheels,Speed tables,VIP tables,Local languages",
+);
+
+const badges = ["new", "top", "exclusive", "jackpot", "promo", "tournament"];
+
+/** The partner's casino: as large as a real one. Everything follows from the generator. */
+export class Catalog {
+  readonly categories = { slots: slotCategories, live: liveCategories };
+  readonly providers: readonly JsonMap[] = makers.flatMap((maker, row) =>
+    houses.map((house, column) => ({
+      id: row * houses.length + column + 1,
+      name: `${maker}${house}`.toLowerCase(),
+      title: `${maker} ${house}`,
+      badge: column === 0 && row < 3 ? { class: "new" } : null,
+    })),
+  );
+  readonly games: readonly CatalogGame[];
+  private readonly byId: ReadonlyMap<number, CatalogGame>;
+
+  constructor(private readonly random: Random) {
+    const slots = Array.from({ length: 6000 }, (_, index) => this.makeSlot(index));
+    const live = Array.from({ length: 300 }, (_, index) => this.makeTable(index));
+    this.games = [...slots, ...live];
+    this.byId = new Map(this.games.map((game) => [game.id, game]));
+  }
+
+  find(id: number): CatalogGame | undefined {
+    return this.byId.get(id);
+  }
+
+  private makeSlot(index: number): CatalogGame {
+    // Neighbours share neither word, so that a page of games looks like one.
+    const first = firstWords[index % firstWords.length];
+    const second =
+      secondWords[(index + Math.floor(index / firstWords.length)) % secondWords.length];
+    const others = slotCategories.slice(1);
+    const categories = [this.random.pick(others).id, this.random.pick(others).id];
+    if (index < 120) categories.unshift(101);
+    return this.make(1001 + index, `${first} ${second}`, "slots", categories, 0.1, 100);
+  }
+
+  private makeTable(index: number): CatalogGame {
+    const kind = tables[index % tables.length] ?? "";
+    const language = languages[Math.floor(index / tables.length) % languages.length];
+    const number = Math.floor(index / tables.length / languages.length) + 1;
+    const category = liveCategories[index % liveCategories.length]?.id ?? 201;
+    return this.make(8001 + index, `${kind} ${language} ${number}`, "live", [category], 1, 5000);
+  }
+
+  private make(
+    id: number,
+    name: string,
+    view: "slots" | "live",
+    categories: readonly number[],
+    min: number,
+    most: number,
+  ): CatalogGame {
+    const provider = Math.floor(this.random.next() * this.providers.length);
+    const max = Math.round(this.random.between(most / 10, most) / 10) * 10;
+    const { name: providerName = "", title = "" } = this.providers[provider] ?? {};
+    const category = [...slotCategories, ...liveCategories].find(({ id }) => id === categories[0]);
+    const hasBadge = this.random.next() < 0.2;
+    return {
+      id,
+      name,
+      view,
+      provider,
+      categories,
+      item: {
+        id,
+        externalGameId: String(id),
+        name,
+        provider: { name: providerName, title },
+        categories: [...categories],
+        extraCategory: { id: categories[0] ?? 0, title: category?.title ?? "" },
+        types: { realMode: 1, funMode: view === "slots" ? 1 : 0 },
+        webpSrc: { icon: `/pictures/casino/${id}` },
+        dudLimits: {
+          EUR: { min, max },
+          USD: { min, max },
+          GBP: { min, max },
+        },
+        ...(hasBadge && { badge: [{ class: this.random.pick(badges) }] }),
+      },
+    };
+  }
+}

@@ -1,0 +1,32 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
+
+const kinds = {
+  exclusive: "badgeExclusive",
+  new: "badgeNew",
+  promo: "badgePromo",
+  jackpot: "badgeJackpot",
+  top: "badgeTop",
+  vpn: "badgeVpn",
+  tournament: "badgeTournament",
+  free: "badgeFree",
+  default: "badgeDefault",
+} as const;
+
+export type CmsBadgeKind = (typeof kinds)[keyof typeof kinds];
+
+/** A word on a picture, a provider or a button. */
+export interface CmsBadge {
+  readonly kind: CmsBadgeKind;
+  /** Shown by the kinds that have no word of their own. */
+  readonly title: string;
+}
+
+/** One badge comes alone, several as a list. */
+export function readCmsBadges(found: Json | undefined): readonly CmsBadge[] {
+  return (Array.isArray(found) ? found : [found]).filter(isMap).map((badge) => {
+    const code = String(badge.class ?? badge.name ?? "default").toLowerCase();
+    const kind = Object.hasOwn(kinds, code) ? kinds[code as keyof typeof kinds] : "badgeDefault";
+    return { kind, title: String(badge.title ?? "") };
+  });
+}

@@ -1,0 +1,22 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
+
+/** One page of a long list of the catalogue. */
+export interface CasinoGamesResult {
+  readonly games: readonly Json[];
+  /** Of all pages together. */
+  readonly total: number;
+  readonly currentPage: number;
+  readonly lastPage: number;
+}
+
+export function cmsPagedResult(answer: unknown): CasinoGamesResult {
+  if (!isMap(answer)) throw new TypeError("CMS casino page must be an object");
+  if (!Array.isArray(answer.data)) throw new TypeError("CMS casino page data must be a list");
+  return {
+    games: answer.data,
+    total: Number(answer.total ?? 0),
+    currentPage: Number(answer.currentPage ?? answer.current_page ?? 0),
+    lastPage: Number(answer.lastPage ?? answer.last_page ?? 0),
+  };
+}

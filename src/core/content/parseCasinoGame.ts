@@ -1,0 +1,89 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { reportError } from "@/core/diagnostics/reportError";
+import type { CasinoDudLimit, CasinoGame, CasinoGameModes } from "./CasinoGame";
+import { readCmsBadges } from "./CmsBadge";
+import { cmsImageSource } from "./cmsImageSource";
+
+/** Reads a game of the content service. It fails on a name, category or limit of the wrong kind. */
+export function parseCasinoGame(item: JsonMap): CasinoGame {
+  const { provider } = item;
+  const ofProvider = isMap(provider) ? provider : {};
+  const category = item.extraCategory ?? item.extra_category;
+  return {
+    id: String(item.id ?? null),
+    externalId: readExternalId(item),
+    categories: Array.isArray(item.categories) ? item.categories.map(providerKeyOf) : [],
+    provider: String((isMap(provider) ? ofProvider.name : provider) ?? ""),
+    providerTitle: String(item.providerTitle ?? item.provider_title ?? ofProvider.title ?? ""),
+    modes: readModes(item),
+    name: readName(item.name),
+    ...cmsImageSource(item),
+    ...readExtraCategory(category),
+    badges: readCmsBadges(item.badge),
+    dudLimits: readDudLimits(item.dudLimits ?? item.dud_limits),
+  };
+}
+
+/** For lists whose games bear the id that opens them as their own. */
+export const parseCasinoGameByExternalId = (item: JsonMap): CasinoGame =>
+  parseCasinoGame({ ...item, externalGameId: item.externalGameId ?? item.id ?? null });
+
+/** The games of a list. One that can't be read is reported and left out. */
+export function parseCasinoGames(items: readonly Json[]): readonly CasinoGame[] {
+  return items.flatMap((item) => {
+    try {
+      if (!isMap(item)) throw new TypeError("A casino game is no object.");
+      return [parseCasinoGameByExternalId(item)];
+    } catch (error) {
+      reportError(error, "casino game");
+      return [];
+    }
+  });
+}
+
+/** A provider or category stands as an object or as its bare key. */
+export const providerKeyOf = (value: Json): string =>
+  String(isMap(value) ? (value.id ?? value.name ?? null) : value);
+
+function readExternalId(item: JsonMap): string {
+  const id =
+    item.externalGameId ??
+    item.externalId ??
+    // Both are spelled so by the service.
+    item.extearnalGameId ??
+    item.extearnal_game_id ??
+    ("typeId" in item ? item.id : undefined);
+  return String(id ?? "0");
+}
+
+function readModes(item: JsonMap): CasinoGameModes | undefined {
+  const { types } = item;
+  if (isMap(types)) return { realMode: types.realMode === 1, funMode: types.funMode === 1 };
+  if (!("realPlay" in item || "forFun" in item)) return undefined;
+  return { realMode: item.realPlay === true, funMode: item.forFun === true };
+}
+
+function readName(name: Json | undefined): string {
+  if (typeof name === "string") return name;
+  if (name === undefined || name === null) return "";
+  throw new TypeError("A casino game's name is no text.");
+}
+
+function readExtraCategory(category: Json | undefined) {
+  if (category === undefined || category === null) return { extraCategoryId: "live_casino_other" };
+  if (!isMap(category)) throw new TypeError("A casino game's category is no object.");
+  const { id, title } = category;
+  return {
+    extraCategoryId: String(id ?? null),
+    extraCategoryTitle: title === undefined || title === null ? undefined : String(title),
+  };
+}
+
+function readDudLimits(limits: Json | undefined): readonly CasinoDudLimit[] {
+  if (!isMap(limits)) return [];
+  return Object.entries(limits).flatMap(([currency, limit]) => {
+    const { min, max } = isMap(limit) ? limit : {};
+    return typeof min === "number" && typeof max === "number" ? [{ currency, min, max }] : [];
+  });
+}

@@ -1,0 +1,75 @@
+import { expect, test, vi } from "vitest";
+import type { CasinoGamesResult } from "@/core/content/cmsPagedResult";
+import { takeErrors } from "~tests/reportedErrors";
+import { CasinoGamePages } from "./CasinoGamePages";
+
+/** A catalogue whose answers come when the test wants them to. */
+function openPages() {
+  const asked: { page: number; answer(ids: number[], total: number): void; fail(): void }[] = [];
+  const pages = new CasinoGamePages(
+    (page) =>
+      new Promise<CasinoGamesResult>((resolve, reject) =>
+        asked.push({
+          page,
+          fail: () => reject(new Error("offline")),
+          answer: (ids, total) =>
+            resolve({
+              games: ids.map((id) => ({ id, name: id === 13 ? 13 : `Game ${id}` })),
+              total,
+              currentPage: page,
+              lastPage: Math.ceil(total / 24),
+            }),
+        }),
+      ),
+  );
+  const settle = () => vi.advanceTimersByTimeAsync(0);
+  return { pages, asked, settle, ids: () => pages.games.map(({ id }) => Number(id)) };
+}
+
+const range = (from: number, count: number) => Array.from({ length: count }, (_, n) => from + n);
+
+test("grows a page at a time, shows each game once and counts all that came", async () => {
+  const { pages, asked, settle, ids } = openPages();
+  pages.start();
+  pages.loadMore();
+  expect(asked.map(({ page }) => page)).toEqual([1]);
+  // One of them can't be read.
+  asked[0]?.answer(range(1, 24), 50);
+  await settle();
+  expect(takeErrors()).toHaveLength(1);
+  expect(ids()).toEqual(range(1, 24).filter((id) => id !== 13));
+
+  // The list has moved meanwhile: the last two come again.
+  pages.loadMore();
+  asked[1]?.answer(range(23, 24), 50);
+  await settle();
+  expect(ids().slice(-3)).toEqual([44, 45, 46]);
+  expect(new Set(ids()).size).toBe(45);
+
+  pages.loadMore();
+  expect(asked[2]?.page).toBe(3);
+  asked[2]?.answer([49, 50], 50);
+  await settle();
+  expect(pages.isComplete).toBe(true);
+  pages.loadMore();
+  expect(asked).toHaveLength(3);
+});
+
+test("a page that failed is asked for again, and what is there stays", async () => {
+  const { pages, asked, settle, ids } = openPages();
+  pages.start();
+  asked[0]?.answer(range(101, 24), 48);
+  await settle();
+  pages.loadMore();
+  asked[1]?.fail();
+  await settle();
+  expect([pages.status, pages.isComplete, ids().length]).toEqual(["error", false, 24]);
+  pages.loadMore();
+  expect(asked[2]?.page).toBe(2);
+
+  // A new filter: the late answer belongs to the old one.
+  pages.clear();
+  asked[2]?.answer(range(125, 24), 48);
+  await settle();
+  expect([pages.status, ids()]).toEqual(["init", []]);
+});

@@ -1,0 +1,21 @@
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+
+/** So long a tapped game offers to be played. */
+const offerTime = 3000;
+
+/** The one casino game, of all lists, that the player has tapped and may now start. */
+export class TileSelection extends ChangeNotifier {
+  /** Empty where there is none. */
+  gameId = "";
+
+  private stopWaiting?: End;
+
+  readonly selectTileForOverlay = (gameId: string) => {
+    this.stopWaiting?.();
+    this.gameId = gameId;
+    this.notify();
+    if (gameId) this.stopWaiting = this.own(after(offerTime, () => this.selectTileForOverlay("")));
+  };
+}

@@ -1,0 +1,93 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { CasinoDudLimit, CasinoGame } from "@/core/content/CasinoGame";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { compactAmount } from "@/core/formats/compactAmount";
+import { currentCurrency } from "@/core/session/currentCurrency";
+import { useController } from "@/core/state/useController";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { GameBadgeRow } from "@/ui_kit/odds/GameBadgeRow";
+import { AppText } from "@/ui_kit/text/AppText";
+import { TileSelection } from "../catalog/TileSelection";
+import { CasinoGamePicture } from "./CasinoGamePicture";
+import { PlayOverlay } from "./PlayOverlay";
+
+interface Props {
+  readonly game: CasinoGame;
+  /** The list that it stands in, for the statistics. */
+  readonly place: string;
+  /** Four in a row leave no room for more than the name. */
+  readonly isSmall?: boolean;
+}
+
+/** A casino game. The first tap offers to play it. */
+export const CasinoGameTile = memo(function CasinoGameTile({ game, place, isSmall }: Props) {
+  const selection = useController(TileSelection);
+  const isSelected = useController(TileSelection, ({ gameId }) => gameId === game.id);
+  const limit = findDudLimit(game.dudLimits);
+  return (
+    <View style={styles.tile}>
+      <CustomTapArea
+        label={game.name}
+        onTap={() => selection.selectTileForOverlay(game.id)}
+        style={styles.tile}
+      >
+        <View style={styles.picture}>
+          <CasinoGamePicture game={game} />
+          {game.badges.length > 0 && !isSmall && (
+            <View style={styles.badges}>
+              <GameBadgeRow badges={game.badges} size="slot" />
+            </View>
+          )}
+        </View>
+        <View style={[styles.caption, isSmall && styles.smallCaption]}>
+          <AppText
+            size={isSmall ? "micro" : "caption"}
+            weight={500}
+            numberOfLines={2}
+            maxFontSizeMultiplier={1.1}
+            style={[styles.name, isSmall && styles.smallName]}
+          >
+            {game.name}
+          </AppText>
+          {limit && !isSmall && (
+            <AppText size="caption" color="textSecondary" maxFontSizeMultiplier={1.1}>
+              {appendCurrencySymbol(`${compactAmount(limit.min)}-${compactAmount(limit.max)}`, {
+                numericOnly: false,
+                currency: limit.currency,
+              })}
+            </AppText>
+          )}
+        </View>
+      </CustomTapArea>
+      {isSelected && (
+        <View style={[styles.overlay, isSmall && styles.wholeTile]}>
+          <PlayOverlay game={game} place={place} isSmall={isSmall} />
+        </View>
+      )}
+    </View>
+  );
+});
+
+/** In the player's currency, or else in one that the game has. */
+const findDudLimit = (limits: readonly CasinoDudLimit[]) =>
+  limits.find(({ currency }) => currency === currentCurrency()) ?? limits[0];
+
+const styles = StyleSheet.create({
+  tile: { flex: 1 },
+  picture: { flex: 1, borderRadius: 5, overflow: "hidden" },
+  overlay: { ...StyleSheet.absoluteFill, bottom: 32, borderRadius: 5, overflow: "hidden" },
+  // Its picture is too low for two buttons.
+  wholeTile: { bottom: 0 },
+  badges: { position: "absolute", top: 4, start: 4 },
+  caption: {
+    height: 32,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 8,
+  },
+  smallCaption: { alignItems: "flex-start", paddingTop: 4, paddingHorizontal: 2 },
+  name: { flex: 1, lineHeight: 14 },
+  smallName: { fontSize: 11 },
+});

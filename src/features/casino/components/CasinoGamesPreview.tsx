@@ -1,0 +1,29 @@
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import type { CasinoGame } from "@/core/content/CasinoGame";
+import { CasinoGameTile } from "./CasinoGameTile";
+import { tileHeight } from "./gridMeasures";
+
+interface Props {
+  readonly games: readonly CasinoGame[];
+  /** Names the list, for the statistics. */
+  readonly place: string;
+}
+
+/** The first games of a list, in one row: all of them stand elsewhere. */
+export function CasinoGamesPreview({ games, place }: Props) {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={[styles.row, { height: tileHeight(width, columns) }]}>
+      {games.slice(0, columns).map((game) => (
+        <CasinoGameTile key={game.id} game={game} place={place} isSmall />
+      ))}
+      {games.length < columns && <View style={{ flex: columns - games.length }} />}
+    </View>
+  );
+}
+
+const columns = 4;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: 8, paddingHorizontal: 8 },
+});

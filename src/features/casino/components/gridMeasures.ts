@@ -1,0 +1,17 @@
+const gap = 8;
+
+/** Width to height, the name included. */
+const tileShape = 1.14375;
+
+/** How tall the tiles of a grid are that fills this width. */
+export const tileHeight = (width: number, columns: number): number =>
+  Math.round((width - gap * (columns + 1)) / columns / tileShape);
+
+/** What keeps equally wide tiles apart in equally wide cells. */
+export const columnPadding = (index: number, columns: number) => {
+  const column = index % columns;
+  return {
+    paddingStart: gap - (gap * column) / columns,
+    paddingEnd: (gap * (column + 1)) / columns,
+  };
+};

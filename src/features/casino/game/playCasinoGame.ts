@@ -1,0 +1,60 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { trackCasinoPlayReal } from "@/core/analytics/shellEvents";
+import { type CasinoGame, casinoCategoryOf } from "@/core/content/CasinoGame";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { openCasinoGame } from "@/core/navigation/openCasinoGame";
+import { openPage } from "@/core/navigation/openPage";
+import { requireLogin } from "@/core/navigation/requireLogin";
+import { currentUserId } from "@/core/session/currentUserId";
+import { needsGameVerification } from "@/core/session/needsGameVerification";
+
+/**
+ * Opens a game for real money, after a login where one is needed. False when the player has to prove
+ * first who they are.
+ */
+export function playForReal(game: CasinoGame, place: string): boolean {
+  if (needsGameVerification()) {
+    askForVerification();
+    return false;
+  }
+  requireLogin(() => {
+    trackCasinoPlayReal(startOf(game, place));
+    openCasinoGame({ gameId: game.externalId, title: game.name, mode: "real" });
+  }, place);
+  return true;
+}
+
+/** Opens a game without money; nobody needs a login for that. */
+export function playForFun(game: CasinoGame, place: string) {
+  const { category, provider } = startOf(game, place);
+  logAnalyticsEvent("casino_play_demo", {
+    casino_category: category,
+    provider_id: provider,
+    game_id: game.id,
+    place,
+    user_id: currentUserId(),
+  });
+  openCasinoGame({ gameId: game.externalId, title: game.name, mode: "fun" });
+}
+
+const startOf = (game: CasinoGame, place: string) => ({
+  category: casinoCategoryOf(game),
+  gameId: game.id,
+  place,
+  provider: game.providerTitle,
+});
+
+const askForVerification = () =>
+  showAlert(translate("CASINO.CASINO_GAME_ITEM.VERIFY_ERROR_TITLE"), {
+    subtitle: translate("CASINO.CASINO_GAME_ITEM.VERIFY_ERROR_SUBTITLE"),
+    primaryAction: {
+      label: translate("CASINO.CASINO_GAME_ITEM.VERIFY_BUTTON"),
+      style: "ok",
+      onPressed: () => openPage("DocumentsPage"),
+    },
+    lastAction: {
+      label: translate("CASINO.CASINO_GAME_ITEM.CANCEL_BUTTON"),
+      style: "cancel",
+    },
+  });
