@@ -1,6 +1,7 @@
 import backend from "@/core/backend/texts/ar.json";
 import config from "@/core/config/texts/ar.json";
 import feedback from "@/core/feedback/texts/ar.json";
+import forms from "@/core/forms/texts/ar.json";
 import { mergeTexts } from "@/core/localization/mergeTexts";
 import sportCatalog from "@/core/sport/catalog/texts/ar.json";
 import auth from "@/features/auth/texts/ar.json";
@@ -32,6 +33,7 @@ export const ar = mergeTexts(
   backend,
   config,
   feedback,
+  forms,
   auth,
   betslip,
   myBets,

@@ -1,6 +1,7 @@
 import backend from "@/core/backend/texts/de.json";
 import config from "@/core/config/texts/de.json";
 import feedback from "@/core/feedback/texts/de.json";
+import forms from "@/core/forms/texts/de.json";
 import { mergeTexts } from "@/core/localization/mergeTexts";
 import sportCatalog from "@/core/sport/catalog/texts/de.json";
 import auth from "@/features/auth/texts/de.json";
@@ -32,6 +33,7 @@ export const de = mergeTexts(
   backend,
   config,
   feedback,
+  forms,
   auth,
   betslip,
   myBets,

@@ -1,6 +1,7 @@
 import backend from "@/core/backend/texts/en.json";
 import config from "@/core/config/texts/en.json";
 import feedback from "@/core/feedback/texts/en.json";
+import forms from "@/core/forms/texts/en.json";
 import { mergeTexts } from "@/core/localization/mergeTexts";
 import sportCatalog from "@/core/sport/catalog/texts/en.json";
 import auth from "@/features/auth/texts/en.json";
@@ -32,6 +33,7 @@ export const en = mergeTexts(
   backend,
   config,
   feedback,
+  forms,
   auth,
   betslip,
   myBets,

@@ -1,5 +1,5 @@
-const emailPattern = /^[a-zA-Z0-9.!#$%&'*+,\-/=?^_`{|}~]+@[a-zA-Z0-9]+\.[a-zA-Z]+/;
+import { isEmailAddress } from "@/core/forms/isEmailAddress";
 
 /** Whether this may be the address of another player. Nobody gives a bet to themselves. */
 export const canReceiveGift = (email: string, ownEmail: string): boolean =>
-  email !== ownEmail && emailPattern.test(email);
+  email !== ownEmail && isEmailAddress(email);

@@ -1,0 +1,43 @@
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { FormFieldState } from "./FormFieldState";
+import { isTypedField } from "./fieldEntries";
+
+/** Fields that stand together. */
+export type FieldGroup = readonly FormFieldState[];
+
+/** One page of a form. It tells when it turns wrong or right. */
+export class DynamicFormStep extends ChangeNotifier {
+  isValid = true;
+
+  constructor(
+    readonly groups: readonly FieldGroup[],
+    readonly isLastStep: boolean,
+    readonly showBottomBanners: boolean,
+  ) {
+    super();
+    for (const field of this.fields) field.addListener(() => this.judge());
+  }
+
+  get fields(): readonly FormFieldState[] {
+    return this.groups.flat();
+  }
+
+  /** Judges all fields. The first wrong one, where the player goes on; nothing when all are right. */
+  validate(): FormFieldState | undefined {
+    return this.fields.filter((field) => !field.validate())[0];
+  }
+
+  /** Where the keyboard's "next" leads: nowhere when the player chooses there and doesn't type. */
+  fieldAfter(field: FormFieldState): FormFieldState | undefined {
+    const fields = this.fields.filter(({ isShown, isEnabled }) => isShown && isEnabled);
+    const next = fields[fields.indexOf(field) + 1];
+    return next && isTypedField(next.definition.settings.type) ? next : undefined;
+  }
+
+  private judge() {
+    const isValid = this.fields.every((field) => field.isValid);
+    if (isValid === this.isValid) return;
+    this.isValid = isValid;
+    this.notify();
+  }
+}

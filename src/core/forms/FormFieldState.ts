@@ -1,0 +1,125 @@
+import type { Json } from "@/core/backend/protocol";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { FieldError, FieldValidator, FieldValue } from "./FieldValidator";
+import type { FieldCondition } from "./fieldConditions";
+import type { AnyFieldSettings } from "./fieldEntries";
+import type { RegistrationFieldKey } from "./registrationFieldKeys";
+
+/** What a form's document says of one field. */
+export interface FieldDefinition {
+  readonly settings: AnyFieldSettings;
+  /** Under these its value is found and sent. Texts and titles have none. */
+  readonly keys: readonly RegistrationFieldKey[];
+  readonly validators: readonly FieldValidator[];
+  readonly visibleOn?: FieldCondition;
+  readonly enableOn?: FieldCondition;
+  /** Shows its value, but takes no other. */
+  readonly isReadOnly: boolean;
+  /** Never shown, but sent. */
+  readonly isHidden: boolean;
+  readonly initialValue?: Json;
+}
+
+/** Tells a field what others hold; nothing where the form has no such field. */
+export type FindValue = (key: string) => Json | undefined;
+
+/** One field of a form while it's filled in. */
+export class FormFieldState extends ChangeNotifier {
+  value: Json | undefined;
+  /** Of the last judgement; gone with the next change. */
+  error?: FieldError;
+  /** Those of the document, and what the choice in another field adds. */
+  validators: readonly FieldValidator[];
+  /** The second input of a password that has to be typed twice. */
+  confirmation = "";
+  confirmationError?: FieldError;
+
+  private wasOpen?: { readonly isShown: boolean; readonly isEnabled: boolean };
+
+  constructor(
+    readonly definition: FieldDefinition,
+    private readonly findValue: FindValue,
+  ) {
+    super();
+    this.value = definition.initialValue;
+    this.validators = definition.validators;
+  }
+
+  get isShown(): boolean {
+    return !this.definition.isHidden && this.meets(this.definition.visibleOn);
+  }
+
+  get isEnabled(): boolean {
+    return this.meets(this.definition.enableOn);
+  }
+
+  /** What a condition hides isn't sent; what the document hides for good is. */
+  get isSent(): boolean {
+    return this.meets(this.definition.visibleOn);
+  }
+
+  get isValid(): boolean {
+    return this.error === undefined && this.confirmationError === undefined;
+  }
+
+  /** What the player typed or chose. It counts as right until it's judged. */
+  readonly setValue = (value: Json | undefined) => {
+    if (value === this.value && this.isValid) return;
+    this.value = value;
+    this.error = undefined;
+    this.confirmationError = undefined;
+    this.notify();
+  };
+
+  readonly setConfirmation = (text: string) => {
+    this.confirmation = text;
+    this.confirmationError = undefined;
+    this.notify();
+  };
+
+  /** From outside: the backend, or a check of its own, has found something wrong. */
+  setError(error: FieldError | undefined) {
+    this.error = error;
+    this.notify();
+  }
+
+  /** Judges the value and shows what is wrong. Nobody can put right what they don't see. */
+  validate(): boolean {
+    const isOpen = this.isShown && this.isEnabled;
+    this.error = isOpen ? this.findError() : undefined;
+    this.confirmationError = isOpen ? this.findMismatch() : undefined;
+    this.notify();
+    return this.isValid;
+  }
+
+  /** Another field has changed, and with it perhaps whether this one is shown or takes anything. */
+  onOtherChanged() {
+    const { isShown, isEnabled } = this;
+    if (isShown === this.wasOpen?.isShown && isEnabled === this.wasOpen?.isEnabled) return;
+    this.wasOpen = { isShown, isEnabled };
+    this.notify();
+  }
+
+  private findError(): FieldError | undefined {
+    const isFlag = ["checkBox", "switcher"].includes(this.definition.settings.type);
+    const value = isFlag ? this.value === true : String(this.value ?? "");
+    for (const { linkedKey, check } of this.validators) {
+      const linked = linkedKey === undefined ? undefined : this.findValue(linkedKey);
+      const error = check(value, linked as FieldValue);
+      if (error) return error;
+    }
+    return undefined;
+  }
+
+  private findMismatch(): FieldError | undefined {
+    const { settings } = this.definition;
+    if (settings.type !== "password" || !settings.confirmEnable) return undefined;
+    if (this.confirmation === (this.value ?? "")) return undefined;
+    return { key: "REGISTRATION.PASSWORD_ERRORS.DO_NOT_MATCH" };
+  }
+
+  private meets(condition: FieldCondition | undefined): boolean {
+    if (!condition) return true;
+    return condition.isMet(condition.keys.map((key) => this.findValue(key) ?? null));
+  }
+}

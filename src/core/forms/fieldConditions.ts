@@ -1,0 +1,30 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
+
+/** A field depends on others: on their keys, and on the values that they must have. */
+export interface FieldCondition {
+  readonly keys: readonly string[];
+  isMet(values: readonly Json[]): boolean;
+}
+
+const listOf = (found: Json | undefined): readonly Json[] => (Array.isArray(found) ? found : []);
+
+/** "visible_on": the other field has just one of these values. */
+export function parseVisibleOn(found: Json | undefined): FieldCondition | undefined {
+  if (!isMap(found)) return undefined;
+  const accepted = listOf(found.eq);
+  return {
+    keys: [String(found.key ?? "")],
+    isMet: ([value = null]) => accepted.includes(value),
+  };
+}
+
+/** "enable_on": each of the others has one of these values, as a text or as it is. */
+export function parseEnableOn(found: Json | undefined): FieldCondition | undefined {
+  if (!isMap(found)) return undefined;
+  const accepted = listOf(found.eq).map(String);
+  return {
+    keys: listOf(found.key).map(String),
+    isMet: (values) => values.every((value) => accepted.includes(String(value))),
+  };
+}

@@ -1,0 +1,145 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import {
+  at,
+  flag,
+  group,
+  type Kind,
+  list,
+  map,
+  optional,
+  type Shape,
+  text,
+  type ValueOf,
+} from "@/core/config/kinds";
+import { createInputMask, type InputMask } from "./createInputMask";
+import type { FieldOption, PhoneSettings } from "./FieldOption";
+import { parseFieldValidators } from "./parseFieldValidators";
+
+// What each type of field has in the document, beside what all of them have.
+
+const phoneSettings: Kind<PhoneSettings> = (found, path) => {
+  const { validators, ...texts } = map()(found, path);
+  return {
+    ...group({ prefix: text(), mask: text(), hint: text() })(texts, path),
+    validators: parseFieldValidators(validators),
+  };
+};
+
+const option: Kind<FieldOption> = group({
+  value: text(),
+  trCode: at("trCode", text()),
+  phoneSettings: at("phoneSettings", optional(phoneSettings)),
+});
+
+/** A mask that can't be read is none. */
+const mask: Kind<InputMask | undefined> = (found) => {
+  if (!isMap(found) || typeof found.mask !== "string") return undefined;
+  try {
+    const filters = Object.entries(isMap(found.filter) ? found.filter : {});
+    const placeholders = filters.map(([sign, filter]) => [sign, new RegExp(String(filter))]);
+    return createInputMask(found.mask, Object.fromEntries(placeholders));
+  } catch {
+    return undefined;
+  }
+};
+
+const typed = { label: text(), hint: text() };
+
+const selection = {
+  title: text(),
+  pageTitle: at("pageTitle", text()),
+  hintText: at("hintText", text()),
+  /** Nothing is chosen until the player does. */
+  emptyInit: at("emptyInit", flag()),
+  /** The choice tells what the phone number looks like. */
+  updatePhoneSettings: at("updatePhoneSettings", flag()),
+  options: at("values", list(option)),
+};
+
+const countries = {
+  inCountries: list(text()),
+  outCountries: list(text()),
+};
+
+const shapes = {
+  checkBox: {
+    text: text(),
+    /** Asked before the box is ticked. */
+    confirmationPopup: optional(group({ info: text(), okText: text(), cancelText: text() })),
+  },
+  switcher: { text: text() },
+  string: {
+    ...typed,
+    initValue: at("initValue", optional(text())),
+    onlyNumbers: at("onlyNumbers", flag()),
+    mask,
+    labelInformTooltip: optional(text()),
+  },
+  password: {
+    ...typed,
+    showValidations: at("showValidations", flag()),
+    confirmEnable: at("confirmEnable", flag(true)),
+    confirmLabel: at("confirmLabel", text()),
+    confirmHint: at("confirmHint", text()),
+  },
+  text: { text: text() },
+  title: {
+    text: text(),
+    title: optional(text()),
+    style: optional(text()),
+    titleStyle: optional(text()),
+    textStyle: optional(text()),
+    textAlign: optional(text()),
+    showBackground: optional(flag()),
+  },
+  phone: {
+    label: text(),
+    codeSelectorLabel: text(),
+    defaultCountryCode: text("+"),
+    multiCountry: flag(),
+    updateByCountryChange: flag(true),
+    ...countries,
+  },
+  cnp: typed,
+  pesel: typed,
+  cpf: typed,
+  addressAutocomplete: typed,
+  date: { ...typed, title: text(), dateRangeFromNow: flag() },
+  dropDown: selection,
+  currency: selection,
+  country: {
+    ...selection,
+    ...countries,
+    sorterCountries: list(text()),
+    phoneValidators: at("phoneValidators", map()),
+  },
+  fastRegistrationFr: selection,
+  static: {},
+} satisfies Record<string, Shape>;
+
+export type RegistrationFieldType = keyof typeof shapes;
+
+/** What fields of a type have of their own. */
+export type FieldSettings<Type extends RegistrationFieldType> = ValueOf<(typeof shapes)[Type]>;
+
+/** The settings of any field, told apart by its type. */
+export type AnyFieldSettings = {
+  readonly [Type in RegistrationFieldType]: { readonly type: Type } & FieldSettings<Type>;
+}[RegistrationFieldType];
+
+const typesByName = new Map(
+  Object.keys(shapes).map((type) => [type.toLowerCase(), type as RegistrationFieldType]),
+);
+
+/** Nothing for a type that no field has. Fails when a setting is of the wrong kind. */
+export function readFieldSettings(entry: JsonMap): AnyFieldSettings | undefined {
+  const name: Json = entry.type ?? "";
+  const type = typesByName.get(String(name).toLowerCase());
+  if (!type) return undefined;
+  return { type, ...group<Shape>(shapes[type])(entry, "field") } as AnyFieldSettings;
+}
+
+/** Fields that players type into; in all others they choose. */
+export const isTypedField = (type: RegistrationFieldType): boolean =>
+  ["string", "password", "phone", "cnp", "pesel", "cpf", "addressAutocomplete"].includes(type);

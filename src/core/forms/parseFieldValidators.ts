@@ -1,0 +1,126 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { reportError } from "@/core/diagnostics/reportError";
+import type { FieldError, FieldValidator, FieldValue } from "./FieldValidator";
+import { namedRules } from "./namedRules";
+
+const messageKey = (name: string) => `REGISTRATION.VALIDATORS.${name}`;
+
+/** The rules of a field as its document lists them. Those that nothing knows are left out. */
+export function parseFieldValidators(
+  rules: Json | undefined,
+  kind: "text" | "flag" = "text",
+): readonly FieldValidator[] {
+  if (!Array.isArray(rules)) return [];
+  return rules.filter(isMap).flatMap((rule) => {
+    // It has a message for each of its demands.
+    if (rule.function === "validatePasswordUA" && kind === "text") return passwordRule(rule);
+    const found = kind === "flag" ? parseFlagRule(rule) : parseTextRule(rule);
+    return found ? withMessage(found, rule.errorText) : [];
+  });
+}
+
+const parseFlagRule = ({ function: name }: JsonMap) =>
+  name === "required" ? rule("IS_REQUIRED", (value) => value === true) : undefined;
+
+function parseTextRule({ regExp, function: name }: JsonMap): FieldValidator | undefined {
+  if (typeof regExp === "string") return parsePattern(regExp);
+  if (typeof name !== "string") return undefined;
+  const prefix = Object.keys(measures).find((prefix) => name.startsWith(prefix));
+  if (prefix) return measures[prefix]?.(name.replaceAll(prefix, ""));
+  const named = Object.hasOwn(namedRules, name) ? namedRules[name] : undefined;
+  return named && rule(named.message, (value) => named.test(String(value)));
+}
+
+function parsePattern(source: string): FieldValidator | undefined {
+  try {
+    const pattern = new RegExp(source);
+    return rule("REGEXP", (value) => pattern.test(String(value)));
+  } catch (error) {
+    reportError(error, "rule of a form");
+    return undefined;
+  }
+}
+
+/** Rules whose name goes on with what they measure by, in the order in which they're tried. */
+const measures: Readonly<Record<string, (rest: string) => FieldValidator | undefined>> = {
+  minLength: (rest) => counted("MIN_LENGTH", rest, (value, count) => value.length >= count),
+  eqLength: (rest) => counted("EQ_LENGTH", rest, (value, count) => value.length === count),
+  startWith: (pattern) =>
+    rule("START_WITH", (value) => String(value).startsWith(pattern), { pattern }),
+  maxLength: (rest) => counted("MAX_LENGTH", rest, (value, count) => value.length <= count),
+  maxValue: (rest) => counted("MAX_VALUE", rest, (value, count) => readWhole(value) <= count),
+  minValue: (rest) => counted("MIN_VALUE", rest, (value, count) => readWhole(value) >= count),
+  moreThen_: (key) => linked("MORE_THEN", key, (own, other) => readWhole(own) < readWhole(other)),
+  moreOrEqualThen_: (key) =>
+    linked("MORE_OR_EQUAL_THEN", key, (own, other) => readWhole(own) <= readWhole(other)),
+  equalStringWith_: (key) =>
+    linked("VALUE_IS_NOT_EQUAL", key, (own, other) => own !== "" && own === other),
+};
+
+export const minLengthValidator = (count: number): FieldValidator =>
+  rule("MIN_LENGTH", (value) => String(value).length >= count, { count: String(count) });
+
+/** Not a number where the text is no whole one: every comparison with that fails. */
+const readWhole = (text: string): number =>
+  /^\s*[+-]?\d+\s*$/.test(text) ? Number(text) : Number.NaN;
+
+function counted(message: string, rest: string, test: (value: string, count: number) => boolean) {
+  const count = readWhole(rest);
+  if (Number.isNaN(count)) return undefined;
+  return rule(message, (value) => test(String(value), count), { count: String(count) });
+}
+
+function rule(
+  message: string,
+  test: (value: string | boolean) => boolean,
+  args?: Readonly<Record<string, string>>,
+): FieldValidator {
+  const demand = { key: messageKey(message), args };
+  return { demand, check: (value) => (test(value) ? undefined : demand) };
+}
+
+const linked = (
+  message: string,
+  linkedKey: string,
+  test: (own: string, other: string) => boolean,
+): FieldValidator => ({
+  linkedKey,
+  check(value, other: FieldValue) {
+    const linkedValue = String(other ?? "");
+    if (test(String(value), linkedValue)) return undefined;
+    return { key: messageKey(message), args: { linkedValue } };
+  },
+});
+
+const passwordSigns = /^[a-zA-Zа-яА-ЯёЁіІїЇєЄґҐ0-9!@#$%^&*()_\-+=[\]{};:,.<>?/|\\'"`~]+$/;
+
+function passwordRule(entry: JsonMap): FieldValidator {
+  const number = (found: Json | undefined, usual: number) =>
+    typeof found === "number" ? found : usual;
+  const key = (found: Json | undefined, usual: string) => ({
+    key: typeof found === "string" ? found : messageKey(usual),
+  });
+  const shortest = number(entry.minLength, 6);
+  const longest = number(entry.maxLength, 50);
+  return {
+    check(value) {
+      const text = String(value);
+      if (text.length < shortest) return key(entry.errorKeyTooShort, "PASSWORD_TOO_SHORT");
+      if (text.length > longest) return key(entry.errorKeyTooLong, "PASSWORD_TOO_LONG");
+      if (!passwordSigns.test(text)) return key(entry.errorKeyInvalidChar, "PASSWORD_INVALID_CHAR");
+      return undefined;
+    },
+  };
+}
+
+/** The document may have a message of its own for a rule. */
+function withMessage(validator: FieldValidator, key: Json | undefined): FieldValidator {
+  if (typeof key !== "string") return validator;
+  const reword = (error: FieldError | undefined) => error && { ...error, key };
+  return {
+    ...validator,
+    demand: reword(validator.demand),
+    check: (value, linked) => reword(validator.check(value, linked)),
+  };
+}

@@ -1,0 +1,102 @@
+import { expect, test } from "vitest";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { takeErrors } from "~tests/reportedErrors";
+import { parseRegistrationForm } from "./parseRegistrationForm";
+
+const openForm = (...groups: readonly (readonly JsonMap[])[]) =>
+  parseRegistrationForm([{ fields: groups as Json }]);
+
+const string = (key: string, more: JsonMap = {}): JsonMap => ({
+  type: "string",
+  keys: [key],
+  ...more,
+});
+
+test("entries that nothing knows or can read are left out, the rest stays", () => {
+  const form = openForm([
+    { type: "text", keys: ["empty"], text: "Welcome" },
+    { type: "text", text: "Nobody's" },
+    { type: "hologram", keys: ["email"] },
+    string("e-mail"),
+    string("EMAIL", { label: 17 }),
+    string("Email", { label: "First" }),
+    string("email", { label: "Second" }),
+  ]);
+  expect(takeErrors()).toHaveLength(1);
+  expect(form.steps[0]?.fields).toHaveLength(3);
+  expect(form.find("EMAIL")?.definition.settings).toMatchObject({ label: "Second" });
+});
+
+test("what a condition hides is neither judged nor sent; what the document hides is sent", () => {
+  const notEmpty = [{ function: "notEmpty" }];
+  const form = openForm([
+    string("gender"),
+    string("middle_name", { validators: notEmpty, visible_on: { key: "Gender", eq: ["M"] } }),
+    string("btag", { hide: true, initValue: "x", validators: notEmpty }),
+  ]);
+  const [step] = form.steps;
+  const name = form.find("middle_name");
+  name?.setValue("Ada");
+  expect(Object.fromEntries(form.collectValues())).toEqual({ btag: "x" });
+  let draws = 0;
+  name?.addListener(() => draws++);
+  form.find("gender")?.setValue("M");
+  expect([name?.isShown, draws]).toEqual([true, 1]);
+  name?.setValue("");
+  // Optional or not, a text that nobody touched is an empty one.
+  expect(step?.validate()).toBe(name);
+  expect(step?.isValid).toBe(false);
+  form.find("gender")?.setValue("F");
+  expect(step?.validate()).toBeUndefined();
+  expect(step?.isValid).toBe(true);
+});
+
+test("a box that is ticked opens what depends on it, and each on the other does no harm", () => {
+  const form = openForm([
+    { type: "checkBox", keys: ["agree"], validators: [{ function: "required" }], value: "true" },
+    string("iban", { enable_on: { key: ["agree"], eq: ["true"] } }),
+    string("city", { visible_on: { key: "province", eq: [null, "x"] } }),
+    string("province", { visible_on: { key: "city", eq: [null, "y"] } }),
+  ]);
+  expect(form.find("iban")?.isEnabled).toBe(false);
+  expect(form.steps[0]?.validate()).toBe(form.find("agree"));
+  form.find("agree")?.setValue(true);
+  expect(form.find("iban")?.isEnabled).toBe(true);
+  form.find("city")?.setValue("y");
+  expect(form.find("province")?.isShown).toBe(true);
+});
+
+test("a password has to be typed twice alike, unless the form says once", () => {
+  const form = openForm([
+    { type: "password", keys: ["password"] },
+    { type: "password", keys: ["password_confirmation"], confirmEnable: false },
+  ]);
+  const password = form.find("password");
+  password?.setValue("Größe-1");
+  form.find("password_confirmation")?.setValue("other");
+  expect(form.steps[0]?.validate()).toBe(password);
+  expect([password?.error, password?.confirmationError?.key]).toEqual([
+    undefined,
+    "REGISTRATION.PASSWORD_ERRORS.DO_NOT_MATCH",
+  ]);
+  password?.setConfirmation("Größe-1");
+  expect(form.steps[0]?.validate()).toBeUndefined();
+});
+
+test("the keyboard leads from text to text, past what isn't shown, and ends before a choice", () => {
+  const form = openForm(
+    [string("first_name"), string("btag", { hide: true }), string("last_name")],
+    [{ type: "date", keys: ["birth_date"] }, string("city")],
+  );
+  const [step] = form.steps;
+  const after = (key: string) => {
+    const field = form.find(key);
+    return field && step?.fieldAfter(field)?.definition.keys[0];
+  };
+  expect(["first_name", "last_name", "birth_date", "city"].map(after)).toEqual([
+    "last_name",
+    undefined,
+    "city",
+    undefined,
+  ]);
+});

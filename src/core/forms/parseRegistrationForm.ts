@@ -1,0 +1,71 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { reportError } from "@/core/diagnostics/reportError";
+import { DynamicFormStep } from "./DynamicFormStep";
+import { type FieldDefinition, type FindValue, FormFieldState } from "./FormFieldState";
+import { parseEnableOn, parseVisibleOn } from "./fieldConditions";
+import { type AnyFieldSettings, readFieldSettings } from "./fieldEntries";
+import { parseFieldValidators } from "./parseFieldValidators";
+import { RegistrationForm } from "./RegistrationForm";
+import { findRegistrationFieldKey } from "./registrationFieldKeys";
+
+/** Builds a form as its document describes it. What can't be read is reported and left out. */
+export function parseRegistrationForm(document: readonly Json[]): RegistrationForm {
+  const findValue: FindValue = (key) => form.find(key)?.value;
+  const pages = document.filter(isMap);
+  const steps = pages.map((page, index) => {
+    const groups = listOf(page.fields).map((group) =>
+      listOf(group)
+        .filter(isMap)
+        .flatMap((entry) => parseField(entry, findValue)),
+    );
+    const isLastStep = index === pages.length - 1;
+    return new DynamicFormStep(groups, isLastStep, page.showBottomBanners === true);
+  });
+  const form = new RegistrationForm(
+    steps,
+    pages.some(({ showExitDialog }) => showExitDialog === true),
+  );
+  return form;
+}
+
+const listOf = (found: Json | undefined): readonly Json[] => (Array.isArray(found) ? found : []);
+
+function parseField(entry: JsonMap, findValue: FindValue): readonly FormFieldState[] {
+  const keys = listOf(entry.keys).flatMap((key) => findRegistrationFieldKey(String(key)) ?? []);
+  if (keys.length === 0) return [];
+  try {
+    const settings = readFieldSettings(entry);
+    return settings ? [new FormFieldState(define(entry, settings, keys), findValue)] : [];
+  } catch (error) {
+    reportError(error, "field of a form");
+    return [];
+  }
+}
+
+function define(
+  entry: JsonMap,
+  settings: AnyFieldSettings,
+  keys: FieldDefinition["keys"],
+): FieldDefinition {
+  const { type } = settings;
+  const isFlag = type === "checkBox" || type === "switcher";
+  const holdsValue = type !== "text" && type !== "title";
+  return {
+    settings,
+    keys: holdsValue ? keys : [],
+    validators: parseFieldValidators(entry.validators, isFlag ? "flag" : "text"),
+    visibleOn: parseVisibleOn(entry.visible_on),
+    enableOn: ["string", "checkBox"].includes(type) ? parseEnableOn(entry.enable_on) : undefined,
+    isReadOnly: entry.disable === true,
+    isHidden: type === "string" && entry.hide === true,
+    initialValue: findInitialValue(entry, settings),
+  };
+}
+
+function findInitialValue({ value }: JsonMap, settings: AnyFieldSettings): Json | undefined {
+  if (settings.type === "checkBox") return value === true;
+  if (settings.type === "switcher") return false;
+  if (settings.type === "string") return settings.initValue;
+  return settings.type === "static" ? value : undefined;
+}
