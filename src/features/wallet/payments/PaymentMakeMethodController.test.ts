@@ -1,0 +1,83 @@
+import { expect, test } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import type { AmountRules } from "./findAmountProblem";
+import { parsePaymentFormFields } from "./PaymentFormField";
+import { PaymentMakeMethodController } from "./PaymentMakeMethodController";
+
+const amount: JsonMap = { name: "amount", type: "number", required: true };
+
+function openForm(fields: readonly JsonMap[], rules: Partial<AmountRules> = {}) {
+  setCurrentCurrency("EUR");
+  const form = new PaymentMakeMethodController(
+    parsePaymentFormFields(fields as JsonMap[]),
+    { minimum: "10", maximum: "500", ...rules },
+    (name) => (name === "iban" ? "DE02" : ""),
+  );
+  const set = (name: string, value: string | boolean) => {
+    const entry = form.fields.find(({ field }) => field.name === name);
+    if (entry) form.setValue(entry.field, value);
+  };
+  return { form, set };
+}
+
+test.each<[string, Partial<AmountRules>, boolean, string?]>([
+  ["10", {}, true],
+  ["9.99", {}, false],
+  ["500.01", {}, false],
+  ["500.01", { maximum: "No Limit" }, true],
+  ["500.01", { maximum: "" }, true],
+  ["0", { minimum: "" }, false],
+  ["x", {}, false],
+  ["40", { balance: 50, withdrawable: 40 }, true],
+  ["40.01", { balance: 50, withdrawable: 40 }, false, "MORE_THAN_WITHDRAWABLE"],
+  ["9", { balance: 50 }, false, "LESS_THAN_MIN"],
+  ["51", { balance: 50 }, false],
+])("%s with %j may be paid: %s", (text, rules, isValid, reason) => {
+  const { form, set } = openForm([amount], rules);
+  set("amount", text);
+  expect(form.isValid).toBe(isValid);
+  expect(form.fields[0]?.error?.key.split(".").at(-1)).toBe(reason);
+});
+
+test("a preset amount fills the amount and obeys its bounds, and typing forgets it", () => {
+  const { form, set } = openForm([
+    amount,
+    { name: "quick", type: "custom", props: { amounts: { EUR: [5, 20], USD: [7] } } },
+  ]);
+  expect(form.fields[1]?.field.amounts).toEqual(["5", "20"]);
+  set("quick", "5");
+  expect([form.amount?.toString(), form.isValid]).toEqual(["5", false]);
+  set("quick", "20");
+  expect([form.amount?.toString(), form.isValid]).toEqual(["20", true]);
+  set("amount", "30");
+  expect(form.fields.map(({ value }) => value)).toEqual(["30", undefined]);
+});
+
+test("only what is shown is asked for and sent", () => {
+  const { form, set } = openForm([
+    amount,
+    {
+      name: "kind",
+      type: "select",
+      options: [
+        { value: 1, label: "IBAN" },
+        { value: 2, label: "Card" },
+      ],
+    },
+    { name: "card", type: "text", required: "1", showOn: { kind: [2] } },
+    { name: "iban", type: "text", required: true, customAttrs: { prefillFromProfile: "iban" } },
+    { name: "agree", type: "checkbox", required: true },
+    { name: "fixed", type: "text", value: "x", defaultValue: "y" },
+    { type: "submit", label: "Pay" },
+  ]);
+  set("amount", "20");
+  expect(form.isValid).toBe(false);
+  set("agree", true);
+  expect(form.isValid).toBe(true);
+  expect(form.collect()).toEqual({ kind: 1, iban: "DE02", agree: true, fixed: "x" });
+  set("kind", "2");
+  expect(form.isValid).toBe(false);
+  set("card", "4111");
+  expect(form.collect()).toMatchObject({ kind: "2", card: "4111" });
+});

@@ -1,0 +1,116 @@
+import type { Decimal } from "decimal.js";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { readAmount } from "@/core/formats/readAmount";
+import type { FieldError } from "@/core/forms/FieldValidator";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { type AmountRules, findAmountProblem } from "./findAmountProblem";
+import type { PaymentFormField } from "./PaymentFormField";
+
+/** One field of a payment form while it's filled in. */
+export interface PaymentMakeMethodSubController {
+  readonly field: PaymentFormField;
+  readonly value: Json | undefined;
+  readonly isShown: boolean;
+  /** Only the amount says what is wrong with it. */
+  readonly error?: FieldError;
+}
+
+/** The member of the player's profile under this name; empty where there is none. */
+export type FindProfileValue = (name: string) => string;
+
+/** The form of a payment method: what the player has entered, and whether it may be sent. */
+export class PaymentMakeMethodController extends ChangeNotifier {
+  fields: readonly PaymentMakeMethodSubController[];
+  /** Everything is right, so the button may be on. */
+  isValid = false;
+  amount?: Decimal;
+
+  constructor(
+    fields: readonly PaymentFormField[],
+    private rules: AmountRules,
+    findProfileValue: FindProfileValue,
+  ) {
+    super();
+    this.fields = fields.map((field) => ({
+      field,
+      value: findFirstValue(field, findProfileValue),
+      isShown: true,
+    }));
+    this.judge();
+  }
+
+  /** What the player typed or chose. A preset amount fills the amount, and typing forgets it. */
+  readonly setValue = (field: PaymentFormField, value: Json | undefined) => {
+    const isAmount = field === this.amountField?.field;
+    const isPreset = field.type === "custom";
+    this.fields = this.fields.map((entry) => {
+      if (entry.field === field) return { ...entry, value };
+      if (isPreset && entry === this.amountField) return { ...entry, value };
+      if (isAmount && entry.field.type === "custom") return { ...entry, value: undefined };
+      return entry;
+    });
+    this.judge();
+    this.notify();
+  };
+
+  /** The bounds have changed: the balance, or what of it may be paid out. */
+  setRules(rules: AmountRules) {
+    this.rules = rules;
+    this.judge();
+    this.notify();
+  }
+
+  /** What is sent beside the amount, by the names that the method gave. */
+  collect(): JsonMap {
+    return Object.fromEntries(
+      this.fields.flatMap(({ field, value, isShown }) => {
+        const sent = field.value ?? value;
+        const isSent = isShown && field.name !== "" && field.name !== "amount" && isGiven(sent);
+        return isSent ? [[field.name, sent as Json]] : [];
+      }),
+    );
+  }
+
+  private get amountField() {
+    return this.fields.find(({ field }) => field.name === "amount");
+  }
+
+  private judge() {
+    const { amountField } = this;
+    this.amount = readAmount(asText(amountField?.value));
+    const problem = amountField && findAmountProblem(this.amount, this.rules);
+    this.fields = this.fields.map((entry) => ({
+      ...entry,
+      isShown: this.isShown(entry.field),
+      error: entry === amountField ? problem?.error : undefined,
+    }));
+    this.isValid = !problem && this.fields.every((entry) => !entry.isShown || this.isRight(entry));
+  }
+
+  private isShown({ showOn }: PaymentFormField): boolean {
+    if (!showOn) return true;
+    return this.fields.some(({ field, value }) =>
+      showOn.get(field.name)?.some((accepted) => String(accepted) === String(value ?? null)),
+    );
+  }
+
+  private isRight({ field, value }: PaymentMakeMethodSubController): boolean {
+    const effective = field.value ?? value;
+    if (!isGiven(effective) || effective === false) {
+      return !field.isRequired && (field.type !== "custom" || this.amountField !== undefined);
+    }
+    return field.pattern?.test(String(effective)) ?? true;
+  }
+}
+
+const isGiven = (value: Json | undefined) => value !== undefined && value !== null && value !== "";
+
+const asText = (value: Json | undefined) => (isGiven(value) ? String(value) : undefined);
+
+function findFirstValue(field: PaymentFormField, find: FindProfileValue): Json | undefined {
+  const profile = field.prefillFromProfile && find(field.prefillFromProfile);
+  const [first] = field.type === "select" ? field.options : [];
+  const value = profile || (field.value ?? first?.value);
+  if (isGiven(value)) return value;
+  return field.defaultValue ?? (field.type === "checkbox" ? false : undefined);
+}

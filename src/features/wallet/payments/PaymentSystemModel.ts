@@ -1,0 +1,109 @@
+import type { Decimal } from "decimal.js";
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { CMSConfigPaymentModel } from "@/core/content/CmsSettings";
+import { resolveCmsImageUrl } from "@/core/content/cmsImages";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import type { BalanceKind } from "@/core/navigation/pages";
+import { currentCurrency } from "@/core/session/currentCurrency";
+import { type PaymentFormField, parsePaymentFormFields } from "./PaymentFormField";
+import { type PaymentGroup, paymentGroups } from "./paymentGroups";
+
+export type PaymentDirection = "deposit" | "withdrawal";
+
+/** What a method takes in the player's currency, as it was written. Empty where nothing is said. */
+export interface PaymentLimits {
+  readonly depositFee: string;
+  readonly minDeposit: string;
+  readonly maxDeposit: string;
+  readonly minWithdraw: string;
+  readonly maxWithdraw: string;
+  readonly withdrawProcessTime: string;
+}
+
+/** A way to pay in or out. */
+export interface PaymentSystemModel {
+  readonly paymentId: number;
+  readonly image: string;
+  /** Its name among ourselves, for statistics. */
+  readonly name: string;
+  readonly displayName: string;
+  /** Money is paid over the counter of a shop. */
+  readonly hasDudShops: boolean;
+  readonly cryptoPayment: boolean;
+  /** Keys of the texts that explain it. */
+  readonly depositInfoTextKey: string;
+  readonly withdrawInfoTextKey: string;
+  /** The player's saved wallets give the form. */
+  readonly depositSaveable: boolean;
+  readonly withdrawSaveable: boolean;
+  readonly info: PaymentLimits;
+  readonly order: number;
+  readonly depositFormFields: readonly PaymentFormField[];
+  readonly withdrawFormFields: readonly PaymentFormField[];
+  readonly depositProducts: readonly string[];
+  readonly withdrawProducts: readonly string[];
+  readonly paymentGroup: PaymentGroup;
+  /** Percent, in the player's currency. */
+  readonly depositTax?: Decimal;
+  readonly withdrawTax?: Decimal;
+}
+
+export const parsePaymentLimits = (found: JsonMap): PaymentLimits => ({
+  depositFee: textOf(found.depositFee),
+  minDeposit: textOf(found.minDeposit),
+  maxDeposit: textOf(found.maxDeposit),
+  minWithdraw: textOf(found.minWithdraw),
+  maxWithdraw: textOf(found.maxWithdraw),
+  withdrawProcessTime: textOf(found.withdrawProcessTime),
+});
+
+/** Reads a method of the content service; what is missing has its default. */
+export function parsePaymentSystem(
+  item: JsonMap,
+  taxes?: CMSConfigPaymentModel["paymentMethodTaxMaps"],
+): PaymentSystemModel {
+  const paymentId = Number(item.paymentId ?? 0);
+  const name = textOf(item.name);
+  const translations = mapOf(item.translations);
+  const own = mapOf(translations[languageCodeFor("long")]);
+  const usual = mapOf(translations.default);
+  const translated = (key: string) => own[key] ?? usual[key];
+  const source = textOf(item.src);
+  return {
+    paymentId,
+    image: source ? resolveCmsImageUrl(source, siteConfig().cms.mediaUrl) : textOf(item.image),
+    name,
+    displayName: textOf(translated("displayName") ?? item.displayName),
+    hasDudShops: item.hasDudShops === true,
+    cryptoPayment: item.cryptoPayment === true,
+    depositInfoTextKey: textOf(translated("deposit") ?? `deposit_info_${name}`),
+    withdrawInfoTextKey: textOf(translated("withdraw") ?? `withdraw_info_${name}`),
+    depositSaveable: item.depositSaveable === true,
+    withdrawSaveable: item.withdrawSaveable === true,
+    info: parsePaymentLimits(mapOf(mapOf(item.info)[currentCurrency()])),
+    order: Number.parseInt(textOf(item.order), 10) || 0,
+    depositFormFields: parsePaymentFormFields(item.depositFormFields),
+    withdrawFormFields: parsePaymentFormFields(item.withdrawFormFields),
+    depositProducts: productsOf(item.depositProducts),
+    withdrawProducts: productsOf(item.withdrawProducts),
+    paymentGroup: paymentGroups[Number(item.paymentGroup)] ?? (paymentGroups[0] as PaymentGroup),
+    depositTax: findTax(taxes?.deposit, paymentId),
+    withdrawTax: findTax(taxes?.withdraw, paymentId),
+  };
+}
+
+type Taxes = CMSConfigPaymentModel["paymentMethodTaxMaps"]["deposit"];
+
+const findTax = (taxes: Taxes | undefined, paymentId: number) =>
+  taxes?.find(({ id }) => id === paymentId)?.taxes.get(currentCurrency());
+
+const mapOf = (found: Json | undefined): JsonMap => (isMap(found) ? found : {});
+
+const textOf = (found: Json | undefined): string => String(found ?? "");
+
+const bothBalances: readonly BalanceKind[] = ["sport", "casino"];
+
+const productsOf = (found: Json | undefined): readonly string[] =>
+  Array.isArray(found) ? found.map(String) : bothBalances;
