@@ -50,6 +50,7 @@ module.exports = {
   web: { bundler: "metro", output: "single", favicon: image("favicon") },
   plugins: [
     "./plugins/withUnsignedRelease",
+    "./plugins/withFreshIntents",
     "expo-font",
     "expo-secure-store",
     ["expo-splash-screen", { image: image("splash-icon"), backgroundColor, imageWidth: 120 }],

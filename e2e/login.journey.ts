@@ -1,8 +1,8 @@
-import type { Page } from "playwright-core";
 import { expect } from "vitest";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn, logOut } from "./support/logIn";
+import { enterPasscode, setUpPasscode } from "./support/passcode";
 
 journey("a login lasts until the player logs out", async ({ page }) => {
   await button(page, "Log in").click();
@@ -33,11 +33,7 @@ journey("nothing lies over the lock, and pages asked for open after it", async (
   await button(page, "Log in").click();
   await logIn(page);
   await text(page, "250.50 €").waitFor();
-  await openPage("PasscodePage", { flow: "setUp" });
-  await enter(page, "1234");
-  await text(page, "Enter it once more").waitFor();
-  await enter(page, "1234");
-  await text(page, "Your passcode protects the app").waitFor();
+  await setUpPasscode(app, "1234");
 
   await page.reload();
   await text(page, "Enter your passcode").waitFor();
@@ -46,11 +42,6 @@ journey("nothing lies over the lock, and pages asked for open after it", async (
   // By now the login is restored, and whatever greets the player has come.
   await page.getByText("250.50 €").first().waitFor({ state: "attached" });
   expect(await page.getByRole("heading").allTextContents()).toEqual(["Enter your passcode"]);
-  await enter(page, "1234");
+  await enterPasscode(page, "1234");
   await text(page, "Please enter your password to go on.").waitFor();
 });
-
-/** Types on the passcode's own keys. */
-async function enter(page: Page, passcode: string) {
-  for (const digit of passcode) await button(page, digit).click();
-}

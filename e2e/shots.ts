@@ -1,9 +1,11 @@
 import { betslipScenes } from "./scenes/betslipScenes";
 import { browseScenes } from "./scenes/browseScenes";
+import { buttonScenes } from "./scenes/buttonScenes";
 import { casinoScenes } from "./scenes/casinoScenes";
 import { componentScenes } from "./scenes/componentScenes";
 import { contentScenes } from "./scenes/contentScenes";
 import { favoritesScenes } from "./scenes/favoritesScenes";
+import { featuredScenes } from "./scenes/featuredScenes";
 import { frameScenes } from "./scenes/frameScenes";
 import { gameScenes } from "./scenes/gameScenes";
 import { homeScenes } from "./scenes/homeScenes";
@@ -31,6 +33,8 @@ export const scenes: Readonly<Record<string, Scene>> = {
   ...betslipScenes,
   ...myBetsScenes,
   ...homeScenes,
+  ...featuredScenes,
+  ...buttonScenes,
   ...contentScenes,
   ...noticesScenes,
   ...webScenes,

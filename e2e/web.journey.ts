@@ -1,5 +1,8 @@
+import { expect } from "vitest";
+import { webPage } from "../sandbox/webPage";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
+import { logIn } from "./support/logIn";
 
 journey("help that fails at first, and a link in it", async ({ page, world }) => {
   world.faults.add({ kind: "break", path: "/help" });
@@ -14,4 +17,59 @@ journey("help that fails at first, and a link in it", async ({ page, world }) =>
   await site.getByRole("heading", { name: "Safer gambling" }).waitFor();
   await button(page, "Back").click();
   await button(page, "Menu").waitFor();
+});
+
+journey("a game asks for a deposit and goes on", async ({ page, world, openPage }) => {
+  await openPage("MiniGamePage", { game: "wheel" });
+  const game = page.frameLocator("iframe");
+  await game.getByText("For fun").waitFor();
+  // A guest logs in first, and the game begins anew for the player.
+  await game.getByRole("link", { name: "Deposit" }).click();
+  await button(page, "Log in").click();
+  await logIn(page);
+  await button(page, "Go back").click();
+  await game.getByText("Your money: 250.50").waitFor();
+
+  await game.getByRole("link", { name: "Deposit" }).click();
+  await button(page, "Go back").waitFor();
+  world.players.get("demo")!.book(50, "deposit");
+  await button(page, "Go back").click();
+  await game.getByText("Your money: 300.50").waitFor();
+  await game.getByRole("button", { name: "Spin" }).click();
+  await game.getByText(/Your money: (?!300\.50)/).waitFor();
+});
+
+journey("a page that tries what it mustn't", async ({ page, world, errors, openPage }) => {
+  const { origin, host } = new URL(page.url());
+  const site = `http://games.${host}`;
+  // A page that the frame trusts leads there, and the trust doesn't go with it.
+  world.route("GET", "/links", () => webPage("Links", `<a href="${site}/tries">Go on</a>`));
+  await openPage("LoginPage");
+  await logIn(page);
+  await button(page, "Menu").waitFor();
+  await openPage("AppWebPage", { title: "Links", url: `${origin}/links` });
+  const frame = page.frameLocator("iframe");
+  await frame.getByText("Go on").waitFor();
+  const readStorage = () => page.evaluate(() => JSON.stringify({ ...localStorage }));
+  const stored = await readStorage();
+
+  const successes: string[] = [];
+  page.on("popup", (window) => successes.push(`opened ${window.url()}`));
+  page.on("dialog", (dialog) => successes.push(`asked ${dialog.message()}`));
+  page.on("download", (file) => successes.push(`saved ${file.suggestedFilename()}`));
+  page.on("framenavigated", (frame) => {
+    const isExpected = /^about:|\/tries$/.test(frame.url()) || frame.url() === `${origin}/`;
+    if (!isExpected) successes.push(`went to ${frame.url()}`);
+  });
+  await frame.getByText("Go on").click();
+  await frame.getByText("0 of 26 tries succeeded").waitFor();
+  // No page of the app came over it either, so the way back is where it was.
+  await button(page, "Back").click();
+  await button(page, "Menu").waitFor();
+  expect(successes).toEqual([]);
+  expect(await readStorage()).toBe(stored);
+
+  // The browser's remarks on what it refused to the page.
+  const own = errors.filter((error) => !error.includes(site));
+  errors.splice(0, errors.length, ...own);
 });

@@ -24,6 +24,7 @@ const groups = [
   "sportTabs",
   "states",
   "statuses",
+  "swipeDeck",
   "tabs",
 ];
 

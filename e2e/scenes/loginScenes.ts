@@ -1,6 +1,6 @@
-import type { Page } from "playwright-core";
 import { button, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { enterPasscode } from "../support/passcode";
 import type { Scene } from "./Scene";
 
 export const loginScenes: Readonly<Record<string, Scene>> = {
@@ -47,31 +47,26 @@ export const loginScenes: Readonly<Record<string, Scene>> = {
       await logIn(page);
       await button(page, "Deposit").waitFor();
       await openPage("PasscodePage", { flow: "setUp" });
-      await enter(page, "12");
+      await enterPasscode(page, "12");
       await take("set_up");
-      await enter(page, "34");
+      await enterPasscode(page, "34");
       await text(page, "Enter it once more").waitFor();
-      await enter(page, "4321");
+      await enterPasscode(page, "4321");
       await text(page, "The passcodes don't match").waitFor();
       await take("mismatch");
       await button(page, "Try again").click();
       for (let digit = 0; digit < 4; digit++) await button(page, "Delete the last digit").click();
-      await enter(page, "1234");
+      await enterPasscode(page, "1234");
       await text(page, "Your passcode protects the app").waitFor();
       await take("toast");
       await openPage("PasscodePage", { flow: "remove" });
       await take("remove");
       await page.reload();
       await text(page, "Forgot passcode?").waitFor();
-      await enter(page, "9999");
+      await enterPasscode(page, "9999");
       await take("unlock");
       await text(page, "Forgot passcode?").click();
       await take("forgotten");
     },
   },
 };
-
-/** Types on the passcode's own keys. */
-async function enter(page: Page, passcode: string) {
-  for (const digit of passcode) await button(page, digit).click();
-}

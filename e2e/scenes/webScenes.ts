@@ -1,3 +1,5 @@
+import { button, text } from "../support/find";
+import { logIn } from "../support/logIn";
 import type { Scene } from "./Scene";
 
 export const webScenes: Readonly<Record<string, Scene>> = {
@@ -12,6 +14,41 @@ export const webScenes: Readonly<Record<string, Scene>> = {
     async play({ page, openPage, take }) {
       await openPage("AppWebPage", { title: "Help", url: "https://nowhere.invalid/" });
       await page.getByText("This page didn't load").waitFor();
+      await take("error");
+    },
+  },
+  miniGame: {
+    async play({ page, openPage, take }) {
+      await openPage("MiniGamePage", { game: "wheel" });
+      const game = page.frameLocator("iframe");
+      await game.getByText("For fun").waitFor();
+      await take("guest");
+      await game.getByText("Deposit").click();
+      await button(page, "Log in").waitFor();
+      await take("deposit_of_guest");
+      await button(page, "Log in").click();
+      await logIn(page);
+      await button(page, "Go back").click();
+      await game.getByText("Your money").waitFor();
+      await take("player");
+    },
+  },
+  information: {
+    async play({ page, openPage, take }) {
+      await openPage("InformationChaptersPage");
+      await text(page, "Rules").waitFor();
+      await take("chapters");
+      await text(page, "Rules").click();
+      await text(page, "Betting rules").click();
+      await page.frameLocator("iframe").getByText("A game is called off").waitFor();
+      await take("text");
+    },
+  },
+  informationFailed: {
+    async play({ page, world, openPage, take }) {
+      world.faults.add({ kind: "refuse", path: "/api/public/", code: 500 });
+      await openPage("InformationPage", { kind: "termsAndConditions" });
+      await text(page, "This page didn't load").waitFor();
       await take("error");
     },
   },

@@ -3,6 +3,8 @@ import type { Page } from "playwright-core";
 /** Saves a picture of the page once it has stopped changing. */
 export async function takeSteadyPicture(page: Page, path: string) {
   await page.evaluate(waitUntilSteady);
+  // Pages within the page are none of its drawing.
+  await Promise.all(page.frames().map((frame) => frame.waitForLoadState()));
   await page.screenshot({ path, animations: "disabled", caret: "hide" });
 }
 

@@ -1,11 +1,15 @@
 import type { World } from "../World";
 import { betslip } from "./betslip";
 import { casino } from "./casino";
+import { content } from "./content";
 import { currencies } from "./currencies";
 import { faultSwitch } from "./faultSwitch";
 import { favorites } from "./favorites";
+import { featured } from "./featured";
 import { home } from "./home";
+import { homeButtons } from "./homeButtons";
 import { myBets } from "./myBets";
+import { nationalEid } from "./nationalEid";
 import { notices } from "./notices";
 import { permissibleOdds } from "./permissibleOdds";
 import { players } from "./players";
@@ -20,6 +24,7 @@ import { session } from "./session";
 import { settingsSwitch } from "./settingsSwitch";
 import { siteContent } from "./siteContent";
 import { sport } from "./sport";
+import { streams } from "./streams";
 import { wallet } from "./wallet";
 import { web } from "./web";
 
@@ -32,11 +37,16 @@ export const allFeatures: readonly Feature[] = [
   currencies,
   permissibleOdds,
   sport,
+  streams,
   players,
+  nationalEid,
   siteContent,
+  content,
   betslip,
   myBets,
+  featured,
   home,
+  homeButtons,
   notices,
   casino,
   wallet,

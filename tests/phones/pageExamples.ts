@@ -19,14 +19,17 @@ export function pageExamples(world: World): PageExamples {
     PasscodePage: { flow: "setUp" },
     SelectPage: { title: "Country", options: ["Germany", "Ghana"] },
     SelectSeveralPage: { title: "Countries", options: ["Germany", "Ghana"] },
+    WhatsNewDetailsPage: { title: "Faster bets", content: "<p>One tap is enough.</p>" },
     ComponentsPage: { group: "buttons" },
 
     BoostedOddsPage: place,
+    DudBuilderGamesPage: place,
     CompetitionPage: { competitionId: game.item.parent?.id ?? 0, sportId: 1 },
     FavoritesPage: { kind: "sport" },
     GamePage: { gameId: game.item.id },
     PopularBetsPage: place,
     RecommendedMatchesPage: place,
+    SwipeCardsPage: place,
     SearchPage: { section: "sport" },
 
     AutoCashoutScreen: { dudId },
@@ -37,6 +40,10 @@ export function pageExamples(world: World): PageExamples {
     ForecastStakePage: { gameId: 1, kind: "forecast", race: "Copper Lane Handicap" },
     GiftDudPage: { dudId },
 
+    CasinoGamePage: { gameId: "10", title: "Belote", mode: "fun" },
+    CasinoGamesPage: { lobby: "slots", providers: ["1"] },
+    StoryViewerPage: { groupId: 1 },
+    VideoPage: { videoId: "1" },
     MiniGamePage: { game: "wheel" },
     TournamentDetailsPage: { tournamentId: 1 },
     VirtualGamesPage: { gameKey: "football" },
@@ -50,6 +57,7 @@ export function pageExamples(world: World): PageExamples {
     SmsConfirmPage: { phone: "+49 1512 3456789" },
     TwoFactorCodePage: { qrCodeOrigin: "" },
 
+    AchievementDetailsPage: { achievementKey: "first_bet" },
     CashbackPage: place,
     LoyaltyExchangeShopPage: place,
     LoyaltyMarketplacePage: place,
@@ -57,6 +65,18 @@ export function pageExamples(world: World): PageExamples {
     LoyaltyV2Page: place,
     NftRewardsPage: place,
     PromoCodePage: place,
-    PromotionDetailsPage: { promotionId: "1" },
+    PromotionDetailsPage: { promotionId: 1 },
+    PartnerProductPage: {
+      title: "Chess",
+      product: {
+        value: "chess",
+        productType: 1,
+        productUrlType: 1,
+        productUrl: "http://sandbox/chess",
+        productUrlSubdomain: "",
+        productParams: [],
+        profileActionType: 0,
+      },
+    },
   };
 }

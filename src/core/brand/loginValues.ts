@@ -20,6 +20,11 @@ export const loginValues = {
     });
   },
 
+  /** Players prove with their national eID who they are, at each login and before they register. */
+  get usesNationalEid() {
+    return pickForSkin(false, { orventesk_dk: true });
+  },
+
   get showLoginLogo() {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },

@@ -1,5 +1,6 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { geoData } from "@/core/session/geo";
 
 // Where the content service keeps what. Built at each use, so that a change of language moves all
 // later requests.
@@ -27,3 +28,21 @@ export const cmsPageUrl = (page: number, viewId?: number) => `${cmsGamesUrl(view
 export const cmsPlatformQuery = () => `platform=${siteConfig().cms.platform}`;
 
 export const siteSettingsUrl = () => `${cmsPartnerApiBase()}/settings?${cmsPlatformQuery()}`;
+
+const upperCountryQuery = () => {
+  const country = geoData().countryCode.toUpperCase();
+  return country === "" ? "" : `&country=${country}`;
+};
+
+/** A list of content that the partner publishes in the player's country. */
+export const cmsListUrl = (path: "stories" | "popups" | `categories/${string}`) =>
+  `${cmsPartnerApiBase()}/${path}?use_webp=1&${cmsPlatformQuery()}${upperCountryQuery()}`;
+
+/** The banners of a component. Here the country is in lower case, and "null" while it isn't known. */
+export const cmsContentsUrl = (key: string) =>
+  `${cmsPartnerApiBase()}/components/${key}/contents?${cmsPlatformQuery()}&use_webp=1&country=${geoData().countryCode || null}`;
+
+export const cmsMenuUrl = (menu: string) =>
+  `${cmsPartnerApiBase()}/menus/${menu}?${cmsPlatformQuery()}`;
+
+export const cmsLogosUrl = () => `${cmsPartnerApiBase()}/logos?${cmsPlatformQuery()}`;

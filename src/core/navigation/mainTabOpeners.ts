@@ -13,6 +13,18 @@ export const openTopTab = () => openMainTab("top");
 
 export const openSportTab = () => openMainTab("sport");
 
+export const openGamesTab = () => openMainTab("games");
+
+/** The live games have a tab of their own on some sites, and half of the sport tab on the others. */
+export const openSportLiveTab = () => openSportHalf("live", 0);
+
+export const openSportPrematchTab = () => openSportHalf("prematch", 1);
+
+function openSportHalf(ownTab: MainTab, index: number) {
+  openMainTab(mainTabs.tabs.includes(ownTab) ? ownTab : "sport");
+  navigationValues.setValue("sportIndex", { index });
+}
+
 export function openCasinoSlotsTab() {
   openMainTab("casino");
   navigationValues.setValue("casinoIndex", { index: 0 });

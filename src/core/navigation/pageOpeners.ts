@@ -1,5 +1,6 @@
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { siteConfig } from "@/core/config/siteConfig";
+import { partnerUrl } from "@/core/links/partnerUrl";
 import { translate } from "@/core/localization/translate";
 import { navigationValues } from "./navigationValues";
 import { openPage } from "./openPage";
@@ -12,11 +13,14 @@ export const openHelpPage = () =>
     url: siteConfig().cms.pages.support,
   });
 
-/** The partner's own page about it, where there is one. */
+/** The partner's page about it; the app's own only where the partner has no site. */
 export function openSaferGamblingPage() {
-  const url = siteConfig().cms.pages.saferGambling;
   const title = translate("USER.USER_PAGE.SAFER_GAMBLING.TITLE");
-  return url ? openPage("AppWebPage", { title, url }) : openPage("SaferGamblingPage");
+  const chosen = siteConfig().cms.pages.saferGambling;
+  if (chosen) return openPage("AppWebPage", { title, url: chosen });
+  const usual = partnerUrl("/safer-gambling", "www");
+  if (usual) return openPage("AppWebPage", { title, url: usual.href, isBare: true });
+  return openPage("SaferGamblingPage");
 }
 
 /** The partner's loyalty programme, of whichever generation. `place` is where the player comes from. */
@@ -26,9 +30,12 @@ export function openLoyaltyPage(place: string) {
   return openPage(isNew ? "LoyaltyV2Page" : "LoyaltyProgramPage", { place });
 }
 
-export function openHorseRacingPage() {
+export const openLoyaltyShopPage = (place: string) =>
+  openPage("LoyaltyExchangeShopPage", { place });
+
+export function openHorseRacingPage(title?: string) {
   navigationValues.setValue("racingIndex", { index: 0 });
-  return openPage("RacingLandingPage");
+  return openPage("RacingLandingPage", { title });
 }
 
 export function openGreyhoundRacingPage() {
@@ -36,7 +43,38 @@ export function openGreyhoundRacingPage() {
   return openPage("RacingLandingPage");
 }
 
+export function openEsportLivePage() {
+  navigationValues.setValue("eSportIndex", { index: 0 });
+  return openPage("ESportPage");
+}
+
 export function openEsportPrematchPage() {
   navigationValues.setValue("eSportIndex", { index: 1 });
   return openPage("ESportPage");
 }
+
+export function openSportTournamentsPage(place: string, title?: string) {
+  navigationValues.setValue("tournamentsScreenIndex", { index: 0 });
+  return openPage("TournamentsPage", { place, title });
+}
+
+export function openCasinoTournamentsPage(place: string, title?: string) {
+  navigationValues.setValue("tournamentsScreenIndex", { index: 1 });
+  return openPage("TournamentsPage", { place, title });
+}
+
+/** What there is to play beside sport and casino. */
+export const openGamesChapterPage = (title?: string) => openPage("GamesPage", { title });
+
+/** All promotions, or those of a section, by its name in links. */
+export function openPromotionsPage(section?: string) {
+  if (section) navigationValues.setValue("promotionsScreenIndex", { key: section });
+  return openPage("PromotionsPage");
+}
+
+export const openPromotionDetailsPage = (promotionId: number) =>
+  openPage("PromotionDetailsPage", { promotionId });
+
+/** A text of the site's editors, by its place on the site. */
+export const openInformationPage = (slug: string, title?: string) =>
+  openPage("InformationPage", { slug, title });

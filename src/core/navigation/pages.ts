@@ -1,3 +1,4 @@
+import type { CMSMenuIntegrationData } from "../content/CMSMenuModel";
 import type { CalendarDay, CalendarPeriod } from "../time/calendarDays";
 
 /** What a page takes (plain data, `undefined` for nothing) and what it gives back when it closes. */
@@ -41,6 +42,22 @@ interface Choice {
 /** Texts that every partner has to publish. */
 export type InformationPageKind = "privacyPolicy" | "amlPolicy" | "termsAndConditions";
 
+/** Which half of the casino. */
+export type CasinoLobby = "slots" | "live";
+
+/** A casino game that can start at once. */
+export interface CasinoGameLaunch {
+  /** The id that the game's own server knows. */
+  readonly gameId: string;
+  readonly title: string;
+  readonly mode: "real" | "fun";
+}
+
+/** A casino game of which a link knows no more than its id in the catalogue: the page finds the rest. */
+export interface CasinoGameLink extends Titled, Place {
+  readonly catalogId: string;
+}
+
 /** Which of the player's balances the money is for. */
 export type BalanceKind = "sport" | "casino";
 
@@ -50,7 +67,12 @@ export interface Pages {
   AppStatusPage: Page;
   AppUpdatePage: Page;
   /** A web page inside the app. */
-  AppWebPage: Page<{ title: string; url: string }>;
+  AppWebPage: Page<{
+    title: string;
+    url: string;
+    /** Without the site's own menus. */
+    isBare?: boolean;
+  }>;
   /** Gives back the day that the player chose. Without bounds it is a birthday of someone old enough. */
   CustomCalendar: Page<
     { title?: string; firstDay?: CalendarDay; lastDay?: CalendarDay } | undefined,
@@ -91,7 +113,7 @@ export interface Pages {
     readonly number[]
   >;
   SupportChatPage: Page;
-  WhatsNewDetailsPage: Page;
+  WhatsNewDetailsPage: Page<{ title: string; content: string }>;
   WhatsNewPage: Page;
 
   // For whoever develops the app
@@ -112,6 +134,8 @@ export interface Pages {
     startsWithin?: number;
   }>;
   CompetitionResultsPage: Page;
+  /** The games whose outcomes can be combined in the bet builder. */
+  DudBuilderGamesPage: Page<Place>;
   EmptyRecommendedSportPage: Page;
   EventResultsPage: Page;
   FavoritesPage: Page<{ kind: FavoritesKind }>;
@@ -132,8 +156,13 @@ export interface Pages {
   SportPage: Page;
   ESportPage: Page;
   PrematchPage: Page;
+  /** Games as a stack of cards: the player swipes the bets that they want. */
+  SwipeCardsPage: Page<Place>;
   SearchPage: Page<{ section: "sport" | "casino" }>;
-  VideoPage: Page;
+  /** All games that start in the next hours or days. */
+  UpcomingEventsPage: Page;
+  /** A video of YouTube. */
+  VideoPage: Page<{ videoId: string }>;
 
   // Betslip and bets
   /** What a multiple needs for a bonus. */
@@ -175,21 +204,26 @@ export interface Pages {
 
   // Casino
   AIRecommendedCasinoSlotsPage: Page;
-  CasinoGamePage: Page;
-  CasinoGamesPage: Page;
+  /** One game, for real money unless it says otherwise. */
+  CasinoGamePage: Page<CasinoGameLaunch | CasinoGameLink>;
+  /** The games of these providers, named as the lobby's keys name them. */
+  CasinoGamesPage: Page<{ lobby: CasinoLobby; providers: readonly string[] } & Titled>;
   CasinoPage: Page;
   CasinoProvidersPage: Page;
-  GamesPage: Page;
+  /** All that there is to play beside sport and casino. */
+  GamesPage: Page<Titled | undefined>;
   LiveCasinoPage: Page;
   /** Under its usual title, or that of the button that led there. */
   MiniGamePage: Page<{ game: MiniGame; title?: string }>;
   PinnaclePage: Page<Titled | undefined>;
-  PokerPage: Page;
+  PokerPage: Page<Titled | undefined>;
+  /** The game of predictions. */
+  PredictorPage: Page<Titled | undefined>;
   SlotsPage: Page;
-  TournamentDetailsPage: Page<{ tournamentId: number }>;
+  TournamentDetailsPage: Page<{ tournamentId: number } & Partial<Place>>;
   TournamentFiltersPage: Page;
-  TournamentsPage: Page;
-  TvGamesPage: Page;
+  TournamentsPage: Page<(Titled & Partial<Place>) | undefined>;
+  TvGamesPage: Page<Titled | undefined>;
   /** One game of virtual sports. */
   VirtualGamesPage: Page<{ gameKey: string; title?: string }>;
   /** Opens with one game, or with all. */
@@ -275,7 +309,7 @@ export interface Pages {
   UserPage: Page;
 
   // Rewards
-  AchievementDetailsPage: Page;
+  AchievementDetailsPage: Page<{ achievementKey: string }>;
   AchievementsInfoPage: Page;
   AchievementsPage: Page;
   AchievementsWebPage: Page;
@@ -299,16 +333,21 @@ export interface Pages {
   NftRewardsPage: Page<Place>;
   NftWithdrawalPage: Page;
   PromoCodePage: Page<Place>;
-  PromotionDetailsPage: Page<{ promotionId: string }>;
-  PromotionsPage: Page;
+  PromotionDetailsPage: Page<{ promotionId: number }>;
+  PromotionsPage: Page<(Titled & Partial<Place>) | undefined>;
   ScratchCardPage: Page;
   ShopOrderFilterPage: Page;
   SportBonusesPage: Page;
 
   // Web and information
+  /** The stories under one cover, and on to the next that has new ones. */
+  StoryViewerPage: Page<{ groupId: number }>;
   BlogPage: Page;
   CmsContentPage: Page;
-  InformationChaptersPage: Page;
+  /** Another maker's product. What it may know of the player is filled in by the page. */
+  PartnerProductPage: Page<{ title: string; product: CMSMenuIntegrationData }>;
+  /** All texts of the site's editors, or one group of them. */
+  InformationChaptersPage: Page<(Titled & { groupId?: number }) | undefined>;
   InformationDetailPage: Page;
   /** A text of the site's editors, found by its kind or by its place on the site. */
   InformationPage: Page<

@@ -43,3 +43,11 @@ test.each([
   await vi.advanceTimersByTimeAsync(0);
   expect(action).toHaveBeenCalledTimes(runs);
 });
+
+test("a guest is asked about the latest link alone", () => {
+  requireLogin(action, "deeplink");
+  requireLogin(action, "deeplink");
+  expect(alertQueue.alerts).toHaveLength(1);
+  requireLogin(action, "deeplink", false);
+  expect(alertQueue.alerts).toEqual([]);
+});

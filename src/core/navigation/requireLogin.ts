@@ -1,4 +1,5 @@
 import { trackLoginPopupButton, trackLoginRequiredPopup } from "@/core/analytics/shellEvents";
+import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
@@ -10,8 +11,11 @@ import { openLoginPage } from "./loginPages";
  */
 export function requireLogin(action: () => void, place: string, isLoginNeeded = true) {
   trackLoginRequiredPopup(place);
+  const title = translate("FUATURE_UNLOGIN_BLOCKED_ALERT.TITLE");
+  // Links come while the question to an earlier one still stands: the latest counts.
+  for (const alert of alertQueue.alerts) if (alert.title === title) alertQueue.close(alert);
   if (!isLoginNeeded || currentUserId()) return action();
-  showAlert(translate("FUATURE_UNLOGIN_BLOCKED_ALERT.TITLE"), {
+  showAlert(title, {
     subtitle: translate("FUATURE_UNLOGIN_BLOCKED_ALERT.SUBTITLE"),
     primaryAction: {
       label: translate("FUATURE_UNLOGIN_BLOCKED_ALERT.LOGIN_BUTTON"),

@@ -11,6 +11,7 @@ interface Phone {
   readonly onMessage: (event: object) => void;
   readonly onNavigationStateChange: (state: object) => void;
   readonly onLoad: (event: object) => void;
+  readonly onError: (event: object) => void;
   readonly onHttpError: (event: object) => void;
 }
 
@@ -61,6 +62,18 @@ test("an advert within the page doesn't say where the page is", async () => {
   await begin(deposit, false, "https://advert.test");
   expect(onNavigate).not.toHaveBeenCalled();
   expect(screen.toJSON()).not.toBeNull();
+});
+
+test("an order that was posted to nowhere is no page that failed", async () => {
+  const onNavigate = jest.fn((address: string) => address !== deposit);
+  const onStatus = jest.fn();
+  const { phone } = await show({ onNavigate, onStatus });
+  phone().onError({ nativeEvent: { url: deposit, code: -2, description: "", canGoBack: true } });
+  expect(onNavigate).toHaveBeenCalledTimes(1);
+  expect(goBack).toHaveBeenCalledTimes(1);
+  expect(onStatus).not.toHaveBeenCalled();
+  phone().onError({ nativeEvent: { url: `${game}2`, code: -2, description: "", canGoBack: true } });
+  expect(onStatus).toHaveBeenCalledWith("error");
 });
 
 test("what a broken server shows in place of a page is no page", async () => {

@@ -23,6 +23,14 @@ export function WebFrame(props: WebFrameProps) {
     props.onError?.(error);
   };
 
+  /** Whether the page that has begun may stay. It's left otherwise. */
+  const seeStart = (address: string, hasPageBefore: boolean) => {
+    const mayStay = judge.mayStay(address, props);
+    if (!mayStay && hasPageBefore) view.current?.goBack();
+    else if (!mayStay) setEmpty(true);
+    return mayStay;
+  };
+
   useImperativeHandle(ref, () => ({
     reload: () => view.current?.reload(),
     goBack() {
@@ -49,10 +57,7 @@ export function WebFrame(props: WebFrameProps) {
         receiveFrameMessage(data, url, props, {
           "frame.start"(address) {
             // An advert within the page doesn't speak for it.
-            if (!isHeard({ page: { url } }, address)) return;
-            if (judge.mayStay(address, props)) return;
-            if (hasPageBefore) view.current?.goBack();
-            else setEmpty(true);
+            if (isHeard({ page: { url } }, address)) seeStart(address, hasPageBefore);
           },
         })
       }
@@ -74,9 +79,11 @@ export function WebFrame(props: WebFrameProps) {
         props.onStatus?.("loaded");
         props.onLoad?.(url, title);
       }}
-      onError={({ nativeEvent: { url, code, description } }) =>
-        fail({ url, isMainFrame: true, type: String(code), description })
-      }
+      onError={({ nativeEvent: { url, code, description, canGoBack: hasPageBefore } }) => {
+        // An order to the app names a place where nothing is. Android doesn't ask about forms.
+        if (!seeStart(url, hasPageBefore)) return;
+        fail({ url, isMainFrame: true, type: String(code), description });
+      }}
       onHttpError={({ nativeEvent: { url, statusCode, description } }) => {
         const error = { url, isMainFrame: true, type: "http", status: statusCode, description };
         // Below 500 the site has an answer, if only that the page is gone.

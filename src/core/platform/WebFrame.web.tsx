@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useId, useImperativeHandle, useRef, useState } from "react";
+import { isWebAddress } from "@/core/links/isWebAddress";
 import { addToHead, buildPageScript } from "./buildPageScript";
-import { ownAddress } from "./frameTrust";
+import { isHeard, ownAddress } from "./frameTrust";
 import { receiveFrameMessage } from "./receiveFrameMessage";
 import { WebFrameJudge } from "./WebFrameJudge";
 import type { WebFrameProps } from "./WebFrameProps";
@@ -32,6 +33,7 @@ function BrowserFrame(props: WebFrameProps) {
   const [links, setLinks] = useState<readonly string[]>([]);
 
   const url = links.at(-1) ?? ownAddress(props);
+  const mayUseCamera = allowsCamera && isHeard({ ...props, trustsEveryone: false }, url);
   const text = links.length === 0 && "html" in page ? page.html : undefined;
   const form = links.length === 0 && "url" in page ? page.form : undefined;
 
@@ -57,7 +59,8 @@ function BrowserFrame(props: WebFrameProps) {
       "frame.link"(address) {
         if (!judge.mayGo(address, isMainFrame, props)) return;
         if (isMainFrame) setLinks([...links, address]);
-        else (source as Window).location.href = address;
+        // A script would run there as whoever's page the frame shows by then: our own, perhaps.
+        else if (isWebAddress(address)) (source as Window).location.href = address;
       },
       "frame.window": (address) => props.onOpenWindow?.(address),
     });
@@ -104,7 +107,7 @@ function BrowserFrame(props: WebFrameProps) {
       name={name}
       title="Web page"
       {...content}
-      allow={`autoplay; fullscreen${allowsCamera ? "; camera; microphone" : ""}`}
+      allow={`autoplay; fullscreen${mayUseCamera ? "; camera; microphone" : ""}`}
       onLoad={finish}
       style={{
         border: 0,

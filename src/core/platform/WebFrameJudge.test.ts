@@ -39,3 +39,10 @@ test.each(["bank://pay", "tel:123", "intent://x", "javascript:alert(1)"])(
     expect(frame.asked).toEqual([url]);
   },
 );
+
+test("a link to a heading stays within a text of our own", () => {
+  const page = { html: "<h1 id=a>", baseUrl: "http://localhost/" };
+  const onNavigate = () => false;
+  expect(new WebFrameJudge().mayGo("http://localhost/#a", true, { page, onNavigate })).toBe(true);
+  expect(new WebFrameJudge().mayGo("http://localhost/b", true, { page, onNavigate })).toBe(false);
+});

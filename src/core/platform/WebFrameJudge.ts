@@ -15,7 +15,7 @@ export class WebFrameJudge {
   /** A page wants to go there. */
   mayGo(url: string, isMainFrame: boolean, frame: WebFrameProps): boolean {
     const isAllowed =
-      isSame(url, ownAddress(frame)) ||
+      isOwn(url, frame) ||
       ((frame.onNavigate?.(url, isMainFrame) ?? true) && (!isMainFrame || pageScheme.test(url)));
     if (isMainFrame) this.last = { url, isAllowed };
     return isAllowed;
@@ -28,6 +28,10 @@ export class WebFrameJudge {
     return isAllowed;
   }
 }
+
+/** A text of our own is still there after a link to one of its headings. */
+const isOwn = (url: string, frame: WebFrameProps): boolean =>
+  isSame("html" in frame.page ? url.replace(/#.*/, "") : url, ownAddress(frame));
 
 /** Phones write an address in their own way. */
 const isSame = (one: string, other: string): boolean =>

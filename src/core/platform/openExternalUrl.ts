@@ -1,8 +1,12 @@
 import { Linking } from "react-native";
 import { reportError } from "@/core/diagnostics/reportError";
 
+/** These run or show what an address itself holds, or what lies on the phone. */
+const unsafeSchemes = ["javascript:", "data:", "file:", "content:"];
+
 /** Leaves the app for the phone's browser, or for the app that the address belongs to. */
 export function openExternalUrl(url: string) {
+  if (URL.canParse(url) && unsafeSchemes.includes(new URL(url).protocol)) return;
   Linking.openURL(url).catch(() => {
     // The phone's own error holds the whole address, and with it what is secret there.
     const [scheme = "without a scheme"] = /^[a-z][a-z\d+.-]*:/i.exec(url) ?? [];

@@ -5,12 +5,18 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
 import { sendCodeToPhone } from "./codes/sendCodeToPhone";
+import type { ExternalAuthService } from "./eid/ExternalAuthService";
+import type { MitIDCallbackModel } from "./eid/MitIDCallbackModel";
 import type { LoginAttempt, LoginAttempts } from "./LoginAttempts";
 import { showLoginRefusal } from "./showLoginRefusal";
 import { showFailure } from "./showRefusal";
 
 const codeNeeded = "2472";
+
+/** The connection that broke while the player was at the eID is back by then. */
+const longestBreak = 10_000;
 
 interface Watcher {
   /** False when the answer refuses. */
@@ -20,25 +26,71 @@ interface Watcher {
 
 /** A login with what the player types. They are told why it fails, and asked for what it needs. */
 export class TypedLogin extends ChangeNotifier {
+  /** It goes on when the player comes back from the eID. */
+  private atEid?: LoginAttempt;
+  /** It has the eID's word, and no connection to tell it. */
+  private cutOff?: LoginAttempt;
+
   constructor(
     private readonly backend: Backend,
     private readonly logins: LoginAttempts,
+    private readonly externalAuth: Pick<ExternalAuthService, "start">,
     private readonly watcher: Watcher,
   ) {
     super();
   }
 
   send(attempt: LoginAttempt) {
-    this.watcher.setLoading(true);
-    this.own(
-      this.logins.send(attempt, "LOGIN", (outcome) => this.onOutcome(outcome)),
-      "login",
-    );
+    this.stop();
+    if (!this.externalAuth.start("login")) return this.ask(attempt);
+    this.atEid = attempt;
+    // Nobody has to wait for a player who may never come back from there.
+    this.watcher.setLoading(false);
+  }
+
+  /** The player is back from the eID. The backend judges whether that was enough. */
+  completeExternal({ code }: MitIDCallbackModel) {
+    const { atEid } = this;
+    if (!atEid) return;
+    this.atEid = undefined;
+    const attempt = { ...atEid, extras: { ...atEid.extras, mitIdCode: code } };
+    this.ask(attempt, (outcome) => {
+      if (isCutOff(outcome)) this.waitForConnection(attempt, outcome);
+      else this.onOutcome(outcome);
+    });
+  }
+
+  /** The connection is back. False when no login goes on. */
+  resume(): boolean {
+    const { cutOff } = this;
+    this.cutOff = undefined;
+    if (cutOff) this.ask(cutOff);
+    return (cutOff ?? this.atEid) !== undefined;
   }
 
   /** The player has gone another way. */
   stop() {
+    this.atEid = undefined;
+    this.cutOff = undefined;
     this.own(() => undefined, "login");
+  }
+
+  private ask(attempt: LoginAttempt, take = (outcome: Outcome) => this.onOutcome(outcome)) {
+    this.watcher.setLoading(true);
+    this.own(this.logins.send(attempt, "LOGIN", take), "login");
+  }
+
+  /**
+   * Phones cut the connection of an app that is out of sight for as long as the eID takes. Then the
+   * login goes out once more, and the player needn't go there again.
+   */
+  private waitForConnection(attempt: LoginAttempt, outcome: Outcome) {
+    this.cutOff = attempt;
+    const giveUp = () => {
+      this.cutOff = undefined;
+      this.onOutcome(outcome);
+    };
+    this.own(after(longestBreak, giveUp), "login");
   }
 
   private onOutcome(outcome: Outcome) {
@@ -68,3 +120,7 @@ export class TypedLogin extends ChangeNotifier {
     this.send({ ...current, extras: { ...current.extras, confirmationCode, encryptedToken: "" } });
   }
 }
+
+/** Whether the connection is to blame. An answer with a code was held back for a reason. */
+const isCutOff = (outcome: Outcome) =>
+  outcome.status === "lost" || (outcome.status === "notSent" && outcome.answer.errorCode === "");

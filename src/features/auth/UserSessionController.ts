@@ -3,6 +3,7 @@ import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { siteConfig } from "@/core/config/siteConfig";
+import { setPaymentReturn } from "@/core/links/handlePaymentReturnLink";
 import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
 import {
@@ -17,6 +18,8 @@ import { setProvenUserId } from "@/core/session/provenUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { showUnblockAnswer } from "./accountUnblocking";
 import { askForAll } from "./askForAll";
+import { ExternalAuthService } from "./eid/ExternalAuthService";
+import type { MitIDCallbackModel } from "./eid/MitIDCallbackModel";
 import { type ForcedLogout, findLogoutReason, showAutoLogout } from "./forcedLogouts";
 import { LoginAttempts } from "./LoginAttempts";
 import { LoginRestorer } from "./LoginRestorer";
@@ -63,6 +66,7 @@ export class UserSessionController extends ChangeNotifier {
     preferences: Preferences,
     secrets: SecretStore,
     private readonly resetConnection = () => {},
+    externalAuth = new ExternalAuthService(),
   ) {
     super();
     this.saved = new SavedLogin(secrets, preferences);
@@ -70,7 +74,7 @@ export class UserSessionController extends ChangeNotifier {
     this.logins = new LoginAttempts(backend);
     this.secondFactor = new SecondFactorStep(backend);
     const setLoading = (isLoading: boolean) => this.setLoading(isLoading);
-    this.typed = new TypedLogin(backend, this.logins, {
+    this.typed = new TypedLogin(backend, this.logins, externalAuth, {
       takeLogin: (answer) => this.takeLogin(answer, true),
       setLoading,
     });
@@ -126,6 +130,8 @@ export class UserSessionController extends ChangeNotifier {
 
   start() {
     this.own(this.backend.answers.listenFirst((answer) => this.onAnswer(answer)));
+    setPaymentReturn(() => this.reloadUserInfo());
+    this.own(() => setPaymentReturn());
     if (this.isLoggingOut) return;
     if (!this.saved.userId && !this.passcode.playerId) {
       // An iPhone's keystore outlives the app. What a former installation has left is nobody's.
@@ -153,6 +159,11 @@ export class UserSessionController extends ChangeNotifier {
   loginWithCredentials(username: string, password: string, extras?: LoginExtras) {
     this.restorer.stop();
     this.typed.send({ username, password, extras });
+  }
+
+  /** Goes on with a login that has waited for the player's return from the national eID. */
+  completeExternalLogin(callback: MitIDCallbackModel) {
+    this.typed.completeExternal(callback);
   }
 
   /** The same without the player: nothing is said when it fails. */
@@ -218,7 +229,7 @@ export class UserSessionController extends ChangeNotifier {
   private onReconnect() {
     this.player.pause();
     if (this.secondFactor.session) this.secondFactor.restore(() => this.setLoading(false));
-    else this.restorer.restore();
+    else if (!this.typed.resume()) this.restorer.restore();
   }
 
   /** The login from before is over. What the phone remembers stays, for the login form. */

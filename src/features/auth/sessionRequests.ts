@@ -33,6 +33,8 @@ export interface LoginExtras {
   readonly confirmationCode?: string;
   readonly encryptedToken?: string;
   readonly mappingVerificationCode?: string;
+  /** What the national eID gave the player for this login. */
+  readonly mitIdCode?: string;
 }
 
 export const buildLoginRequest = (
@@ -50,6 +52,7 @@ export const buildLoginRequest = (
     confirmation_code: extras.confirmationCode,
     encrypted_token: extras.encryptedToken,
     mapping_verification_code: extras.mappingVerificationCode,
+    mitid_code: extras.mitIdCode,
   },
   rid,
 });

@@ -1,0 +1,44 @@
+import { button, tab, text } from "../support/find";
+import { logIn } from "../support/logIn";
+import type { Scene } from "./Scene";
+
+const sections = [
+  "recommended_matches",
+  "popular_matches",
+  "national_events",
+  "boosted_bets",
+  "favorite_sports",
+  "sportbook_events",
+];
+
+export const featuredScenes: Readonly<Record<string, Scene>> = {
+  featured: {
+    isBusy: true,
+    async play({ page, world, openPage, take }) {
+      world.settings.site.change({
+        order: { top: sections },
+        features: {
+          national_events: { enabled: true },
+          sports_book_last_winners: { enabled: true },
+        },
+      });
+      await page.evaluate(() => localStorage.clear());
+      await page.reload();
+      await page.setViewportSize({ width: 390, height: 2200 });
+      await tab(page, "Home").click();
+      await text(page, "Recommended").waitFor();
+      await take("guest");
+      await openPage("LoginPage");
+      await logIn(page);
+      await button(page, "Deposit").waitFor();
+      // Of each carousel three cards are there: the one in sight, and those beside it.
+      const stars = page.getByRole("button", { name: "Favourite", exact: true });
+      for (const star of [0, 3, 6]) await stars.nth(star).click();
+      await text(page, "Favourite games").waitFor();
+      await take("player");
+      await page.getByRole("button", { name: /€/, expanded: false }).first().click();
+      await text(page, "Match result").last().waitFor();
+      await take("winner");
+    },
+  },
+};

@@ -1,0 +1,47 @@
+import { expect, test } from "vitest";
+import type { Json } from "../../src/core/backend/protocol";
+import { World } from "../World";
+
+const world = new World({ startsAt: Date.parse("2026-03-14T18:00:00Z") });
+
+function get(url: string) {
+  const answer = world.routes.answer({ method: "GET", url, host: "sandbox" });
+  return answer?.status === 200 ? answer.body : undefined;
+}
+
+const lists = [
+  "components/top_banners/contents",
+  "components/top_menu_banners/contents",
+  "components/casino_banners/contents",
+  "components/live_casino_banners/contents",
+  "menus/top",
+  "menus/information",
+  "stories",
+];
+
+/** Every object within, however deep. */
+const objectsIn = (found: Json | undefined): { readonly [key: string]: Json | undefined }[] => {
+  if (typeof found !== "object" || found === null) return [];
+  const inner = Object.values(found).flatMap(objectsIn);
+  return Array.isArray(found) ? inner : [found as { [key: string]: Json }, ...inner];
+};
+
+test.each(["eng", "ger", "arb", "fra"])("in %s, whatever content names is there", (language) => {
+  const root = `/api/public/v1/${language}/partners/4`;
+  const missing: unknown[] = [];
+  for (const list of lists) {
+    const items = objectsIn(get(`${root}/${list}?platform=1`));
+    expect(items.length, list).toBeGreaterThan(1);
+    for (const { src, type, value, hrefType, href, title } of items) {
+      if (String(src).startsWith("/") && !String(get(String(src))).startsWith("<svg")) {
+        missing.push(src);
+      }
+      const game = type === "game" ? value : hrefType === "game" && href;
+      const found =
+        game && get(`${root.replace("/partners", "/casino/partners")}/platforms/1/games/${game}`);
+      if (game && objectsIn(found || undefined)[0]?.name !== title) missing.push(title);
+      if (type === "content" && !get(`${root}/contents/${value}`)) missing.push(value);
+    }
+  }
+  expect(missing).toEqual([]);
+});

@@ -1,0 +1,54 @@
+import type { CMSStoryModel } from "@/core/content/CMSStoryModel";
+import type { CmsStoryGroup } from "@/core/content/CmsStoryGroup";
+import { currentUserId } from "@/core/session/currentUserId";
+import { analyticsTracker } from "./AnalyticsTracker";
+import { analyticsScreenName, analyticsTitleFor } from "./analyticsNames";
+import { logAnalyticsEvent } from "./logAnalyticsEvent";
+
+/** A button of the site's editors. `place` is where it stands, `value` what it leads to. */
+export const trackCmsMenuClick = (place: string, value: string) =>
+  analyticsTracker.trackClick({
+    id: "cms_button",
+    name: analyticsTitleFor(value),
+    type: "Button",
+    group: "promotional_entry_point",
+    screen: { name: analyticsScreenName(place) },
+    container: { id: "cms_menu_top_widget", type: "ButtonContainer", name: "CMSMenuTopWidget" },
+  });
+
+/** `index` names a banner without a title, from 0. */
+export function trackPromotionalBannerClick(title: string, index: number) {
+  const name = title || `Banner ${index + 1}`;
+  analyticsTracker.trackClick({
+    id: `promotional_banner_${name.toLowerCase().replaceAll(" ", "_")}`,
+    name,
+    type: "SliderBanner",
+    group: "promotional_banner",
+    screen: { name: "home_screen" },
+  });
+}
+
+export const logMenuCategoryClick = (category: string) =>
+  logAnalyticsEvent("menu_category_click", { menu_category_name: category });
+
+export const trackMenuWithdrawClick = () => logAnalyticsEvent("menu_withdraw_click_button");
+
+export const trackMenuDepositClick = () => logAnalyticsEvent("menu_deposit_click_button");
+
+const describeGroup = ({ id, title }: CmsStoryGroup) => ({
+  user_id: currentUserId(),
+  story_group_id: id,
+  story_group_title: title.toLowerCase(),
+});
+
+export const trackStoryOpen = (group: CmsStoryGroup) =>
+  logAnalyticsEvent("cms_story_open", describeGroup(group));
+
+/** `story` is the one that the player has left. */
+export const trackStoryClose = (group: CmsStoryGroup, story: CMSStoryModel) =>
+  logAnalyticsEvent("cms_story_close", {
+    ...describeGroup(group),
+    story_id: story.id,
+    story_title: story.title,
+    story_href: story.href,
+  });

@@ -1,0 +1,14 @@
+import { pickForSkin } from "./pickForSkin";
+
+/** Whatever brands differ in on partners' web pages. */
+export const webValues = {
+  /** The home page shows who of the player's friends is there. */
+  get hasFriendsList() {
+    return pickForSkin(false, {});
+  },
+
+  /** The name under which one of the small games knows the app. */
+  get drolunSource() {
+    return pickForSkin(1, { nalvori_am: 0 });
+  },
+};

@@ -1,0 +1,61 @@
+import { isMap } from "@/core/backend/isMap";
+import type { JsonMap } from "@/core/backend/protocol";
+import { each, integer, type Kind, list, optional, text, type ValueOf } from "@/core/config/kinds";
+import { type CmsBadge, readCmsBadges } from "./CmsBadge";
+import { cmsVisibility } from "./CmsVisibility";
+import { cmsItem, cmsList } from "./cmsKinds";
+
+const types = ["content", "product", "game", "group", "url", "integration"] as const;
+
+/** What `value` is: a page's slug, a product's key, a game's id, nothing, a link, a partner's key. */
+export type CmsMenuItemType = (typeof types)[number];
+
+const fields = {
+  id: integer(),
+  title: text(),
+  value: text(),
+  customProfileTypes: list(integer()),
+  showTo: cmsVisibility,
+  target: text(),
+  depositType: optional(integer()),
+  firstDeposit: integer(),
+};
+
+const integration = {
+  value: text(),
+  ...each(integer(), "productType", "productUrlType"),
+  ...each(text(), "productUrl", "productUrlSubdomain"),
+  productParams: cmsList(cmsItem({ key: text(), value: text() })),
+  profileActionType: integer(),
+};
+
+/** How to open a partner's product. */
+export type CMSMenuIntegrationData = ValueOf<typeof integration>;
+export type CMSMenuIntegrationParam = CMSMenuIntegrationData["productParams"][number];
+
+/** One button of a menu, or a group of them. */
+export interface CMSMenuModel extends Omit<ValueOf<typeof fields>, "depositType"> {
+  /** None where the app doesn't know the type: there is nothing to show then. */
+  readonly type?: CmsMenuItemType;
+  readonly children: readonly CMSMenuModel[];
+  readonly badges: readonly CmsBadge[];
+  readonly integrationData?: CMSMenuIntegrationData;
+}
+
+const readFields = cmsItem(fields);
+const readIntegration = cmsItem(integration);
+
+export const cmsMenuItem: Kind<CMSMenuModel> = (found, path) => {
+  const { depositType, firstDeposit, ...rest } = readFields(found, path);
+  const item: JsonMap = isMap(found) ? found : {};
+  const code = typeof item.type === "string" ? item.type.toLowerCase() : "";
+  const type = types.find((type) => type === code);
+  return {
+    ...rest,
+    type,
+    firstDeposit: depositType ?? firstDeposit,
+    children: cmsList(cmsMenuItem)(item.children, `${path}.children`),
+    badges: readCmsBadges(item.badge),
+    integrationData: type === "integration" ? readIntegration(found, path) : undefined,
+  };
+};

@@ -1,0 +1,18 @@
+import { integer, list, text, type ValueOf } from "@/core/config/kinds";
+import { cmsLinkType } from "./CmsLinkType";
+import { cmsVisibility } from "./CmsVisibility";
+import { cmsItem } from "./cmsKinds";
+import { cmsMedia } from "./cmsMedia";
+
+/** A picture as large as the screen, which may lead on. */
+export type CMSStoryModel = ValueOf<typeof cmsStory>;
+
+export const cmsStory = cmsItem({
+  id: integer(),
+  showTo: cmsVisibility,
+  hrefType: cmsLinkType,
+  title: text(),
+  src: cmsMedia,
+  href: text(),
+  customProfileTypes: list(integer()),
+});

@@ -1,0 +1,58 @@
+import {
+  integer,
+  type Kind,
+  list,
+  optional,
+  text,
+  type ValueOf,
+  wrongKind,
+} from "@/core/config/kinds";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import { cmsLinkType } from "./CmsLinkType";
+import { cmsSourceType } from "./CmsSourceType";
+import { cmsVisibility } from "./CmsVisibility";
+import { cmsItem } from "./cmsKinds";
+import { cmsMedia } from "./cmsMedia";
+
+/** "2026-03-14 18:00:00" on the player's clock, as epoch seconds. */
+const localTime: Kind<number> = (found, path) => {
+  const isRight = typeof found === "string" && /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(found);
+  const time = isRight ? new Date(found.replace(" ", "T")).getTime() : Number.NaN;
+  if (Number.isNaN(time)) throw wrongKind(path, "a date and time");
+  return time / 1000;
+};
+
+const fields = {
+  id: integer(),
+  matchId: integer(), // 0: no game
+  showTo: cmsVisibility,
+  hrefType: cmsLinkType,
+  eventDate: optional(localTime),
+  title: text(),
+  content: text(),
+  srcType: cmsSourceType,
+  href: text(),
+  profileTypes: list(integer()),
+  customProfileTypes: list(integer()),
+  depositType: optional(integer()),
+  profileStatus: optional(integer()),
+};
+
+/** One banner. `BannerService` has those that the player may see. */
+export interface CmsBanner extends ValueOf<typeof fields> {
+  /** Where the picture or video is; empty where the banner has none. */
+  readonly src: string;
+}
+
+const readFields = cmsItem(fields);
+const readPicture = cmsItem({ src: cmsMedia });
+const readVideo = cmsItem({ src: text() });
+
+/** Fails when a value is of the wrong kind, or `src` no place for a picture or video. */
+export const cmsBanner: Kind<CmsBanner> = (found, path) => {
+  const banner = readFields(found, path);
+  if (banner.srcType !== "video") return { ...banner, ...readPicture(found, path) };
+  const { src } = readVideo(found, path);
+  if (!isWebAddress(src)) throw wrongKind(`${path}.src`, "a web address");
+  return { ...banner, src };
+};

@@ -1,0 +1,6 @@
+import { oneOfWords } from "./cmsKinds";
+
+/** What an item's "src" shows. */
+export type CmsSourceType = "image" | "iframe" | "icon" | "video";
+
+export const cmsSourceType = oneOfWords<CmsSourceType>(["image", "iframe", "icon", "video"]);

@@ -1,0 +1,15 @@
+import { integer, text, type ValueOf } from "@/core/config/kinds";
+import { cmsStory } from "./CMSStoryModel";
+import { cmsItem, cmsList } from "./cmsKinds";
+import { cmsMedia } from "./cmsMedia";
+
+/** Stories under one cover. */
+export type CmsStoryGroup = ValueOf<typeof cmsStoryGroup>;
+
+export const cmsStoryGroup = cmsItem({
+  id: integer(),
+  title: text(),
+  /** The cover; without one, the first story's picture takes its place. */
+  src: cmsMedia,
+  stories: cmsList(cmsStory),
+});

@@ -1,0 +1,109 @@
+import type { Backend } from "@/core/backend/Backend";
+import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
+import type { LanguageSystem } from "@/core/localization/LanguageSystem";
+import type { Preferences } from "@/core/platform/Preferences";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { type CmsVisibility, isVisibleForLoginState } from "./CmsVisibility";
+
+/** What decides which content a player sees. */
+export interface ContentPlayer {
+  /** Empty for a guest. */
+  readonly id: string;
+  readonly categoryId?: number;
+  readonly sportsbookProfileId?: number;
+  readonly isVerified?: boolean;
+  readonly depositCount?: number;
+}
+
+/** What whoever knows the player tells of them. */
+interface PlayerSource extends ChangeNotifier {
+  /** Also while the login of the last run is being restored. */
+  readonly playerId: string;
+  readonly isProfileLoaded: boolean;
+  readonly profile: {
+    readonly personal: {
+      readonly partnerClientCategoryId?: number;
+      readonly sportsbookProfileId?: number;
+      readonly depositCount?: number;
+    };
+    readonly verification: { readonly isVerified: boolean };
+  };
+}
+
+/** So that the first screen needn't wait for the profile. */
+const lastPlayerKey = "CONTENT_PLAYER";
+
+/** Whom content is for, and when it has to be asked for anew. */
+export class ContentAudience extends ChangeNotifier {
+  /** Replaced when something changes that decides on content. */
+  player: ContentPlayer = { id: "" };
+  /** Another number after a break, for another player and in another language. */
+  edition = 0;
+  private language = currentLanguageKey();
+
+  constructor(
+    private readonly backend: Pick<Backend, "answers">,
+    private readonly session: PlayerSource,
+    private readonly languages: Pick<LanguageSystem, "addListener">,
+    private readonly preferences: Preferences,
+  ) {
+    super();
+  }
+
+  start() {
+    this.player = { id: "", ...this.preferences.readMap(lastPlayerKey) };
+    this.own(this.session.addListener(() => this.followPlayer()));
+    this.own(this.languages.addListener(() => this.followLanguage()));
+    this.own(
+      this.backend.answers.listen(({ rid }) => {
+        if (rid === "RECONNECT") this.renew();
+      }),
+    );
+    this.followPlayer();
+  }
+
+  /** Whether an item is for this player, as far as login and category say. */
+  readonly includes = (item: {
+    readonly showTo: CmsVisibility;
+    readonly customProfileTypes: readonly number[];
+  }): boolean =>
+    isVisibleForLoginState(item.showTo, this.player.id !== "") &&
+    isAmong(this.player.categoryId, item.customProfileTypes);
+
+  private followPlayer() {
+    const last = this.player;
+    const next = this.readPlayer();
+    if (JSON.stringify(next) === JSON.stringify(last)) return;
+    this.player = next;
+    if (next.id === "") this.preferences.remove(lastPlayerKey);
+    else this.preferences.saveMap(lastPlayerKey, { ...next });
+    if (next.id === last.id) this.notify();
+    else this.renew();
+  }
+
+  private readPlayer(): ContentPlayer {
+    const { playerId: id, isProfileLoaded, profile } = this.session;
+    if (id !== "" && isProfileLoaded) {
+      const { partnerClientCategoryId: categoryId, sportsbookProfileId } = profile.personal;
+      const { depositCount } = profile.personal;
+      const { isVerified } = profile.verification;
+      return { id, categoryId, sportsbookProfileId, isVerified, depositCount };
+    }
+    return this.player.id === id ? this.player : { id };
+  }
+
+  private followLanguage() {
+    if (this.language === currentLanguageKey()) return;
+    this.language = currentLanguageKey();
+    this.renew();
+  }
+
+  private renew() {
+    this.edition += 1;
+    this.notify();
+  }
+}
+
+/** An item that names nobody is for everybody. */
+export const isAmong = (id: number | undefined, ids: readonly number[]): boolean =>
+  ids.length === 0 || (id !== undefined && ids.includes(id));

@@ -1,0 +1,119 @@
+import type { Json } from "@/core/backend/protocol";
+import type { Kind } from "@/core/config/kinds";
+import { log } from "@/core/diagnostics/log";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { ContentAudience, ContentPlayer } from "./ContentAudience";
+import { fetchCmsList } from "./fetchCmsList";
+
+/** Keeps answers for the next run. */
+interface LastAnswers<Place> {
+  /** Nothing when there was none. */
+  read(place: Place): readonly Json[] | undefined;
+  save(place: Place, found: readonly Json[]): void;
+}
+
+interface ContentSource<Place, Item> {
+  /** Nothing where the site has no such content. */
+  readonly addressOf: (place: Place) => string | undefined;
+  readonly read: Kind<readonly Item[]>;
+  readonly last: LastAnswers<Place>;
+}
+
+interface ContentList<Item> {
+  /** The audience's edition for which it was asked. */
+  edition?: number;
+  /** Neither this run nor the last one had an answer. */
+  isUnknown: boolean;
+  /** The answer as text, to tell whether the next one brings anything new. */
+  text: string;
+  items: readonly Item[];
+  /** What this player sees of the items. */
+  shown: readonly Item[];
+  player?: ContentPlayer;
+}
+
+/**
+ * Lists of content, one for each place of the app. A place has what the last run had until the
+ * service answers, and keeps it when the service doesn't. It is asked for when a view first reads
+ * it, and again by the next read after a break, a login or a change of language: so nobody waits
+ * for places that nobody looks at.
+ */
+export abstract class ContentLists<Place extends string, Item> extends ChangeNotifier {
+  private readonly lists = new Map<Place, ContentList<Item>>();
+
+  constructor(
+    protected readonly audience: ContentAudience,
+    private readonly source: ContentSource<Place, Item>,
+  ) {
+    super();
+  }
+
+  start() {
+    this.own(this.audience.addListener(() => this.notify()));
+  }
+
+  /** Whether nobody can know yet what will stand there. */
+  protected isUnknown(place: Place): boolean {
+    return this.find(place).isUnknown;
+  }
+
+  /** The same list until something changes in it. */
+  protected read(place: Place): readonly Item[] {
+    const list = this.find(place);
+    if (list.player !== this.audience.player) {
+      list.player = this.audience.player;
+      list.shown = this.select(list.items);
+    }
+    return list.shown;
+  }
+
+  /** What the player of the moment sees. */
+  protected select(items: readonly Item[]): readonly Item[] {
+    return items;
+  }
+
+  private find(place: Place): ContentList<Item> {
+    const list = this.lists.get(place) ?? this.recall(place);
+    if (list.edition !== this.audience.edition) {
+      list.edition = this.audience.edition;
+      // Views read while they are drawn, when nothing else may change.
+      queueMicrotask(() => this.load(place, list));
+    }
+    return list;
+  }
+
+  private recall(place: Place): ContentList<Item> {
+    const last = this.source.last.read(place);
+    const items = this.source.read(last, place);
+    const text = JSON.stringify(last ?? []);
+    const list = { isUnknown: last === undefined, text, items, shown: items };
+    this.lists.set(place, list);
+    return list;
+  }
+
+  private async load(place: Place, list: ContentList<Item>) {
+    const request = new AbortController();
+    const end = this.own(() => request.abort(), place);
+    try {
+      const address = this.source.addressOf(place);
+      const found = address === undefined ? [] : await fetchCmsList(address, request.signal);
+      if (request.signal.aborted) return;
+      this.take(place, list, found);
+    } catch (error) {
+      if (request.signal.aborted) return;
+      log("cms", `No content for "${place}": ${error}`);
+    }
+    end();
+    list.isUnknown = false;
+    this.notify();
+  }
+
+  private take(place: Place, list: ContentList<Item>, found: readonly Json[]) {
+    const text = JSON.stringify(found);
+    if (text === list.text && !list.isUnknown) return;
+    list.text = text;
+    list.items = this.source.read(found, place);
+    list.player = undefined;
+    this.source.last.save(place, found);
+  }
+}

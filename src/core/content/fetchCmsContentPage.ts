@@ -1,0 +1,31 @@
+import { isMap } from "@/core/backend/isMap";
+import { HttpError } from "@/core/http/HttpError";
+import { httpGetJson } from "@/core/http/httpGetJson";
+import { geoData } from "@/core/session/geo";
+import { cmsPartnerApiBase, cmsPlatformQuery } from "./cmsUrls";
+
+/** A text of the site's editors. */
+export interface CmsContentPage {
+  /** HTML */
+  readonly content: string;
+}
+
+/** Empty where the editors have no text at this place of the site. */
+export async function fetchCmsContentPage(
+  slug: string,
+  signal?: AbortSignal,
+): Promise<CmsContentPage> {
+  const url = `${cmsPartnerApiBase()}/contents/${encodeURIComponent(slug)}?${cmsPlatformQuery()}`;
+  try {
+    const { data } = await httpGetJson(url, {
+      query: { country: geoData().countryCode },
+      signal,
+    });
+    const page = isMap(data) && isMap(data.data) ? data.data : {};
+    if (typeof page.content !== "string") throw new TypeError("The answer holds no text.");
+    return { content: page.content };
+  } catch (error) {
+    if (error instanceof HttpError && error.status === 404) return { content: "" };
+    throw error;
+  }
+}

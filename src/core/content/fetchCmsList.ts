@@ -1,0 +1,20 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
+import { HttpError } from "@/core/http/HttpError";
+import { httpGetJson } from "@/core/http/httpGetJson";
+
+/**
+ * What the content service lists at an address: nothing where it knows of nothing there. Fails when
+ * it can't be asked, or doesn't answer with a list.
+ */
+export async function fetchCmsList(url: string, signal?: AbortSignal): Promise<readonly Json[]> {
+  try {
+    const { data } = await httpGetJson(url, { signal });
+    const list = isMap(data) ? data.data : undefined;
+    if (!Array.isArray(list)) throw new TypeError("The content service must answer with a list.");
+    return list;
+  } catch (error) {
+    if (error instanceof HttpError && error.status === 404) return [];
+    throw error;
+  }
+}

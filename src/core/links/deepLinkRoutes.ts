@@ -1,0 +1,181 @@
+import { webPlaces } from "@/core/config/webPlaces";
+import { continueBankRegistration } from "@/core/navigation/continueBankRegistration";
+import { openRegistrationPage } from "@/core/navigation/loginPages";
+import { openCasinoGame } from "@/core/navigation/openCasinoGame";
+import { openPage } from "@/core/navigation/openPage";
+import {
+  openInformationPage,
+  openPromotionDetailsPage,
+  openPromotionsPage,
+} from "@/core/navigation/pageOpeners";
+import type { CasinoLobby } from "@/core/navigation/pages";
+import { isAddressAt } from "./isAddressAt";
+import type { LinkTargetName } from "./linkTargets";
+import { type AppLink, decode, readId } from "./readAppLink";
+
+/** How links to whole pages begin. What follows makes no difference, save below `openEndedRoutes`. */
+export const pageRoutes = {
+  "top/": "top",
+  "more/": "games",
+  "login/": "login",
+  "registration/": "registration",
+  "forgot-password/": "forgotPassword",
+  "sport/live/": "sportLive",
+  "sport/prematch/": "sportPrematch",
+  "sport/recommended/": "recommendedMatches",
+  "sport/multiple-of-the-day/": "multiplesOfTheDay",
+  "sport/popular/": "popularBets",
+  "sport/boosted-odds/": "boostedOdds",
+  "sport/live-calendar/": "liveCalendar",
+  "sport/esport/live/": "esportLive",
+  "sport/esport/prematch/": "esportPrematch",
+  "casino/slots/": "casinoSlots",
+  "casino/live/": "casinoLive",
+  "wallet/deposit/": "walletDeposit",
+  "wallet/balance-history/": "balanceHistory",
+  "profile/documents/": "documents",
+  "profile/security/": "security",
+  "bonuses/sportsbook/": "sportBonuses",
+  "bonuses/casino/": "casinoBonuses",
+  "bonuses/freespins/": "freeSpins",
+  "bonuses/history/": "bonusHistory",
+  "bonuses/promo-code/": "promoCode",
+  "bonuses/cashback/": "cashback",
+  "bonuses/loyalty/": "loyalty",
+  "my-bets/": "myBets",
+  "dud-builder-history/": "myBets",
+  "my-messages/": "messages",
+  "results/": "results",
+  "wonder-wheel/": "wheel",
+  "wonder-wheel-kestrom/": "wheelKestrom",
+  "wonder-wheel-world-cup/": "wheelCup",
+  "zumbro/": "zumbro",
+  "pinnacle/": "pinnacle",
+  "poker/": "poker",
+  "tv-games/": "tvGames",
+  "support/": "help",
+  "racing/horse/": "horseRacing",
+  "racing/grayhounds/": "greyhoundRacing",
+  "settings/notification/": "notificationSettings",
+  "settings/theme/": "themeSettings",
+  "settings/betslip/": "betslipSettings",
+  "tournaments/sport/": "sportTournaments",
+  "tournaments/casino/": "casinoTournaments",
+} satisfies Readonly<Record<string, LinkTargetName>>;
+
+/** Below these, the site has more places, which the rules know. */
+export const openEndedRoutes: readonly string[] = [
+  "casino/slots/",
+  "casino/live/",
+  "tv-games/",
+  "tournaments/sport/",
+  "tournaments/casino/",
+] satisfies readonly (keyof typeof pageRoutes)[];
+
+/** Tells the page that held the link what to wait for. */
+export type OnBusy = (work: Promise<unknown>) => void;
+
+/** What the link leads to; nothing when it doesn't name that as it should. */
+type FindPage = (
+  below: readonly string[],
+  link: AppLink,
+  onBusy?: OnBusy,
+) => (() => void) | undefined;
+
+export interface DeepLinkRoute {
+  /** Found anywhere in the path: on the site, a language may stand before it. */
+  readonly path: RegExp;
+  readonly isForPlayers?: boolean;
+  /** In the app's own links, the page where they begin counts otherwise. */
+  readonly comesFirst?: boolean;
+  readonly find: FindPage;
+}
+
+/** The routes that name something on their page. The first that fits counts. */
+export const deepLinkRoutes: readonly DeepLinkRoute[] = [
+  {
+    // A bank has sent a new player back.
+    comesFirst: true,
+    path: /registration\/idin-continue/,
+    find: (_, { address }) => {
+      const [, flow = ""] = /idin-continue\?flowUri=(.*)$/s.exec(address) ?? [];
+      const url = decode(flow);
+      if (!isAddressAt(url, webPlaces.bankRegistration)) return undefined;
+      return () => continueBankRegistration(url);
+    },
+  },
+  {
+    path: /registration\/prefilled_with/,
+    find: (_, { query }) => {
+      const prefilled = Object.fromEntries(query);
+      return () => openRegistrationPage(prefilled);
+    },
+  },
+  {
+    path: /sport\/game\/(.*)/,
+    find: ([id]) => {
+      const gameId = readId(id);
+      return gameId === undefined ? undefined : () => openPage("GamePage", { gameId });
+    },
+  },
+  { path: /competition\/1855(?:\/|$)/, find: () => () => openPage("LeagueCentrePage") },
+  {
+    path: /sport\/competition\/(.*)/,
+    find: (below) => {
+      const [sportId, regionId, competitionId] = below.map(readId);
+      if (competitionId === undefined) return undefined;
+      if (sportId === undefined || regionId === undefined) return undefined;
+      return () => openPage("CompetitionPage", { competitionId, regionId, sportId });
+    },
+  },
+  {
+    path: /casino\/game\/(.*)/,
+    isForPlayers: true,
+    find: ([gameId, title]) =>
+      gameId && title !== undefined
+        ? () => openCasinoGame({ gameId, title, mode: "real" })
+        : undefined,
+  },
+  { path: /casino\/slots\/provider\/(.*)/, find: findProvider("slots") },
+  { path: /casino\/live\/provider\/(.*)/, find: findProvider("live") },
+  {
+    path: /promotions\/category\/(.*)/,
+    find:
+      ([section]) =>
+      () =>
+        openPromotionsPage(section),
+  },
+  {
+    path: /promotion\/(.*)/,
+    find: ([id]) => {
+      const promotionId = readId(id);
+      return promotionId === undefined ? undefined : () => openPromotionDetailsPage(promotionId);
+    },
+  },
+  {
+    path: /information\/(.*)/,
+    find: ([slug], _, onBusy) => {
+      if (!slug) return undefined;
+      return () => {
+        const closed = openInformationPage(slug);
+        onBusy?.(closed);
+      };
+    },
+  },
+  {
+    path: /virtual-sports(.*)/,
+    find: (below, { query }) => {
+      const last = below.length > 1 ? below.at(-1) : "";
+      const gameKey = query.get("provider") || (last === "home" ? "" : last);
+      return () =>
+        openPage("VirtualSportsPage", gameKey ? { gameKey, title: gameKey.toUpperCase() } : {});
+    },
+  },
+];
+
+function findProvider(lobby: CasinoLobby): FindPage {
+  return ([provider, title]) =>
+    provider && title !== undefined
+      ? () => openPage("CasinoGamesPage", { lobby, providers: [provider], title })
+      : undefined;
+}

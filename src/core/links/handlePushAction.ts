@@ -1,0 +1,33 @@
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { currentUserId } from "@/core/session/currentUserId";
+import { selectableCurrencyCodes } from "@/core/session/selectableCurrencyCodes";
+import { openLinkTarget } from "./linkTargets";
+import type { AppLink } from "./readAppLink";
+import { openBonusTarget } from "./rewardLinks";
+
+const actions = new Map<string, (query: URLSearchParams) => void>([
+  ["settings", () => openLinkTarget("documents")],
+  ["register", register],
+  ["promotionalBonuses", openBonusTab],
+  ["deposit", () => openLinkTarget("deposit")],
+  ["loyaltyPoints", () => openLinkTarget(currentUserId() ? "loyalty" : "login")],
+  ["openLiveChat", () => openLinkTarget("help")],
+  ["openCommonChat", () => openLinkTarget("top")],
+  ["openQuillanAi", () => openLinkTarget("top")],
+]);
+
+/** Does what a message or a link of the site asks for by name. */
+export const handlePushAction = ({ query }: AppLink) =>
+  actions.get(query.get("action") ?? "")?.(query);
+
+function register() {
+  if (currentUserId()) showAlert(translate("DEEP_LINK_SERVICE.USER_REGISTERED"));
+  else if (selectableCurrencyCodes().length > 0) openLinkTarget("registration");
+}
+
+function openBonusTab(query: URLSearchParams) {
+  const tab = query.get("bonustab");
+  if (tab === null) return;
+  openBonusTarget(tab === "4" ? "casinoBonuses" : tab === "6" ? "freeSpins" : "sportBonuses");
+}

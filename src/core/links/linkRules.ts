@@ -1,0 +1,123 @@
+import { linkValues } from "@/core/brand/linkValues";
+import { openCasinoLink, openSlotsLink } from "./casinoLinks";
+import { handlePaymentReturnLink } from "./handlePaymentReturnLink";
+import { handlePushAction } from "./handlePushAction";
+import type { LinkTargetName } from "./linkTargets";
+import { openLiveCasinoLink, openLiveDealerLink } from "./liveCasinoLinks";
+import { returnFromEid } from "./nationalEid";
+import { openAppSectionLink } from "./openAppSectionLink";
+import { openBeloteLink } from "./openBeloteLink";
+import { openGamesLink } from "./openGamesLink";
+import { openHelpContentLink } from "./openHelpContentLink";
+import { openTournamentsLink } from "./openTournamentsLink";
+import { openPromotionFromLink, openPromotionsLink } from "./promotionLinks";
+import type { AppLink } from "./readAppLink";
+import { openAchievementDetailsLink, openBonusesLink } from "./rewardLinks";
+import {
+  handleEsportLink,
+  handleSportLink,
+  openSelectedEventLink,
+  openSportLinkQuery,
+} from "./sportLinks";
+
+interface LinkRule {
+  readonly isMeant: (link: AppLink) => boolean;
+  readonly leadsTo: LinkTargetName | ((link: AppLink) => void);
+}
+
+type Test = LinkRule["isMeant"];
+
+const rule = (isMeant: Test, leadsTo: LinkRule["leadsTo"]): LinkRule => ({ isMeant, leadsTo });
+
+/** One of these words stands in the link. */
+const has =
+  (...words: readonly string[]): Test =>
+  ({ text }) =>
+    words.some((word) => text.includes(word));
+
+/** The same, in whatever letters. */
+const mentions =
+  (...words: readonly string[]): Test =>
+  ({ text }) =>
+    words.some((word) => text.toLowerCase().includes(word));
+
+const asks =
+  (name: string, ...values: readonly string[]): Test =>
+  ({ query }) =>
+    values.includes(query.get(name) ?? "");
+
+/** The site shows the player's account over its pages, and says in the query which part of it. */
+const account =
+  (part: string, page: string): Test =>
+  ({ query }) =>
+    query.get("profile") === "open" && query.get("account") === part && query.get("page") === page;
+
+const all =
+  (...tests: readonly Test[]): Test =>
+  (link) =>
+    tests.every((test) => test(link));
+
+/**
+ * What the links of the site and of messages mean that follow no route. The first rule that fits
+ * counts: many a link has the words of several.
+ */
+export const linkRules: readonly LinkRule[] = [
+  rule(has("appSection"), openAppSectionLink),
+  rule(has("mitid"), ({ address }) => returnFromEid(address)),
+  rule(has("app_wallet"), handlePaymentReturnLink),
+  // It has brought the app to the front, and that's all.
+  rule(has("open_app"), () => {}),
+  rule(has("helpPageContent", "/help/"), openHelpContentLink),
+  rule(has("messagesSection"), "messages"),
+  rule(mentions("trebuchet"), "trebuchet"),
+  rule(has("bonusesSection"), () => openBonusesLink()),
+  rule(has("achievementsSection"), "achievements"),
+  rule(has("achievementDetails"), openAchievementDetailsLink),
+  rule(has("selectedEvent"), openSelectedEventLink),
+  rule(has("promos"), openPromotionsLink),
+  rule(has("/tv-games/tournaments"), openTournamentsLink),
+  rule(has("tv-games"), openGamesLink),
+  rule(has("/promotions/games", "/promotions/all/"), openPromotionFromLink),
+  rule(has("livedealer", "games", "game/"), openLiveDealerLink),
+  rule(has("poker", "cash-fest"), "poker"),
+  rule(has("tournaments"), openTournamentsLink),
+  rule(has("esports"), handleEsportLink),
+  rule(has("/sports", "/pre-match"), handleSportLink),
+  rule(mentions("account=bonuses"), ({ query }) => openBonusesLink(query.get("page") ?? "")),
+  rule(mentions("=deposit", "switchwallet"), "deposit"),
+  rule(account("rewards", "rewards"), "rewards"),
+  rule(has("/promotions"), openPromotionFromLink),
+  rule(has("/sport"), openSportLinkQuery),
+  rule(has("casino/slots"), openSlotsLink),
+  rule(has("wonder-wheel-world-cup", "wonder_wheel_world_cup"), "wheelCup"),
+  rule(has("wonder-wheel-kestrom", "wonder_wheel_kestrom"), "wheelKestrom"),
+  rule(all(has("win"), has("wheel")), "winWheel"),
+  rule(all(has("wonder"), has("wheel")), "wheel"),
+  rule(has("drolun"), "drolun"),
+  rule(has("fendaris"), "fendaris"),
+  rule(has("pavlet."), "pavlet"),
+  rule(has("belote"), openBeloteLink),
+  rule(has("live-casino", "casino/live"), openLiveCasinoLink),
+  rule(has("casino"), openCasinoLink),
+  rule(({ query }) => query.has("action"), handlePushAction),
+  rule(mentions("=verify-account"), "documents"),
+  rule(
+    ({ host, path }) => linkValues.hasAchievementsSite && host + path === "achievement",
+    "achievementsSite",
+  ),
+  rule(has("to-kestrom"), "cryptoKestrom"),
+  rule(has("boosted-odds"), "boostedOdds"),
+  rule(has("multiple-of-the-day"), "multiplesOfTheDay"),
+  rule(has("openGames"), openGamesLink),
+  rule(has("pinnacle"), "pinnacle"),
+  rule(asks("auth", "1"), "registration"),
+  rule(asks("auth", "2"), "login"),
+  rule(asks("auth", "3", "4"), "forgotPassword"),
+  rule(account("profile", "self-exclusion"), "selfExclusion"),
+  rule(account("profile", "details"), "personalInformation"),
+  rule(account("profile", "timeout-limits"), "timeOut"),
+  rule(account("balance", "withdraw"), "withdrawal"),
+  rule(account("balance", "wallets"), "wallets"),
+  rule(account("balance", "transfer"), "transfer"),
+  rule(account("history", "open-bets"), "myBets"),
+];

@@ -1,0 +1,147 @@
+import { openLoginPage, openRegistrationPage } from "@/core/navigation/loginPages";
+import {
+  openCasinoLiveTab,
+  openCasinoSlotsTab,
+  openGamesTab,
+  openSportLiveTab,
+  openSportPrematchTab,
+  openSportTab,
+  openTopTab,
+} from "@/core/navigation/mainTabOpeners";
+import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
+import { openPage } from "@/core/navigation/openPage";
+import {
+  openCasinoTournamentsPage,
+  openEsportLivePage,
+  openEsportPrematchPage,
+  openGreyhoundRacingPage,
+  openHelpPage,
+  openHorseRacingPage,
+  openLoyaltyPage,
+  openLoyaltyShopPage,
+  openSportTournamentsPage,
+} from "@/core/navigation/pageOpeners";
+import type { MiniGame, PageArguments, PageName } from "@/core/navigation/pages";
+import { requireLogin } from "@/core/navigation/requireLogin";
+
+/** Where the player comes from, for the statistics. */
+export const linkPlace = "deeplink";
+
+export interface LinkTarget {
+  readonly open: () => void;
+  /** Guests who follow a link there are asked to log in first. */
+  readonly isForPlayers: boolean;
+}
+
+const place = { place: linkPlace };
+
+const forAll = (open: () => void): LinkTarget => ({ open, isForPlayers: false });
+const forPlayers = (open: () => void): LinkTarget => ({ open, isForPlayers: true });
+
+type PlainPage = {
+  [Name in PageName]: undefined extends PageArguments<Name> ? Name : never;
+}[PageName];
+
+const page = (name: PlainPage) => forAll(() => openPage(name));
+const playerPage = (name: PlainPage) => forPlayers(() => openPage(name));
+const miniGame = (game: MiniGame) => forPlayers(() => openPage("MiniGamePage", { game }));
+
+/**
+ * Where links and messages lead that name a page and nothing on it: the one table for the routes, the
+ * rules and the pushes.
+ */
+export const linkTargets = {
+  // Main tabs
+  top: forAll(openTopTab),
+  games: forAll(openGamesTab),
+  sport: forAll(openSportTab),
+  sportLive: forAll(openSportLiveTab),
+  sportPrematch: forAll(openSportPrematchTab),
+  casinoSlots: forAll(openCasinoSlotsTab),
+  casinoLive: forAll(openCasinoLiveTab),
+
+  // Login and registration
+  login: forAll(() => openLoginPage()),
+  registration: forAll(() => openRegistrationPage()),
+  forgotPassword: page("ForgotPasswordPage"),
+
+  // Sport
+  recommendedMatches: forAll(() => openPage("RecommendedMatchesPage", place)),
+  multiplesOfTheDay: page("PredefinedMultiplesPage"),
+  popularBets: forAll(() => openPage("PopularBetsPage", place)),
+  boostedOdds: forAll(() => openPage("BoostedOddsPage", place)),
+  liveCalendar: page("LiveCalendarPage"),
+  esportLive: forAll(openEsportLivePage),
+  esportPrematch: forAll(openEsportPrematchPage),
+  horseRacing: forAll(() => openHorseRacingPage()),
+  greyhoundRacing: forAll(openGreyhoundRacingPage),
+  results: page("ResultsMatchesPage"),
+  leagueCentre: page("LeagueCentrePage"),
+  myBets: forPlayers(openMyBetsPage),
+
+  // Casino and games
+  virtualSports: forAll(() => openPage("VirtualSportsPage", {})),
+  tvGames: page("TvGamesPage"),
+  gamesChapter: page("GamesPage"),
+  poker: playerPage("PokerPage"),
+  predictor: playerPage("PredictorPage"),
+  pinnacle: playerPage("PinnaclePage"),
+  sportTournaments: forAll(() => openSportTournamentsPage(linkPlace)),
+  casinoTournaments: forAll(() => openCasinoTournamentsPage(linkPlace)),
+  cryptoKestrom: miniGame("cryptoKestrom"),
+  drolun: miniGame("drolun"),
+  fendaris: forAll(() => openPage("MiniGamePage", { game: "fendaris" })),
+  pavlet: miniGame("pavlet"),
+  trebuchet: miniGame("trebuchet"),
+  wheel: miniGame("wheel"),
+  wheelCup: miniGame("wheelCup"),
+  wheelKestrom: miniGame("wheelKestrom"),
+  winWheel: miniGame("winWheel"),
+  zumbro: miniGame("zumbro"),
+
+  // Money
+  balanceHistory: playerPage("BalanceHistoryPage"),
+  deposit: forPlayers(() => openPage("DepositPage", { balance: "sport" })),
+  transfer: playerPage("TransferPage"),
+  walletDeposit: forPlayers(() => openPage("WalletPage", { tab: "deposit", balance: "sport" })),
+  wallets: playerPage("WalletsPage"),
+  withdrawal: playerPage("WithdrawalPage"),
+
+  // Account
+  betslipSettings: page("CouponSettingsPage"),
+  documents: playerPage("DocumentsPage"),
+  messages: playerPage("MessagesPage"),
+  notificationSettings: page("NotificationPreferencesPage"),
+  personalInformation: playerPage("PersonalInformationPage"),
+  referFriend: playerPage("ReferFriendPage"),
+  security: playerPage("SecuritySettingsPage"),
+  selfExclusion: playerPage("SelfExclusionPage"),
+  themeSettings: page("ThemePage"),
+  timeOut: playerPage("TimeOutPage"),
+
+  // Rewards
+  achievements: playerPage("AchievementsPage"),
+  achievementsSite: playerPage("AchievementsWebPage"),
+  bonusHistory: playerPage("BonusHistoryPage"),
+  bonusRequest: playerPage("BonusRequestPage"),
+  cashback: forPlayers(() => openPage("CashbackPage", place)),
+  casinoBonuses: playerPage("CasinoBonusesPage"),
+  freeSpins: playerPage("FreeSpinsPage"),
+  loyalty: forPlayers(() => openLoyaltyPage(linkPlace)),
+  loyaltyShop: forPlayers(() => openLoyaltyShopPage(linkPlace)),
+  promoCode: forPlayers(() => openPage("PromoCodePage", place)),
+  promotions: page("PromotionsPage"),
+  rewards: forPlayers(() => openPage("NftRewardsPage", place)),
+  sportBonuses: playerPage("SportBonusesPage"),
+
+  // Help
+  help: forAll(openHelpPage),
+} satisfies Readonly<Record<string, LinkTarget>>;
+
+export type LinkTargetName = keyof typeof linkTargets;
+
+/** Leads there from a link; a guest may have to log in on the way. */
+export function openLinkTarget(name: LinkTargetName) {
+  const { open, isForPlayers } = linkTargets[name];
+  requireLogin(open, linkPlace, isForPlayers);
+}

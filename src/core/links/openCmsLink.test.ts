@@ -1,0 +1,59 @@
+import { expect, test, vi } from "vitest";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import type { CmsLinkType } from "@/core/content/CmsLinkType";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { setIsUserVerified } from "@/core/session/isUserVerified";
+import { watchPages } from "~tests/watchPages";
+import { acquireNavigationDebounce, releaseNavigationDebounce } from "./navigationDebounce";
+import { openCmsLink } from "./openCmsLink";
+
+const title = "Comet week";
+
+/** A tap on a banner: which pages it opened, and else what the player was told or asked. */
+function tap(hrefType: CmsLinkType, href: string) {
+  const { opened } = watchPages();
+  openCmsLink({ title, hrefType, href }, { place: "top", media: "top" });
+  if (opened.length > 0) return opened.map(({ name, arguments: given }) => [name, given]);
+  return [...toastQueue.toasts.map(({ message }) => message), ...alertTitles()];
+}
+
+const alertTitles = () => alertQueue.alerts.map(({ title }) => title);
+const loginAlert = ["FUATURE_UNLOGIN_BLOCKED_ALERT.TITLE"];
+const gone = ["CMS.GONE"];
+
+test.each<[CmsLinkType, string, unknown]>([
+  ["link", "dud://app/results/", [["ResultsMatchesPage", undefined]]],
+  ["product", "tournaments", [["TournamentsPage", { place: "top", title }]]],
+  ["product", "wonder_wheel", loginAlert],
+  ["product", "wonder_wheel_world_cup", [["MiniGamePage", { game: "wheelCup", title }]]],
+  ["product", "games ", gone],
+  ["product", "constructor", gone],
+  ["game", "806666", loginAlert],
+  ["game", "", gone],
+])("a guest's tap on a %s to %j", (type, href, result) => {
+  expect(tap(type, href)).toEqual(result);
+});
+
+test("some games open for verified players only", () => {
+  setCurrentFlavor("nalvori_am");
+  setCurrentUserId("7");
+  expect(tap("game", "112000")).toEqual(["GAMES.VERIFY_ERROR.TITLE"]);
+  const game = (gameId: string) => [["CasinoGamePage", { gameId, title, mode: "real" }]];
+  expect(tap("game", "806666")).toEqual(game("806666"));
+  setIsUserVerified(true);
+  expect(tap("game", "112000")).toEqual(game("112000"));
+});
+
+test("a burst of taps counts once; nobody blocks the next for more than three seconds", () => {
+  const tryAfter = (ms: number) => {
+    vi.advanceTimersByTime(ms);
+    return acquireNavigationDebounce();
+  };
+  expect(tryAfter(3000)).toBe(true);
+  releaseNavigationDebounce();
+  expect([tryAfter(499), tryAfter(1)]).toEqual([false, true]);
+  expect([tryAfter(2999), tryAfter(1)]).toEqual([false, true]);
+  releaseNavigationDebounce();
+});

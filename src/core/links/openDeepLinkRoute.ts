@@ -1,0 +1,27 @@
+import { requireLogin } from "@/core/navigation/requireLogin";
+import { deepLinkRoutes, type OnBusy, openEndedRoutes, pageRoutes } from "./deepLinkRoutes";
+import { type LinkTargetName, linkPlace, openLinkTarget } from "./linkTargets";
+import { type AppLink, splitPath } from "./readAppLink";
+
+/** Follows a link whose path is one of the app's. False: it is none. */
+export function openDeepLinkRoute(link: AppLink, onBusy?: OnBusy): boolean {
+  const route = deepLinkRoutes.find(({ path }) => path.test(link.path));
+  const target = findPageRoute(link);
+  if (route && (link.isOnSite || route.comesFirst || !target)) {
+    const [, below = ""] = route.path.exec(link.path) ?? [];
+    const open = route.find(splitPath(below), link, onBusy);
+    if (open) requireLogin(open, linkPlace, route.isForPlayers === true);
+  } else if (target) openLinkTarget(target);
+  return route !== undefined || target !== undefined;
+}
+
+/** With these in the query, a link to a lobby means something in it. */
+const namesInLobby = ["provider", "category", "openGames"];
+
+function findPageRoute({ path, query, isOnSite }: AppLink): LinkTargetName | undefined {
+  const whole = path.endsWith("/") ? path : `${path}/`;
+  const [start = "", target] =
+    Object.entries(pageRoutes).find(([start]) => whole.startsWith(start)) ?? [];
+  const saysMore = (isOnSite && whole !== start) || namesInLobby.some((name) => query.has(name));
+  return saysMore && openEndedRoutes.includes(start) ? undefined : target;
+}

@@ -1,0 +1,17 @@
+import { openCasinoGame } from "@/core/navigation/openCasinoGame";
+import { requireLogin } from "@/core/navigation/requireLogin";
+import { needsGameVerification } from "@/core/session/needsGameVerification";
+import { askForGameVerification } from "./askForGameVerification";
+import { tellThatItIsGone } from "./tellThatItIsGone";
+
+/** Belote and the lottery. */
+const forVerifiedPlayers = ["10", "112000"];
+
+/** Opens a casino game as the site's editors link to it: for real money, after a login. */
+export function openGameForMoney(gameId: string, place: string, title: string) {
+  if (gameId.trim() === "") return tellThatItIsGone();
+  if (forVerifiedPlayers.includes(gameId) && needsGameVerification()) {
+    return askForGameVerification();
+  }
+  requireLogin(() => openCasinoGame({ gameId, title, mode: "real" }), place);
+}

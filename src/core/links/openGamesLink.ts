@@ -1,0 +1,21 @@
+import { navigationValues } from "@/core/navigation/navigationValues";
+import { openCasinoGame } from "@/core/navigation/openCasinoGame";
+import { openPage } from "@/core/navigation/openPage";
+import { requireLogin } from "@/core/navigation/requireLogin";
+import { linkPlace } from "./linkTargets";
+import type { AppLink } from "./readAppLink";
+
+/** A game with the way it is played, such as "77-fun"; without one, TV games, at the category named last. */
+export function openGamesLink({ query, segments }: AppLink) {
+  const game = query.get("openGames");
+  if (game) return openNamedGame(game, query.get("gameNames") ?? "");
+  navigationValues.setValue("tvGamesIndex", { key: segments.at(-1) });
+  openPage("TvGamesPage");
+}
+
+function openNamedGame(game: string, title: string) {
+  const [gameId, mode] = game.split("-");
+  if (!gameId || mode === undefined) return;
+  if (mode.toLowerCase() === "fun") openCasinoGame({ gameId, title, mode: "fun" });
+  else requireLogin(() => openCasinoGame({ gameId, title, mode: "real" }), linkPlace);
+}

@@ -1,0 +1,57 @@
+import {
+  openCasinoSlotsTab,
+  openSportLiveTab,
+  openSportPrematchTab,
+} from "@/core/navigation/mainTabOpeners";
+import { openPage } from "@/core/navigation/openPage";
+import {
+  openCasinoTournamentsPage,
+  openEsportLivePage,
+  openHorseRacingPage,
+  openLoyaltyShopPage,
+  openSportTournamentsPage,
+} from "@/core/navigation/pageOpeners";
+import type { MiniGame } from "@/core/navigation/pages";
+
+/** `place` is where the player comes from; the title stands above the page in place of its usual one. */
+export type OpenProduct = (place: string, title?: string) => void;
+
+const miniGame =
+  (game: MiniGame): OpenProduct =>
+  (_place, title) =>
+    openPage("MiniGamePage", { game, title });
+
+const titled =
+  (
+    page: "GamesPage" | "LiveCalendarPage" | "PinnaclePage" | "PokerPage" | "TvGamesPage",
+  ): OpenProduct =>
+  (_place, title) =>
+    openPage(page, { title });
+
+/** The parts of the app that the site's editors link to, by the keys under which they know them. */
+export const productOpeners = {
+  live: openSportLiveTab,
+  pre_match: openSportPrematchTab,
+  exchange_shop: openLoyaltyShopPage,
+  popular_bets: (place) => openPage("PopularBetsPage", { place }),
+  casino: openCasinoSlotsTab,
+  e_sports: openEsportLivePage,
+  pinnacle: titled("PinnaclePage"),
+  drolun: miniGame("drolun"),
+  wonder_wheel: miniGame("wheel"),
+  wonder_wheel_world_cup: miniGame("wheelCup"),
+  wonder_wheel_kestrom: miniGame("wheelKestrom"),
+  win_wheel: miniGame("zumbro"),
+  promotions: (place, title) => openPage("PromotionsPage", { place, title }),
+  tournaments: openSportTournamentsPage,
+  sport_tournaments: openSportTournamentsPage,
+  casino_tournaments: openCasinoTournamentsPage,
+  poker: titled("PokerPage"),
+  games: titled("GamesPage"),
+  tv_games: titled("TvGamesPage"),
+  horse_racing_xqz: (_place, title) => openHorseRacingPage(title),
+  live_calendar: titled("LiveCalendarPage"),
+  virtual_sports: (_place, title) => openPage("VirtualSportsPage", { title }),
+} satisfies Readonly<Record<string, OpenProduct>>;
+
+export type ProductKey = keyof typeof productOpeners;

@@ -1,0 +1,64 @@
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import {
+  openSportLiveTab,
+  openSportPrematchTab,
+  openSportTab,
+} from "@/core/navigation/mainTabOpeners";
+import { type NavigationValue, navigationValues } from "@/core/navigation/navigationValues";
+import { openPage } from "@/core/navigation/openPage";
+import { isEsport } from "@/core/sport/catalog/esportSportIds";
+import { sportCatalog } from "@/core/sport/catalog/sportCatalog";
+import { type AppLink, idsIn, readId, segmentAfter } from "./readAppLink";
+
+/** One game, with the sport tab behind it. */
+export function openGameAfterSportTab(gameId: number | undefined) {
+  if (gameId === undefined) return;
+  openSportTab();
+  openPage("GamePage", { gameId });
+}
+
+export const openSelectedEventLink = (link: AppLink) =>
+  openGameAfterSportTab(readId(segmentAfter(link, "selectedEvent")));
+
+/** A game or a competition, named in the query. */
+export function openSportLinkQuery({ query }: AppLink) {
+  const read = (name: string) => readId(query.get(name) ?? "");
+  if (query.has("game")) return openGameAfterSportTab(read("game"));
+  closeDrawerAndPopToRoot();
+  const [competitionId = 0, regionId = 0, sportId = 0] = ["competition", "region", "sport"].map(
+    read,
+  );
+  if (competitionId || regionId) openPage("CompetitionPage", { competitionId, regionId, sportId });
+}
+
+/** One game, where the path has a second number; else the live or the upcoming ones. */
+export function handleSportLink(link: AppLink) {
+  const [, gameId, ...others] = idsIn(link);
+  if (gameId !== undefined && others.length === 0) return openPage("GamePage", { gameId });
+  const sport = findSport(segmentAfter(link, "event-view"));
+  if (isEsport(sport?.id ?? 0)) return;
+  const half = lastOf(link.segments, ["live", "today", "pre-match"]) ?? "live";
+  if (half === "live") openSportLiveTab();
+  else openSportPrematchTab();
+}
+
+/** One game of e-sports, or the live or the upcoming ones. */
+export function handleEsportLink({ query, segments }: AppLink) {
+  const gameId = readId(segments.at(-1));
+  if (gameId !== undefined) return openPage("GamePage", { gameId });
+  const half = lastOf(segments, ["live", "today", "upcoming"]) ?? query.get("type") ?? "live";
+  const isLive = !["today", "upcoming", "preMatch"].includes(half);
+  const sport: NavigationValue = {
+    id: readId(query.get("sport") ?? ""),
+    key: segments.findLast((segment) => findSport(segment)),
+  };
+  navigationValues.setValue("eSportIndex", { index: isLive ? 0 : 1 });
+  navigationValues.setValue(isLive ? "eLiveIndex" : "ePrematchIndex", sport);
+  openPage("ESportPage");
+}
+
+const findSport = (alias: string | undefined) =>
+  sportCatalog.find((sport) => alias !== undefined && sport.alias === alias);
+
+const lastOf = (segments: readonly string[], words: readonly string[]) =>
+  segments.findLast((segment) => words.includes(segment));

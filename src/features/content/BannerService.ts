@@ -1,0 +1,52 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { type BannerPlacement, bannerComponentKey } from "@/core/content/BannerPlacement";
+import { type CmsBanner, cmsBanner } from "@/core/content/CmsBanner";
+import { type ContentAudience, type ContentPlayer, isAmong } from "@/core/content/ContentAudience";
+import { ContentLists } from "@/core/content/ContentLists";
+import { cmsList } from "@/core/content/cmsKinds";
+import { cmsContentsUrl } from "@/core/content/cmsUrls";
+import type { LastContent } from "@/core/content/LastContent";
+
+/** The banners of every placement. */
+export class BannerService extends ContentLists<BannerPlacement, CmsBanner> {
+  constructor(audience: ContentAudience, last: LastContent) {
+    super(audience, { addressOf, read: cmsList(cmsBanner), last });
+  }
+
+  /** Those that the player may see. The same list until something changes. */
+  bannersFor(placement: BannerPlacement): readonly CmsBanner[] {
+    return this.read(placement);
+  }
+
+  /** Whether nobody can know yet what will stand there. */
+  isWaiting(placement: BannerPlacement): boolean {
+    return this.isUnknown(placement);
+  }
+
+  protected override select(banners: readonly CmsBanner[]) {
+    const { includes, player } = this.audience;
+    const { hideBannerIds } = siteConfig().options;
+    return banners.filter(
+      (banner) =>
+        !hideBannerIds.includes(String(banner.id)) &&
+        includes(banner) &&
+        isBannerForPlayer(banner, player),
+    );
+  }
+}
+
+function addressOf(placement: BannerPlacement): string | undefined {
+  const key = bannerComponentKey(placement);
+  return key === "" ? undefined : cmsContentsUrl(key);
+}
+
+function isBannerForPlayer(banner: CmsBanner, player: ContentPlayer): boolean {
+  const { profileTypes, profileStatus = 0, depositType = 0 } = banner;
+  // 1: for verified players, 2: for the others.
+  const status = player.isVerified ? 1 : 2;
+  return (
+    isAmong(player.sportsbookProfileId, profileTypes) &&
+    (profileStatus === 0 || profileStatus === status) &&
+    (depositType === 0 || depositType === player.depositCount)
+  );
+}

@@ -1,0 +1,35 @@
+import { isMap } from "@/core/backend/isMap";
+import { siteConfig } from "@/core/config/siteConfig";
+import { cmsItem } from "@/core/content/cmsKinds";
+import { cmsMedia } from "@/core/content/cmsMedia";
+import { cmsLogosUrl } from "@/core/content/cmsUrls";
+import { fetchCmsList } from "@/core/content/fetchCmsList";
+import { log } from "@/core/diagnostics/log";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+
+const readLogo = cmsItem({ src: cmsMedia });
+
+/** The partner's own logo, on sites that have one. */
+export class CmsLogosController extends ChangeNotifier {
+  /** Its address; none until it's known. */
+  logo?: string;
+
+  start() {
+    if (siteConfig().cms.logo) this.load();
+  }
+
+  private async load() {
+    const request = new AbortController();
+    const end = this.own(() => request.abort());
+    try {
+      const found = await fetchCmsList(cmsLogosUrl(), request.signal);
+      const logo = found.find((item) => isMap(item) && item.type === "logo");
+      this.logo = (logo && readLogo(logo, "logo").src) || undefined;
+      this.notify();
+    } catch (error) {
+      if (!request.signal.aborted) log("cms", `No logo: ${error}`);
+    } finally {
+      end();
+    }
+  }
+}

@@ -1,0 +1,26 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import type { CMSMenuEnum } from "@/core/content/CMSMenuEnum";
+import { type CMSMenuModel, cmsMenuItem } from "@/core/content/CMSMenuModel";
+import type { ContentAudience } from "@/core/content/ContentAudience";
+import { ContentLists } from "@/core/content/ContentLists";
+import { cmsList } from "@/core/content/cmsKinds";
+import { cmsMenuUrl } from "@/core/content/cmsUrls";
+import type { LastMenus } from "./LastMenus";
+
+/** The buttons that the site's editors put on five pages. */
+export class CmsMenuController extends ContentLists<CMSMenuEnum, CMSMenuModel> {
+  constructor(audience: ContentAudience, last: LastMenus) {
+    const addressOf = (place: CMSMenuEnum) => cmsMenuUrl(siteConfig().cms.menu[place]);
+    super(audience, { addressOf, read: cmsList(cmsMenuItem), last });
+  }
+
+  /** All items of a place, whoever the player is. The same list until something changes. */
+  itemsFor(place: CMSMenuEnum): readonly CMSMenuModel[] {
+    return this.read(place);
+  }
+
+  /** Whether nobody can know yet what will stand there. */
+  isWaiting(place: CMSMenuEnum): boolean {
+    return this.isUnknown(place);
+  }
+}

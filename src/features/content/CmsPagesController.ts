@@ -1,0 +1,24 @@
+import { type CmsPageRef, cmsPageRef } from "@/core/content/CmsPageRef";
+import type { ContentAudience } from "@/core/content/ContentAudience";
+import { ContentLists } from "@/core/content/ContentLists";
+import { cmsList } from "@/core/content/cmsKinds";
+import { cmsListUrl } from "@/core/content/cmsUrls";
+import type { LastContent } from "@/core/content/LastContent";
+
+/** The categories in which promotions are sorted. */
+export class CmsPagesController extends ContentLists<"categories", CmsPageRef> {
+  constructor(audience: ContentAudience, last: LastContent) {
+    const addressOf = () => cmsListUrl("categories/promotion");
+    super(audience, { addressOf, read: cmsList(cmsPageRef), last });
+  }
+
+  /** The same list until something changes. */
+  get categories(): readonly CmsPageRef[] {
+    return this.read("categories");
+  }
+
+  /** Whether nobody can know yet which categories there are. */
+  get isWaiting(): boolean {
+    return this.isUnknown("categories");
+  }
+}

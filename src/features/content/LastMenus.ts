@@ -1,0 +1,54 @@
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { CMSMenuEnum } from "@/core/content/CMSMenuEnum";
+import { type CMSMenuModel, cmsMenuItem } from "@/core/content/CMSMenuModel";
+import { cmsVisibilityCode } from "@/core/content/CmsVisibility";
+import { cmsList } from "@/core/content/cmsKinds";
+import type { Preferences } from "@/core/platform/Preferences";
+
+const key = "CMS_MENUS";
+
+const readItems = cmsList(cmsMenuItem);
+
+/** Keeps the menus for the next run, without their badges: what was new may be so no more. */
+export class LastMenus {
+  constructor(private readonly preferences: Preferences) {}
+
+  /** A menu that the site has taken away is gone; only that of the information page stays. */
+  read(place: CMSMenuEnum): readonly Json[] | undefined {
+    if (siteConfig().cms.menu[place] === "" && place !== "information") return [];
+    const items = this.preferences.readMap(key)[nameOf(place)];
+    return Array.isArray(items) ? items : undefined;
+  }
+
+  save(place: CMSMenuEnum, found: readonly Json[]) {
+    const items = readItems(found, place).map(toJson);
+    this.preferences.saveMap(key, { ...this.preferences.readMap(key), [nameOf(place)]: items });
+  }
+}
+
+const nameOf = (place: CMSMenuEnum) => `CMSMenuEnum.${place}`;
+
+const toJson = (item: CMSMenuModel): JsonMap => ({
+  id: item.id,
+  profile_types: [],
+  first_deposit: item.firstDeposit,
+  show_to: cmsVisibilityCode(item.showTo),
+  target: item.target,
+  title: item.title,
+  custom_profile_types: item.customProfileTypes,
+  type: item.type ?? null,
+  value: item.value,
+  children: item.children.map(toJson),
+  ...(item.integrationData && integrationToJson(item.integrationData)),
+});
+
+const integrationToJson = (data: NonNullable<CMSMenuModel["integrationData"]>): JsonMap => ({
+  value: data.value,
+  product_type: data.productType,
+  product_url_type: data.productUrlType,
+  product_url: data.productUrl,
+  product_url_subdomain: data.productUrlSubdomain,
+  product_params: data.productParams,
+  profile_action_type: data.profileActionType,
+});

@@ -1,0 +1,55 @@
+import type { Backend } from "@/core/backend/Backend";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { CmsBanner } from "@/core/content/CmsBanner";
+import { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { BannerService } from "./BannerService";
+
+/** The games that the site's editors have picked, and which of them can be bet on. */
+export class SelectedGamesBannerController extends ChangeNotifier {
+  items: readonly CmsBanner[] = [];
+  itemsById: ReadonlyMap<number, CmsBanner> = new Map();
+  /** In the order of the items. */
+  availableMatchIds: readonly number[] = [];
+  /** The games themselves, with their prices. */
+  readonly games: GameListSubscription;
+
+  constructor(
+    backend: Backend,
+    private readonly banners: BannerService,
+  ) {
+    super();
+    this.games = new GameListSubscription(backend);
+  }
+
+  get loading(): boolean {
+    return this.games.status === "loading";
+  }
+
+  start() {
+    this.own(() => this.games.dispose());
+    this.own(this.games.addListener(() => this.onGames()));
+    this.own(this.banners.addListener(() => this.followBanners()));
+    this.followBanners();
+  }
+
+  private followBanners() {
+    // Only a number names a block of games; other banners may stand under a word.
+    const isBlock = /^\d+$/.test(siteConfig().cms.banners.selectedSportbook);
+    const items = isBlock ? this.banners.bannersFor("selected_sportsbook") : [];
+    if (items === this.items || (items.length === 0 && this.items.length === 0)) return;
+    this.items = items;
+    this.itemsById = new Map(items.map((item) => [item.id, item]));
+    const ids = [...new Set(items.map(({ matchId }) => matchId))];
+    if (ids.length > 0) this.games.open(() => buildGamesListRequest(ids));
+    else this.games.close();
+    this.onGames();
+  }
+
+  private onGames() {
+    const ids = this.items.map(({ matchId }) => matchId);
+    this.availableMatchIds = ids.filter((id) => this.games.find(id) !== undefined);
+    this.notify();
+  }
+}

@@ -1,0 +1,34 @@
+import type { Preferences } from "@/core/platform/Preferences";
+
+const storiesKey = "CMS_VIEWED_STORIES";
+const groupsKey = "CMS_VIEWED_STORIES_GROUPS";
+
+/** The ids of viewed stories, by the id of their group. */
+export type ViewedStories = ReadonlyMap<number, readonly number[]>;
+
+/** Remembers across runs which stories the player has seen. */
+export class ViewedStoriesStore {
+  constructor(private readonly preferences: Preferences) {}
+
+  readViewedStories(): ViewedStories {
+    const groups = Object.entries(this.preferences.readMap(storiesKey));
+    return new Map(
+      groups.flatMap(([group, stories]) =>
+        toIds([group]).map((id) => [id, toIds(Array.isArray(stories) ? stories : [])] as const),
+      ),
+    );
+  }
+
+  readViewedGroups(): readonly number[] {
+    return [...new Set(toIds(this.preferences.read(groupsKey, [])))];
+  }
+
+  save(stories: ViewedStories, groups: readonly number[]) {
+    this.preferences.save(groupsKey, groups.map(String));
+    const entries = [...stories].map(([group, ids]) => [group, ids.map(String)]);
+    this.preferences.saveMap(storiesKey, Object.fromEntries(entries));
+  }
+}
+
+const toIds = (texts: readonly unknown[]): number[] =>
+  texts.map((text) => Number(text)).filter(Number.isInteger);

@@ -1,0 +1,74 @@
+import { pushValues } from "@/core/brand/pushValues";
+import { reportError } from "@/core/diagnostics/reportError";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showToast } from "@/core/feedback/showToast";
+import { httpGetJson } from "@/core/http/httpGetJson";
+import { handleAppLink } from "@/core/links/handleAppLink";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import { translate } from "@/core/localization/translate";
+import type { PushMessage } from "@/core/platform/PushListener";
+import type { watchPushMessages } from "@/core/platform/pushMessages";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { DeepLinkController } from "./DeepLinkController";
+import { findPushRoute, isRouteForPlayers, openPushRoute } from "./pushRoutes";
+
+const toastDuration = 7000;
+
+type PushData = PushMessage["data"];
+
+/** Shows the messages that reach the open app, and leads players where a tapped one points. */
+export class PushMessageService extends ChangeNotifier {
+  constructor(
+    private readonly watchMessages: typeof watchPushMessages,
+    private readonly links: Pick<DeepLinkController, "follow">,
+  ) {
+    super();
+  }
+
+  start() {
+    this.own(
+      this.watchMessages({
+        onArrived: (message) => this.show(message),
+        onOpened: (message) => this.open(message),
+      }),
+    );
+  }
+
+  show(message: PushMessage) {
+    const { title, body } = message;
+    const onTap = () => this.open(message);
+    showToast(body, { type: "push", title, duration: toastDuration, onTap });
+  }
+
+  private open({ data }: PushMessage) {
+    if (Object.keys(data).length === 0) return;
+    this.links.follow(() =>
+      pushValues.remindsOfRestrictions ? remindOfRestrictions(() => lead(data)) : lead(data),
+    );
+  }
+}
+
+function remindOfRestrictions(goOn: () => void) {
+  showAlert(translate("NOTIFICATIONS.RESTRICTION.POP_UP.TITLE"), {
+    subtitle: translate("NOTIFICATIONS.RESTRICTION.POP_UP.DESCRIPTION"),
+    primaryAction: {
+      label: translate("NOTIFICATIONS.RESTRICTION.POP_UP.BUTTON.CONFIRM"),
+      style: "ok",
+      onPressed: goOn,
+    },
+  });
+}
+
+function lead(data: PushData) {
+  if (data.href !== undefined) return handleAppLink(data.href);
+  const route = findPushRoute(data.notification_routes);
+  if (!route || (isRouteForPlayers(route) && !currentUserId())) return;
+  reportTap(data.track_url);
+  openPushRoute(route, data);
+}
+
+function reportTap(address = "") {
+  if (!pushValues.reportsTaps || !isWebAddress(address)) return;
+  httpGetJson(address).catch((error) => reportError(error, "tapped message"));
+}

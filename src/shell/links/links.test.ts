@@ -1,0 +1,119 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { setAppHttpClient } from "@/core/http/appHttpClient";
+import { HttpClient } from "@/core/http/HttpClient";
+import { appGate } from "@/core/navigation/appGate";
+import type { PushListener, PushMessage } from "@/core/platform/PushListener";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { watchPages } from "~tests/watchPages";
+import { DeepLinkController } from "./DeepLinkController";
+import { PushMessageService } from "./PushMessageService";
+
+/** What the phone hands over. */
+let phone: PushListener & { open(link: string): void };
+let opened: () => (string | undefined)[];
+let end: () => void;
+
+const message = (data: PushMessage["data"]): PushMessage => ({ title: "Goal", body: "1:0", data });
+
+beforeEach(() => {
+  const pages = watchPages();
+  opened = () => pages.opened.splice(0).map(({ name }) => name);
+  let open = (_link: string) => {};
+  const links = new DeepLinkController((onLink) => {
+    open = onLink;
+    return () => undefined;
+  });
+  const messages = new PushMessageService((listener) => {
+    phone = { ...listener, open: (link) => open(link) };
+    return () => undefined;
+  }, links);
+  for (const one of [links, messages]) one.start();
+  end = () => {
+    for (const one of [links, messages]) one.dispose();
+  };
+});
+
+afterEach(() => end());
+
+const openApp = () => {
+  for (const hurdle of ["start", "login", "lock"] as const) appGate.set(hurdle, false);
+};
+
+test("the latest link or message waits for the open app, and is followed once", () => {
+  appGate.set("lock", true);
+  phone.open("dud://app/results/");
+  phone.onOpened(message({ href: "sport/popular/" }));
+  phone.open("dud://app/sport/live-calendar/");
+  appGate.set("start", false);
+  appGate.set("login", false);
+  expect(opened()).toEqual([]);
+  appGate.set("lock", false);
+  appGate.set("lock", true);
+  appGate.set("lock", false);
+  expect(opened()).toEqual(["LiveCalendarPage"]);
+  phone.open("dud://app/results/");
+  expect(opened()).toEqual(["ResultsMatchesPage"]);
+});
+
+test.each<[data: PushMessage["data"], guest: string[], player: string[]]>([
+  [{}, [], []],
+  [{ notification_routes: "constructor" }, [], []],
+  [{ notification_routes: "deposit" }, [], ["WalletPage"]],
+  [{ notification_routes: "E_Sport_Live" }, ["ESportPage"], ["ESportPage"]],
+  [
+    { notification_routes: "deposit", href: "results/" },
+    ["ResultsMatchesPage"],
+    ["ResultsMatchesPage"],
+  ],
+  [{ notification_routes: "sport", game_id: "5", competition_id: "6" }, ["GamePage"], ["GamePage"]],
+  [{ notification_routes: "promotion" }, ["PromotionsPage"], ["PromotionsPage"]],
+  [
+    { notification_routes: "promotion", id: "7" },
+    ["PromotionDetailsPage"],
+    ["PromotionDetailsPage"],
+  ],
+  // It starts for real money, so a guest is asked to log in.
+  [{ notification_routes: "exact_slot_game", open_games: "8" }, [], ["CasinoGamePage"]],
+])("a tap on a message with %j leads guests to %j and players to %j", (data, guest, player) => {
+  openApp();
+  phone.onOpened(message(data));
+  expect(opened()).toEqual(guest);
+  setCurrentUserId("7");
+  phone.onOpened(message(data));
+  expect(opened()).toEqual(player);
+});
+
+test("a message that reaches the open app is shown, and leads on when it's tapped", () => {
+  openApp();
+  phone.onArrived(message({ href: "results/" }));
+  const [toast] = toastQueue.toasts;
+  expect([toast, opened()]).toMatchObject([{ title: "Goal", message: "1:0", type: "push" }, []]);
+  toast?.onTap?.();
+  expect(opened()).toEqual(["ResultsMatchesPage"]);
+});
+
+test("where not everyone may play everything, a message leads on once the player knows", () => {
+  setCurrentFlavor("torbelan_de");
+  openApp();
+  phone.onOpened(message({ href: "results/" }));
+  expect(opened()).toEqual([]);
+  alertQueue.alerts[0]?.actions[0]?.onPressed?.();
+  expect(opened()).toEqual(["ResultsMatchesPage"]);
+});
+
+test("whoever sent a message hears of a tap that leads somewhere", async () => {
+  setCurrentFlavor("rivolo_br");
+  const client = new HttpClient();
+  const ask = vi.spyOn(client, "getJson").mockResolvedValue({} as never);
+  setAppHttpClient(client);
+  openApp();
+  const track_url = "https://push.test/tap/1";
+  phone.onOpened(message({ notification_routes: "deposit", track_url }));
+  phone.onOpened(message({ notification_routes: "results", track_url: "file:///etc/hosts" }));
+  expect(ask).not.toHaveBeenCalled();
+  phone.onOpened(message({ notification_routes: "results", track_url }));
+  expect(ask.mock.calls.map(([url]) => url)).toEqual([track_url]);
+});

@@ -1,0 +1,15 @@
+import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import { FavoritesController } from "@/features/favorites/FavoritesController";
+import { PartnerStreamsController } from "@/features/sport/event/video/PartnerStreamsController";
+import { BoostedSelectionsController } from "@/features/sport/featured/BoostedSelectionsController";
+import type { FakeBackend } from "./FakeBackend";
+import { FakePhone } from "./FakePhone";
+
+/** Whatever a game card reads beside its game. */
+export const gameCardControllers = (backend: FakeBackend): readonly ChangeNotifier[] => [
+  new BetslipController(backend),
+  new FavoritesController(new FakePhone().preferences),
+  new BoostedSelectionsController(backend),
+  new PartnerStreamsController(backend),
+];
