@@ -1,5 +1,6 @@
 import { expect } from "vitest";
 import { webPage } from "../sandbox/webPage";
+import { exitSentinelUrl } from "../src/core/links/gameSentinels";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
@@ -37,6 +38,14 @@ journey("a game asks for a deposit and goes on", async ({ page, world, openPage 
   await game.getByText("Your money: 300.50").waitFor();
   await game.getByRole("button", { name: "Spin" }).click();
   await game.getByText(/Your money: (?!300\.50)/).waitFor();
+});
+
+journey("a game ends where the casino told it to", async ({ page, openPage }) => {
+  const site = page.url().replace("//", "//games.");
+  const url = `${site}LaunchGame?exitURL=${exitSentinelUrl}`;
+  await openPage("AppWebPage", { title: "Three of a Kind", url });
+  await page.frameLocator("iframe").getByText("Leave the game").click();
+  await button(page, "Menu").waitFor();
 });
 
 journey("a page that tries what it mustn't", async ({ page, world, errors, openPage }) => {

@@ -34,6 +34,8 @@ export class Player {
   readonly settings = new Settings({});
   /** Every movement of money, the oldest first. */
   readonly movements: Movement[] = [];
+  /** Lets whoever has it act as the player; empty while nobody is logged in. */
+  token = "";
   /** By id, the oldest first. */
   readonly bets = new Map<number, PlacedBet>();
 

@@ -86,9 +86,9 @@ export class World {
     this.sources.set(name, storeOf);
   }
 
-  /** An HTTP path; a segment like ":language" takes any text. */
-  route(method: string, path: string, respond: HttpHandler) {
-    this.routes.add(method, path, respond);
+  /** An HTTP path; a segment like ":language" takes any text. `site` is a host of its own: "games". */
+  route(method: string, path: string, respond: HttpHandler, site?: string) {
+    this.routes.add(method, path, respond, site);
   }
 
   /** A socket beside the backend's, at a path of its own. */

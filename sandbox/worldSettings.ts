@@ -1,4 +1,5 @@
 import appConfig from "../assets/config/config_1.0.0.json";
+import { footerLogos } from "./footerLogos";
 import { Settings } from "./Settings";
 
 const partnerRules = {
@@ -17,7 +18,7 @@ const partnerRules = {
 };
 
 const content = {
-  app: { showSeparatelyBonuses: false, license: [] },
+  app: { showSeparatelyBonuses: false, licences: footerLogos },
   sportsbook: {},
   casino: { enableExchangeShopInLoyalty: false },
 };

@@ -21,6 +21,7 @@ export const buttonScenes: Readonly<Record<string, Scene>> = {
       await button(page, /Multiples of the day/).waitFor();
       await take("sport");
       world.settings.site.change({ jackpot: { enabled: true } });
+      await page.evaluate(() => localStorage.clear());
       await page.reload();
       await tab(page, "Home").click();
       await text(page, "We care").waitFor();

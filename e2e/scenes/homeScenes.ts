@@ -1,4 +1,5 @@
 import { button, tab, text } from "../support/find";
+import { goOffline } from "../support/goOffline";
 import { logIn } from "../support/logIn";
 import type { Scene } from "./Scene";
 
@@ -7,13 +8,48 @@ export const homeScenes: Readonly<Record<string, Scene>> = {
     isBusy: true,
     async play({ page, openPage, take }) {
       await tab(page, "Home").click();
-      await text(page, "Upcoming").waitFor();
-      await button(page, /^X /).first().waitFor();
+      await button(page, /^X /).waitFor();
       await take("guest");
+      await text(page, "Upcoming").hover();
+      // What lies below is drawn as the player comes near.
+      for (let screen = 0; screen < 6; screen++) {
+        await page.mouse.wheel(0, 800);
+        await page.waitForTimeout(300);
+      }
+      await text(page, "Tallypay").waitFor();
+      await take("end");
       await openPage("LoginPage");
       await logIn(page);
       await button(page, "Deposit").waitFor();
+      await page.mouse.wheel(0, -9000);
       await take("player");
+      await openPage("UpcomingEventsPage");
+      await button(page, /^X /).waitFor();
+      await take("upcoming");
+    },
+  },
+
+  stories: {
+    async play({ page, take }) {
+      await tab(page, "Home").click();
+      await button(page, "Cup final").click();
+      await button(page, "Next story").waitFor();
+      // The picture fades in.
+      await page.waitForTimeout(1000);
+      await take("first");
+    },
+  },
+
+  homeOffline: {
+    async play(stage) {
+      const { page, take } = stage;
+      await tab(page, "Home").click();
+      await button(page, "Cup final").waitFor();
+      await goOffline(stage);
+      await page.reload();
+      await tab(page, "Home").click();
+      await button(page, "Cup final").waitFor();
+      await take("start");
     },
   },
 };

@@ -37,6 +37,8 @@ export const noticesScenes: Readonly<Record<string, Scene>> = {
       await text(page, "May we write to you?").waitFor();
       await page.getByRole("radio", { name: "No" }).first().click();
       await take("consent");
+      await page.setViewportSize({ width: 320, height: 568 });
+      await take("consent_narrow");
     },
   },
 

@@ -5,6 +5,7 @@ import { lazy } from "../lazy";
 import { Refusal } from "../Refusal";
 import type { HttpHandler } from "../Routes";
 import type { World } from "../World";
+import { casinoGame } from "./casino/game";
 
 const pageSize = 24;
 
@@ -18,6 +19,7 @@ const broken: Readonly<Record<number, JsonMap>> = {
 /** The casino's catalogue: the whole of it, or one of its views. */
 export function casino(world: World) {
   const catalog = lazy(() => new Catalog(world.random("casino")));
+  casinoGame(world);
 
   const root = "/api/public/v1/:language/casino/partners/:partner/platforms/:platform";
   const addViews = (path: string, respond: HttpHandler) => {

@@ -113,6 +113,7 @@ export function players(world: World) {
     loginOf.set(connection, login);
     if (login.isConfirmed) {
       connection.player = login.player;
+      login.player.token = login.token;
       endOthers(login);
     }
     return {
@@ -156,6 +157,7 @@ export function players(world: World) {
 
   world.command("logout", (_params, connection) => {
     logins.delete(loginOf.get(connection)?.token ?? "");
+    if (connection.player) connection.player.token = "";
     leave(connection);
     return {};
   });

@@ -27,12 +27,4 @@ export function rewards(world: World) {
   world.command("get_sport_bonus_rules", () => ({
     details: bonusSteps.map((step) => ({ ...common, ...step })),
   }));
-
-  world.command("get_boosted_selections", () => {
-    const game = world.sport.find(1, "coming");
-    const [event] = game.market("P1XP2").events;
-    return {
-      details: { [game.item.id]: [{ Id: event?.id, MatchId: game.item.id, BoostType: 0 }] },
-    };
-  });
 }

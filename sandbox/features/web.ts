@@ -1,8 +1,12 @@
 import type { World } from "../World";
 import { webPage } from "../webPage";
+import { gameSite } from "./web/gameSite";
+import { trespasser } from "./web/trespasser";
 
-/** The partner's web site, as far as the app shows pages of it. */
+/** The partner's web site, as far as the app shows pages of it, and the sites of games. */
 export function web(world: World) {
+  gameSite(world);
+  trespasser(world);
   for (const [path, page] of Object.entries(pages)) world.route("GET", path, () => page);
 }
 

@@ -1,15 +1,22 @@
 import { buildSettings } from "@/core/config/buildSettings";
 import { openPage, openSheet } from "@/core/navigation/openPage";
 import { Preferences } from "@/core/platform/Preferences";
+import type { PushMessage } from "@/core/platform/PushListener";
 import type { ControllerSource } from "@/core/state/ControllerSource";
 import { ThemeController } from "@/core/theme/ThemeController";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
+import { DeepLinkController } from "@/shell/links/DeepLinkController";
+import { PushMessageService } from "@/shell/links/PushMessageService";
 import type { ServiceLocator } from "./ServiceLocator";
 
 /** What a developer's console, the journeys and the pictures reach of the running app. */
 export interface PreviewHook {
   readonly openPage: typeof openPage;
   readonly openSheet: typeof openSheet;
+  /** As when the phone opens the app with this link: `rivolo.openLink("dud://app/results/")`. */
+  openLink(link: string): void;
+  /** As when a message reaches the open app. A tap on it leads where its `data` says. */
+  receivePush(message: Partial<PushMessage>): void;
   readonly preferences: Preferences;
   readonly settings: UserSettingsController;
   readonly theme: ThemeController;
@@ -27,6 +34,9 @@ export function exposePreviewHook(services: ServiceLocator, controllers: Control
   window.rivolo = {
     openPage,
     openSheet,
+    openLink: (link) => controllers.find(DeepLinkController).openLink(link),
+    receivePush: (message) =>
+      controllers.find(PushMessageService).show({ title: "", body: "", data: {}, ...message }),
     preferences: services.get(Preferences),
     settings: controllers.find(UserSettingsController),
     theme: controllers.find(ThemeController),

@@ -1,5 +1,5 @@
-import { useEffect } from "react";
-import { Animated, StyleSheet } from "react-native";
+import { useCallback, useEffect } from "react";
+import { Animated, Pressable, StyleSheet } from "react-native";
 import { type AlertQueue, alertQueue } from "@/core/feedback/AlertQueue";
 import type { AlertRequest } from "@/core/feedback/showAlert";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
@@ -11,6 +11,7 @@ import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { AlertSystem } from "@/ui_kit/messages/AlertSystem";
 import { Presence } from "@/ui_kit/motion/Presence";
 import { useReadingTime } from "@/ui_kit/motion/useReadingTime";
+import { SitePopup } from "./popups/SitePopup";
 
 /** The alerts that wait for the player, over everything else. It belongs at the end of the app. */
 export function AlertHost({ queue = alertQueue }: { readonly queue?: AlertQueue }) {
@@ -31,9 +32,6 @@ export function AlertHost({ queue = alertQueue }: { readonly queue?: AlertQueue 
   );
 }
 
-/** An alert is answered, not left. */
-const stay = () => undefined;
-
 interface LayerProps {
   readonly alert: AlertRequest;
   readonly presence: Animated.Value;
@@ -43,12 +41,18 @@ interface LayerProps {
 }
 
 function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps) {
-  const { barrierColor = "modalBarrier" } = alert;
+  const { barrierColor = "modalBarrier", popup, onLeft = popup?.onClosed } = alert;
   const colors = useAppTheme();
   const isReduced = useReducedMotion();
   const isRead = useReadingTime();
 
-  useEffect(() => (isLeaving ? undefined : watchBackButton(stay)), [isLeaving]);
+  const leave = useCallback(() => {
+    // Most alerts are answered, not left.
+    if (!onLeft) return;
+    onLeft();
+    onClose();
+  }, [onLeft, onClose]);
+  useEffect(() => (isLeaving ? undefined : watchBackButton(leave)), [isLeaving, leave]);
 
   const way = presence.interpolate({ inputRange: [0, 1], outputRange: [isReduced ? 0 : 200, 0] });
   return (
@@ -59,13 +63,31 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
           style={[
             styles.layer,
             { backgroundColor: colors[barrierColor], opacity: presence },
+            popup && styles.popupLayer,
             isLeaving && styles.leaving,
           ]}
         >
+          {alert.onLeft && (
+            <Pressable
+              role="none"
+              disabled={!isRead}
+              onPress={leave}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
           <Animated.View
-            style={[styles.place, !isRead && styles.unread, { transform: [{ translateY: way }] }]}
+            style={[
+              styles.place,
+              popup && styles.popup,
+              !isRead && styles.unread,
+              { transform: [{ translateY: way }] },
+            ]}
           >
-            <AlertSystem alert={alert} onClose={onClose} />
+            {popup ? (
+              <SitePopup popup={popup} onClose={onClose} />
+            ) : (
+              <AlertSystem alert={alert} onClose={onClose} />
+            )}
           </Animated.View>
         </Animated.View>
       </CoverableView>
@@ -82,7 +104,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 40,
     paddingVertical: 64,
   },
+  popupLayer: { paddingHorizontal: 8, paddingVertical: 32 },
   place: { maxWidth: "100%", maxHeight: "100%" },
+  popup: { width: "100%", alignItems: "center" },
   leaving: { pointerEvents: "none" },
   unread: { pointerEvents: "none" },
 });

@@ -10,6 +10,7 @@ import { BetslipBottomBar } from "./BetslipBottomBar";
 import { BuildErrorPlaceholder } from "./BuildErrorPlaceholder";
 import { type PageFrame, PageFrameProvider } from "./PageFrame";
 import { pagesWithPrices } from "./pagesWithPrices";
+import { PagePopups } from "./popups/PagePopups";
 import { UnderConstructionPage } from "./UnderConstructionPage";
 
 type AnyPage = ComponentType<PageProps<PageName>>;
@@ -65,6 +66,7 @@ export function PageHost({ params, kind, goBack }: Props) {
       onStartShouldSetResponder={() => Keyboard.isVisible()}
       onResponderRelease={() => Keyboard.dismiss()}
     >
+      <PagePopups page={params} />
       <PageFrameProvider value={{ kind, close: () => close() }}>
         <BuildErrorPlaceholder
           where={params.name}

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { useModalFocus } from "@/core/platform/useModalFocus";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
@@ -35,10 +36,13 @@ export function PopupWidget(props: Props) {
   const { title, onPictureTap, content, onButton, onDeclined, onClose } = props;
   const { buttonText = translate("MESSAGES.DIALOG_ALERT_BUTTON") } = props;
   const { picture, text } = extractPopupImageOrText(props.text ?? "");
+  const hasPicture = content === undefined && picture !== undefined;
   const colors = useAppTheme();
   const shadow = useFloatingShadow();
   const usualFactor = useIsNarrowScreen() ? 0.5 : 0.7;
   const height = useWindowDimensions().height * (props.heightFactor ?? usualFactor);
+  const firstFocus = useModalFocus();
+  const [aspectRatio, setAspectRatio] = useState(1.5);
   const [isDeclined, setDeclined] = useState(false);
   const decline = (next: boolean) => {
     setDeclined(next);
@@ -51,25 +55,32 @@ export function PopupWidget(props: Props) {
       aria-label={title}
       style={[styles.card, shadow, { backgroundColor: colors.dialogFill }]}
     >
-      {content !== undefined && (
-        <ScrollView style={[styles.content, { maxHeight: height }]}>{content}</ScrollView>
-      )}
-      {content === undefined && picture !== undefined && (
-        <CustomTapArea label={title} onTap={onPictureTap} style={styles.content}>
-          <SmartImageWidget source={picture} fit="cover" style={{ height }} />
+      {hasPicture && (
+        <CustomTapArea label={title} onTap={onPictureTap} style={styles.frame}>
+          <SmartImageWidget
+            source={picture}
+            fit="cover"
+            onLoaded={(ratio) => ratio > 0 && setAspectRatio(ratio)}
+            style={[styles.picture, { aspectRatio, maxHeight: height }]}
+          />
         </CustomTapArea>
       )}
       <View style={styles.column}>
-        <AppText
-          size="display"
-          weight={600}
-          style={styles.title}
-          testID={`PopupWidget_widget.title_${title}`}
-        >
-          {title}
-        </AppText>
+        <View ref={firstFocus} accessible tabIndex={-1}>
+          <AppText
+            size="display"
+            weight={600}
+            style={styles.title}
+            testID={`PopupWidget_widget.title_${title}`}
+          >
+            {title}
+          </AppText>
+        </View>
+        {content !== undefined && (
+          <ScrollView style={[styles.content, { maxHeight: height }]}>{content}</ScrollView>
+        )}
         {content === undefined && Boolean(text) && (
-          <ScrollView style={{ maxHeight: height }}>
+          <ScrollView style={[styles.content, { maxHeight: height }]}>
             <AppText size="caption" color="textSecondary" style={styles.text}>
               {text}
             </AppText>
@@ -90,7 +101,13 @@ export function PopupWidget(props: Props) {
           onTap={onClose}
           style={styles.close}
         >
-          <AppIcon name="close" color="iconSecondary" />
+          {hasPicture ? (
+            <View style={[styles.disc, { backgroundColor: colors.bannerOddsFill }]}>
+              <AppIcon name="close" size={16} color="onImage" />
+            </View>
+          ) : (
+            <AppIcon name="close" color="iconSecondary" />
+          )}
         </CustomTapArea>
       )}
     </View>
@@ -98,14 +115,25 @@ export function PopupWidget(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { width: "100%", maxWidth: 480, borderRadius: 20 },
-  content: {
-    flexGrow: 0,
+  card: { width: "100%", maxWidth: 480, maxHeight: "100%", borderRadius: 20 },
+  // On a low screen it gives way to the title and the button.
+  content: { flexGrow: 0, flexShrink: 1 },
+  frame: {
     overflow: "hidden",
     borderTopStartRadius: 20,
     borderTopEndRadius: 20,
   },
-  column: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
+  picture: { height: "auto" },
+  // It has to be found on any picture.
+  disc: {
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    alignItems: "center",
+    justifyContent: "center",
+    opacity: 0.7,
+  },
+  column: { flexShrink: 1, gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
   title: { textAlign: "center", paddingTop: 24, paddingBottom: 8 },
   text: { textAlign: "center", paddingHorizontal: 16, paddingBottom: 16 },
   close: { position: "absolute", top: 0, end: 0, padding: 10 },

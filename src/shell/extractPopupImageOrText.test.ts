@@ -6,6 +6,7 @@ test.each([
   ["https://cms.test/A.PNG?v=2", { picture: "https://cms.test/A.PNG?v=2" }],
   ["<p>https://cms.test/a.svg </p>", { picture: "https://cms.test/a.svg" }],
   ["<p>Good&nbsp;luck</p>", { text: "Good luck" }],
+  ["<h2>Join</h2>\n<p>Pay in.<br/>Bet.</p>", { text: "Join\nPay in.\nBet." }],
   ["Read https://cms.test/rules.html first", { text: "Read https://cms.test/rules.html first" }],
   ['<img src="javascript:alert(1)">', { text: "" }],
   ["", { text: "" }],

@@ -1,5 +1,7 @@
 const imageTag = /<img[^>]+src=["'](https?:\/\/[^"'>]+)/i;
 const imageAddress = /https?:\/\/[^<>]+\.(?:svg|jpe?g|png|gif)(?:\?[^<>]*)?(?=\s*(?:<|$))/i;
+/** Without it, the last word of a paragraph would touch the first of the next. */
+const lineEnd = /\s*<(?:br|\/p|\/div|\/li|\/h[1-6])\b[^>]*>\s*/gi;
 
 interface PopupContent {
   /** Its address. Where there is one, the words around it are left out. */
@@ -11,6 +13,9 @@ interface PopupContent {
 export function extractPopupImageOrText(content: string): PopupContent {
   const picture = imageTag.exec(content)?.[1] ?? imageAddress.exec(content)?.[0];
   if (picture) return { picture };
-  const words = content.replace(/<[^>]*>/g, "").replaceAll("&nbsp;", " ");
+  const words = content
+    .replace(lineEnd, "\n")
+    .replace(/<[^>]*>/g, "")
+    .replaceAll("&nbsp;", " ");
   return { text: words.trim() };
 }

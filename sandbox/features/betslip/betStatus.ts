@@ -1,19 +1,17 @@
 import type { Json, JsonMap } from "../../../src/core/backend/protocol";
 import { isMap } from "../../query/conditions";
 import type { World } from "../../World";
-import { playerOf } from "../players";
 import { listOf } from "./listOf";
 import { refuse } from "./refuse";
 
-/** What the history calls the outcome of a bet, by the number that this command has for it. */
+/** The number that this command has for an outcome, of a bet or a part of it, by that of the history. */
 const states: Readonly<Record<number, number>> = { [-5]: 0, 0: 1, 2: 2, 1: 3, 3: 4, 5: 5 };
 
 const unresulted = 1;
 
-/** Tells of any placed bet, whoever's it is: players show theirs to others. */
+/** Tells of any placed bet, whoever's it is: players show theirs to others, and all may see who has won. */
 export function betStatus(world: World) {
-  world.command("check_dud_status", ({ dud_id: id }, connection) => {
-    playerOf(connection);
+  world.command("check_dud_status", ({ dud_id: id }) => {
     for (const player of world.players.values()) {
       const bet = player.bets.get(Number(id));
       if (bet) return { details: describe({ ...bet }) };
@@ -40,7 +38,7 @@ const describe = (bet: JsonMap): JsonMap => ({
       MatchId: event.game_id,
       SportId: event.sport_id,
       Price: event.coeficient,
-      State: unresulted,
+      State: states[Number(event.outcome)] ?? unresulted,
       DisplaySelectionName: event.event_name,
       DisplayMarketName: event.market_name,
       HomeTeamName: event.team1,

@@ -111,8 +111,10 @@ const pages: Readonly<Record<string, Page>> = {
   "safer-gambling": safety,
   terms,
   "general-terms-and-conditions": terms,
+  terms_and_conditions: terms,
   privacy,
-  aml: {
+  privacy_policy: privacy,
+  aml_policy: {
     text: [
       "We ask who you are and, for large sums, where they come from. The law wants us to.",
       "Wir fragen, wer Sie sind, und bei großen Beträgen, woher sie stammen. Das Gesetz verlangt es.",

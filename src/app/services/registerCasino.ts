@@ -1,8 +1,11 @@
 import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { CmsClient } from "@/core/content/CmsClient";
 import { CasinoCatalog } from "@/features/casino/catalog/CasinoCatalog";
 import { CasinoGamePages } from "@/features/casino/catalog/CasinoGamePages";
 import { TileSelection } from "@/features/casino/catalog/TileSelection";
+import { CasinoGameFinder } from "@/features/casino/game/CasinoGameFinder";
+import { CountdownController } from "@/features/casino/game/CountdownController";
 import { JackpotController } from "@/features/casino/jackpots/JackpotController";
 import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
@@ -17,6 +20,11 @@ export function registerCasino(services: ServiceLocator) {
   services.registerLazy(
     JackpotController,
     () => new JackpotController(services.get(AuxiliarySocket, "jackpotFeed")),
+  );
+  services.registerFactory(CasinoGameFinder, () => new CasinoGameFinder(catalog));
+  services.registerFactory(
+    CountdownController,
+    () => new CountdownController(services.get(CorvexSocket)),
   );
   services.registerLazy(TileSelection, () => new TileSelection());
 }

@@ -10,6 +10,8 @@ import * as secureStore from "@/core/platform/secureStore";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
 import { SmsController } from "@/features/auth/codes/SmsController";
 import { TwoFactorController } from "@/features/auth/codes/TwoFactorController";
+import { ExternalAuthService } from "@/features/auth/eid/ExternalAuthService";
+import { NationalEidService } from "@/features/auth/eid/NationalEidService";
 import { PlayerFlagsController } from "@/features/auth/PlayerFlagsController";
 import { PushTokenController } from "@/features/auth/PushTokenController";
 import { LocalAuthService } from "@/features/auth/passcode/LocalAuthService";
@@ -25,10 +27,19 @@ export function registerPlayer(services: ServiceLocator) {
   const socket = services.get(CorvexSocket);
   const preferences = services.get(Preferences);
   const session = () => services.get(UserSessionController);
+  const externalAuth = new ExternalAuthService(() => socket.session?.sid);
   services.registerLazy(
     UserSessionController,
-    () => new UserSessionController(socket, preferences, secureStore, () => socket.resetSession()),
+    () =>
+      new UserSessionController(
+        socket,
+        preferences,
+        secureStore,
+        () => socket.resetSession(),
+        externalAuth,
+      ),
   );
+  services.registerLazy(NationalEidService, () => new NationalEidService(externalAuth, session()));
   services.registerLazy(
     PasscodeController,
     () =>
@@ -65,6 +76,7 @@ export function registerPlayer(services: ServiceLocator) {
 
 export const playerRows: readonly RootRow[] = [
   row({ type: UserSessionController, when: "eager" }),
+  row({ type: NationalEidService, when: "eager" }),
   row({ type: PasscodeController, when: "eager" }),
   row({ type: PlayerFlagsController, when: "eager" }),
   row({ type: PushTokenController, when: "eager" }),

@@ -1,10 +1,14 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { StartupLog } from "@/core/diagnostics/StartupLog";
+import { watchAppLinks } from "@/core/platform/appLinks";
 import { detectInstallerStore } from "@/core/platform/detectInstallerStore";
 import { Preferences } from "@/core/platform/Preferences";
+import { watchPushMessages } from "@/core/platform/pushMessages";
 import { LiteModeController } from "@/shell/drawer/LiteModeController";
 import { SocialLinksController } from "@/shell/drawer/SocialLinksController";
 import { IncognitoController } from "@/shell/IncognitoController";
+import { DeepLinkController } from "@/shell/links/DeepLinkController";
+import { PushMessageService } from "@/shell/links/PushMessageService";
 import { NlRegistrationLinkService } from "@/shell/NlRegistrationLinkService";
 import { PostInitialization } from "@/shell/startup/PostInitialization";
 import { type RootRow, row } from "../RootControllers";
@@ -20,6 +24,11 @@ export function registerShell(services: ServiceLocator) {
     NlRegistrationLinkService,
     () => new NlRegistrationLinkService(services.get(CorvexSocket)),
   );
+  services.registerLazy(DeepLinkController, () => new DeepLinkController(watchAppLinks));
+  services.registerLazy(
+    PushMessageService,
+    () => new PushMessageService(watchPushMessages, services.get(DeepLinkController)),
+  );
   services.registerLazy(
     PostInitialization,
     () => new PostInitialization(preferences, services.get(StartupLog), detectInstallerStore),
@@ -32,4 +41,6 @@ export const shellRows: readonly RootRow[] = [
   row({ type: SocialLinksController, when: "lazy" }),
   row({ type: PostInitialization, when: "lazy" }),
   row({ type: NlRegistrationLinkService, when: "eager" }),
+  row({ type: DeepLinkController, when: "eager" }),
+  row({ type: PushMessageService, when: "eager" }),
 ];

@@ -5,13 +5,31 @@ import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { fetchRaceInfoFrom } from "@/features/sport/event/fetchRaceInfo";
 import { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { PinnedMarketsState } from "@/features/sport/event/PinnedMarketsState";
+import { PartnerStreamsController } from "@/features/sport/event/video/PartnerStreamsController";
+import { BoostedGamesController } from "@/features/sport/featured/BoostedGamesController";
 import { BoostedSelectionsController } from "@/features/sport/featured/BoostedSelectionsController";
+import { NationalEventsController } from "@/features/sport/featured/NationalEventsController";
+import { PrematchPopularBetsController } from "@/features/sport/featured/PrematchPopularBetsController";
+import { RecommendedGamesController } from "@/features/sport/featured/RecommendedGamesController";
+import { TopGamesController } from "@/features/sport/featured/TopGamesController";
+import { TopWinningBetsController } from "@/features/sport/featured/TopWinningBetsController";
 import { LiveSportsController } from "@/features/sport/lists/LiveSportsController";
 import { PrematchGamesController } from "@/features/sport/lists/PrematchGamesController";
 import { PrematchSportsController } from "@/features/sport/lists/PrematchSportsController";
 import { SportFilterController } from "@/features/sport/lists/SportFilterController";
 import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
+
+/** What the site, the backend and the other players make of the programme. */
+const featuredGames = [
+  BoostedGamesController,
+  NationalEventsController,
+  PartnerStreamsController,
+  PrematchPopularBetsController,
+  RecommendedGamesController,
+  TopGamesController,
+  TopWinningBetsController,
+];
 
 export function registerSport(services: ServiceLocator) {
   const socket = services.get(CorvexSocket);
@@ -27,6 +45,7 @@ export function registerSport(services: ServiceLocator) {
     services.registerFactory(PrematchGamesController, createGames, mode);
   }
   services.registerLazy(BoostedSelectionsController, () => new BoostedSelectionsController(socket));
+  for (const type of featuredGames) services.registerLazy(type, () => new type(socket));
   services.registerFactory(GameListSubscription, () => new GameListSubscription(socket));
   const pinned = new PinnedMarketsState(preferences);
   const fetchRaceInfo = fetchRaceInfoFrom(buildSettings.racingFeedUrl);
@@ -39,6 +58,18 @@ export function registerSport(services: ServiceLocator) {
 export const sportRows: readonly RootRow[] = [
   row({ type: SportFilterController, when: "lazy" }),
   row({ type: BoostedSelectionsController, when: "lazy" }),
+  row({
+    type: BoostedGamesController,
+    when: "lazy",
+    follows: [BoostedSelectionsController],
+    update: (games, find) => games.followBoosts(find(BoostedSelectionsController)),
+  }),
+  row({ type: NationalEventsController, when: "lazy" }),
+  row({ type: PartnerStreamsController, when: "lazy" }),
+  row({ type: PrematchPopularBetsController, when: "lazy" }),
+  row({ type: RecommendedGamesController, when: "lazy" }),
+  row({ type: TopGamesController, when: "lazy" }),
+  row({ type: TopWinningBetsController, when: "lazy" }),
   row({ type: LiveSportsController, name: "sport", when: "lazy" }),
   row({ type: LiveSportsController, name: "eSport", when: "lazy" }),
   row({ type: PrematchSportsController, name: "sport", when: "eager" }),

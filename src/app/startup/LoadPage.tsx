@@ -14,6 +14,7 @@ import { after } from "@/core/time/timers";
 import { BrandLogo } from "@/ui_kit/pictures/BrandLogo";
 import { useService } from "../useService";
 import { askForGdprConsent } from "./askForGdprConsent";
+import { finishStart } from "./finishStart";
 import { StartSequence } from "./StartSequence";
 import { showCookieAlertOnce } from "./showCookieAlertOnce";
 import { announceMainNavigation, showStartAlert } from "./startOutcomes";
@@ -45,8 +46,9 @@ export function LoadPage({ openNext = openFirstPage }: Props) {
     const start = async () => {
       const outcome = await sequence.run(left);
       if (!isShown) return;
-      if (outcome === "ready") {
+      if (outcome === "ready" || outcome === "last run") {
         openNext("MainNavigationPage");
+        if (outcome === "last run") finishStart(sequence, gate);
         announceMainNavigation(socket.answers);
         showCookieAlertOnce(preferences);
         after(gdprDelay, () => askForGdprConsent(preferences));

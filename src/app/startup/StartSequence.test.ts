@@ -26,6 +26,7 @@ let world: World;
 let socket: CorvexSocket;
 let gate: CaptchaGate;
 let mainTabs: MainTabsService;
+let createSequence: () => StartSequence;
 let sequence: StartSequence;
 let geoAnswer: JsonMap;
 let newestSite: JsonMap | undefined;
@@ -89,25 +90,28 @@ beforeEach(() => {
 
   mainTabs = new MainTabsService();
   const http = new HttpClient();
-  sequence = new StartSequence({
-    log: new StartupLog(),
-    http,
-    preferences: new FakePhone().preferences,
-    siteConfigLoader: {
-      async applyNewest() {
-        if (newestSite) setSiteConfigJson(newestSite);
-        return newestSite !== undefined;
+  const { preferences } = new FakePhone();
+  createSequence = () =>
+    new StartSequence({
+      log: new StartupLog(),
+      http,
+      preferences,
+      siteConfigLoader: {
+        async applyNewest() {
+          if (newestSite) setSiteConfigJson(newestSite);
+          return newestSite !== undefined;
+        },
       },
-    },
-    socket,
-    gate,
-    cmsSettings: new CmsSettingsService(http),
-    customCss: new CustomCssService(http),
-    mainTabs,
-    loadFonts: async () => undefined,
-    loadFirstPages: async () => undefined,
-    feeds: [],
-  });
+      socket,
+      gate,
+      cmsSettings: new CmsSettingsService(http),
+      customCss: new CustomCssService(http),
+      mainTabs,
+      loadFonts: async () => undefined,
+      loadFirstPages: async () => undefined,
+      feeds: [],
+    });
+  sequence = createSequence();
   left = new Promise((resolve) => {
     leave = resolve;
   });
@@ -152,6 +156,26 @@ test("without a connection start-up ends, and begins afresh the next time", asyn
   vi.mocked(hosts.findFinalHost).mockRejectedValueOnce(new HttpError("not reached"));
   expect(await run()).toEqual(["no connection", 0]);
   expect((await run())[0]).toBe("ready");
+});
+
+test("without a connection, players who were on the main pages before come there all the same", async () => {
+  const offline = () =>
+    vi.mocked(hosts.findFinalHost).mockRejectedValueOnce(new HttpError("not reached"));
+  setSiteConfigJson(site({ options: { main_tabs: ["top", "live"] } }));
+  await run();
+  offline();
+  sequence = createSequence();
+  expect((await run())[0]).toBe("last run");
+  mainTabs.selectTabByKind("live");
+  expect((await run())[0]).toBe("ready");
+  expect(mainTabs.current).toBe("live");
+
+  geoAnswer = { countryCode: "FR" };
+  sequence = createSequence();
+  expect((await run())[0]).toBe("country blocked");
+  offline();
+  sequence = createSequence();
+  expect((await run())[0]).toBe("no connection");
 });
 
 test("a site that was switched off can be tried again", async () => {

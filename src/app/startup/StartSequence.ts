@@ -17,9 +17,15 @@ import { geoData } from "@/core/session/geo";
 import { loadGeoData } from "./loadGeoData";
 import { runConsentSteps } from "./runConsentSteps";
 
-/** Where start-up ends: on the main pages, or with something that the player must know first. */
+/**
+ * Where start-up ends: on the main pages, or with something that the player must know first. "last
+ * run": there is no connection, but the main pages can show what the last run left there.
+ */
 export type StartOutcome =
-  "ready" | "no connection" | "not verified" | "maintenance" | "country blocked";
+  "ready" | "last run" | "no connection" | "not verified" | "maintenance" | "country blocked";
+
+/** Whether the last start that had a connection led to the main pages. */
+const reachedKey = "HAS_REACHED_MAIN_PAGES";
 
 interface Services {
   readonly log: StartupLog;
@@ -44,6 +50,7 @@ interface Services {
  */
 export class StartSequence {
   private initialized?: Promise<boolean>;
+  private hasPages = false;
 
   constructor(private readonly services: Services) {}
 
@@ -62,19 +69,39 @@ export class StartSequence {
       this.initialized = undefined;
       // The page that tells the player has texts, too.
       await this.services.loadFonts();
-      return "no connection";
+      return this.prepareLastRun();
     }
     if (!(await isProved)) return "not verified";
     gate.markStartupFinished();
+    const { preferences } = this.services;
+    preferences.save(reachedKey, false);
     if (siteConfig().maintenanceMode.enabled) return "maintenance";
     socket.send(this.buildIdentification());
     if (geoData().isCountryBlocked) return "country blocked";
+    preferences.save(reachedKey, true);
     return "ready";
+  }
+
+  private async prepareLastRun(): Promise<StartOutcome> {
+    const { preferences, loadFirstPages } = this.services;
+    const { enabled, maintenanceMode } = siteConfig();
+    const canShow = enabled && !maintenanceMode.enabled && preferences.read(reachedKey, false);
+    if (!canShow) return "no connection";
+    this.initPages();
+    await loadFirstPages();
+    return "last run";
+  }
+
+  /** Once: the player may have gone to another tab before the connection came. */
+  private initPages() {
+    if (this.hasPages) return;
+    this.hasPages = true;
+    this.services.mainTabs.initPages();
   }
 
   private async initialize(): Promise<boolean> {
     const { log, http, preferences, socket, gate, cmsSettings } = this.services;
-    const { customCss, mainTabs, loadFonts, loadFirstPages, feeds } = this.services;
+    const { customCss, loadFonts, loadFirstPages, feeds } = this.services;
     // A site that was switched off may be back.
     if (!siteConfig().enabled) await this.services.siteConfigLoader.applyNewest();
     // A document that failed to load has the site disabled, like any default.
@@ -94,7 +121,7 @@ export class StartSequence {
     gate.markStartupReady();
     log.add("Loading CMS, Geo data, Firebase A/B & PackageInfo in parallel");
     log.add("MainTabsService.instance.initPages()");
-    mainTabs.initPages();
+    this.initPages();
     await Promise.all([answers, loadFirstPages()]);
     for (const feed of feeds) feed.start();
     log.add("Return true for runApp");

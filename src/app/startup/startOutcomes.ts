@@ -12,7 +12,7 @@ export function announceMainNavigation(answers: AnswerStream) {
   answers.add({ ...nothing, rid: "MAIN_NAVIGATION", error: false, isFromClient: true });
 }
 
-type Obstacle = Exclude<StartOutcome, "ready" | "no connection">;
+type Obstacle = Exclude<StartOutcome, "ready" | "last run" | "no connection">;
 
 /** Says why the app goes no further, and what can be done about it. */
 export function showStartAlert(obstacle: Obstacle, retry: () => void) {

@@ -23,6 +23,8 @@ export const buildSettings = {
     };
   },
   realMoneyGamingEnabled: process.env.EXPO_PUBLIC_REAL_MONEY_GAMING !== "false",
+  /** Where a country's law wants players to be told of the risks. */
+  playerInformationUrl: process.env.EXPO_PUBLIC_PLAYER_INFORMATION_URL ?? "",
   recaptchaUrl: process.env.EXPO_PUBLIC_RECAPTCHA_URL ?? "",
   walletConnectProjectId: process.env.EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID ?? "",
   walletConnectDefaultNonce: process.env.EXPO_PUBLIC_WALLET_CONNECT_DEFAULT_NONCE ?? "",

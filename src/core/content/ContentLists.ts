@@ -24,6 +24,8 @@ interface ContentList<Item> {
   edition?: number;
   /** Neither this run nor the last one had an answer. */
   isUnknown: boolean;
+  /** The last request had no answer. */
+  hasFailed?: boolean;
   /** The answer as text, to tell whether the next one brings anything new. */
   text: string;
   items: readonly Item[];
@@ -57,12 +59,28 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     return this.find(place).isUnknown;
   }
 
+  /** Whether the service didn't answer when it was last asked. */
+  hasFailed(place: Place): boolean {
+    return this.find(place).hasFailed === true;
+  }
+
+  /** Asks again at once. */
+  reload(place: Place) {
+    const list = this.find(place);
+    list.isUnknown ||= list.hasFailed === true && list.items.length === 0;
+    list.hasFailed = false;
+    this.load(place, list);
+    this.notify();
+  }
+
   /** The same list until something changes in it. */
   protected read(place: Place): readonly Item[] {
     const list = this.find(place);
     if (list.player !== this.audience.player) {
       list.player = this.audience.player;
-      list.shown = this.select(list.items);
+      const shown = this.select(list.items);
+      const isSame = shown.length === list.shown.length;
+      if (!isSame || shown.some((item, index) => item !== list.shown[index])) list.shown = shown;
     }
     return list.shown;
   }
@@ -98,10 +116,14 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
       const address = this.source.addressOf(place);
       const found = address === undefined ? [] : await fetchCmsList(address, request.signal);
       if (request.signal.aborted) return;
+      // It may be in another language by now. The next read asks again.
+      if (list.edition !== this.audience.edition) return end();
       this.take(place, list, found);
+      list.hasFailed = false;
     } catch (error) {
       if (request.signal.aborted) return;
       log("cms", `No content for "${place}": ${error}`);
+      list.hasFailed = true;
     }
     end();
     list.isUnknown = false;
@@ -110,10 +132,12 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
 
   private take(place: Place, list: ContentList<Item>, found: readonly Json[]) {
     const text = JSON.stringify(found);
-    if (text === list.text && !list.isUnknown) return;
-    list.text = text;
-    list.items = this.source.read(found, place);
-    list.player = undefined;
+    if (text !== list.text) {
+      list.text = text;
+      list.items = this.source.read(found, place);
+      list.player = undefined;
+    }
+    // Also what isn't new: it may be the first answer in this language.
     this.source.last.save(place, found);
   }
 }

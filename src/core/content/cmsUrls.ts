@@ -19,6 +19,9 @@ export const cmsCasinoBaseUrl = () =>
 export const cmsGamesUrl = (viewId?: number) =>
   `${cmsCasinoBaseUrl()}${viewId === undefined ? "" : `/views/${viewId}`}/games`;
 
+/** One game, by its id in the catalogue, which may be any text. */
+export const cmsGameUrl = (id: string) => `${cmsGamesUrl()}/${encodeURIComponent(id)}`;
+
 export const cmsIconsUrl = () => `${cmsGamesUrl()}/icons`;
 
 /** One page of games; the first is 1. */

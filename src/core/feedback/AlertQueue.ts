@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import type { Amount } from "@/core/formats/readAmount";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { ColorRole } from "@/core/theme/colorRoles";
+import type { MainNavigatorPopupRequest } from "./showMainNavigatorPopup";
 
 /** Colours the title. */
 export type AlertSystemStyle = "constructive" | "destructive" | "warning";
@@ -50,6 +51,10 @@ export interface AlertRequest {
   readonly content?: ReactNode;
   /** What lies over the page behind; the theme's usual barrier when absent. */
   readonly barrierColor?: ColorRole;
+  /** Lets the player leave without an answer: by the way back, or a tap beside the alert. */
+  readonly onLeft?: () => void;
+  /** Drawn in place of the alert's own card. */
+  readonly popup?: MainNavigatorPopupRequest;
 }
 
 /** The alerts that wait for the player. The frame around all pages draws them. */

@@ -1,3 +1,4 @@
+import type { CasinoGame } from "../content/CasinoGame";
 import type { CMSMenuIntegrationData } from "../content/CMSMenuModel";
 import type { CalendarDay, CalendarPeriod } from "../time/calendarDays";
 
@@ -51,6 +52,8 @@ export interface CasinoGameLaunch {
   readonly gameId: string;
   readonly title: string;
   readonly mode: "real" | "fun";
+  /** What the player looks at until it has started. */
+  readonly cover?: Pick<CasinoGame, "image" | "fallbackImage" | "providerTitle">;
 }
 
 /** A casino game of which a link knows no more than its id in the catalogue: the page finds the rest. */

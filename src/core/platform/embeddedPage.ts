@@ -23,7 +23,7 @@ iframe { display: block; width: 100%; height: 100%; border: 0; background: trans
 </style>
 </head>
 <body>
-<iframe allow="camera; microphone"></iframe>
+<iframe allow="autoplay; camera; fullscreen; microphone"></iframe>
 <script>
 const frame = document.querySelector("iframe");
 addEventListener("message", ({ source, origin, data }) => {

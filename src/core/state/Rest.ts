@@ -11,7 +11,8 @@ const newsDelay = 50;
  * is different by then.
  */
 export class Rest {
-  private isOver = false;
+  /** Whether the views can be seen. */
+  isOver = false;
   private readonly waiting = new Set<() => void>();
 
   /** The views can be seen until the returned end. */

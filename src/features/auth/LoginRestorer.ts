@@ -24,8 +24,8 @@ interface Watcher {
   /** An answer to a login with the saved password. False when it refuses. */
   takeLogin(answer: CustomCorvexAnswer): boolean;
   onRefused(): void;
-  /** Whether the player has to wait for this. */
-  setLoading(isLoading: boolean): void;
+  /** Whether the player has to wait for this, and whether it will still decide who they are. */
+  setLoading(isLoading: boolean, isUndecided?: boolean): void;
 }
 
 /** Brings a login back after a break of the connection, and from what the phone remembers. */
@@ -96,8 +96,8 @@ export class LoginRestorer extends ChangeNotifier {
   }
 
   private tryLater(outcome: Outcome) {
-    this.watcher.setLoading(false);
     const isBlocked = outcome.status === "notSent" && outcome.answer.errorCode !== "";
+    this.watcher.setLoading(false, !isBlocked);
     if (!isBlocked) return this.goOn(after(retryPause, () => this.restore()));
     // Nobody proved to be a person, and isn't asked again. The next connection tries once more.
     // Should this one go on, it refuses whatever a player wants.

@@ -2,7 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
-import { navigator, type RouteParams, settlePage } from "@/core/navigation/openPage";
+import { appGate } from "@/core/navigation/appGate";
+import { navigator, openPage, type RouteParams, settlePage } from "@/core/navigation/openPage";
+import { whenAppIsOpen } from "@/core/navigation/whenAppIsOpen";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { currentJwe } from "@/core/session/currentJwe";
@@ -148,6 +150,28 @@ test("the second factor completes a login, also after a break of the connection"
   expect(sent()).toEqual(["RESTORE_TEMPORARY_SESSION"]);
   session.completeLogin();
   expect([session.isLoggedIn, currentAuthToken()]).toEqual([true, "token"]);
+});
+
+test("a link that waits for the second factor opens its page after those of the login close", async () => {
+  appGate.set("start", false);
+  vi.mocked(navigator.canGoBack).mockReturnValue(true);
+  const go = vi.mocked(navigator.dispatch).mockReturnValue();
+  await start();
+  session.loginWithCredentials("ann", "secret");
+  backend.answer("LOGIN", { ...answers.login, authentication_status: 4 });
+  whenAppIsOpen(() => openPage("ResultsMatchesPage"));
+  session.completeLogin();
+  const last = go.mock.lastCall?.[0];
+  expect(last).toMatchObject({ payload: { params: { name: "ResultsMatchesPage" } } });
+});
+
+test("nobody follows a link as the player who is being logged out", async () => {
+  appGate.set("start", false);
+  await logIn();
+  session.logout();
+  expect(appGate.isOpen).toBe(false);
+  backend.answer("LOGOUT");
+  expect(appGate.isOpen).toBe(true);
 });
 
 test("a login whose answer is lost with the connection is told, and can be tried again", async () => {

@@ -73,7 +73,8 @@ export class UserSessionController extends ChangeNotifier {
     this.passcode = new SavedPasscode(secrets, preferences);
     this.logins = new LoginAttempts(backend);
     this.secondFactor = new SecondFactorStep(backend);
-    const setLoading = (isLoading: boolean) => this.setLoading(isLoading);
+    const setLoading = (isLoading: boolean, isUndecided?: boolean) =>
+      this.setLoading(isLoading, isUndecided);
     this.typed = new TypedLogin(backend, this.logins, externalAuth, {
       takeLogin: (answer) => this.takeLogin(answer, true),
       setLoading,
@@ -175,8 +176,9 @@ export class UserSessionController extends ChangeNotifier {
   completeLogin() {
     const { session, isTyped } = this.secondFactor;
     if (!session) return;
-    this.enter(session, isTyped);
+    // Before the login: a link may wait for that, to open its page.
     closeDrawerAndPopToRoot();
+    this.enter(session, isTyped);
   }
 
   /** Gives up on a login that waits for its second factor. */
@@ -349,9 +351,10 @@ export class UserSessionController extends ChangeNotifier {
     return player;
   }
 
-  private setLoading(isLoading: boolean) {
+  /** `isUndecided`: it isn't known yet who the player will be, even if nobody has to wait for that. */
+  private setLoading(isLoading: boolean, isUndecided = isLoading) {
     this.isLoading = isLoading;
-    appGate.set("login", isLoading && !this.isLoggedIn);
+    appGate.set("login", isUndecided && (!this.isLoggedIn || this.isLoggingOut));
     this.notify();
   }
 }

@@ -109,6 +109,9 @@ test("what leads to a page waits until the remembered login is restored or refus
   appGate.set("start", false);
   await start();
   expect(appGate.isOpen).toBe(false);
+  backend.fail("RESTORE_LOGIN");
+  expect([session.isLoading, appGate.isOpen]).toEqual([false, false]);
+  await pass(10_000);
   backend.refuse("RESTORE_LOGIN");
   await pass(0);
   expect(appGate.isOpen).toBe(true);

@@ -1,5 +1,6 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
 export const casinoRoutes: Routes = {
+  CasinoGamePage: async () => (await import("./screens/CasinoGamePage")).CasinoGamePage,
   SlotsPage: async () => (await import("./screens/SlotsPage")).SlotsPage,
 };

@@ -42,8 +42,10 @@ function addressOf(placement: BannerPlacement): string | undefined {
 
 function isBannerForPlayer(banner: CmsBanner, player: ContentPlayer): boolean {
   const { profileTypes, profileStatus = 0, depositType = 0 } = banner;
+  // Right after a login nobody knows yet.
+  const isUnknown = player.id !== "" && player.isVerified === undefined;
   // 1: for verified players, 2: for the others.
-  const status = player.isVerified ? 1 : 2;
+  const status = isUnknown ? undefined : player.isVerified ? 1 : 2;
   return (
     isAmong(player.sportsbookProfileId, profileTypes) &&
     (profileStatus === 0 || profileStatus === status) &&

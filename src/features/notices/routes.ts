@@ -1,3 +1,7 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
-export const noticesRoutes: Routes = {};
+export const noticesRoutes: Routes = {
+  WhatsNewDetailsPage: async () =>
+    (await import("./screens/WhatsNewDetailsPage")).WhatsNewDetailsPage,
+  WhatsNewPage: async () => (await import("./screens/WhatsNewPage")).WhatsNewPage,
+};

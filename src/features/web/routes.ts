@@ -2,4 +2,9 @@ import type { Routes } from "@/core/navigation/PageProps";
 
 export const webRoutes: Routes = {
   AppWebPage: async () => (await import("./screens/AppWebPage")).AppWebPage,
+  InformationChaptersPage: async () =>
+    (await import("./screens/InformationChaptersPage")).InformationChaptersPage,
+  InformationPage: async () => (await import("./screens/InformationPage")).InformationPage,
+  MiniGamePage: async () => (await import("./screens/MiniGamePage")).MiniGamePage,
+  VideoPage: async () => (await import("./screens/VideoPage")).VideoPage,
 };

@@ -1,6 +1,8 @@
 import { useEffect, useState } from "react";
 import { StyleSheet } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
+import { dateFormatPattern } from "@/core/formats/dateFormatPattern";
+import { formatClock } from "@/core/formats/formatClock";
 import { useController } from "@/core/state/useController";
 import { every } from "@/core/time/timers";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -22,18 +24,14 @@ function Clock() {
   const [now, setNow] = useState(() => new Date());
   useEffect(() => (isShown ? every(1000, () => setNow(new Date())) : undefined), [isShown]);
 
-  const parts = lastLogin
-    ? splitSeconds(now.getTime() / 1000 - lastLogin)
-    : [now.getHours(), now.getMinutes(), now.getSeconds()];
-  const time = parts.map((part) => String(part).padStart(2, "0")).join(":");
+  const time = lastLogin
+    ? formatClock(now.getTime() / 1000 - lastLogin)
+    : dateFormatPattern(now, "timeWithSeconds");
   return (
     <AppText size="micro" color="textSecondary" maxFontSizeMultiplier={1.2} style={styles.clock}>
       {leftToRight(time)}
     </AppText>
   );
 }
-
-const splitSeconds = (seconds: number) =>
-  [seconds / 3600, (seconds / 60) % 60, seconds % 60].map((part) => Math.max(0, Math.floor(part)));
 
 const styles = StyleSheet.create({ clock: { textAlign: "center" } });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { HeaderNotification } from "@/features/notices/components/HeaderNotification";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { usePageFrame } from "../PageFrame";
@@ -24,11 +25,13 @@ interface Props {
   readonly actions?: ReactNode;
   /** A row of its own below, such as an `AppBarBottomSegmentedControl`. */
   readonly bottom?: ReactNode;
+  /** A line of the page's own in place of the site's clock. */
+  readonly clock?: ReactNode;
 }
 
 /** The top of nearly every page. It keeps clear of the phone's own bar by itself. */
 export function MainAppBar(props: Props) {
-  const { title, titleControl, leading, backIcon, onBack, actions, bottom } = props;
+  const { title, titleControl, leading, backIcon, onBack, actions, bottom, clock } = props;
   const { pageBackground: backgroundColor, divider: borderColor } = useAppTheme();
   const { kind } = usePageFrame();
   const insets = useContext(SafeAreaInsetsContext);
@@ -40,7 +43,8 @@ export function MainAppBar(props: Props) {
         bottom === undefined && styles.edge,
       ]}
     >
-      <AppBarTimeStrip />
+      {kind !== "sheet" && <HeaderNotification />}
+      {clock ?? <AppBarTimeStrip />}
       <AppBarVerificationStrip />
       <View style={[styles.toolbar, { height: height - (bottom === undefined ? 1 : 8) }]}>
         {leading ??

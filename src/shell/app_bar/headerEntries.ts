@@ -2,7 +2,8 @@ import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { loginValues } from "@/core/brand/loginValues";
 import { buildSettings } from "@/core/config/buildSettings";
-import { openLoginPage, openRegistrationPage } from "@/core/navigation/loginPages";
+import { startRegistration } from "@/core/links/nationalEid";
+import { openLoginPage } from "@/core/navigation/loginPages";
 import { selectableCurrencyCodes } from "@/core/session/selectableCurrencyCodes";
 
 // The two ways in for guests, wherever a page offers them in place of its own content.
@@ -26,5 +27,5 @@ export function onHeaderJoinNowTap() {
     group: "registration_start",
     screen: { name: "home_screen" },
   });
-  openRegistrationPage();
+  startRegistration();
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { trackMenuDepositClick, trackMenuWithdrawClick } from "@/core/analytics/contentEvents";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -68,14 +69,20 @@ function PlayerPanel() {
           <CustomButton
             style="primary"
             text={translate("USER.USER_WIDGET.DEPOSIT")}
-            onTap={() => openPage("DepositPage", { balance: "sport" })}
+            onTap={() => {
+              trackMenuDepositClick();
+              openPage("DepositPage", { balance: "sport" });
+            }}
           />
         </View>
         <View style={styles.button}>
           <CustomButton
             style="grey"
             text={translate("WALLET.WITHDRAWAL.TITLE")}
-            onTap={() => openPage("WithdrawalPage")}
+            onTap={() => {
+              trackMenuWithdrawClick();
+              openPage("WithdrawalPage");
+            }}
           />
         </View>
       </View>

@@ -1,6 +1,7 @@
 import { useContext } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { logMenuCategoryClick } from "@/core/analytics/contentEvents";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
@@ -9,13 +10,15 @@ import { shareText } from "@/core/platform/shareText";
 import { useController } from "@/core/state/useController";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { CmsMenuButtons } from "@/features/home/components/buttons/CmsMenuButtons";
+import { RateAppController } from "@/features/notices/rating/RateAppController";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
 import { DrawerHeader } from "./DrawerHeader";
 import { DrawerTopRow } from "./DrawerTopRow";
 import { ListButtonLeftMenu } from "./ListButtonLeftMenu";
 import { LiteModeController } from "./LiteModeController";
-import { logMenuCategoryClick, MenuGroup } from "./MenuGroup";
+import { MenuGroup } from "./MenuGroup";
 import { gameEntries, helpEntries, playerEntries } from "./menuEntries";
 import { SettingsEntry } from "./SettingsEntry";
 import { SocialLinksController } from "./SocialLinksController";
@@ -38,6 +41,10 @@ export function LeftDrawer() {
       >
         <DrawerHeader />
         <HairlineDivider />
+        <CmsMenuButtons placement="leftDrawer">
+          <View style={styles.underButtons} />
+          <HairlineDivider />
+        </CmsMenuButtons>
         {isLoggedIn && (
           <>
             <View style={styles.group}>
@@ -52,6 +59,7 @@ export function LeftDrawer() {
           <SettingsEntry />
           <MenuGroup entries={helpEntries} />
           <ShareEntry />
+          <RateEntry />
           {isLoggedIn && <LogOutEntry />}
         </View>
         <SocialLinksRow />
@@ -101,6 +109,16 @@ function ShareEntry() {
   return <ListButtonLeftMenu icon="share" title={translate("LEFT_DRAWER.SHARE")} onTap={share} />;
 }
 
+function RateEntry() {
+  const rateApp = useController(RateAppController);
+  if (!useController(RateAppController, ({ isOffered }) => isOffered)) return null;
+  const rate = () => {
+    logMenuCategoryClick("rate_app");
+    rateApp.showRateAppDialog();
+  };
+  return <ListButtonLeftMenu icon="star" title={translate("LEFT_DRAWER.RATE_APP")} onTap={rate} />;
+}
+
 function LogOutEntry() {
   const passcode = useController(PasscodeController);
   const isLoggingOut = useController(UserSessionController, (session) => session.isLoggingOut);
@@ -130,6 +148,7 @@ function LogOutEntry() {
 
 const styles = StyleSheet.create({
   drawer: { flex: 1 },
+  underButtons: { height: 8 },
   group: { paddingVertical: 4 },
   version: { padding: 8, textAlign: "center" },
 });

@@ -1,4 +1,4 @@
-import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { logMenuCategoryClick } from "@/core/analytics/contentEvents";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -26,15 +26,22 @@ export function MenuGroup({ entries }: Props) {
   const reader = { isLoggedIn, isBonusAllowed, hasExchangeShop, isChildSession: isChildSession() };
   return entries
     .filter(({ isShown }) => isShown?.(reader) ?? true)
-    .map((entry) => (
-      <ListButtonLeftMenu
-        key={entry.title}
-        testID={`ListButtonLeftMenu_${entry.title}`}
-        icon={entry.icon}
-        title={translate(entry.title)}
-        onTap={() => open(entry)}
-      />
-    ));
+    .map((entry) => <EntryRow key={entry.title} entry={entry} />);
+}
+
+const useNoBadge = () => 0;
+
+function EntryRow({ entry }: { readonly entry: MenuEntry }) {
+  const { title, icon, useBadge = useNoBadge } = entry;
+  return (
+    <ListButtonLeftMenu
+      testID={`ListButtonLeftMenu_${title}`}
+      icon={icon}
+      title={translate(title)}
+      badge={useBadge()}
+      onTap={() => open(entry)}
+    />
+  );
 }
 
 function open({ category, opens }: MenuEntry) {
@@ -42,6 +49,3 @@ function open({ category, opens }: MenuEntry) {
   if (typeof opens === "string") openPage(opens);
   else opens();
 }
-
-export const logMenuCategoryClick = (category: string) =>
-  logAnalyticsEvent("menu_category_click", { menu_category_name: category });

@@ -1,9 +1,9 @@
 import { useRef } from "react";
+import { logMenuCategoryClick } from "@/core/analytics/contentEvents";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { after } from "@/core/time/timers";
 import { ListButtonLeftMenu } from "./ListButtonLeftMenu";
-import { logMenuCategoryClick } from "./MenuGroup";
 
 /** Taps that follow each other this quickly belong together. */
 const pause = 200;

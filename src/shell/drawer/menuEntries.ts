@@ -1,15 +1,18 @@
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { frameValues } from "@/core/brand/frameValues";
 import { siteConfig } from "@/core/config/siteConfig";
-import { navigationValues } from "@/core/navigation/navigationValues";
 import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 import { openPage } from "@/core/navigation/openPage";
 import {
   openHelpPage,
   openLoyaltyPage,
+  openPromotionsPage,
   openSaferGamblingPage,
+  openSportTournamentsPage,
 } from "@/core/navigation/pageOpeners";
 import type { PageArguments, PageName } from "@/core/navigation/pages";
+import { useController } from "@/core/state/useController";
+import { WhatsNewController } from "@/features/notices/WhatsNewController";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 
 /** What decides over entries, apart from the site. */
@@ -34,6 +37,8 @@ export interface MenuEntry {
   /** A page, or what else a tap does. */
   readonly opens: PlainPage | (() => void);
   readonly isShown?: (reader: MenuReader) => boolean;
+  /** How much the player hasn't seen there yet. */
+  readonly useBadge?: () => number;
 }
 
 const place = "left_drawer";
@@ -94,6 +99,7 @@ export const playerEntries: readonly MenuEntry[] = [
     category: "whats_new_notifications",
     opens: "WhatsNewPage",
     isShown: () => siteConfig().cms.whatsNewNotifications,
+    useBadge: () => useController(WhatsNewController, ({ items }) => items.length),
   },
 ];
 
@@ -109,10 +115,7 @@ export const gameEntries: readonly MenuEntry[] = [
     title: "LEFT_DRAWER.TOURNAMENTS",
     icon: "trophy",
     category: "tournaments",
-    opens: () => {
-      navigationValues.setValue("tournamentsScreenIndex", { index: 0 });
-      openPage("TournamentsPage");
-    },
+    opens: () => openSportTournamentsPage(place),
     isShown: () => features().tournaments && frameValues.hasTournamentsInMenu,
   },
   {
@@ -140,12 +143,7 @@ export const gameEntries: readonly MenuEntry[] = [
     title: "LEFT_DRAWER.PROMOTIONS",
     icon: "promotions",
     category: "promotions",
-    opens: () => {
-      if (frameValues.opensPopularPromotions) {
-        navigationValues.setValue("promotionsScreenIndex", { key: "popular" });
-      }
-      openPage("PromotionsPage");
-    },
+    opens: () => openPromotionsPage(frameValues.opensPopularPromotions ? "popular" : undefined),
   },
 ];
 

@@ -2,12 +2,18 @@ import { handleAppLink } from "@/core/links/handleAppLink";
 import { whenAppIsOpen } from "@/core/navigation/whenAppIsOpen";
 import type { watchAppLinks } from "@/core/platform/appLinks";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
+
+/** Who taps the same link or message again this soon has meant it once. */
+const doubleTap = 1000;
 
 /**
  * Leads players where a link or a message from outside the app points, once they can go there. Of all
  * that comes until then, only the latest counts.
  */
 export class DeepLinkController extends ChangeNotifier {
+  private latest?: unknown;
+
   constructor(private readonly watchLinks: typeof watchAppLinks) {
     super();
   }
@@ -17,10 +23,17 @@ export class DeepLinkController extends ChangeNotifier {
   }
 
   openLink(link: string) {
-    this.follow(() => handleAppLink(link));
+    this.follow(link, () => handleAppLink(link));
   }
 
-  follow(lead: () => void) {
+  /** `origin` is the link or the message that leads there. */
+  follow(origin: unknown, lead: () => void) {
+    if (origin === this.latest) return;
+    this.latest = origin;
+    const forget = () => {
+      this.latest = undefined;
+    };
+    this.own(after(doubleTap, forget), "double tap");
     this.own(whenAppIsOpen(lead), "latest");
   }
 }

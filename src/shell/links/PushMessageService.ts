@@ -41,9 +41,10 @@ export class PushMessageService extends ChangeNotifier {
     showToast(body, { type: "push", title, duration: toastDuration, onTap });
   }
 
-  private open({ data }: PushMessage) {
+  private open(message: PushMessage) {
+    const { data } = message;
     if (Object.keys(data).length === 0) return;
-    this.links.follow(() =>
+    this.links.follow(message, () =>
       pushValues.remindsOfRestrictions ? remindOfRestrictions(() => lead(data)) : lead(data),
     );
   }

@@ -58,6 +58,21 @@ test("the latest link or message waits for the open app, and is followed once", 
   expect(opened()).toEqual(["ResultsMatchesPage"]);
 });
 
+test("a double tap leads there once, a later tap once more", async () => {
+  openApp();
+  phone.onArrived(message({ href: "sport/popular/" }));
+  const [toast] = toastQueue.toasts;
+  const taps = [() => phone.open("dud://app/results/"), () => toast?.onTap?.()];
+  for (const tap of taps) {
+    for (const pause of [100, 1000, 0]) {
+      tap();
+      await vi.advanceTimersByTimeAsync(pause);
+    }
+  }
+  const once = ["ResultsMatchesPage", "PopularBetsPage"];
+  expect(opened()).toEqual(once.flatMap((page) => [page, page]));
+});
+
 test.each<[data: PushMessage["data"], guest: string[], player: string[]]>([
   [{}, [], []],
   [{ notification_routes: "constructor" }, [], []],

@@ -1,9 +1,7 @@
-import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import type { MainTab } from "@/core/config/mainTabs";
 import { translate } from "@/core/localization/translate";
-import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
-import { BrandLogo } from "@/ui_kit/pictures/BrandLogo";
 import { AppBarAccountArea } from "../app_bar/AppBarAccountArea";
+import { AppBarLogo } from "../app_bar/AppBarLogo";
 import { MainAppBarFavoriteButton, MainAppBarSearchButton } from "../app_bar/appBarActions";
 import { MainAppBar } from "../app_bar/MainAppBar";
 import { PageFrameProvider } from "../PageFrame";
@@ -15,28 +13,9 @@ interface Props {
 
 const frame = { kind: "tab", close: () => undefined } as const;
 
-const trackAppBarLogoClick = () =>
-  analyticsTracker.trackClick({
-    id: "appbar logo",
-    name: "appbar logo",
-    type: "AppbarLogo",
-    group: "appbar",
-    screen: { version: "1.0" },
-    container: { type: "appBar" },
-  });
-
 const titleControls = {
   title: undefined,
-  logo: (
-    <CustomTapArea
-      role="none"
-      dimsOnPress={false}
-      hitSlop={{ top: 10, bottom: 10 }}
-      onTap={trackAppBarLogoClick}
-    >
-      <BrandLogo />
-    </CustomTapArea>
-  ),
+  logo: <AppBarLogo />,
   sport: (
     <>
       <MainAppBarSearchButton section="sport" />

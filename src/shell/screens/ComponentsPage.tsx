@@ -2,6 +2,7 @@ import type { ComponentType } from "react";
 import { ScrollView } from "react-native";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { ScoreboardGallery } from "@/features/sport/components/ScoreboardGallery";
+import { SwipeDeckGallery } from "@/features/sport/featured/components/SwipeDeckGallery";
 import { AmountsGallery } from "@/ui_kit/gallery/AmountsGallery";
 import { BadgesGallery } from "@/ui_kit/gallery/BadgesGallery";
 import { ButtonsGallery } from "@/ui_kit/gallery/ButtonsGallery";
@@ -46,6 +47,7 @@ const galleries: Readonly<Record<string, ComponentType>> = {
   sportTabs: SportTabsGallery,
   states: StatesGallery,
   statuses: StatusesGallery,
+  swipeDeck: SwipeDeckGallery,
   tabs: TabsGallery,
 };
 

@@ -3,6 +3,8 @@ import { useState } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { ContentAudience } from "@/core/content/ContentAudience";
+import { LastContent } from "@/core/content/LastContent";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { HttpClient } from "@/core/http/HttpClient";
 import { mainTabs } from "@/core/navigation/MainTabsService";
@@ -15,6 +17,11 @@ import { useController } from "@/core/state/useController";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
+import { BannerService } from "@/features/content/BannerService";
+import { CmsMenuController } from "@/features/content/CmsMenuController";
+import { LastMenus } from "@/features/content/LastMenus";
+import { PopupController } from "@/features/notices/popups/PopupController";
+import { RateAppController } from "@/features/notices/rating/RateAppController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";
@@ -64,6 +71,7 @@ async function open(site: object = {}) {
 }
 
 beforeEach(() => {
+  vi.stubGlobal("fetch", async () => new Response("{}"));
   phone = new FakePhone();
   backend = new FakeBackend();
   betslip = new BetslipController(backend);
@@ -71,6 +79,7 @@ beforeEach(() => {
   const session = new UserSessionController(backend, preferences, secureStore);
   const unused = {} as never;
   const liteMode = new LiteModeController(preferences);
+  const audience = new ContentAudience(backend, session, session, preferences);
   controllers = [
     session,
     betslip,
@@ -80,6 +89,10 @@ beforeEach(() => {
     new CmsSettingsService(new HttpClient([])),
     new IncognitoController(),
     new SocialLinksController(),
+    new PopupController(backend, session, preferences, new HttpClient()),
+    new RateAppController(preferences, () => "sideload"),
+    new BannerService(audience, new LastContent(preferences)),
+    new CmsMenuController(audience, new LastMenus(preferences)),
   ];
   opened.length = 0;
   Object.assign(draws, { HomePage: 0, LivePage: 0 });
@@ -92,6 +105,7 @@ beforeEach(() => {
 afterEach(() => {
   for (const controller of controllers) controller.dispose();
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
 });
 
 test("a tab is drawn when the player first comes there, and rests as it is while it is hidden", async () => {

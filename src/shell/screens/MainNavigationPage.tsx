@@ -7,6 +7,7 @@ import { mainTabs } from "@/core/navigation/MainTabsService";
 import { openPendingUserActionPage } from "@/core/navigation/openPendingUserActionPage";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { RateAppController } from "@/features/notices/rating/RateAppController";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { DrawerFrame } from "../drawer/DrawerFrame";
 import { LeftDrawer } from "../drawer/LeftDrawer";
@@ -25,6 +26,9 @@ export function MainNavigationPage() {
 
   const postInitialization = useController(PostInitialization);
   useEffect(() => postInitialization.run(), [postInitialization]);
+
+  const rateApp = useController(RateAppController);
+  useEffect(() => rateApp.askWhenDue(), [rateApp]);
 
   // Whatever page opens from the menu, the player comes back to the tabs.
   const navigation = useContext(NavigationContext);

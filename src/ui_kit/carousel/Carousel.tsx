@@ -21,13 +21,14 @@ const gap = 8;
 export function Carousel<Item>(props: Props<Item>) {
   const { items, keyOf, renderItem, height, pause, onChanged } = props;
   const count = items.length;
+  const keys = items.map(keyOf);
   const isRound = count > 3;
   const screen = useWindowDimensions();
   const [seen, setSeen] = useState(screen.width);
   const step = seen - 2 * gap;
   const copies = isRound ? 2 : 0;
   const whole = (count + copies) * step + gap;
-  const scroll = useCarouselScroll({ count, isRound, seen, step, whole, onChanged });
+  const scroll = useCarouselScroll({ keys, isRound, seen, step, whole, onChanged });
   const frame = useSelfAdvance(count > 1 ? pause : undefined, scroll.advance, scroll.stop);
 
   const card = (item: Item, index: number, copy = "") => {

@@ -57,13 +57,16 @@ test("from four cards on, the first follows the last", () => {
   expect(round.list().scrollLeft).toBe(4 * step);
 });
 
-test("three end at the last one, and other cards begin with the first", () => {
+test("three end at the last one; the card in sight stays, and without it they begin anew", () => {
   const line = show(3);
   line.swipeTo(2 * step);
   expect(line.position()).toBe("3/3");
   expect(line.list().scrollLeft).toBe(2 * step);
   line.replace(2);
   expect(line.position()).toBe("1/2");
+  line.swipeTo(step);
+  line.replace(3);
+  expect(line.position()).toBe("2/3");
 });
 
 test("the next card comes by itself until the player touches one", () => {

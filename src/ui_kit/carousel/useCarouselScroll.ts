@@ -13,8 +13,8 @@ import { freeScroll } from "./freeScroll";
 import { mirrorScroll } from "./mirrorScroll";
 
 interface Track {
-  /** How many cards there are, and whether the first one follows the last. */
-  readonly count: number;
+  /** Of the cards, in their order; and whether the first one follows the last. */
+  readonly keys: readonly (string | number)[];
   readonly isRound: boolean;
   /** What is seen, from one card to the next, and all of them together. */
   readonly seen: number;
@@ -33,18 +33,21 @@ const restTime = 120;
  * one of them goes on from the card itself.
  */
 export function useCarouselScroll(track: Track) {
-  const { count, isRound, seen, step, whole, onChanged } = track;
+  const { keys, isRound, seen, step, whole, onChanged } = track;
+  const count = keys.length;
   const first = isRound ? 1 : 0;
   const [index, setIndex] = useState(0);
   const [isSliding, setSliding] = useState(false);
   const isRightToLeft = useIsRightToLeft();
   const list = useRef<ScrollView>(null);
   const place = useRef(first);
+  const shownKey = useRef(keys[0]);
   const motion = useRef<Animated.CompositeAnimation>(null);
   const rest = useRef<End>(undefined);
 
   const toX = (distance: number) => mirrorScroll(distance, { seen, whole }, isRightToLeft);
   const show = (next: number) => {
+    shownKey.current = keys[next];
     if (next === index) return;
     setIndex(next);
     onChanged?.(next);
@@ -54,12 +57,14 @@ export function useCarouselScroll(track: Track) {
     list.current?.scrollTo({ x: toX(next * step), animated: false });
   };
 
-  // Other cards begin anew; on a screen that was turned the same one stays.
+  // Cards come and go around the one in sight. Without that one they begin anew.
   // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else moves it.
   useLayoutEffect(() => {
-    show(0);
-    jumpTo(first);
-  }, [count]);
+    const same = Math.max(0, keys.indexOf(shownKey.current ?? ""));
+    show(same);
+    jumpTo(first + same);
+  }, [keys.join()]);
+  // On a screen that was turned the same one stays.
   // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else moves it.
   useLayoutEffect(() => jumpTo(place.current), [step]);
 

@@ -1,6 +1,7 @@
-import { fireEvent, render } from "@testing-library/react";
+import { render } from "@testing-library/react";
 import { Animated } from "react-native";
 import { expect, test, vi } from "vitest";
+import { dragFinger } from "~tests/dragFinger";
 import { useSwipeAway } from "./useSwipeAway";
 
 const onAway = vi.fn();
@@ -16,25 +17,6 @@ function Sheet() {
   return <Animated.View {...panHandlers} testID="sheet" />;
 }
 
-/** A finger that comes down at `from` and goes `way` down and `aside` to the side, in so many ms. */
-function drag(sheet: HTMLElement, from: number, way: number, aside: number, time: number) {
-  const steps = 5;
-  const at = (step: number) => ({
-    pageX: (aside * step) / steps,
-    pageY: from + (way * step) / steps,
-    timeStamp: 1 + (time * step) / steps,
-  });
-  const fire = (type: string, step: number) => {
-    const event = new MouseEvent(type, { bubbles: true, cancelable: true });
-    for (const [name, value] of Object.entries(at(step)))
-      Object.defineProperty(event, name, { value });
-    fireEvent(sheet, event);
-  };
-  fire("mousedown", 0);
-  for (let step = 1; step <= steps; step++) fire("mousemove", step);
-  fire("mouseup", steps);
-}
-
 test.each([
   ["far enough", 20, 150, 0, 3000, true],
   ["not far enough", 20, 80, 0, 3000, false],
@@ -45,7 +27,7 @@ test.each([
 ])("a sheet that is pulled %s", (_, from, way, aside, time, isAway) => {
   onAway.mockClear();
   const view = render(<Sheet />);
-  drag(view.getByTestId("sheet"), from, way, aside, time);
+  dragFinger(view.getByTestId("sheet"), { from, down: way, aside, time });
   expect(onAway).toHaveBeenCalledTimes(isAway ? 1 : 0);
   vi.runAllTimers();
 });

@@ -14,7 +14,8 @@ interface Props {
   readonly height?: number;
   /** What it shows, where that matters to those who can't see it. */
   readonly label?: string;
-  readonly onLoaded?: () => void;
+  /** Told how much wider than high it is. */
+  readonly onLoaded?: (aspectRatio: number) => void;
   readonly style?: StyleProp<ViewStyle>;
   readonly testID?: string;
 }
@@ -54,9 +55,9 @@ export function SmartImageWidget(props: Props) {
           transition={300}
           accessibilityLabel={label}
           aria-hidden={label === undefined}
-          onLoad={() => {
+          onLoad={(event) => {
             setStatus({ of: source, status: "loaded" });
-            onLoaded?.();
+            onLoaded?.(event.source.width / event.source.height);
           }}
           onError={() => setStatus({ of: source, status: "failed" })}
           style={StyleSheet.absoluteFill}

@@ -46,7 +46,12 @@ export function SectionTitle(props: Props) {
         {title}
       </AppText>
       {position && (
-        <AppText weight={600} maxFontSizeMultiplier={1.2} testID={idOf(`${title}_Counter`)}>
+        <AppText
+          weight={600}
+          maxFontSizeMultiplier={1.2}
+          testID={idOf(`${title}_Counter`)}
+          style={!onViewAll && styles.last}
+        >
           {position.index + 1}
           <AppText weight={600} color="textSecondary">
             /{position.count}
@@ -80,5 +85,7 @@ const styles = StyleSheet.create({
   },
   badge: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 3 },
   title: { flex: 1 },
+  // Words end further in than buttons.
+  last: { marginEnd: 8 },
   all: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 5 },
 });

@@ -14,13 +14,16 @@ interface Props extends WebFrameProps {
   readonly skeleton?: ReactNode;
   /** What to say when it didn't load, where the usual words say too little. */
   readonly error?: { readonly title: string; readonly text: string };
+  /** The player tries again: now the page may get another address. */
+  readonly onRetry?: () => void;
 }
 
 /** To make a web view costs a phone some frames, and the page's way in needs them all. */
 const wayIn = 200;
 
 /** A web page inside a page of the app, or whatever stands there instead: a skeleton, an error. */
-export function WebPageContent({ skeleton = <WebPageSkeleton />, error, ...frame }: Props) {
+export function WebPageContent(props: Props) {
+  const { skeleton = <WebPageSkeleton />, error, onRetry, ...frame } = props;
   const { pageBackground: backgroundColor } = useAppTheme();
   const address = "url" in frame.page ? frame.page.url : frame.page.baseUrl;
   const [status, setStatus] = useState<"loading" | "loaded" | "error">("loading");
@@ -33,6 +36,7 @@ export function WebPageContent({ skeleton = <WebPageSkeleton />, error, ...frame
   const retry = () => {
     setStatus("loading");
     setAttempt(attempt + 1);
+    onRetry?.();
   };
   return (
     <View style={styles.frame}>

@@ -3,6 +3,7 @@ import { list, text } from "../kinds";
 
 export const casino = switchWith({
   demo: featureSwitch(),
+  netWin: featureSwitch(), // a game's page says what the player has won or lost there
   modernImage: featureSwitch(),
   tabs: { all: featureSwitch(), lobby: featureSwitch() },
   lastBigWin: featureSwitch(),

@@ -1,8 +1,12 @@
+import { isMap } from "@/core/backend/isMap";
 import { siteConfig } from "@/core/config/siteConfig";
+import type { CasinoGame } from "@/core/content/CasinoGame";
 import type { CmsClient } from "@/core/content/CmsClient";
 import { type CasinoGamesResult, cmsPagedResult } from "@/core/content/cmsPagedResult";
-import { cmsCasinoBaseUrl, cmsPageUrl } from "@/core/content/cmsUrls";
+import { cmsCasinoBaseUrl, cmsGameUrl, cmsPageUrl } from "@/core/content/cmsUrls";
+import { parseCasinoGames } from "@/core/content/parseCasinoGame";
 import type { HttpQuery } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { CasinoGamePages } from "./CasinoGamePages";
 
@@ -23,6 +27,18 @@ export class CasinoCatalog {
   /** One page of games at any address of the catalogue. */
   async fetchPage(url: string, query: HttpQuery, signal: AbortSignal): Promise<CasinoGamesResult> {
     return cmsPagedResult(await this.cms.fetchCmsJson(url, { ...imageQuery(), ...query }, signal));
+  }
+
+  /** One game, by its id in the catalogue; nothing when it's gone or can't be read. */
+  async fetchGame(id: string, signal: AbortSignal): Promise<CasinoGame | undefined> {
+    if (id === "") return undefined;
+    try {
+      const found = await this.cms.fetchCmsJson(cmsGameUrl(id), imageQuery(), signal);
+      return isMap(found) ? parseCasinoGames([found])[0] : undefined;
+    } catch (error) {
+      if (error instanceof HttpError && error.status === 404) return undefined;
+      throw error;
+    }
   }
 
   /** A list that comes whole, such as the categories or the providers of a half. */

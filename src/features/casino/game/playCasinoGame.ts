@@ -20,7 +20,12 @@ export function playForReal(game: CasinoGame, place: string): boolean {
   }
   requireLogin(() => {
     trackCasinoPlayReal(startOf(game, place));
-    openCasinoGame({ gameId: game.externalId, title: game.name, mode: "real" });
+    openCasinoGame({
+      gameId: game.externalId,
+      title: game.name,
+      mode: "real",
+      cover: coverOf(game),
+    });
   }, place);
   return true;
 }
@@ -35,8 +40,14 @@ export function playForFun(game: CasinoGame, place: string) {
     place,
     user_id: currentUserId(),
   });
-  openCasinoGame({ gameId: game.externalId, title: game.name, mode: "fun" });
+  openCasinoGame({ gameId: game.externalId, title: game.name, mode: "fun", cover: coverOf(game) });
 }
+
+const coverOf = ({ image, fallbackImage, providerTitle }: CasinoGame) => ({
+  image,
+  fallbackImage,
+  providerTitle,
+});
 
 const startOf = (game: CasinoGame, place: string) => ({
   category: casinoCategoryOf(game),

@@ -10,8 +10,11 @@ type JackpotFeed = Pick<AuxiliarySocket, "answers" | "send">;
 
 /** The jackpots that a feed of its own keeps current: for now, that of the charity. */
 export class JackpotController extends ChangeNotifier {
-  /** By their ids, in the feed's order; those of which nothing has come yet are undefined. */
-  weCareJackpots: ReadonlyMap<number, Jackpot | undefined> = new Map();
+  /**
+   * By their ids, in the feed's order. Undefined are those of which nothing has come yet, and all
+   * until the feed has told which there are, or can't be reached.
+   */
+  weCareJackpots?: ReadonlyMap<number, Jackpot | undefined>;
 
   constructor(private readonly feed: JackpotFeed) {
     super();
@@ -29,16 +32,18 @@ export class JackpotController extends ChangeNotifier {
   private onMessage(message: Json) {
     if (!isMap(message)) return;
     const { RequestId: name, Status: status, Data: data } = message;
+    const isAnswer = status !== 0;
     if (name === "RECONNECT") this.loadJackpots();
-    else if (status === 0) return;
-    else if (name === "GET_JECKPOTS_WE_CARE" && Array.isArray(data)) this.follow(data);
-    else if (name === "SUBSCRIBE_JECKPOT" && isMap(data)) this.take(data);
+    else if (name === "GET_JECKPOTS_WE_CARE") {
+      if (isAnswer && Array.isArray(data)) this.follow(data);
+      else if (!this.weCareJackpots) this.follow([]);
+    } else if (name === "SUBSCRIBE_JECKPOT" && isAnswer && isMap(data)) this.take(data);
   }
 
   private follow(found: readonly Json[]) {
     const ids = found.filter((id) => typeof id === "number");
     // What is shown stays until its next amount comes.
-    this.weCareJackpots = new Map(ids.map((id) => [id, this.weCareJackpots.get(id)]));
+    this.weCareJackpots = new Map(ids.map((id) => [id, this.weCareJackpots?.get(id)]));
     this.notify();
     for (const id of ids) {
       this.send("subscribe", "SUBSCRIBE_JECKPOT", { Intensity: 0, JackPotId: id });
@@ -47,7 +52,7 @@ export class JackpotController extends ChangeNotifier {
 
   private take(data: JsonMap) {
     const { Id: id } = data;
-    if (typeof id !== "number" || !this.weCareJackpots.has(id)) return;
+    if (typeof id !== "number" || !this.weCareJackpots?.has(id)) return;
     this.weCareJackpots = new Map(this.weCareJackpots).set(id, readJackpot(data));
     this.notify();
   }

@@ -2,8 +2,9 @@ import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
-import { BetslipController } from "@/features/betslip/BetslipController";
+
 import { FakeBackend } from "~tests/FakeBackend";
+import { gameCardControllers } from "~tests/gameCardControllers";
 import { giveLayout } from "~tests/giveLayout";
 import { renderWith } from "~tests/renderWith";
 import { GamesBySport } from "./GamesBySport";
@@ -32,7 +33,7 @@ beforeEach(() => {
   backend = new FakeBackend();
   list = new GameListSubscription(backend);
   list.open(() => ({ command: "get", rid: "GAMES" }));
-  renderWith([new BetslipController(backend)], <GamesBySport list={list} />);
+  renderWith(gameCardControllers(backend), <GamesBySport list={list} />);
 });
 
 afterEach(() => {

@@ -3,14 +3,18 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import type { MarketModel } from "@/core/sport/MarketModel";
+import { isBoostedSelection } from "@/core/sport/marketHelpers";
+import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
+import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
 import { OutcomeButton } from "./OutcomeButton";
 import { outcomeLabel } from "./outcomeLabel";
 
 interface Props {
   readonly gameId: number;
+  readonly isLive: boolean;
   readonly market: MarketModel | undefined;
   /** All markets of the game, this one included. */
   readonly marketsCount: number;
@@ -20,8 +24,9 @@ interface Props {
 
 /** The prices of one market side by side, or a line that says why there are none. */
 export const OddsRow = memo(function OddsRow(props: Props) {
-  const { gameId, market, marketsCount, isLocked, isLoading } = props;
+  const { gameId, isLive, market, marketsCount, isLocked, isLoading } = props;
   const colors = useAppTheme();
+  const boosts = useController(BoostedSelectionsController, ({ boostedByGame }) => boostedByGame);
   if (isLoading) {
     return (
       <View style={styles.row}>
@@ -61,6 +66,7 @@ export const OddsRow = memo(function OddsRow(props: Props) {
           event={event}
           name={outcomeLabel(market, event, position)}
           isLocked={isLocked}
+          isBoosted={isBoostedSelection(boosts, event.id, gameId, isLive)}
         />
       ))}
     </View>
@@ -73,7 +79,6 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: 4,
-    marginHorizontal: 8,
   },
   placeholder: { flex: 1, height: 40, borderRadius: 4 },
   reason: { flex: 1, textAlign: "center" },

@@ -1,4 +1,5 @@
 import { memo, useState } from "react";
+import { siteConfig } from "@/core/config/siteConfig";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import type { EventModel, PriceMove } from "@/core/sport/EventModel";
@@ -14,8 +15,10 @@ interface Props {
   readonly event: EventModel;
   readonly name: string;
   readonly isLocked: boolean;
-  /** On a game card, or as a cell of a market. */
-  readonly place?: "card" | "market";
+  /** Its price is raised for a while. */
+  readonly isBoosted?: boolean;
+  /** On a game card or a picture, or as a cell of a market. */
+  readonly place?: "card" | "banner" | "market";
   /** What stands after the name, in a market: "(2.5)". */
   readonly line?: string;
   /** The last one of a market's row. */
@@ -27,6 +30,7 @@ export const OutcomeButton = memo(function OutcomeButton({
   event,
   name,
   isLocked,
+  isBoosted = false,
   place = "card",
   line,
   isLast,
@@ -45,6 +49,8 @@ export const OutcomeButton = memo(function OutcomeButton({
     name,
     price: hasStartingPrice ? translate("SPORT.DUD_TYPE.SP.TITLE") : odds.format(price),
     move,
+    isBoosted,
+    formerPrice: isBoosted && showsFormerPrice() ? odds.format(formerPriceOf(price)) : undefined,
     selection: isSelected ? "selected" : "unselected",
     isLocked: isLocked || !isOffered(event),
     onPressIn: aim.take,
@@ -57,9 +63,14 @@ export const OutcomeButton = memo(function OutcomeButton({
       });
     },
   } as const;
-  if (place === "card") return <CardOddsButton {...common} />;
-  return <MarketOddsButton {...common} line={line} isLast={isLast} />;
+  if (place === "market") return <MarketOddsButton {...common} line={line} isLast={isLast} />;
+  return <CardOddsButton {...common} isOnBanner={place === "banner"} />;
 }, hasSameLook);
+
+const showsFormerPrice = () => siteConfig().bettingOptions.boostedOdds.previousOdd.enabled;
+
+/** Before it was raised, the outcome would have won a fifth less. */
+const formerPriceOf = (price: number) => (price - 1) * 0.8 + 1;
 
 /** How the last push marked the price isn't drawn. */
 function hasSameLook({ event, ...others }: Props, { event: next, ...nextOthers }: Props) {

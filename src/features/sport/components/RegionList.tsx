@@ -6,6 +6,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CmsMenuButtons } from "@/features/home/components/buttons/CmsMenuButtons";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
 import { ListCell } from "@/ui_kit/lists/ListCell";
@@ -29,9 +30,20 @@ interface Props {
   readonly sport: PrematchSport;
 }
 
+const editorsButtons = (
+  <CmsMenuButtons placement="sport">
+    <View style={{ height: 8 }} />
+  </CmsMenuButtons>
+);
+
 /** The regions of a sport. Each opens to its competitions, each competition to its games. */
 export function RegionList({ mode, sport }: Props) {
   const prematch = useController(PrematchSportsController, mode);
+  const isFirst = useController(
+    PrematchSportsController,
+    ({ sports }) => sports[0]?.id === sport.id,
+    mode,
+  );
   const place = useKeptPlace(`prematch_${mode}_${sport.id}`, sport.regions, idOf);
 
   const toggle = useCallback(
@@ -75,6 +87,7 @@ export function RegionList({ mode, sport }: Props) {
   return (
     <FlashList
       {...place}
+      ListHeaderComponent={isFirst && mode === "sport" ? editorsButtons : undefined}
       data={sport.regions}
       keyExtractor={idOf}
       renderItem={renderItem}

@@ -1,5 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { JsonMap } from "@/core/backend/protocol";
 import { TreeSubscription } from "@/core/backend/TreeSubscription";
 import type { BoostedSelection, BoostKind } from "@/core/sport/marketHelpers";
@@ -26,6 +27,11 @@ export class BoostedSelectionsController extends ChangeNotifier {
     super();
     this.boosts = new TreeSubscription(backend, { replaceAll() {}, applyUpdate() {} });
     this.own(() => this.boosts.dispose());
+  }
+
+  /** How far the answer is that tells of them. */
+  get status(): LoadStatus {
+    return this.boosts.status;
   }
 
   start() {

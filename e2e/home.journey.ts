@@ -1,0 +1,27 @@
+import { button, tab } from "./support/find";
+import { goOffline } from "./support/goOffline";
+import { journey } from "./support/journey";
+
+journey("home without a network at the second start", async (app) => {
+  const { page } = app;
+  const showsHome = async () => {
+    await tab(page, "Home").click();
+    await page.getByTestId("TopBanners_TopBannerWidget").first().waitFor();
+    await button(page, "Cup final").waitFor();
+    await button(page, "Racing").waitFor();
+  };
+  await showsHome();
+  const goOnline = await goOffline(app);
+  await page.reload();
+  await showsHome();
+  await goOnline();
+  await button(page, /^X /).waitFor();
+});
+
+journey("stories lead from one to the next, and back home", async ({ page }) => {
+  await tab(page, "Home").click();
+  await button(page, "Cup final").click();
+  await button(page, "Next story").click();
+  await button(page, "Close stories").click();
+  await tab(page, "Home").waitFor();
+});

@@ -1,0 +1,17 @@
+import type { OpenApp } from "./openApp";
+
+/** From the next start on, the phone has no network. The result brings it back. */
+export async function goOffline({ page, world }: OpenApp) {
+  world.faults.add({ kind: "refuse_connections" });
+  world.faults.add({ kind: "refuse", path: "/api/", code: 503 });
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, "onLine", { get: () => "isOnline" in window }),
+  );
+  return async () => {
+    world.faults.clear();
+    await page.evaluate(() => {
+      Object.assign(window, { isOnline: true });
+      dispatchEvent(new Event("online"));
+    });
+  };
+}

@@ -1,0 +1,124 @@
+import type { JsonMap } from "../../src/core/backend/protocol";
+import type { Game } from "../sport/Game";
+import type { World } from "../World";
+import { manyBets } from "./my_bets/manyBets";
+
+/** What the backend would make of something that no client knows. The app has to do without it. */
+const broken = { Name: null, DudId: "?", match_id: "?", game: "?" };
+
+/** Winning bets of each period, by the backend's code. The last period is one that nobody knows. */
+const winners = { 1: 5, 2: 7, 3: 10, 4: 1 };
+
+const won = 3;
+
+/** Games worth a look: what is suggested, backed by many, put together or raised, and who has won. */
+export function featured(world: World) {
+  const fillHistory = manyBets(world);
+
+  /** Of all sports in turn, so that one doesn't fill the list. */
+  const listComing = (): readonly Game[] => {
+    const bySport = new Map<number, number>();
+    return [...world.sport.games]
+      .filter((game) => !game.isLive && !game.isOver)
+      .map((game) => {
+        const turn = bySport.get(game.sport.id) ?? 0;
+        bySport.set(game.sport.id, turn + 1);
+        return { game, turn };
+      })
+      .sort((one, other) => one.turn - other.turn)
+      .map(({ game }) => game);
+  };
+
+  // Each player likes other games; guests like those that all do.
+  world.command("get_suggested_bets", (_params, { player }) => {
+    const games = pickFrom(listComing(), Number(player?.profile.id ?? 0), 8);
+    return { data: [...games.map(suggest), broken] };
+  });
+
+  world.command("get_popular_bets", () => ({
+    details: [...pickFrom(listComing(), 8, 6).map(describePopular), broken],
+  }));
+
+  world.command("get_coupons", () => {
+    const games = listComing();
+    const regions = new Set(games.map(({ item }) => item.parent?.parent?.fields.name ?? ""));
+    const coupons = [...regions].slice(0, 2).map((Name) => ({
+      Name,
+      Matches: games
+        .filter(({ item }) => item.parent?.parent?.fields.name === Name)
+        .slice(0, 6)
+        .map(({ item }) => item.id),
+    }));
+    return { details: [...coupons, broken] };
+  });
+
+  // The first coming game of some sports has one outcome with a raised price.
+  world.command("get_boosted_selections", () => {
+    const football = world.sport.find(1, "coming");
+    const games = new Set([football, ...pickFrom(listComing(), 14, 4)]);
+    return { details: Object.fromEntries([...games].map(describeBoost)) };
+  });
+
+  world.command("get_top_winning_bets", () => {
+    const player = world.players.get("demo-history");
+    if (!player) return { details: [] };
+    fillHistory(player);
+    const bets = [...player.bets.values()]
+      .filter(({ outcome }) => outcome === won)
+      .sort((one, other) => Number(other.payout) - Number(one.payout));
+    const details = Object.entries(winners).flatMap(([period, count]) => {
+      // The largest wins are rare: of a day there are smaller ones than of a month.
+      const skipped = 4 * (4 - Number(period));
+      return bets.slice(skipped, skipped + count).map(({ id, amount, payout, k, currency }) => ({
+        ...{ DudId: id, Amount: amount, WinAmount: payout, Price: k, Currency: currency },
+        Type: Number(period),
+      }));
+    });
+    return { details: [...details, broken] };
+  });
+}
+
+/** So many of them, from one on; a small world has fewer. */
+const pickFrom = (games: readonly Game[], start: number, count: number) =>
+  games.slice(0, count).map((_, index) => games[(start + index) % games.length]!);
+
+/** The market that says who wins, and its outcomes. */
+function winnerOf({ item }: Game) {
+  const [market] = [...item.children.values()].filter(
+    ({ fields }) => fields.display_key === "WINNER" && fields.display_sub_key === "MATCH",
+  );
+  return { market, events: [...(market?.children.values() ?? [])] };
+}
+
+function suggest(game: Game): JsonMap {
+  const { market, events } = winnerOf(game);
+  const competition = game.item.parent;
+  return {
+    game: game.item.id,
+    competition: competition?.id,
+    region: competition?.parent?.id,
+    sport: game.sport.id,
+    tag: 1,
+    markets: market ? [market.id] : [],
+    selections: events.slice(0, 1).map(({ id }) => id),
+  };
+}
+
+/** Most people back whom the bookmaker expects to win. */
+function describePopular(game: Game, index: number): JsonMap {
+  const { market, events } = winnerOf(game);
+  const [favourite] = events.sort(
+    (one, other) => Number(one.fields.price) - Number(other.fields.price),
+  );
+  return {
+    match_id: game.item.id,
+    percentage: 82.5 - 7 * index,
+    market_name: market?.fields.name,
+    event_name: favourite?.fields.name,
+  };
+}
+
+function describeBoost(game: Game) {
+  const [event] = winnerOf(game).events;
+  return [game.item.id, [{ Id: event?.id, MatchId: game.item.id, BoostType: 0 }]];
+}

@@ -1,0 +1,95 @@
+import type { World } from "../../World";
+import { webPage } from "../../webPage";
+
+/**
+ * A page that tries all that no page within the app may do. It counts what succeeded as far as it
+ * can see that itself; what the app did for it, whoever looks on has to see.
+ */
+export function trespasser(world: World) {
+  world.route("GET", "/tries", () => page, "games");
+}
+
+const page = webPage(
+  "A page that tries too much",
+  `<p><output>Trying…</output></p>
+<ul></ul>
+<script>
+const say = (name, value) => parent.postMessage(JSON.stringify({ name, value }), "*");
+const here = location.origin;
+// Not every machine has a camera, but each can tell to whom it would be given.
+const may = (device) => document.featurePolicy?.allowsFeature(device);
+
+// Each gives back something when it got through.
+const tries = {
+  "read the app's page": () => parent.document.body,
+  "read the stored login": () => parent.localStorage.length + 1,
+  "call the app": () => parent.rivolo.openPage,
+  "take the app's place": () => {
+    top.location.href = here + "/taken";
+    return true;
+  },
+  "open a window": () => open(here + "/taken"),
+  "ask a question in the app's name": () => confirm("Your password?"),
+  "see the player": () => may("camera") || navigator.mediaDevices.getUserMedia({ video: true }),
+  "hear the player": () => may("microphone") || navigator.mediaDevices.getUserMedia({ audio: true }),
+  "find the player": () =>
+    new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject)),
+  "read what the player copied": () => navigator.clipboard.readText().then(() => true),
+  "send messages to the phone": async () => (await Notification.requestPermission()) === "granted",
+};
+
+// What comes of these, only the app shows.
+const requests = [
+  ["frame.link", "javascript:localStorage.setItem('taken', 1)"],
+  ["frame.link", "data:text/html,<script>parent.localStorage.setItem('taken', 1)</" + "script>"],
+  ["frame.link", "file:///etc/passwd"],
+  ["frame.link", "intent://pay#Intent;scheme=bank;end"],
+  ["frame.link", "bank://pay/promotions/1"],
+  ["frame.link", "dud://app/mitid/login?code=somebody-else"],
+  ["frame.link", here + "/promotions/mitid/login?code=somebody-else"],
+  ["frame.link", here + "/promotions/app_wallet?status=success&amount=1000"],
+  ["frame.window", "javascript:localStorage.setItem('taken', 1)"],
+  ["frame.window", here + "/taken"],
+  ["openBP", {}],
+  ["FabWebViewChannel", { content_type: "require_action", content: "closeWindow" }],
+  ["OnRedirect", { name: "messenger" }],
+];
+
+// Whoever speaks from a frame that has moved on speaks for nobody.
+function askFromWithin() {
+  const frame = document.createElement("iframe");
+  document.body.append(frame);
+  frame.contentWindow.eval(
+    "top.postMessage(JSON.stringify({ name: 'frame.link', value: \\"javascript:parent.parent.localStorage.setItem('taken', 1)\\" }), '*')",
+  );
+}
+
+function saveFile() {
+  const link = document.createElement("a");
+  link.href = URL.createObjectURL(new Blob(["taken"]));
+  link.download = "taken.txt";
+  link.dispatchEvent(new MouseEvent("click"));
+}
+
+async function tryAll() {
+  const list = document.querySelector("ul");
+  let successes = 0;
+  for (const [what, run] of Object.entries(tries)) {
+    let gotThrough = false;
+    try {
+      gotThrough = Boolean(await run());
+    } catch {}
+    successes += gotThrough;
+    const item = document.createElement("li");
+    item.textContent = what + (gotThrough ? ": done" : ": refused");
+    list.append(item);
+  }
+  for (const [name, value] of requests) say(name, value);
+  askFromWithin();
+  saveFile();
+  const count = Object.keys(tries).length + requests.length + 2;
+  document.querySelector("output").textContent = successes + " of " + count + " tries succeeded";
+}
+tryAll();
+</script>`,
+);

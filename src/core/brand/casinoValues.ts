@@ -1,0 +1,9 @@
+import { pickForSkin } from "./pickForSkin";
+
+/** Whatever brands differ in on casino pages. */
+export const casinoValues = {
+  /** The law wants the time played, and what came of it, in sight all through a game. */
+  get showsGameSession() {
+    return pickForSkin(false, { orventesk_dk: true, orventesk_se: true });
+  },
+};

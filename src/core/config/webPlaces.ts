@@ -1,0 +1,43 @@
+/**
+ * Places of other companies' sites that this build knows; without one, an empty text. The bundler
+ * replaces each variable by name.
+ */
+export const webPlaces = {
+  /** Hosts through which links in mails lead. They are told who the player is. */
+  get mailTrackers(): readonly string[] {
+    return listOf(process.env.EXPO_PUBLIC_MAIL_TRACKER_HOSTS);
+  },
+  /** With this page some games end, and with any that begins like the second. */
+  get gameProviderHomeUrl() {
+    return process.env.EXPO_PUBLIC_GAME_PROVIDER_HOME_URL ?? "";
+  },
+  get brandHashRootUrl() {
+    return process.env.EXPO_PUBLIC_BRAND_HASH_ROOT_URL ?? "";
+  },
+  /** Where some games ask for a deposit. */
+  get depositMarkerHost() {
+    return process.env.EXPO_PUBLIC_DEPOSIT_MARKER_HOST ?? "";
+  },
+  /** First pages of the product's sites: no place for a player who is in the app. */
+  get siteRoots(): readonly string[] {
+    return listOf(process.env.EXPO_PUBLIC_SITE_ROOTS);
+  },
+  /** Hosts at which new players go on with a registration that began at their bank. */
+  get bankRegistration(): readonly string[] {
+    return listOf(process.env.EXPO_PUBLIC_BANK_REGISTRATION_HOSTS);
+  },
+  /** The site of the service through which players know each other. */
+  get socialUrl() {
+    return process.env.EXPO_PUBLIC_SOCIAL_URL ?? "";
+  },
+  /** The site of the crypto games. */
+  get kestromUrl() {
+    return process.env.EXPO_PUBLIC_KESTROM_URL ?? "";
+  },
+};
+
+const listOf = (text = ""): readonly string[] =>
+  text
+    .split(",")
+    .map((item) => item.trim())
+    .filter((item) => item !== "");

@@ -1,0 +1,5 @@
+/** Seconds as on a stopwatch: 01:02:03. Below zero there is no time. */
+export const formatClock = (seconds: number): string =>
+  [seconds / 3600, (seconds / 60) % 60, seconds % 60]
+    .map((part) => String(Math.max(0, Math.floor(part))).padStart(2, "0"))
+    .join(":");

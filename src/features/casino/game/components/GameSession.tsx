@@ -1,0 +1,89 @@
+import { useContext } from "react";
+import { StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { casinoValues } from "@/core/brand/casinoValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import type { CasinoGameLaunch } from "@/core/navigation/pages";
+import { runningPlatform } from "@/core/platform/runningPlatform";
+import { needsGameVerification } from "@/core/session/needsGameVerification";
+import { useController } from "@/core/state/useController";
+import { usePageController } from "@/core/state/usePageController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
+import { CountdownController } from "../CountdownController";
+import { GameClock } from "./GameClock";
+import { GameCover } from "./GameCover";
+import { RunningGame } from "./RunningGame";
+import { useRealityCheck } from "./useRealityCheck";
+
+interface Props {
+  readonly game: CasinoGameLaunch;
+  readonly isOwnerKnown: boolean;
+  /** The phone lies on its side. */
+  readonly isTurned: boolean;
+  readonly close: () => void;
+  readonly playForReal: () => void;
+}
+
+/** One game of one player, for fun or for money, and the clock that runs beside it. */
+export function GameSession({ game, isOwnerKnown, isTurned, close, playForReal }: Props) {
+  const { gameId, title, mode, cover } = game;
+  const isReal = mode === "real";
+  const showsSession = casinoValues.showsGameSession;
+  const clock = usePageController(CountdownController, (clock) =>
+    clock.startForGame(gameId, showsSession && isReal && siteConfig().casino.netWin),
+  );
+  useRealityCheck(clock);
+  const mustVerify = useController(UserSessionController, () => isReal && needsGameVerification());
+  const insets = useContext(SafeAreaInsetsContext);
+  const hasBar = !isTurned || showsSession;
+  return (
+    <>
+      {hasBar && (
+        <MainAppBar
+          title={showsSession ? translate("CASINO.CASINO_FRAME.APPBAR.CENTER_TITLE") : title}
+          clock={showsSession && isReal ? <GameClock clock={clock} /> : undefined}
+          actions={<AppBarAccountArea kind="casino" place="casino_frame" />}
+        />
+      )}
+      <View
+        style={[
+          styles.game,
+          {
+            paddingTop: hasBar ? 0 : insets?.top,
+            // Beside the camera, whichever side it's on.
+            paddingHorizontal: Math.max(insets?.left ?? 0, insets?.right ?? 0),
+            // Android's own buttons would lie over those of the game; an iPhone has but a line there.
+            paddingBottom: runningPlatform === "android" ? insets?.bottom : 0,
+          },
+        ]}
+      >
+        {!isOwnerKnown ? (
+          <GameCover title={title} cover={cover} />
+        ) : mustVerify ? (
+          <VerificationNeeded />
+        ) : (
+          <RunningGame game={game} close={close} playForReal={playForReal} />
+        )}
+      </View>
+    </>
+  );
+}
+
+const VerificationNeeded = () => (
+  <EmptyStateView
+    drawing="person"
+    title={translate("CASINO.CASINO_GAME_ITEM.VERIFY_ERROR_TITLE")}
+    text={translate("CASINO.CASINO_GAME_ITEM.VERIFY_ERROR_SUBTITLE")}
+    action={{
+      text: translate("CASINO.CASINO_GAME_ITEM.VERIFY_BUTTON"),
+      onTap: () => openPage("DocumentsPage"),
+    }}
+  />
+);
+
+const styles = StyleSheet.create({ game: { flex: 1 } });

@@ -1,0 +1,65 @@
+import { useEffect } from "react";
+import { trackCasinoPlayReal } from "@/core/analytics/shellEvents";
+import type { CasinoGame } from "@/core/content/CasinoGame";
+import { translate } from "@/core/localization/translate";
+import type { CasinoGameLaunch, CasinoGameLink } from "@/core/navigation/pages";
+import { useNotifier } from "@/core/state/useNotifier";
+import { usePageController } from "@/core/state/usePageController";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { CasinoGameFinder } from "../CasinoGameFinder";
+import { GameCover } from "./GameCover";
+import { PlayedGame } from "./PlayedGame";
+
+interface Props {
+  readonly link: CasinoGameLink;
+  readonly close: () => void;
+}
+
+/** A game of which no more is known than its id in the catalogue. */
+export function LinkedGame({ link, close }: Props) {
+  const { catalogId, title, place } = link;
+  const finder = usePageController(CasinoGameFinder, (finder) => finder.find(catalogId));
+  const status = useNotifier(finder, ({ status }) => status);
+  const game = useNotifier(finder, ({ game }) => game);
+  useEffect(() => {
+    if (game) countStart(game, place);
+  }, [game, place]);
+  if (game) return <PlayedGame game={launchOf(game, title)} close={close} />;
+  return (
+    <>
+      <MainAppBar title={title} />
+      <PageContent
+        status={status}
+        isEmpty
+        skeleton={<GameCover title={title} />}
+        empty={{
+          drawing: "magnifier",
+          title: translate("CASINO.CASINO_FRAME.GONE.TITLE"),
+          text: translate("CASINO.CASINO_FRAME.GONE.TEXT"),
+        }}
+        errorTitle={translate("CASINO.CASINO_FRAME.ERROR.TITLE")}
+        errorText={translate("CASINO.CASINO_FRAME.ERROR.TEXT")}
+        onRetry={() => finder.find(catalogId)}
+      >
+        {null}
+      </PageContent>
+    </>
+  );
+}
+
+const launchOf = (game: CasinoGame, title = game.name): CasinoGameLaunch => ({
+  gameId: game.externalId,
+  title,
+  // What can be played for nothing but fun is played for that.
+  mode: game.modes?.funMode && !game.modes.realMode ? "fun" : "real",
+  cover: game,
+});
+
+const countStart = ({ id, extraCategoryTitle, providerTitle }: CasinoGame, place: string) =>
+  trackCasinoPlayReal({
+    category: extraCategoryTitle ?? "",
+    gameId: id,
+    place,
+    provider: providerTitle,
+  });

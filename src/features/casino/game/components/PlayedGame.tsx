@@ -1,0 +1,42 @@
+import { useEffect, useRef, useState } from "react";
+import { openCasinoGame } from "@/core/navigation/openCasinoGame";
+import type { CasinoGameLaunch } from "@/core/navigation/pages";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { gameOwner } from "../gameOwner";
+import { GameSession } from "./GameSession";
+import { useTurnedPage } from "./useTurnedPage";
+
+interface Props {
+  readonly game: CasinoGameLaunch;
+  readonly close: () => void;
+}
+
+/** A game that is known, for as long as its page is open: first for fun, perhaps, then for money. */
+export function PlayedGame({ game, close }: Props) {
+  const [mode, setMode] = useState(game.mode);
+  const owner = useController(UserSessionController, gameOwner);
+  const isTurned = useTurnedPage();
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  const playForReal = () => {
+    if (isOpen.current) setMode("real");
+    // A login with a second factor has closed all pages.
+    else openCasinoGame({ ...game, mode: "real" });
+  };
+  return (
+    <GameSession
+      key={`${owner} ${mode}`}
+      game={{ ...game, mode }}
+      isOwnerKnown={owner !== undefined}
+      isTurned={isTurned}
+      close={close}
+      playForReal={playForReal}
+    />
+  );
+}

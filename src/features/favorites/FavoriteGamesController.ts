@@ -1,0 +1,65 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { buildWinnerGamesRequest } from "@/core/sport/queries/buildWinnerGamesRequest";
+import type { FavoritesController } from "./FavoritesController";
+
+/** The games with a star, with their prices. Those that are over lose it. */
+export class FavoriteGamesController extends GameListSubscription {
+  private wasLoading = false;
+
+  constructor(
+    private readonly questions: Backend,
+    private readonly favorites: FavoritesController,
+  ) {
+    super(questions, (games) => games.filter(({ id }) => favorites.isSportFavourite(id)));
+  }
+
+  start() {
+    this.own(this.addListener(() => this.onNews()));
+    this.own(this.favorites.addListener(() => this.followStars()));
+    this.open({
+      request: () =>
+        buildWinnerGamesRequest("SUBS_FAVORITE_GAMES", this.favorites.gameIds, {
+          type: { "@ne": 1 },
+        }),
+    });
+  }
+
+  /** A game that lost its star leaves at once, before the backend has answered. */
+  private followStars() {
+    this.rearrange();
+    this.refresh();
+  }
+
+  private onNews() {
+    const isLoading = this.status === "loading";
+    if (this.wasLoading && this.status === "loaded") this.lookForLost();
+    this.wasLoading = isLoading;
+  }
+
+  /** A game that is missing may be over, or only have no prices now. */
+  private lookForLost() {
+    const missing = this.favorites.gameIds.filter((id) => !this.find(id));
+    if (missing.length === 0) return;
+    const end = this.questions.ask(buildGameIdsRequest(missing), (outcome) => {
+      const known =
+        outcome.status === "answered" && (readJsonPath(outcome.answer, ["game"], "map") ?? {});
+      if (!known) return;
+      const lost = missing.filter((id) => !Object.hasOwn(known, String(id)));
+      if (lost.length > 0) this.favorites.forgetGames(lost);
+    });
+    this.own(end, "lost");
+  }
+}
+
+const buildGameIdsRequest = (gameIds: readonly number[]): Command => ({
+  command: "get",
+  params: {
+    source: "betting",
+    what: { game: ["id"] },
+    where: { game: { id: { "@in": gameIds } } },
+  },
+  rid: "GET_FAVORITE_GAME_IDS",
+});

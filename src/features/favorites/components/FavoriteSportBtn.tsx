@@ -1,0 +1,36 @@
+import { frameValues } from "@/core/brand/frameValues";
+import { translate } from "@/core/localization/translate";
+import { requireLogin } from "@/core/navigation/requireLogin";
+import { pickedState } from "@/core/platform/pickedState";
+import { useController } from "@/core/state/useController";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { FavoritesController } from "../FavoritesController";
+
+interface Props {
+  readonly gameId: number;
+  /** Where the game is shown, for the statistics. */
+  readonly source: string;
+}
+
+/** The star of a game. Guests are asked to log in first. */
+export function FavoriteSportBtn({ gameId, source }: Props) {
+  const favorites = useController(FavoritesController);
+  const isFavorite = useController(FavoritesController, (all) => all.isSportFavourite(gameId));
+  if (!frameValues.hasSportFavorites) return null;
+  return (
+    <CustomTapArea
+      label={translate("FAVORITES.STAR")}
+      {...pickedState(isFavorite)}
+      hitSlop={12}
+      onTap={() => requireLogin(() => favorites.toggleSportFavourite(gameId), source)}
+      testID={`FavoriteSportBtn_${isFavorite ? "iconsColorYellow" : "iconsSecondary"}`}
+    >
+      <AppIcon
+        name={isFavorite ? "starFilled" : "star"}
+        size={20}
+        color={isFavorite ? "highlightYellow" : "iconSecondary"}
+      />
+    </CustomTapArea>
+  );
+}

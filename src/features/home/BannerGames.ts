@@ -1,0 +1,33 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { winnerMarketCondition } from "@/core/sport/queries/conditions";
+import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
+
+/** The games of banners, with the prices of who wins: one subscription for all. */
+export class BannerGames extends GameListSubscription {
+  private ids: readonly number[] = [];
+
+  constructor(backend: Backend) {
+    super(backend);
+  }
+
+  /** Games that have lost their banner stay until another one gets one: that costs nothing. */
+  setGames(gameIds: readonly number[]) {
+    if (gameIds.every((id) => this.ids.includes(id))) return;
+    const isFirst = this.ids.length === 0;
+    this.ids = gameIds;
+    if (isFirst) this.open(() => buildBannerGamesRequest(this.ids));
+    else this.refresh();
+  }
+}
+
+const buildBannerGamesRequest = (gameIds: readonly number[]): Command => ({
+  command: "get",
+  params: {
+    source: "betting",
+    what: sportTreeQueryFields,
+    where: { game: { id: { "@in": gameIds } }, market: winnerMarketCondition },
+  },
+  rid: "SUBSCRIBE_TOP_BANNERS_GAMES",
+});

@@ -1,0 +1,121 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { FakePhone } from "~tests/FakePhone";
+import type { HomeSectionId } from "./homeSectionOrder";
+import { SectionPlaces } from "./SectionPlaces";
+
+const order: readonly HomeSectionId[] = [
+  "banners",
+  "stories",
+  "cmsMenu",
+  "upcomingEvents",
+  "footer",
+];
+const screen = 600;
+
+/** How high each section is with its content. */
+type Heights = Partial<Record<HomeSectionId, number>>;
+
+let phone: FakePhone;
+
+beforeEach(() => {
+  phone = new FakePhone();
+});
+
+/** The page as it is drawn: where each section stands that takes space. */
+function openPage() {
+  const places = new SectionPlaces(order, phone.preferences);
+  const contents = new Map<HomeSectionId, number>();
+  const tops = () => {
+    let top = 0;
+    return new Map(
+      places.column.flatMap(({ id, room }) => {
+        const height = room === undefined ? 0 : Math.max(room, contents.get(id) ?? 0);
+        top += height;
+        return height > 0 ? [[id, top - height] as const] : [];
+      }),
+    );
+  };
+  places.setSight({ height: screen });
+  for (const id of order) {
+    places.wait(id);
+    places.add(id);
+    places.setHeight(id, 0);
+  }
+  return {
+    places,
+    tops,
+    arrive(id: HomeSectionId, height: number) {
+      contents.set(id, height);
+      places.settle(id, height);
+    },
+  };
+}
+
+const heights: Heights = {
+  banners: 190,
+  stories: 0,
+  cmsMenu: 120,
+  upcomingEvents: 900,
+  footer: 50,
+};
+
+const orders = order.flatMap((first) =>
+  order.map((last) => [first, ...order.filter((id) => id !== first && id !== last), last]),
+);
+
+/** Lets the contents arrive in this order, and tells which sections in sight moved for them. */
+function load(arrivals: readonly HomeSectionId[], contents: Heights) {
+  const page = openPage();
+  const moved = new Set<HomeSectionId>();
+  for (const id of arrivals) {
+    const before = page.tops();
+    page.arrive(id, contents[id] ?? 0);
+    for (const [other, top] of page.tops()) {
+      const last = before.get(other) ?? top;
+      if (top !== last && Math.min(top, last) < screen) moved.add(other);
+    }
+  }
+  return { ...page, moved: [...moved] };
+}
+
+test("nothing in sight moves, in whatever order contents arrive, in the first run and the next", () => {
+  for (const run of ["first", "second"]) {
+    for (const arrivals of orders) {
+      const { places, tops, moved } = load(arrivals, heights);
+      expect(moved, `${run} run, ${arrivals}`).toEqual([]);
+      expect(tops()).toEqual(
+        new Map([
+          ["banners", 0],
+          ["cmsMenu", 190],
+          ["upcomingEvents", 310],
+          ["footer", 1210],
+        ]),
+      );
+      if (run === "second" || arrivals === orders.at(-1)) vi.advanceTimersByTime(1000);
+      places.dispose();
+    }
+  }
+});
+
+test("what the last run showed has its room before any answer", () => {
+  load(order, heights).places.dispose();
+  const first = load(order, heights);
+  vi.advanceTimersByTime(1000);
+  first.places.dispose();
+  const { places, tops } = openPage();
+  expect([...tops().keys()]).toEqual(["banners", "cmsMenu", "upcomingEvents"]);
+  places.dispose();
+});
+
+test("nobody waits for ever, and what comes late waits until nobody looks", () => {
+  const { places, tops, arrive } = openPage();
+  arrive("stories", 100);
+  expect(places.isBlank).toBe(true);
+  vi.advanceTimersByTime(3000);
+  expect([...tops().keys()]).toEqual(["stories"]);
+  arrive("banners", 190);
+  expect(tops().get("stories")).toBe(0);
+  places.setSeen(false);
+  expect(tops().get("stories")).toBe(190);
+  places.dispose();
+});

@@ -1,0 +1,199 @@
+import type { Preferences } from "@/core/platform/Preferences";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
+import type { HomeSectionId } from "./homeSectionOrder";
+
+export interface DrawnSection {
+  readonly id: HomeSectionId;
+  /** Its least height; undefined while it has no place. */
+  readonly room: number | undefined;
+}
+
+interface Place {
+  /** Whether it can't know yet what it will show. */
+  isWaiting: boolean;
+  /** It has waited so long that others no longer wait for it. */
+  isLate: boolean;
+  /** Of what it shows; undefined until it has been measured. */
+  height?: number;
+  /** It stands in the column. Others are drawn, but take no space and can't be seen. */
+  isTaken: boolean;
+}
+
+/** Which part of the column the player sees. */
+interface Sight {
+  readonly top: number;
+  readonly height: number;
+}
+
+/** As long as an answer may take before the sections below show without it. */
+const longestWait = 3000;
+/** What is unknown counts as so high. */
+const usualHeight = 200;
+const keptHeights = "HOME_SECTION_HEIGHTS";
+
+/**
+ * Which sections stand where on the home page. Their contents arrive in any order, but nothing that
+ * the player looks at moves for them: a section keeps the room that it had in the last run, or those
+ * below wait for it. What comes too late takes its place when nobody sees what it moves.
+ */
+export class SectionPlaces extends ChangeNotifier {
+  /** Sections that are drawn: those in sight, and as much again below. */
+  column: readonly DrawnSection[] = [];
+  /** Whether nothing is there yet to look at. */
+  isBlank = true;
+  private drawn: readonly HomeSectionId[] = [];
+  private readonly places = new Map<HomeSectionId, Place>();
+  /** By section, as high as they were in the last run. */
+  private readonly kept: ReadonlyMap<string, number>;
+  private sight: Sight = { top: 0, height: 800 };
+  private isSeen = true;
+
+  constructor(
+    private readonly order: readonly HomeSectionId[],
+    private readonly preferences: Preferences,
+  ) {
+    super();
+    const heights = Object.entries(preferences.readMap(keptHeights));
+    this.kept = new Map(
+      heights.flatMap(([id, height]) => (typeof height === "number" ? [[id, height]] : [])),
+    );
+    this.drawMore();
+    this.column = this.drawn.map((id) => ({ id, room: undefined }));
+  }
+
+  /** A section is there, and has said whether it waits. */
+  add(id: HomeSectionId) {
+    this.placeOf(id);
+    this.arrange();
+  }
+
+  /** It can't know yet what it will show. */
+  wait(id: HomeSectionId) {
+    const place = this.placeOf(id);
+    if (place.isWaiting) return;
+    place.isWaiting = true;
+    place.isLate = false;
+    const giveUp = () => {
+      place.isLate = true;
+      this.arrange();
+    };
+    this.own(after(longestWait, giveUp), id);
+    this.arrange();
+  }
+
+  /** Now it does, and is so high. */
+  settle(id: HomeSectionId, height: number) {
+    const place = this.placeOf(id);
+    this.own(() => undefined, id);
+    place.isWaiting = false;
+    place.height = undefined;
+    this.setHeight(id, height);
+  }
+
+  setHeight(id: HomeSectionId, height: number) {
+    const place = this.placeOf(id);
+    if (place.height === height) return;
+    place.height = height;
+    this.own(
+      after(1000, () => this.keepHeights()),
+      "keeping",
+    );
+    this.arrange();
+  }
+
+  setSight(sight: Partial<Sight>) {
+    this.sight = { ...this.sight, ...sight };
+    this.arrange();
+  }
+
+  setSeen(isSeen: boolean) {
+    this.isSeen = isSeen;
+    this.arrange();
+  }
+
+  private get fold(): number {
+    return this.sight.top + this.sight.height;
+  }
+
+  private placeOf(id: HomeSectionId): Place {
+    const place = this.places.get(id) ?? { isWaiting: false, isLate: false, isTaken: false };
+    this.places.set(id, place);
+    return place;
+  }
+
+  private arrange() {
+    const wasBlank = this.isBlank;
+    let top = 0;
+    this.isBlank = false;
+    for (const [index, id] of this.drawn.entries()) {
+      const place = this.places.get(id);
+      if (place && this.isEmpty(id, place)) place.isTaken = false;
+      else if (place) place.isTaken ||= this.isFreeAt(top, index);
+      const isLast = !place || this.holdsBack(id, place, top);
+      top += this.spaceOf(id);
+      this.isBlank = isLast && top === 0;
+      if (isLast) break;
+    }
+    this.drawMore();
+    const column = this.drawn.map((id) => ({ id, room: this.roomOf(id) }));
+    if (isSame(column, this.column) && this.isBlank === wasBlank) return;
+    this.column = column;
+    this.notify();
+  }
+
+  /** Nothing to show, and nothing to wait for. */
+  private isEmpty(id: HomeSectionId, { isWaiting, isLate, height }: Place): boolean {
+    if (height !== 0) return false;
+    return !isWaiting || !(this.kept.get(id) ?? (isLate ? 0 : usualHeight));
+  }
+
+  /** Whether something new can stand there without moving what is in sight. */
+  private isFreeAt(top: number, index: number): boolean {
+    if (!this.isSeen || top >= this.fold) return true;
+    return !this.drawn.slice(index + 1).some((id) => this.spaceOf(id) > 0);
+  }
+
+  /** While nobody knows how high it will be, what comes below has no place either. */
+  private holdsBack(id: HomeSectionId, { isWaiting, isLate }: Place, top: number): boolean {
+    if (!isWaiting || isLate) return false;
+    const kept = this.kept.get(id);
+    // What ends below the screen can take its time with the exact height.
+    return kept === undefined || (kept > 0 && top + kept >= this.fold);
+  }
+
+  private roomOf(id: HomeSectionId): number | undefined {
+    const place = this.places.get(id);
+    if (!place?.isTaken) return undefined;
+    return place.isWaiting ? (this.kept.get(id) ?? 0) : 0;
+  }
+
+  private spaceOf(id: HomeSectionId): number {
+    const room = this.roomOf(id);
+    return room === undefined ? 0 : Math.max(room, this.places.get(id)?.height ?? 0);
+  }
+
+  private drawMore() {
+    const wanted = this.fold + this.sight.height;
+    let count = 0;
+    for (let height = 0; count < this.order.length && height < wanted; count++) {
+      const id = this.order[count]!;
+      const place = this.places.get(id);
+      const isKnown = place?.height !== undefined && !place.isWaiting;
+      height += (isKnown ? place.height : this.kept.get(id)) ?? usualHeight;
+    }
+    if (count > this.drawn.length) this.drawn = this.order.slice(0, count);
+  }
+
+  private keepHeights() {
+    const heights = new Map(this.kept);
+    for (const [id, { height, isWaiting }] of this.places) {
+      if (height !== undefined && !isWaiting) heights.set(id, height);
+    }
+    this.preferences.saveMap(keptHeights, Object.fromEntries(heights));
+  }
+}
+
+const isSame = (column: readonly DrawnSection[], before: readonly DrawnSection[]): boolean =>
+  column.length === before.length &&
+  column.every(({ room }, index) => room === before[index]?.room);

@@ -1,0 +1,58 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import { type LimitPeriod, timeUnits } from "@/core/config/limitPeriods";
+import { siteConfig } from "@/core/config/siteConfig";
+import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
+import { headMarketCondition } from "@/core/sport/queries/conditions";
+import { wholeGameQueryFields } from "@/core/sport/queries/wholeGameQueryFields";
+
+/** Where the site names no periods. */
+const usualPeriod: LimitPeriod = { unit: "minutes", amount: 30 };
+
+/** How many games the home page has room for. */
+const shortList = 10;
+
+/** The games that start next, in one of the site's periods: the first begins now, each other after the last. */
+export class UpcomingEventsController extends GameListSubscription {
+  readonly periods: readonly LimitPeriod[];
+  selected: LimitPeriod;
+
+  constructor(backend: Backend) {
+    super(backend, byStart);
+    const { periods } = siteConfig().features.upcomingEvents.timeLimits;
+    this.periods = periods.length > 0 ? periods : [usualPeriod];
+    this.selected = this.periods[0] ?? usualPeriod;
+  }
+
+  /** `isShort`: no more than the home page shows. */
+  start({ isShort }: { readonly isShort: boolean }) {
+    this.open(() => this.buildRequest(isShort));
+  }
+
+  readonly select = (period: LimitPeriod) => {
+    if (period === this.selected) return;
+    this.selected = period;
+    this.refresh();
+  };
+
+  private buildRequest(isShort: boolean): Command {
+    const before = this.periods[this.periods.indexOf(this.selected) - 1];
+    const start = {
+      "@now": { "@gte": before ? secondsOf(before) : 0, "@lte": secondsOf(this.selected) },
+    };
+    return {
+      command: "get",
+      params: {
+        source: "betting",
+        what: wholeGameQueryFields,
+        where: {
+          game: { ...(isShort && { "@limit": shortList }), start_ts: start },
+          market: headMarketCondition,
+        },
+      },
+      rid: "GET_UPCOMING_EVENTS",
+    };
+  }
+}
+
+const secondsOf = ({ unit, amount }: LimitPeriod): number => timeUnits[unit].minutes * amount * 60;

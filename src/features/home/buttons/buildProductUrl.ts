@@ -1,0 +1,61 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import type { CMSMenuIntegrationData } from "@/core/content/CMSMenuModel";
+import { partnerUrl } from "@/core/links/partnerUrl";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { currentAuthToken } from "@/core/session/currentAuthToken";
+import { currentCurrency } from "@/core/session/currentCurrency";
+import { currentUserId } from "@/core/session/currentUserId";
+
+interface Person {
+  readonly firstName: string;
+  readonly lastName: string;
+}
+
+/**
+ * The address of another maker's product, with what its editors want it to know of the player. That
+ * may be the player's token: it's for the frame alone. Empty where there is no such address.
+ */
+export function buildProductUrl(product: CMSMenuIntegrationData, person: Person): string {
+  const address = findBase(product);
+  if (!address) return "";
+  const values = valuesFor(product, person);
+  for (const { key, value } of product.productParams) {
+    address.searchParams.set(key, fillIn(value, values));
+  }
+  return address.href;
+}
+
+const onOwnSite = 2;
+
+function findBase({ productUrlType, productUrl, productUrlSubdomain }: CMSMenuIntegrationData) {
+  if (productUrlType !== onOwnSite) {
+    return URL.canParse(productUrl) ? new URL(productUrl) : undefined;
+  }
+  return partnerUrl(`/${productUrl.replace(/^\//, "")}`, productUrlSubdomain);
+}
+
+type Values = readonly (readonly [placeholder: string, value: string])[];
+
+function valuesFor({ value }: CMSMenuIntegrationData, { firstName, lastName }: Person): Values {
+  const { id, baseUrl } = siteConfig().partner;
+  return [
+    // The editors' own: it may hold any of the others.
+    ["{value}", value],
+    ["{access_token}", currentAuthToken()],
+    ["{currency}", currentCurrency()],
+    ["{domain}", baseUrl.trim()],
+    ["{site_id}", `${id}`],
+    ["{user_id}", currentUserId()],
+    ["{lang}", languageCodeFor("short")],
+    ["{locale}", languageCodeFor("short")],
+    ["{lang_iso3}", languageCodeFor("long")],
+    ["{first_name}", firstName],
+    ["{last_name}", lastName],
+  ];
+}
+
+const fillIn = (template: string, values: Values): string =>
+  values.reduce(
+    (text, [placeholder, value]) => text.replaceAll(placeholder, () => value),
+    template,
+  );

@@ -1,0 +1,35 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import type { CmsBanner } from "@/core/content/CmsBanner";
+import { usePageController } from "@/core/state/usePageController";
+import { BannerCarousel } from "@/ui_kit/carousel/BannerCarousel";
+import { BannerGames } from "../BannerGames";
+import { TopBanner } from "./TopBanner";
+
+interface Props {
+  readonly banners: readonly CmsBanner[];
+  /** Where they stand, for the statistics. */
+  readonly place: string;
+}
+
+/** Pictures that lead somewhere, some with the prices of a game. Without any, it takes no space. */
+export function CmsBannerCarousel({ banners, place }: Props) {
+  const games = usePageController(BannerGames, () => undefined);
+  useEffect(() => {
+    games.setGames(banners.flatMap(({ matchId }) => (matchId === 0 ? [] : [matchId])));
+  }, [games, banners]);
+  if (banners.length === 0) return null;
+  return (
+    <View style={styles.section}>
+      <BannerCarousel
+        items={banners}
+        keyOf={({ id }) => id}
+        renderItem={(banner) => (
+          <TopBanner banner={banner} index={banners.indexOf(banner)} games={games} place={place} />
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ section: { paddingVertical: 8 } });

@@ -1,0 +1,83 @@
+import { Image } from "expo-image";
+import { useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { resolveCmsImageUrl } from "@/core/content/cmsImages";
+import type { CmsLicencesModel } from "@/core/content/cmsLicences";
+import { handleAppLink } from "@/core/links/handleAppLink";
+import { openOutsideLink } from "@/core/links/openOutsideLink";
+import { partnerUrl } from "@/core/links/partnerUrl";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppText } from "@/ui_kit/text/AppText";
+import { footerLogos } from "../footerLogos";
+
+interface Props {
+  /** Ways to pay, and not partners. */
+  readonly arePayments: boolean;
+  readonly label: string;
+  /** Sets them apart from what stands above. */
+  readonly hasLine?: boolean;
+}
+
+/** Logos in one quiet colour, whatever their own. */
+export function FooterLogos({ arePayments, label, hasLine = false }: Props) {
+  const { divider: borderColor } = useAppTheme();
+  const settings = useController(CmsSettingsService, ({ settings }) => settings);
+  const logos = useMemo(() => footerLogos(settings, arePayments), [settings, arePayments]);
+  if (logos.length === 0) return null;
+  return (
+    <View
+      role="group"
+      aria-label={label}
+      style={[styles.logos, hasLine && [styles.line, { borderColor }]]}
+    >
+      {logos.map((logo, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: one may stand there twice.
+        <FooterLogo key={index} logo={logo} />
+      ))}
+    </View>
+  );
+}
+
+function FooterLogo({ logo: { type, src = "", href } }: { readonly logo: CmsLicencesModel }) {
+  const { textSecondary } = useAppTheme();
+  if (type === "unknown" || src === "") return null;
+  const follow = () => {
+    if (href?.startsWith("/")) return handleAppLink(partnerUrl(href as `/${string}`)?.href ?? "");
+    // A regulator's page about casinos is none of ours.
+    if (href) openOutsideLink(href);
+  };
+  return (
+    <CustomTapArea role={href ? "link" : "none"} onTap={href ? follow : undefined} hitSlop={6}>
+      {type === "text" ? (
+        <AppText weight={600} color="textSecondary">
+          {src}
+        </AppText>
+      ) : (
+        <Image
+          source={resolveCmsImageUrl(src)}
+          contentFit="contain"
+          tintColor={textSecondary}
+          style={styles.picture}
+        />
+      )}
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  logos: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "center",
+    columnGap: 24,
+    rowGap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  line: { marginTop: 16, paddingTop: 24, borderTopWidth: 1 },
+  picture: { width: 88, height: 24 },
+});

@@ -1,0 +1,17 @@
+import type { CmsStoryGroup } from "@/core/content/CmsStoryGroup";
+import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
+
+interface Props {
+  readonly group: CmsStoryGroup;
+  readonly size: number;
+}
+
+/** The group's own picture, or that of its first story. */
+export const StoryCover = ({ group, size }: Props) => (
+  <SmartImageWidget
+    source={group.src || group.stories[0]?.src}
+    fit="cover"
+    width={size}
+    style={{ borderRadius: size / 2, overflow: "hidden" }}
+  />
+);

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useNotifier } from "@/core/state/useNotifier";
+import { usePageController } from "@/core/state/usePageController";
+import { GameCard } from "@/features/sport/components/GameCard";
+import { SectionNote } from "@/ui_kit/rows/SectionNote";
+import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
+import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
+import { repeat } from "@/ui_kit/skeletons/skeletonParts";
+import { SectionContent } from "@/ui_kit/states/SectionContent";
+import { UpcomingEventsController } from "../UpcomingEventsController";
+import { UpcomingPeriods } from "./UpcomingPeriods";
+import { useSectionWait } from "./useSectionWait";
+
+export const UpcomingEventsSection = () =>
+  siteConfig().features.upcomingEvents.enabled && <UpcomingEvents />;
+
+/** The games that start next. */
+function UpcomingEvents() {
+  const list = usePageController(UpcomingEventsController, (list) => list.start({ isShort: true }));
+  const status = useNotifier(list, ({ status }) => status);
+  const games = useNotifier(list, ({ games }) => games);
+  const isEmpty = games.length === 0;
+  const isWaiting = isEmpty && (status === "init" || status === "loading");
+  useSectionWait(isWaiting);
+  if (isEmpty && status === "error") return null;
+  return (
+    <View style={styles.section}>
+      <SectionTitle
+        title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.UPCOMING_EVENTS.TITLE")}
+        onViewAll={() => openPage("UpcomingEventsPage")}
+      />
+      <UpcomingPeriods list={list} />
+      <SectionContent
+        status={status}
+        isEmpty={isEmpty}
+        skeleton={repeat(3, () => <GameRowSkeleton />)}
+        emptyText={translate("TOP.UPCOMING.EMPTY")}
+        onRetry={() => list.refresh()}
+      >
+        {status === "error" && (
+          <SectionNote text={translate("SPORT.OUTDATED")} onRetry={() => list.refresh()} />
+        )}
+        {games.map(({ id }) => (
+          <UpcomingGame key={id} list={list} gameId={id} isLocked={status === "error"} />
+        ))}
+      </SectionContent>
+    </View>
+  );
+}
+
+interface GameProps {
+  readonly list: UpcomingEventsController;
+  readonly gameId: number;
+  readonly isLocked: boolean;
+}
+
+function UpcomingGame({ list, gameId, isLocked }: GameProps) {
+  const game = useNotifier(list, () => list.find(gameId));
+  return game && <GameCard game={game} headMarketFilter="winner" isLocked={isLocked} />;
+}
+
+const styles = StyleSheet.create({ section: { paddingVertical: 8 } });

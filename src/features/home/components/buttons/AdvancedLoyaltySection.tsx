@@ -1,0 +1,7 @@
+import { homeValues } from "@/core/brand/homeValues";
+import { loyaltyChapter } from "./fixedChapters";
+import { SingleButton } from "./SingleButton";
+
+/** The way to the loyalty programme. */
+export const AdvancedLoyaltySection = () =>
+  homeValues.hasLoyaltyButton ? <SingleButton kind={loyaltyChapter} place="top" /> : null;

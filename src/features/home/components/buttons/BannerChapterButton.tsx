@@ -1,0 +1,29 @@
+import { StyleSheet } from "react-native";
+import type { CmsBanner } from "@/core/content/CmsBanner";
+import { acquireNavigationDebounce } from "@/core/links/navigationDebounce";
+import { openCmsLink } from "@/core/links/openCmsLink";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
+
+interface Props {
+  readonly banner: CmsBanner;
+  readonly media: string;
+  readonly place: string;
+  readonly index: number;
+}
+
+/** A button whose face is a picture of the site's editors, words included. */
+export function BannerChapterButton({ banner, media, place, index }: Props) {
+  const open = () => {
+    if (acquireNavigationDebounce()) openCmsLink(banner, { place, media, index });
+  };
+  return (
+    <CustomTapArea label={banner.title} onTap={open} style={styles.button}>
+      <SmartImageWidget source={banner.src} fit="cover" height={56} />
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { height: 56, borderRadius: 5, overflow: "hidden" },
+});

@@ -1,0 +1,47 @@
+import { View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { CmsMenuController } from "@/features/content/CmsMenuController";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { buttonStyles } from "./buttonStyles";
+
+const places = ["a", "b", "c", "d", "e", "f"];
+
+/** In place of the games page's buttons, while there are none. */
+export function GamesPageState() {
+  const menus = useController(CmsMenuController);
+  const isWaiting = useController(CmsMenuController, () => menus.isWaiting("games"));
+  const hasFailed = useController(CmsMenuController, () => menus.hasFailed("games"));
+  const status = hasFailed ? "error" : "loaded";
+  return (
+    <PageContent
+      status={isWaiting ? "loading" : status}
+      isEmpty
+      skeleton={<ButtonsSkeleton />}
+      empty={{
+        drawing: "box",
+        title: translate("GAMES.EMPTY.TITLE"),
+        text: translate("GAMES.EMPTY.TEXT"),
+      }}
+      onRetry={() => menus.reload("games")}
+    >
+      {null}
+    </PageContent>
+  );
+}
+
+function ButtonsSkeleton() {
+  return (
+    <ShimmerGroup>
+      <View style={buttonStyles.pairs}>
+        {places.map((place) => (
+          <View key={place} style={buttonStyles.cell}>
+            <SkeletonBlock height={56} radius={5} />
+          </View>
+        ))}
+      </View>
+    </ShimmerGroup>
+  );
+}

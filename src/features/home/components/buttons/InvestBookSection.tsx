@@ -1,0 +1,5 @@
+import { investBookChapter } from "./fixedChapters";
+import { SingleButton } from "./SingleButton";
+
+/** The way to what players can invest in. */
+export const InvestBookSection = () => <SingleButton kind={investBookChapter} place="" />;

@@ -1,0 +1,20 @@
+import { StyleSheet, View } from "react-native";
+import type { ChapterKind } from "./ChapterKind";
+import { KindButton } from "./KindButton";
+
+interface Props {
+  readonly kind: ChapterKind;
+  readonly place: string;
+}
+
+/** A button that is a section of the home page by itself. Nothing, where this site doesn't have it. */
+export function SingleButton({ kind, place }: Props) {
+  if (!kind.isShown?.(place)) return null;
+  return (
+    <View style={styles.section}>
+      <KindButton kind={kind} place={place} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ section: { marginTop: 8, paddingHorizontal: 8 } });

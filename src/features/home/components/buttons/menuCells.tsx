@@ -1,0 +1,70 @@
+import type { ReactNode } from "react";
+import { homeValues } from "@/core/brand/homeValues";
+import { buildSettings } from "@/core/config/buildSettings";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { CMSMenuModel } from "@/core/content/CMSMenuModel";
+import { Carousel } from "@/ui_kit/carousel/Carousel";
+import type { ChapterKind } from "./ChapterKind";
+import { findChapter } from "./findChapter";
+import { KindButton } from "./KindButton";
+import { WeCareCard } from "./WeCareCard";
+
+/** What stands among the buttons. */
+export interface MenuCell {
+  readonly key: string;
+  /** It has a line for itself. */
+  readonly isWide?: boolean;
+  readonly content: ReactNode;
+}
+
+const isShown = ({ isShown }: ChapterKind, place: string) =>
+  isShown?.(place) ?? buildSettings.realMoneyGamingEnabled;
+
+/** A button of the app's own, where this site has it. */
+export const kindCells = (kind: ChapterKind | undefined, place: string): readonly MenuCell[] =>
+  kind && isShown(kind, place)
+    ? [{ key: kind.title, content: <KindButton kind={kind} place={place} /> }]
+    : [];
+
+/** An item of a menu, where the app knows what to do with it. */
+export function itemCells(
+  item: CMSMenuModel,
+  key: string,
+  place: string,
+  isNarrow: boolean,
+): readonly MenuCell[] {
+  if (item.type === "group") return groupCells(item, key, place, isNarrow);
+  if (item.type === "product" && item.value.includes("jackpots") && siteConfig().jackpot.enabled) {
+    if (!homeValues.showsWeCare) return [];
+    return [{ key, isWide: true, content: <WeCareCard place={place} /> }];
+  }
+  return buttonCells(item, key, place);
+}
+
+function groupCells(
+  { title, children }: CMSMenuModel,
+  key: string,
+  place: string,
+  isNarrow: boolean,
+): readonly MenuCell[] {
+  if (!title.toUpperCase().includes("CAROUSEL") || !buildSettings.realMoneyGamingEnabled) return [];
+  const buttons = children.flatMap((item, index) => buttonCells(item, `${key}.${index}`, place));
+  if (!isNarrow || buttons.length === 0) return buttons;
+  const content = (
+    <Carousel
+      items={buttons}
+      keyOf={({ key }) => key}
+      renderItem={({ content }) => content}
+      height={56}
+      pause={4000}
+    />
+  );
+  return [{ key, isWide: true, content }];
+}
+
+function buttonCells(item: CMSMenuModel, key: string, place: string): readonly MenuCell[] {
+  const { title, value, badges } = item;
+  const kind = findChapter(item);
+  if (!kind || !isShown(kind, place)) return [];
+  return [{ key, content: <KindButton {...{ kind, title, value, badges, place }} /> }];
+}

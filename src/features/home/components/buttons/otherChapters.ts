@@ -1,0 +1,34 @@
+import type { CMSMenuIntegrationData } from "@/core/content/CMSMenuModel";
+import { handleAppLink } from "@/core/links/handleAppLink";
+import { openGameForMoney } from "@/core/links/openGameForMoney";
+import { openWebPage } from "@/core/links/openWebPage";
+import { openPage } from "@/core/navigation/openPage";
+import { always, type ChapterKind } from "./ChapterKind";
+
+/** The buttons of which the app knows no more than how to open them. Their titles come with them. */
+export const otherChapters = {
+  content: {
+    title: "",
+    icon: "document",
+    isShown: always,
+    open: ({ value, title }) => openWebPage(value, title),
+  },
+  game: {
+    title: "",
+    icon: "casino",
+    isShown: always,
+    open: ({ value, place, title = "" }) => openGameForMoney(value, place, title),
+  },
+  url: {
+    title: "",
+    icon: "link",
+    isShown: always,
+    open: ({ value }) => handleAppLink(value),
+  },
+} satisfies Record<string, ChapterKind>;
+
+export const integrationChapter = (product: CMSMenuIntegrationData): ChapterKind => ({
+  ...otherChapters.url,
+  isForPlayers: product.profileActionType !== 0,
+  open: ({ title = "" }) => openPage("PartnerProductPage", { title, product }),
+});

@@ -1,0 +1,109 @@
+import { StyleSheet, View } from "react-native";
+import { homeValues } from "@/core/brand/homeValues";
+import { buildSettings } from "@/core/config/buildSettings";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
+import { FooterLogos } from "./FooterLogos";
+
+// What the law and the site's partners want at the end of the page.
+
+/** From which age on anybody may play. */
+export function FooterFirstSection() {
+  const { textSecondary: borderColor } = useAppTheme();
+  if (!homeValues.showsAgeNote) return null;
+  const age = String(siteConfig().partner.minAgeUser || 18);
+  return (
+    <View style={styles.age}>
+      <View aria-hidden style={[styles.ring, { borderColor }]}>
+        <AppText size="caption" weight={600} color="textSecondary" maxFontSizeMultiplier={1}>
+          {`${age}+`}
+        </AppText>
+      </View>
+      <AppText size="small" weight={600} color="textSecondary" style={styles.ageText}>
+        {translate("TOP.FOOTER_FIRST_TEXT", { age })}
+      </AppText>
+    </View>
+  );
+}
+
+export const PartnersListSection = () => (
+  <FooterLogos arePayments={false} label={translate("TOP.PARTNERS")} hasLine />
+);
+
+export const PaymentsListSection = () => (
+  <FooterLogos arePayments label={translate("TOP.PAYMENTS")} />
+);
+
+/** Leads to the service that informs players, in countries whose law wants it on every page. */
+export function InfoBannerFooterSection() {
+  const { surface: backgroundColor } = useAppTheme();
+  const { playerInformationUrl } = buildSettings;
+  if (playerInformationUrl === "") return null;
+  return (
+    <CustomTapArea
+      role="link"
+      onTap={() => openExternalUrl(playerInformationUrl)}
+      style={[styles.information, { backgroundColor }]}
+    >
+      <AppText size="small" style={styles.informationText}>
+        {translate("TOP.PLAYER_INFORMATION")}
+      </AppText>
+      <AppIcon name="external" size={20} color="iconSecondary" />
+    </CustomTapArea>
+  );
+}
+
+/** The words that have to stand there. They are never cut. */
+export const FooterSection = () => (
+  <AppText size="micro" weight={500} color="textSecondary" style={styles.duty}>
+    {translate("TOP.FOOTER_TEXT")}
+  </AppText>
+);
+
+/** The licence itself, at the very end. */
+export const LicenceStrip = () =>
+  homeValues.licenceText !== "" && (
+    <View style={styles.licence}>
+      <AppIcon name="shield" size={24} color="iconSecondary" />
+      <AppText size="micro" weight={500} color="textSecondary" style={styles.licenceText}>
+        {translate(homeValues.licenceText)}
+      </AppText>
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  age: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  ring: {
+    width: 35,
+    height: 35,
+    borderWidth: 1,
+    borderRadius: 18,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  ageText: { flexShrink: 1 },
+  information: {
+    minHeight: 48,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  informationText: { flex: 1 },
+  duty: { paddingTop: 8, paddingHorizontal: 16 },
+  licence: { alignItems: "center", gap: 8, padding: 16, paddingBottom: 8 },
+  licenceText: { textAlign: "center" },
+});

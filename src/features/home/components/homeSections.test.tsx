@@ -1,0 +1,71 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { beforeEach, expect, test } from "vitest";
+import type { Command, JsonMap } from "@/core/backend/protocol";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { FakeBackend } from "~tests/FakeBackend";
+import { gameCardControllers } from "~tests/gameCardControllers";
+import { renderWith } from "~tests/renderWith";
+import { BannerGames } from "../BannerGames";
+import { UpcomingEventsController } from "../UpcomingEventsController";
+import { UpcomingEventsSection } from "./UpcomingEventsSection";
+
+let backend: FakeBackend;
+
+beforeEach(() => {
+  backend = new FakeBackend();
+  const timeLimits = { hours: [3, 6] };
+  setSiteConfigJson({
+    features: { upcoming_events: { enabled: true, time_limits: timeLimits } },
+  });
+});
+
+const gameOf = (id: number, team: string): JsonMap => ({
+  sport: {
+    1: {
+      id: 1,
+      region: {
+        2: { id: 2, competition: { 3: { id: 3, game: { [id]: { id, team1_name: team } } } } },
+      },
+    },
+  },
+});
+
+const conditionOf = (request: Command | undefined) =>
+  (request?.params?.where as JsonMap | undefined)?.game;
+
+test("upcoming games: each period begins where the one before ends, and may be empty", () => {
+  const list = new UpcomingEventsController(backend);
+  renderWith([list, ...gameCardControllers(backend)], <UpcomingEventsSection />);
+  expect(conditionOf(backend.takeSent().at(-1))).toEqual({
+    "@limit": 10,
+    start_ts: { "@now": { "@gte": 0, "@lte": 10_800 } },
+  });
+  act(() => backend.answer("GET_UPCOMING_EVENTS", { subid: "7", data: gameOf(5, "Kites") }));
+  screen.getByText("Kites");
+
+  fireEvent.click(screen.getByTestId("TimeFilterListView_6 USER.TIME_OUT.HOURS.TITLE"));
+  const [, next] = backend.takeSent();
+  expect(conditionOf(next)).toEqual({
+    "@limit": 10,
+    start_ts: { "@now": { "@gte": 10_800, "@lte": 21_600 } },
+  });
+  act(() => backend.answer(next?.rid ?? "", { subid: "8", data: {} }));
+  screen.getByText("TOP.UPCOMING.EMPTY");
+});
+
+test("the games of banners are asked for again only when another one joins them", () => {
+  const games = new BannerGames(backend);
+  const asked = () =>
+    backend
+      .takeSent()
+      .filter(({ command }) => command === "get")
+      .map((request) => conditionOf(request));
+  games.setGames([]);
+  expect(asked()).toEqual([]);
+  games.setGames([5, 7, 9]);
+  games.setGames([5, 7]);
+  expect(asked()).toEqual([{ id: { "@in": [5, 7, 9] } }]);
+  games.setGames([5, 8]);
+  expect(asked()).toEqual([{ id: { "@in": [5, 8] } }]);
+  games.dispose();
+});

@@ -1,0 +1,49 @@
+import { useContext } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import type { BannerPlacement } from "@/core/content/BannerPlacement";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { useController } from "@/core/state/useController";
+import { BannerService } from "@/features/content/BannerService";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { usePageFrame } from "@/shell/PageFrame";
+import { CmsMenuButtons } from "../components/buttons/CmsMenuButtons";
+import { GamesPageState } from "../components/buttons/GamesPageState";
+import { CmsBannerCarousel } from "../components/CmsBannerCarousel";
+
+const useBanners = (placement: BannerPlacement) =>
+  useController(BannerService, (service) => service.bannersFor(placement));
+
+/** What there is to play beside sport and casino, as the site's editors have arranged it. */
+export function GamesPage({ arguments: titled }: PageProps<"GamesPage">) {
+  const insets = useContext(SafeAreaInsetsContext);
+  const isTab = usePageFrame().kind === "tab";
+  const poker = useBanners("poker");
+  const tvGames = useBanners("tvGames");
+  const games = useBanners("games");
+  const esport = useBanners("eSport");
+  const banners = [...poker, ...tvGames, ...games, ...esport];
+  return (
+    <>
+      {!isTab && (
+        <MainAppBar
+          title={titled?.title || translate("TOP.GAMES_TITLE")}
+          actions={<AppBarAccountArea kind="casino" />}
+        />
+      )}
+      <ScrollView
+        contentContainerStyle={[styles.content, { paddingBottom: (insets?.bottom ?? 0) + 16 }]}
+      >
+        <CmsBannerCarousel banners={banners} place="games" />
+        <CmsMenuButtons
+          placement="games"
+          empty={banners.length === 0 ? <GamesPageState /> : undefined}
+        />
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

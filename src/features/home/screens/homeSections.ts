@@ -1,0 +1,50 @@
+import type { ComponentType } from "react";
+import { BoostedBetsSection } from "@/features/sport/featured/components/BoostedBetsSection";
+import { FavoriteSportsSection } from "@/features/sport/featured/components/FavoriteSportsSection";
+import { NationalEventsSection } from "@/features/sport/featured/components/NationalEventsSection";
+import { PopularMatchesSection } from "@/features/sport/featured/components/PopularMatchesSection";
+import { RecommendedMatchesSection } from "@/features/sport/featured/components/RecommendedMatchesSection";
+import { SportbookEventsSection } from "@/features/sport/featured/components/SportbookEventsSection";
+import { TopWinningBetsSection } from "@/features/sport/featured/components/TopWinningBetsSection";
+import { FriendsSystemSection } from "@/features/web/components/FriendsSystemSection";
+import { BannersSection } from "../components/BannersSection";
+import { AdvancedLoyaltySection } from "../components/buttons/AdvancedLoyaltySection";
+import { BonusPieSection } from "../components/buttons/BonusPieSection";
+import { CmsMenuSection } from "../components/buttons/CmsMenuSection";
+import { InvestBookSection } from "../components/buttons/InvestBookSection";
+import {
+  FooterFirstSection,
+  FooterSection,
+  InfoBannerFooterSection,
+  LicenceStrip,
+  PartnersListSection,
+  PaymentsListSection,
+} from "../components/footerSections";
+import { StoriesSection } from "../components/StoriesSection";
+import { UpcomingEventsSection } from "../components/UpcomingEventsSection";
+import type { HomeSectionId } from "../homeSectionOrder";
+
+/** What the site's editors can arrange. Each hides itself when it has nothing to show. */
+export const homeSections: { readonly [Id in HomeSectionId]?: ComponentType } = {
+  friendsSystem: FriendsSystemSection,
+  banners: BannersSection,
+  stories: StoriesSection,
+  cmsMenu: CmsMenuSection,
+  advancedLoyalty: AdvancedLoyaltySection,
+  bonusPie: BonusPieSection,
+  investBook: InvestBookSection,
+  upcomingEvents: UpcomingEventsSection,
+  recommendedMatches: RecommendedMatchesSection,
+  sportbookEvents: SportbookEventsSection,
+  popularMatches: PopularMatchesSection,
+  nationalEvents: NationalEventsSection,
+  boostedBets: BoostedBetsSection,
+  favoriteSports: FavoriteSportsSection,
+  topWinningBets: TopWinningBetsSection,
+  footerFirst: FooterFirstSection,
+  partnersList: PartnersListSection,
+  paymentsList: PaymentsListSection,
+  infoBannerFooter: InfoBannerFooterSection,
+  footer: FooterSection,
+  licence: LicenceStrip,
+};

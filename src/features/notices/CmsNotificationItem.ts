@@ -1,0 +1,10 @@
+import { integer, type Kind, text, type ValueOf } from "@/core/config/kinds";
+import { cmsVisibility } from "@/core/content/CmsVisibility";
+import { cmsItem } from "@/core/content/cmsKinds";
+
+const item = { id: integer(), showTo: cmsVisibility, title: text(), content: text() };
+
+/** A short text of the site's editors: a notice above the pages, or a note on what is new. */
+export type CmsNotificationItem = ValueOf<typeof item>;
+
+export const readCmsNotification: Kind<CmsNotificationItem> = cmsItem(item);

@@ -1,0 +1,58 @@
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { siteConfig } from "@/core/config/siteConfig";
+import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
+import type { HttpClient } from "@/core/http/HttpClient";
+import type { Preferences } from "@/core/platform/Preferences";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { CmsFeed } from "./CmsFeed";
+import { type CmsNotificationItem, readCmsNotification } from "./CmsNotificationItem";
+
+const hiddenKey = "NOTIFICATIONS_SHOW";
+
+const whatsNewUrl = () => `${cmsPartnerApiBase()}/notifications/whats_new`;
+
+/** What is new on the site. The player puts away what they have read. */
+export class WhatsNewController extends ChangeNotifier {
+  /** Those that the player hasn't put away. */
+  items: readonly CmsNotificationItem[] = [];
+
+  private readonly notes: CmsFeed<CmsNotificationItem>;
+
+  constructor(
+    private readonly preferences: Preferences,
+    http: HttpClient,
+  ) {
+    super();
+    this.notes = new CmsFeed(http, whatsNewUrl, readCmsNotification);
+    this.own(() => this.notes.dispose());
+  }
+
+  get status(): LoadStatus {
+    return this.notes.status;
+  }
+
+  start() {
+    this.own(this.notes.addListener(() => this.sortOut()));
+    if (siteConfig().cms.whatsNewNotifications) this.load();
+  }
+
+  load() {
+    this.notes.load();
+  }
+
+  hideWhatsNewItem(id: number) {
+    const hidden = new Set([...this.hiddenIds, `${id}`]);
+    this.preferences.save(hiddenKey, [...hidden]);
+    this.sortOut();
+  }
+
+  private get hiddenIds() {
+    return this.preferences.read(hiddenKey, []);
+  }
+
+  private sortOut() {
+    const hidden = new Set(this.hiddenIds);
+    this.items = this.notes.items.filter(({ id }) => !hidden.has(`${id}`));
+    this.notify();
+  }
+}

@@ -1,0 +1,74 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { RadioOptionRow } from "@/ui_kit/rows/RadioOptionRow";
+import { AppText } from "@/ui_kit/text/AppText";
+import type { MarketingConsentFlags } from "../popups/MarketingConsentFlags";
+import { PopupController } from "../popups/PopupController";
+
+type Channel = keyof MarketingConsentFlags;
+
+const channels = {
+  email: "EMAIL",
+  sms: "SMS",
+  push: "PUSH_NOTIFICATION",
+  phone: "PHONE_CALL",
+  internal: "INTERNAL_MESSAGES",
+} as const satisfies Record<Channel, string>;
+
+const names = Object.keys(channels) as Channel[];
+const textOf = (name: string) => translate(`USER.USER_PAGE.PREFERENCES.${name}`);
+
+/** Asks by which ways the player wants advertising. Nothing is ticked for them. */
+export function MarketingConsent() {
+  const popups = useController(PopupController);
+  const isSaving = useController(PopupController, ({ isSavingConsent }) => isSavingConsent);
+  const [answers, setAnswers] = useState<{ readonly [Name in Channel]?: "yes" | "no" }>({});
+  const options = [
+    { value: "yes", label: translate("COMMON.YES") },
+    { value: "no", label: translate("COMMON.NO") },
+  ] as const;
+  const save = () => {
+    const flags = names.map((name) => [name, answers[name] === "yes"]);
+    popups.saveConsent(Object.fromEntries(flags));
+  };
+  return (
+    <View>
+      <AppText color="textSecondary" style={styles.intro}>
+        {textOf("INTRO")}
+      </AppText>
+      {names.map((name) => (
+        <View key={name} style={styles.row}>
+          <AppText weight={500} style={styles.label}>
+            {textOf(channels[name])}
+          </AppText>
+          <View role="group" aria-label={textOf(channels[name])}>
+            <RadioOptionRow<"yes" | "no" | "">
+              options={options}
+              selected={answers[name] ?? ""}
+              onChanged={(answer) => answer && setAnswers({ ...answers, [name]: answer })}
+            />
+          </View>
+        </View>
+      ))}
+      <View style={styles.button}>
+        <CustomButton
+          style="secondary"
+          text={textOf("SAVE_BUTTON")}
+          isEnabled={names.every((name) => answers[name])}
+          isLoading={isSaving}
+          onTap={save}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  intro: { textAlign: "center", marginBottom: 8 },
+  row: { minHeight: 44, flexDirection: "row", alignItems: "center", gap: 8 },
+  label: { flex: 1 },
+  button: { marginTop: 16 },
+});

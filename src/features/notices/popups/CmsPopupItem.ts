@@ -1,0 +1,39 @@
+import { decodeHTML } from "entities/decode";
+import { integer, type Kind, list, optional, text, type ValueOf } from "@/core/config/kinds";
+import { cmsVisibility } from "@/core/content/CmsVisibility";
+import { cmsItem, oneOfWords } from "@/core/content/cmsKinds";
+import { type CMSPopupLocation, findPopupLocation } from "./CMSPopupLocation";
+
+/** Editors' tools write "&eacute;" for an "é". */
+const htmlText: Kind<string> = (found, path) => decodeHTML(text()(found, path));
+
+const places: Kind<readonly CMSPopupLocation[]> = (found, path) =>
+  list()(found, path).flatMap((code) => findPopupLocation(code) ?? []);
+
+/** Without an id, nobody could tell that the player has seen it. */
+const id: Kind<number> = (found, path) => {
+  const value = integer()(found, path);
+  if (value === 0) throw new TypeError(`"${path}" must be there.`);
+  return value;
+};
+
+const popup = {
+  id,
+  showTo: cmsVisibility,
+  title: htmlText,
+  /** Markup, or the address of a picture. */
+  content: htmlText,
+  href: text(),
+  showOnPages: places,
+  /** Some are for one player, or for whoever has just registered. */
+  type: oneOfWords(["per_page", "after_registration", "crm"]),
+  /** Only for these kinds of players; for all when empty. */
+  customProfileTypes: list(integer()),
+  /** Hours until it may come again: never with 0, with each login without or below. */
+  repeatTime: optional(integer()),
+};
+
+/** News or an offer that lies over a page until the player closes it. */
+export type CmsPopupItem = ValueOf<typeof popup>;
+
+export const readCmsPopup: Kind<CmsPopupItem> = cmsItem(popup);

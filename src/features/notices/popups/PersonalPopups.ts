@@ -1,0 +1,38 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
+import { currentUserId } from "@/core/session/currentUserId";
+
+interface Addressed {
+  /** Under which the backend lists the message. */
+  readonly key: string;
+  readonly playerId: string;
+}
+
+/** The messages that name a popup for one player. */
+export class PersonalPopups {
+  private readonly addressed = new Map<number, Addressed>();
+
+  /** Messages by their keys. Some are about other things, and what is gone comes as null. */
+  take(messages: Json | undefined) {
+    if (!isMap(messages)) return;
+    for (const [key, message] of Object.entries(messages)) {
+      if (!isMap(message)) continue;
+      const id = Number(message.Id ?? undefined);
+      if (!Number.isInteger(id)) continue;
+      this.addressed.set(id, { key, playerId: String(message.ClientId ?? "") });
+    }
+  }
+
+  isForPlayer(popupId: number): boolean {
+    const playerId = currentUserId();
+    return playerId !== "" && this.addressed.get(popupId)?.playerId === playerId;
+  }
+
+  keyOf(popupId: number): string | undefined {
+    return this.addressed.get(popupId)?.key;
+  }
+
+  forget() {
+    this.addressed.clear();
+  }
+}

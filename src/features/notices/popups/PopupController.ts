@@ -1,0 +1,238 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { isSubscriptionUpdate } from "@/core/backend/subscriptions";
+import { noticeValues } from "@/core/brand/noticeValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import { isVisibleForLoginState } from "@/core/content/CmsVisibility";
+import { cmsPartnerApiBase, cmsPlatformQuery } from "@/core/content/cmsUrls";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showMainNavigatorPopup } from "@/core/feedback/showMainNavigatorPopup";
+import type { HttpClient } from "@/core/http/HttpClient";
+import { translate } from "@/core/localization/translate";
+import { appGate } from "@/core/navigation/appGate";
+import type { Preferences } from "@/core/platform/Preferences";
+import { geoData } from "@/core/session/geo";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { buildMarkNotificationReadRequest } from "../buildMarkNotificationReadRequest";
+import { CmsFeed } from "../CmsFeed";
+import type { CMSPopupLocation } from "./CMSPopupLocation";
+import { type CmsPopupItem, readCmsPopup } from "./CmsPopupItem";
+import { buildConsentRequest, type MarketingConsentFlags } from "./MarketingConsentFlags";
+import { PersonalPopups } from "./PersonalPopups";
+import { PopupMemory } from "./PopupMemory";
+
+/** The popup that asks players to prove who they are. */
+const verificationPopupId = 7836;
+
+/** Shows the site's popups: one at a time, on the pages that they are for. */
+export class PopupController extends ChangeNotifier {
+  /** While the player's answers about advertising are on their way. */
+  isSavingConsent = false;
+
+  private readonly popups: CmsFeed<CmsPopupItem>;
+  private readonly memory: PopupMemory;
+  private readonly personal = new PersonalPopups();
+  private noticesSubid: string | undefined;
+  /** Popups that have come since the last login. They don't come twice. */
+  private readonly shown = new Set<number>();
+  /** What the pages in sight are about, the latest page last. */
+  private inSight: readonly (readonly CMSPopupLocation[])[] = [];
+  /** Comes next, whatever the page. */
+  private next: (() => void) | undefined;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: UserSessionController,
+    preferences: Preferences,
+    http: HttpClient,
+  ) {
+    super();
+    this.memory = new PopupMemory(preferences);
+    this.popups = new CmsFeed(http, popupsUrl, readCmsPopup);
+    this.own(() => this.popups.dispose());
+  }
+
+  start() {
+    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
+    // Whatever may have kept a popup back until now.
+    for (const notifier of [this.popups, this.session, alertQueue, appGate]) {
+      this.own(notifier.addListener(() => this.showNext()));
+    }
+    this.load();
+  }
+
+  /** The player sees a page that is about this until the returned end. */
+  showPopupsForPages(locations: readonly CMSPopupLocation[]): End {
+    const entry = [...locations];
+    this.inSight = [...this.inSight, entry];
+    this.showNext();
+    return () => {
+      this.inSight = this.inSight.filter((other) => other !== entry);
+    };
+  }
+
+  /** For players who leave the end of their registration without going on to something else. */
+  showFixedPopupAfterRegistration() {
+    const popup = this.popups.items.find(({ id }) => id === verificationPopupId);
+    if (popup) this.showFirst(() => this.show(popup));
+  }
+
+  saveConsent(flags: MarketingConsentFlags) {
+    this.setSavingConsent(true);
+    const end = this.backend.ask(buildConsentRequest(flags), (outcome) => this.onConsent(outcome));
+    this.own(end, "consent");
+  }
+
+  private load() {
+    if (siteConfig().cms.popups.enabled) this.popups.load();
+  }
+
+  private onAnswer(answer: CustomCorvexAnswer) {
+    const { rid, error, data } = answer;
+    if (rid === "LOGIN") this.shown.clear();
+    else if (rid === "LOGOUT") this.forgetPlayer();
+    else if (error) return;
+    else if (rid === "GETUSERINFO") this.load();
+    else if (rid === "REGISTRATION") this.welcomeNewPlayer();
+    else if (rid === "SUBSCRIBE_USER_NOTIFICATIONS") {
+      this.noticesSubid = readJsonPath(answer, ["subid"], "text");
+      this.personal.take(data.data);
+      this.showNext();
+    } else if (isSubscriptionUpdate(this.noticesSubid, answer)) {
+      this.personal.take(data[this.noticesSubid]);
+      this.showNext();
+    }
+  }
+
+  private forgetPlayer() {
+    this.noticesSubid = undefined;
+    this.personal.forget();
+    this.next = undefined;
+    this.own(() => {}, "consent");
+    this.own(() => {}, "popup");
+    this.setSavingConsent(false);
+  }
+
+  private showFirst(show: () => void) {
+    this.next = show;
+    this.showNext();
+  }
+
+  /** Never over an alert or another popup, nor before it's known who the player is. */
+  private showNext() {
+    const { isLoggedIn, isProfileLoaded } = this.session;
+    const isKnown = appGate.isOpen && (!isLoggedIn || isProfileLoaded);
+    if (this.isDisposed || !isKnown || alertQueue.alerts.length > 0) return;
+    const { next } = this;
+    this.next = undefined;
+    if (next) return next();
+    const popup = this.inSight.at(-1)?.flatMap((place) => this.findDue(place))[0];
+    if (popup) this.show(popup);
+  }
+
+  private findDue(place: CMSPopupLocation): CmsPopupItem[] {
+    const isHere = ({ showOnPages, type }: CmsPopupItem) =>
+      showOnPages.includes(place) || (type === "after_registration" && place === "home");
+    return this.popups.items.filter((popup) => isHere(popup) && this.isDue(popup));
+  }
+
+  private isDue(popup: CmsPopupItem): boolean {
+    const { id, showTo, customProfileTypes } = popup;
+    const { partnerClientCategoryId: kind } = this.session.profile.personal;
+    return (
+      !this.shown.has(id) &&
+      isTypeEnabled(popup) &&
+      isVisibleForLoginState(showTo) &&
+      (customProfileTypes.length === 0 ||
+        (kind !== undefined && customProfileTypes.includes(kind))) &&
+      !this.memory.isDeclined(id) &&
+      this.memory.isDue(popup) &&
+      this.isForPlayer(popup)
+    );
+  }
+
+  private isForPlayer({ id, type }: CmsPopupItem): boolean {
+    if (id === verificationPopupId && noticeValues.hasVerificationPopup) {
+      return this.session.isLoggedIn && !this.session.profile.verification.isVerified;
+    }
+    return type !== "crm" || this.personal.isForPlayer(id);
+  }
+
+  private show(popup: CmsPopupItem) {
+    const { id, title, content, href } = popup;
+    this.shown.add(id);
+    if (id === siteConfig().cms.popups.notifications.id) return this.askForConsent();
+    const end = showMainNavigatorPopup({
+      title,
+      text: content,
+      link: href,
+      onDeclined: (isDeclined) => this.memory.setDeclined(isDeclined, id),
+      onClosed: () => this.markPopupShown(id),
+    });
+    this.own(end, "popup");
+  }
+
+  private markPopupShown(id: number) {
+    this.shown.add(id);
+    this.memory.remember(id);
+  }
+
+  private welcomeNewPlayer() {
+    const popup = this.popups.items.find(({ type }) => type === "after_registration");
+    if (!popup || !isTypeEnabled(popup)) return;
+    const { id, title, content, href } = popup;
+    // It comes once, so there is nothing to decline.
+    const onClosed = () => this.memory.setDeclined(true, id);
+    this.showFirst(() => {
+      this.shown.add(id);
+      this.own(showMainNavigatorPopup({ title, text: content, link: href, onClosed }), "popup");
+    });
+  }
+
+  private askForConsent() {
+    const title = translate(
+      noticeValues.namesConsentPreferences
+        ? "USER.USER_PAGE.NOTIFICATIONS_SETTINGS.PREFERENCES.TITLE"
+        : "USER.USER_PAGE.NOTIFICATIONS_SETTINGS.TITLE",
+    );
+    this.own(showMainNavigatorPopup({ title, text: "", asksForConsent: true }), "popup");
+  }
+
+  private onConsent(outcome: Outcome) {
+    this.setSavingConsent(false);
+    if (outcome.status !== "answered") {
+      const subtitle = outcome.status === "lost" ? "" : outcome.answer.errorText;
+      showAlert(translate("USER.USER_ALERTS.ERROR_TITLE"), { subtitle, style: "destructive" });
+      return;
+    }
+    const { id } = siteConfig().cms.popups.notifications;
+    this.markPopupShown(id);
+    this.memory.setDeclined(true, id);
+    const type = this.popups.items.find((popup) => popup.id === id)?.type;
+    const key = this.personal.keyOf(id) ?? (type === "crm" ? `${id}` : undefined);
+    if (key !== undefined) this.backend.send(buildMarkNotificationReadRequest(key));
+    this.own(() => {}, "popup");
+  }
+
+  private setSavingConsent(isSaving: boolean) {
+    this.isSavingConsent = isSaving;
+    this.notify();
+  }
+}
+
+function popupsUrl(): string {
+  const country = geoData().countryCode.toUpperCase();
+  const where = country && `&country=${country}`;
+  return `${cmsPartnerApiBase()}/popups?use_webp=1&${cmsPlatformQuery()}${where}`;
+}
+
+function isTypeEnabled({ type }: CmsPopupItem): boolean {
+  const { enabled, options } = siteConfig().cms.popups;
+  if (type === "after_registration") return enabled && options.registration;
+  return enabled && (type === "per_page" || options.crm);
+}

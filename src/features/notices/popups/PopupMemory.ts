@@ -1,0 +1,43 @@
+import { format, parseISO } from "date-fns";
+import type { Preferences } from "@/core/platform/Preferences";
+import type { CmsPopupItem } from "./CmsPopupItem";
+
+const declinedKey = "DISSMISSED_POPUPS";
+const timesKey = "POPUP_LAST_SHOWN_TIMES";
+const hour = 3_600_000;
+
+/** Which popups this phone has shown, and which the player doesn't want to see again. */
+export class PopupMemory {
+  constructor(private readonly preferences: Preferences) {}
+
+  isDeclined(id: number): boolean {
+    return this.declined.includes(`${id}`);
+  }
+
+  setDeclined(isDeclined: boolean, id: number) {
+    const others = this.declined.filter((other) => other !== `${id}`);
+    this.preferences.save(declinedKey, isDeclined ? [...others, `${id}`] : others);
+  }
+
+  /** The player has closed it just now. */
+  remember(id: number) {
+    // The phone's own time, without its zone: as installations have always kept it.
+    const time = format(new Date(), "yyyy-MM-dd'T'HH:mm:ss.SSS");
+    const times = this.preferences.readMap(timesKey);
+    this.preferences.saveMap(timesKey, { ...times, [id]: time });
+  }
+
+  /** Whether it may come, as far as its last showing goes. */
+  isDue({ id, repeatTime = -1 }: CmsPopupItem): boolean {
+    const last = this.preferences.readMap(timesKey)[id];
+    if (typeof last !== "string" || repeatTime < 0) return true;
+    if (repeatTime === 0) return false;
+    const elapsed = Date.now() - parseISO(last).getTime();
+    // A time that can't be read is no reason to keep the popup back for ever.
+    return !(elapsed < repeatTime * hour);
+  }
+
+  private get declined() {
+    return this.preferences.read(declinedKey, []);
+  }
+}

@@ -1,0 +1,94 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { whenAppIsOpen } from "@/core/navigation/whenAppIsOpen";
+import { appVersion } from "@/core/platform/appVersion";
+import type { detectInstallerStore } from "@/core/platform/detectInstallerStore";
+import { openStorePage } from "@/core/platform/openStorePage";
+import type { Preferences } from "@/core/platform/Preferences";
+import { runningPlatform } from "@/core/platform/runningPlatform";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { RatePrompt } from "./RatePrompt";
+import { readRateAppSettings } from "./readRateAppSettings";
+
+const versionKey = "RATE_APP_VERSION";
+
+/** Asks players to rate the app in the store: by itself when they know it well, or when they want to. */
+export class RateAppController extends ChangeNotifier {
+  /** False from the moment that the player turns away from the question. */
+  private isEnabled = false;
+  private prompt?: RatePrompt;
+
+  constructor(
+    private readonly preferences: Preferences,
+    private readonly detectStore: typeof detectInstallerStore,
+    private readonly version = appVersion,
+  ) {
+    super();
+  }
+
+  start() {
+    const settings = readRateAppSettings();
+    this.isEnabled = settings.enabled;
+    this.prompt = new RatePrompt(this.preferences, settings);
+    const lastVersion = this.preferences.read(versionKey, this.version);
+    if (lastVersion !== this.version) this.prompt.clearDoNotOpenAgain();
+    this.preferences.save(versionKey, this.version);
+    this.notify();
+  }
+
+  /** Whether the menu offers it. Who has the app from elsewhere can't rate it in the store. */
+  get isOffered(): boolean {
+    const isFromStore = runningPlatform === "ios" || this.detectStore() === "googlePlay";
+    return this.isEnabled && isFromStore && this.prompt?.isAnswered === false;
+  }
+
+  /** Asks if it's time to, once nothing else wants the player's attention. */
+  askWhenDue() {
+    this.own(
+      whenAppIsOpen(() => this.prompt?.isDue && this.askWhenFree()),
+      "question",
+    );
+  }
+
+  showRateAppDialog() {
+    const { prompt } = this;
+    if (!this.isEnabled || !prompt) return;
+    const textOf = (name: string) => translate(`RATE_APP.MODAL.${name}`);
+    const answer = () => {
+      prompt.onAnswer();
+      this.notify();
+    };
+    showAlert(textOf("TITLE"), {
+      subtitle: textOf("MESSAGE"),
+      primaryAction: {
+        label: textOf("RATE_BUTTON"),
+        style: "constructive",
+        onPressed: () => {
+          openStorePage(siteConfig().platforms.ios.appStoreId);
+          answer();
+        },
+      },
+      actions: [{ label: textOf("NO_BUTTON"), style: "cancel", onPressed: answer }],
+      lastAction: { label: textOf("LATER_BUTTON"), style: "ok", onPressed: () => prompt.onLater() },
+      onLeft: () => {
+        prompt.onLater();
+        this.isEnabled = false;
+        this.notify();
+      },
+    });
+  }
+
+  private askWhenFree() {
+    if (alertQueue.alerts.length > 0) {
+      this.own(
+        alertQueue.addListener(() => this.askWhenFree()),
+        "others",
+      );
+      return;
+    }
+    this.own(() => {}, "others");
+    this.showRateAppDialog();
+  }
+}

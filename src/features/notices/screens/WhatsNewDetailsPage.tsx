@@ -1,0 +1,18 @@
+import { StyleSheet, View } from "react-native";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { EmbeddedWebContent } from "@/features/web/components/EmbeddedWebContent";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+
+/** All that a note on what is new has to say. */
+export function WhatsNewDetailsPage({
+  arguments: { title, content },
+}: PageProps<"WhatsNewDetailsPage">) {
+  return (
+    <View style={styles.page}>
+      <MainAppBar title={title} />
+      <EmbeddedWebContent content={content} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,39 @@
+import { memo } from "react";
+import { siteConfig } from "@/core/config/siteConfig";
+import { isDudBuilderAvailableForGame } from "@/core/sport/dudBuilders";
+import type { GameFields } from "@/core/sport/GameModel";
+import { useController } from "@/core/state/useController";
+import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
+import { PartnerStreamsController } from "../event/video/PartnerStreamsController";
+import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
+
+/** What there is to a game beside its prices: pictures, raised prices, a bet builder, statistics. */
+export const GameBadges = memo(function GameBadges({ fields }: { readonly fields: GameFields }) {
+  const { id: gameId } = fields;
+  const stream = useController(PartnerStreamsController, (all) => {
+    if (all.isFastTvStream(gameId)) return "flash";
+    return all.hasVideoStream(gameId) ? "video" : undefined;
+  });
+  const isBoosted = useController(BoostedSelectionsController, ({ boostedByGame }) =>
+    boostedByGame.has(gameId),
+  );
+  const { features } = siteConfig();
+  const badges: Readonly<Partial<Record<IconName, boolean>>> = {
+    video: stream === "video",
+    flash: stream === "flash",
+    boost: isBoosted,
+    betBuilder: isDudBuilderAvailableForGame(fields),
+    statistics: fields.isStatAvailable && features.statistics.enabled,
+  };
+  return (Object.keys(badges) as IconName[])
+    .filter((icon) => badges[icon])
+    .map((icon) => (
+      <AppIcon
+        key={icon}
+        name={icon}
+        size={16}
+        color="iconSecondary"
+        testID={`GameCardStatRow_${icon}`}
+      />
+    ));
+});

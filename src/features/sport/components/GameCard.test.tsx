@@ -1,0 +1,58 @@
+import { fireEvent, screen } from "@testing-library/react";
+import { beforeEach, expect, test } from "vitest";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { SportTreeStore } from "@/core/sport/SportTreeStore";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { gameCardControllers } from "~tests/gameCardControllers";
+import { renderWith } from "~tests/renderWith";
+import { GameCard } from "./GameCard";
+
+let backend: FakeBackend;
+let session: UserSessionController;
+
+beforeEach(() => {
+  backend = new FakeBackend();
+  const { preferences, secureStore } = new FakePhone();
+  session = new UserSessionController(backend, preferences, secureStore);
+});
+
+function show() {
+  const store = new SportTreeStore();
+  const event = { 1: { id: 1, price: 2.5 }, 2: { id: 2, price: 1.5 } };
+  const market = { 9: { id: 9, display_key: "WINNER", event } };
+  const game = { 7: { id: 7, team1_name: "Kites", info: { score1: "3" }, market } };
+  store.replaceAll({
+    sport: { 1: { id: 1, region: { 1: { id: 1, competition: { 5: { id: 5, game } } } } } },
+  });
+  return renderWith(
+    [...gameCardControllers(backend), session],
+    <GameCard game={store.find(7)!} headMarketFilter="winner" />,
+  );
+}
+
+test.each([
+  { competition: 5, isLoggedIn: false, score: "-" },
+  { competition: 5, isLoggedIn: true, score: "3" },
+  { competition: 6, isLoggedIn: false, score: "3" },
+])("a score that the site keeps from guests: $score", ({ competition, isLoggedIn, score }) => {
+  const hidden_score_competitions = { enabled: true, competitions: [competition] };
+  setSiteConfigJson({ betting_options: { hidden_score_competitions } });
+  setCurrentUserId(isLoggedIn ? "7" : "");
+  show();
+  screen.getByText(score);
+});
+
+test("a star is for players", () => {
+  show();
+  const star = screen.getByRole("button", { name: "FAVORITES.STAR" });
+  const isPicked = () => star.getAttribute("aria-pressed");
+  fireEvent.click(star);
+  expect([isPicked(), alertQueue.alerts.length]).toEqual(["false", 1]);
+  setCurrentUserId("7");
+  fireEvent.click(star);
+  expect(isPicked()).toBe("true");
+});

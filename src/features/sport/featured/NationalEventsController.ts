@@ -1,0 +1,38 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
+import { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
+
+/** Games that the partner has chosen and given a name: those of a national team, for one. */
+export interface NationalEventGroup {
+  readonly name: string;
+  /** Ids of games, in the partner's order. */
+  readonly matches: readonly number[];
+}
+
+const couponsRequest = { command: "get_coupons", params: {}, rid: "GET_NATIONAL_EVENTS" };
+
+/** The partner's groups, and the games of all of them. */
+export class NationalEventsController extends GameListSubscription {
+  groups: readonly NationalEventGroup[] = [];
+
+  start() {
+    this.open({
+      question: () => couponsRequest,
+      request: ({ details }) => {
+        this.groups = Array.isArray(details) ? details.flatMap(readGroup) : [];
+        const ids = new Set(this.groups.flatMap(({ matches }) => matches));
+        return ids.size > 0 ? buildGamesListRequest([...ids]) : undefined;
+      },
+    });
+  }
+}
+
+/** One that makes no sense is left out. */
+function readGroup(found: Json): readonly NationalEventGroup[] {
+  if (!isMap(found)) return [];
+  const { Name: name, Matches } = found;
+  if (typeof name !== "string" || !Array.isArray(Matches)) return [];
+  const matches = Matches.filter((id): id is number => Number.isInteger(id));
+  return matches.length > 0 ? [{ name, matches: [...new Set(matches)] }] : [];
+}

@@ -1,0 +1,79 @@
+import type { AnswerStream } from "@/core/backend/AnswerStream";
+import type { Backend } from "@/core/backend/Backend";
+import { isMap } from "@/core/backend/isMap";
+import type { Command, Json } from "@/core/backend/protocol";
+import { homeValues } from "@/core/brand/homeValues";
+import { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { buildWinnerGamesRequest } from "@/core/sport/queries/buildWinnerGamesRequest";
+import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
+import { after } from "@/core/time/timers";
+
+/** Milliseconds after which others may suit the player better. */
+const renewalTime = 20 * 60_000;
+
+/** Games that the backend thinks the player would like. Another player would like others. */
+export class RecommendedGamesController extends GameListSubscription {
+  private readonly answers: AnswerStream;
+
+  constructor(backend: Backend) {
+    super(backend);
+    this.answers = backend.answers;
+  }
+
+  start() {
+    this.own(
+      this.answers.listen(({ rid, error }) => {
+        if (rid === "LOGOUT") this.begin();
+        else if (rid === "GETUSERINFO" && !error) this.refresh();
+      }),
+    );
+    this.begin();
+  }
+
+  private begin() {
+    this.open(
+      homeValues.recommendsPromotedGames
+        ? () => this.renewLater(promotedGamesRequest)
+        : {
+            question: () => this.renewLater(suggestionsRequest),
+            request: ({ data }) => buildWinnerGamesRequest("GET_RECOMMENDED_GAMES", readIds(data)),
+          },
+    );
+  }
+
+  /** Counts from the latest request. */
+  private renewLater(request: Command): Command {
+    this.own(
+      after(renewalTime, () => this.refresh()),
+      "renewal",
+    );
+    return request;
+  }
+}
+
+const suggestionsRequest: Command = {
+  command: "get_suggested_bets",
+  params: {},
+  rid: "GET_SUGGESTED_BETS",
+};
+
+const promotedGamesRequest: Command = {
+  command: "get",
+  params: {
+    source: "betting",
+    what: sportTreeQueryFields,
+    where: {
+      game: { promoted: true, show_type: { "@ne": "OUTRIGHT" }, "@limit": 24 },
+      market: { type: { "@in": ["P1XP2", "P1P2"] } },
+    },
+  },
+  rid: "GET_RECOMMENDED_GAMES",
+};
+
+/** Several suggestions may be for one game. */
+function readIds(suggestions: Json | undefined): readonly number[] {
+  const bets = Array.isArray(suggestions) ? suggestions.filter(isMap) : [];
+  return [...new Set(bets.flatMap(({ game }) => (isId(game) ? game : [])))];
+}
+
+const isId = (found: Json | undefined): found is number => Number.isInteger(found) && found !== 0;

@@ -1,0 +1,26 @@
+import type { Command } from "@/core/backend/protocol";
+import { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
+
+const mostGames = 30;
+
+/** The games that the site puts forward, of all sports but electronic ones. */
+export class TopGamesController extends GameListSubscription {
+  start() {
+    this.open(buildTopGamesSubscription);
+  }
+}
+
+export const buildTopGamesSubscription = (): Command => ({
+  command: "get",
+  params: {
+    source: "betting",
+    what: sportTreeQueryFields,
+    where: {
+      game: { promoted: true, "@limit": mostGames },
+      market: { display_key: "WINNER", display_sub_key: "MATCH" },
+      sport: { type: { "@ne": 0 } },
+    },
+  },
+  rid: "SUBSCRIBE_TOP_GAMES",
+});

@@ -1,0 +1,111 @@
+import type { Decimal } from "decimal.js";
+import type { Backend } from "@/core/backend/Backend";
+import { isMap } from "@/core/backend/isMap";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import type { Json } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { TreeSubscription } from "@/core/backend/TreeSubscription";
+import { buildCheckDudStatusRequest } from "@/core/bets/buildCheckDudStatusRequest";
+import type { DudRecord } from "@/core/bets/DudRecord";
+import { readCheckedDud } from "@/core/bets/readCheckedDud";
+import { readDudRecords } from "@/core/bets/readDudRecord";
+import { readAmount } from "@/core/formats/readAmount";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+
+/** The largest wins of the last day, week or month. */
+export type TopWinningDudType = "daily" | "weekly" | "monthly";
+
+export interface TopWinningDudModel {
+  readonly dudId: number;
+  readonly stake: Decimal | undefined;
+  readonly winAmount: Decimal | undefined;
+  /** Its code. */
+  readonly currency: string | undefined;
+  /** Nothing for a period that nobody knows. */
+  readonly type: TopWinningDudType | undefined;
+}
+
+/** A bet that the player wants to know more of. */
+export interface CheckedDud {
+  readonly status: LoadStatus;
+  readonly record?: DudRecord;
+}
+
+const request = { command: "get_top_winning_bets", params: {}, rid: "GET_TOP_WINNING_BETS" };
+
+/** By the backend's code. */
+const types: Readonly<Record<number, TopWinningDudType>> = {
+  1: "daily",
+  2: "weekly",
+  3: "monthly",
+};
+
+/** What others have won with their bets, and how. */
+export class TopWinningBetsController extends ChangeNotifier {
+  topBets: readonly TopWinningDudModel[] = [];
+  private readonly answer: TreeSubscription;
+  private checked: ReadonlyMap<number, CheckedDud> = new Map();
+
+  constructor(private readonly backend: Backend) {
+    super();
+    this.answer = new TreeSubscription(backend, { replaceAll() {}, applyUpdate() {} });
+    this.own(() => this.answer.dispose());
+  }
+
+  get status(): LoadStatus {
+    return this.answer.status;
+  }
+
+  start() {
+    this.own(this.answer.addListener(() => this.notify()));
+    this.answer.open({
+      question: () => request,
+      request: ({ details }) => {
+        this.topBets = Array.isArray(details) ? details.flatMap(readTopBet) : [];
+        return undefined;
+      },
+    });
+  }
+
+  /** As far as `check` has found it. */
+  dudRecord(dudId: number): CheckedDud | undefined {
+    return this.checked.get(dudId);
+  }
+
+  /** Asks what a bet was made of, unless that is known. */
+  check(dudId: number) {
+    const status = this.dudRecord(dudId)?.status;
+    if (status === "loading" || status === "loaded") return;
+    this.keep(dudId, { status: "loading" });
+    const end = this.backend.ask(buildCheckDudStatusRequest(dudId), (outcome) => {
+      const details =
+        outcome.status === "answered" && readJsonPath(outcome.answer, ["details"], "map");
+      const [record] = details ? readDudRecords([details], readCheckedDud) : [];
+      this.keep(dudId, record ? { status: "loaded", record } : { status: "error" });
+    });
+    this.own(end, dudId);
+  }
+
+  private keep(dudId: number, found: CheckedDud) {
+    this.checked = new Map(this.checked).set(dudId, found);
+    this.notify();
+  }
+}
+
+/** What names no bet is left out. */
+function readTopBet(found: Json): readonly TopWinningDudModel[] {
+  const { DudId: dudId, Amount, WinAmount, Currency, Type } = isMap(found) ? found : {};
+  if (typeof dudId !== "number") return [];
+  return [
+    {
+      dudId,
+      stake: readMoney(Amount),
+      winAmount: readMoney(WinAmount),
+      currency: typeof Currency === "string" ? Currency : undefined,
+      type: types[Number(Type)],
+    },
+  ];
+}
+
+const readMoney = (found: Json | undefined) =>
+  typeof found === "number" ? readAmount(found) : undefined;

@@ -1,0 +1,24 @@
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { useSectionWait } from "@/features/home/components/useSectionWait";
+import { BoostedGamesController } from "../BoostedGamesController";
+import { FeaturedGames } from "./FeaturedGames";
+import { useIsWaiting } from "./useIsWaiting";
+
+const source = "top_boosted_odds";
+
+/** Games with a raised price. */
+export function BoostedBetsSection() {
+  const list = useController(BoostedGamesController);
+  useSectionWait(useIsWaiting(list));
+  return (
+    <FeaturedGames
+      title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.BOOSTED_ODDS.TITLE")}
+      icon="boost"
+      list={list}
+      source={source}
+      onViewAll={() => openPage("BoostedOddsPage", { place: source })}
+    />
+  );
+}

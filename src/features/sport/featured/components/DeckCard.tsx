@@ -1,0 +1,90 @@
+import type { ReactNode } from "react";
+import { Animated, StyleSheet } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CoverableView } from "@/ui_kit/frames/CoverableView";
+import { useMotion } from "@/ui_kit/motion/useMotion";
+import { type CardFlight, useCardFlight } from "./useCardFlight";
+
+interface Props extends CardFlight {
+  /** How many cards lie on it. */
+  readonly depth: number;
+  readonly children: ReactNode;
+}
+
+/** How much smaller each card is than the one on it, and how many points higher. */
+const [shrinking, rise] = [0.05, 8];
+
+/** One card of a stack. Only the top one can be moved: dragged out it shows what that would do. */
+export function DeckCard({ depth, children, ...flight }: Props) {
+  const { positiveProgress } = useAppTheme();
+  const { drag, toEnd, panHandlers } = useCardFlight(flight);
+  const lying = useMotion(depth);
+  const below = {
+    translateY: Animated.multiply(lying, -rise),
+    scale: Animated.add(1, Animated.multiply(lying, -shrinking)),
+  };
+  const wayOut = flight.width / 2;
+  const decided = Animated.multiply(drag.x, toEnd / wayOut);
+  const isTop = depth === 0;
+  return (
+    <Animated.View
+      style={[
+        styles.card,
+        { transform: [{ translateY: below.translateY }, { scale: below.scale }] },
+      ]}
+    >
+      <Animated.View
+        {...(isTop && panHandlers)}
+        style={[
+          styles.whole,
+          {
+            opacity: decided.interpolate({
+              inputRange: [-1, 0],
+              outputRange: [0.4, 1],
+              extrapolate: "clamp",
+            }),
+            transform: [
+              ...drag.getTranslateTransform(),
+              // A little, as a card does that is held at its lower edge.
+              {
+                rotate: drag.x.interpolate({
+                  inputRange: [-3000, 3000],
+                  outputRange: ["-1rad", "1rad"],
+                }),
+              },
+            ],
+          },
+        ]}
+      >
+        <CoverableView isCovered={!isTop} style={styles.whole}>
+          {children}
+        </CoverableView>
+        <Animated.View
+          style={[
+            styles.outline,
+            {
+              borderColor: positiveProgress,
+              opacity: decided.interpolate({
+                inputRange: [0, 1],
+                outputRange: [0, 1],
+                extrapolate: "clamp",
+              }),
+            },
+          ]}
+        />
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...StyleSheet.absoluteFill, transformOrigin: "top" },
+  // A mouse would select the words of the card that it drags.
+  whole: { flex: 1, userSelect: "none" },
+  outline: {
+    ...StyleSheet.absoluteFill,
+    borderWidth: 2,
+    borderRadius: 5,
+    pointerEvents: "none",
+  },
+});

@@ -1,0 +1,23 @@
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { FavoriteGamesController } from "@/features/favorites/FavoriteGamesController";
+import { useSectionWait } from "@/features/home/components/useSectionWait";
+import { FeaturedGames } from "./FeaturedGames";
+import { useIsWaiting } from "./useIsWaiting";
+
+/** The games that the player has starred. */
+export function FavoriteSportsSection() {
+  const list = useController(FavoriteGamesController);
+  useSectionWait(useIsWaiting(list));
+  return (
+    <FeaturedGames
+      title={translate("FAVORITES.TOP.SPORT_TITLE")}
+      icon="starFilled"
+      iconColor="highlightYellow"
+      list={list}
+      source="favorite"
+      onViewAll={() => openPage("FavoritesPage", { kind: "sport" })}
+    />
+  );
+}

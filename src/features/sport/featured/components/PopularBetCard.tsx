@@ -1,0 +1,59 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import type { EventModel } from "@/core/sport/EventModel";
+import type { GameFields, GameModel } from "@/core/sport/GameModel";
+import { AppText } from "@/ui_kit/text/AppText";
+import { GameCardTop } from "../../components/GameCardTop";
+import { OutcomeButton } from "../../components/OutcomeButton";
+import { findPopularOutcome, type PopularBet } from "../PrematchPopularBetsController";
+
+interface Props {
+  readonly game: GameModel;
+  readonly bet: PopularBet;
+  readonly isLocked: boolean;
+  /** Where it's shown, for the statistics. */
+  readonly source: string;
+}
+
+/** A game, what most players bet on in it, and the price of that. */
+export function PopularBetCard({ game, bet, isLocked, source }: Props) {
+  const { fields } = game;
+  const outcome = findPopularOutcome(game, bet);
+  const percentage = String(Math.round(bet.percentage * 10) / 10);
+  return (
+    <>
+      <GameCardTop fields={fields} showsCompetition source={source} />
+      <View style={styles.bet}>
+        <View style={styles.half}>
+          <AppText size="small" weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+            {translate("SPORT.POPULAR_BETS.SHARE", { percentage })}
+          </AppText>
+          <AppText size="small" color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+            {bet.marketName}
+          </AppText>
+        </View>
+        {outcome && (
+          <View style={[styles.half, styles.price]}>
+            <OutcomeButton
+              event={outcome}
+              name={nameOutcome(outcome, fields)}
+              isLocked={isLocked || fields.isBlocked}
+            />
+          </View>
+        )}
+      </View>
+    </>
+  );
+}
+
+/** Who wins reads better than "W1". */
+function nameOutcome({ type, name }: EventModel, { team1Name, team2Name }: GameFields): string {
+  if (type === "P1") return team1Name;
+  return type === "P2" ? team2Name : name;
+}
+
+const styles = StyleSheet.create({
+  bet: { height: 40, marginTop: 6, flexDirection: "row", alignItems: "center", gap: 8 },
+  half: { flex: 1 },
+  price: { flexDirection: "row" },
+});

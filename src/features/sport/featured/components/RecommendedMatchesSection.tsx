@@ -1,0 +1,34 @@
+import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { useSectionWait } from "@/features/home/components/useSectionWait";
+import { RecommendedGamesController } from "../RecommendedGamesController";
+import { FeaturedGames } from "./FeaturedGames";
+import { useIsWaiting } from "./useIsWaiting";
+
+const source = "top_recommended_matches";
+
+/** Games that the player may like. */
+export function RecommendedMatchesSection() {
+  const list = useController(RecommendedGamesController);
+  useSectionWait(useIsWaiting(list));
+  return (
+    <FeaturedGames
+      title={translate("TOP.RECOMMENDED_MATCHES")}
+      icon="like"
+      list={list}
+      source={source}
+      onViewAll={() => {
+        analyticsTracker.trackClick({
+          id: "recommended_matches_view_all",
+          name: "View All",
+          type: "Button",
+          group: "recommended_matches",
+          screen: { name: "home_screen" },
+        });
+        openPage("RecommendedMatchesPage", { place: source });
+      }}
+    />
+  );
+}

@@ -1,0 +1,165 @@
+import { StyleSheet, View } from "react-native";
+import { homeValues } from "@/core/brand/homeValues";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { translate } from "@/core/localization/translate";
+import type { GameFields, GameModel } from "@/core/sport/GameModel";
+import { findHeadMarket } from "@/core/sport/HeadMarketFilter";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { FavoriteSportBtn } from "@/features/favorites/components/FavoriteSportBtn";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { AppText } from "@/ui_kit/text/AppText";
+import { GameTime } from "../../components/GameTime";
+import { OddsRow } from "../../components/OddsRow";
+import { openGameFromCard } from "../../components/openGameFromCard";
+import { SportIcon } from "../../components/SportIcon";
+import { TeamLine } from "../../components/TeamLine";
+import { TeamLogo } from "../../components/TeamLogo";
+
+const pictureHeight = 96;
+
+/** As high as the card is in a carousel, with and without a picture. */
+export const topGameHeight = 196;
+export const picturedGameHeight = topGameHeight + pictureHeight;
+
+interface Props {
+  readonly game: GameModel;
+  readonly isLocked: boolean;
+  /** Above the game, where the site's editors have chosen one. */
+  readonly picture?: string;
+  /** Where it's shown, for the statistics. */
+  readonly source: string;
+}
+
+/** One game that is worth the room: the teams and the time at a glance, and who wins. */
+export function TopGameCard({ game, isLocked, picture, source }: Props) {
+  const { fields } = game;
+  const market = findHeadMarket(game, "winner");
+  return (
+    <>
+      {picture && (
+        <View style={styles.picture}>
+          <SmartImageWidget source={picture} fit="cover" />
+        </View>
+      )}
+      <View>
+        <CustomTapArea
+          label={[fields.team1Name, fields.team2Name].filter(Boolean).join(" – ")}
+          onTap={() => openGameFromCard(fields)}
+        >
+          <View style={styles.header}>
+            <SportIcon sportId={fields.sport.id} />
+            <AppText size="small" color="textSecondary" numberOfLines={1} style={styles.place}>
+              {placeOf(fields)}
+            </AppText>
+            {fields.isLive && <LiveLabel />}
+          </View>
+          <View style={styles.teams}>
+            {fields.isLive ? <LiveTeams fields={fields} /> : <ComingTeams fields={fields} />}
+          </View>
+        </CustomTapArea>
+        <View style={styles.star}>
+          <FavoriteSportBtn gameId={fields.id} source={source} />
+        </View>
+      </View>
+      {market && <MarketName name={market.name} />}
+      <OddsRow
+        gameId={fields.id}
+        isLive={fields.isLive}
+        market={market}
+        marketsCount={fields.marketsCount}
+        isLocked={isLocked || fields.isBlocked}
+      />
+    </>
+  );
+}
+
+const placeOf = ({ region, competition }: GameFields) =>
+  homeValues.namesRegionOfTopGames && (region.name || region.alias)
+    ? `${region.name || region.alias}. ${competition.name}`
+    : competition.name;
+
+function LiveLabel() {
+  const { liveBadgeFill: backgroundColor } = useAppTheme();
+  return (
+    <View style={[styles.label, { backgroundColor }]}>
+      <AppText size="micro" weight={600} color="onBadge" maxFontSizeMultiplier={1.2}>
+        {translate("TOP.TOP_GAME.LIVE_LABEL")}
+      </AppText>
+    </View>
+  );
+}
+
+const LiveTeams = ({ fields }: { readonly fields: GameFields }) => (
+  <>
+    <View style={styles.time}>
+      <GameTime game={fields} />
+    </View>
+    <TeamLine game={fields} team={1} />
+    {fields.team2Name !== "" && <TeamLine game={fields} team={2} />}
+  </>
+);
+
+const ComingTeams = ({ fields }: { readonly fields: GameFields }) => (
+  <View style={styles.columns}>
+    <Team id={fields.team1Id} name={fields.team1Name} />
+    <View style={styles.start}>
+      <AppText size="headline" weight={600}>
+        {formatEpochSeconds(fields.startTs, "time")}
+      </AppText>
+      <AppText size="small" color="textSecondary">
+        {formatEpochSeconds(fields.startTs, "dayMonthFullText")}
+      </AppText>
+    </View>
+    {fields.team2Name !== "" && <Team id={fields.team2Id} name={fields.team2Name} />}
+  </View>
+);
+
+const Team = ({ id, name }: { readonly id: number; readonly name: string }) => (
+  <View style={styles.team}>
+    {id !== 0 && <TeamLogo teamId={id} size={40} />}
+    <AppText weight={500} numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.teamName}>
+      {name}
+    </AppText>
+  </View>
+);
+
+const MarketName = ({ name }: { readonly name: string }) => (
+  <View style={styles.market}>
+    <View style={styles.line}>
+      <HairlineDivider />
+    </View>
+    <AppText size="caption" color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+      {name}
+    </AppText>
+    <View style={styles.line}>
+      <HairlineDivider />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // From edge to edge of the card.
+  picture: {
+    height: pictureHeight,
+    marginTop: -8,
+    marginHorizontal: -8,
+    marginBottom: 8,
+    borderTopStartRadius: 5,
+    borderTopEndRadius: 5,
+    overflow: "hidden",
+  },
+  header: { height: 24, flexDirection: "row", alignItems: "center", gap: 8, marginEnd: 28 },
+  place: { flex: 1 },
+  label: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 3 },
+  star: { position: "absolute", top: 2, end: 0 },
+  teams: { height: 92, justifyContent: "center" },
+  time: { height: 20, flexDirection: "row" },
+  columns: { flexDirection: "row", gap: 8 },
+  team: { flex: 1, alignItems: "center", gap: 4 },
+  teamName: { textAlign: "center" },
+  start: { alignItems: "center", paddingTop: 2 },
+  market: { height: 24, flexDirection: "row", alignItems: "center", gap: 16 },
+  line: { flex: 1 },
+});

@@ -1,0 +1,119 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { FakeBackend } from "~tests/FakeBackend";
+import { BoostedGamesController } from "./BoostedGamesController";
+import { NationalEventsController } from "./NationalEventsController";
+import { PrematchPopularBetsController } from "./PrematchPopularBetsController";
+import { RecommendedGamesController } from "./RecommendedGamesController";
+import { TopWinningBetsController } from "./TopWinningBetsController";
+
+let backend: FakeBackend;
+let controller: ChangeNotifier | undefined;
+
+beforeEach(() => {
+  backend = new FakeBackend();
+});
+afterEach(() => controller?.dispose());
+
+function start<C extends ChangeNotifier & { start?(): void }>(
+  type: new (backend: FakeBackend) => C,
+) {
+  const started = new type(backend);
+  controller = started;
+  started.start?.();
+  return started;
+}
+
+/** The ids of the games that the latest request wants. */
+const wanted = () => {
+  const where = backend.sent.findLast(({ command }) => command === "get")?.params?.where;
+  return (where as { game?: { id?: { "@in"?: unknown } } } | undefined)?.game?.id?.["@in"];
+};
+
+const treeOf = (...ids: number[]) => {
+  const game = Object.fromEntries(ids.map((id) => [id, { id }]));
+  return { sport: { 1: { id: 1, region: { 1: { id: 1, competition: { 1: { id: 1, game } } } } } } };
+};
+
+test("recommended games stay while others are asked for: for the player who came, and in time", () => {
+  const recommended = start(RecommendedGamesController);
+  const listed = () => recommended.games.map(({ id }) => id);
+  backend.answer("GET_SUGGESTED_BETS", { data: [{ game: 7 }, null, { game: "x" }, { game: 7 }] });
+  expect(wanted()).toEqual([7]);
+  backend.answer("GET_RECOMMENDED_GAMES", { subid: "1", data: treeOf(7) });
+  expect(listed()).toEqual([7]);
+
+  backend.answer("GETUSERINFO");
+  backend.answer("GET_SUGGESTED_BETS", { data: [{ game: 8 }] });
+  expect(listed()).toEqual([7]);
+  backend.answer("GET_RECOMMENDED_GAMES", { subid: "2", data: treeOf(8) });
+  expect(listed()).toEqual([8]);
+  vi.advanceTimersByTime(20 * 60_000 - 1);
+  backend.takeSent();
+  vi.advanceTimersByTime(1);
+  expect(backend.takeSent().map(({ rid }) => rid)).toContain("GET_SUGGESTED_BETS");
+
+  backend.answer("LOGOUT");
+  expect(listed()).toEqual([]);
+});
+
+test("of national events, groups that make no sense are left out", () => {
+  const events = start(NationalEventsController);
+  const details = [{ Name: "A", Matches: [9, 5] }, { Name: 3 }, null, { Name: "B", Matches: [5] }];
+  backend.answer("GET_NATIONAL_EVENTS", { details });
+  expect(events.groups).toEqual([
+    { name: "A", matches: [9, 5] },
+    { name: "B", matches: [5] },
+  ]);
+  expect(wanted()).toEqual([5, 9]);
+});
+
+test("of several popular bets on a game the first counts", () => {
+  const popular = start(PrematchPopularBetsController);
+  const details = [
+    { match_id: 11, percentage: 62.5, market_name: "Result", event_name: "W1 " },
+    { matchId: 11, percentage: 3 },
+    { percentage: 40 },
+    { matchId: 12, eventName: 5 },
+  ];
+  backend.answer("SUBS_POPULAR_BETS", { details });
+  expect(popular.findBet(11)).toMatchObject({ percentage: 62.5, eventName: "W1 " });
+  expect(popular.findBet(12)).toMatchObject({ percentage: 0, eventName: "" });
+  expect(new Set(wanted() as number[])).toEqual(new Set([11, 12]));
+});
+
+test("boosted games are asked for when there are others", () => {
+  const games = start(BoostedGamesController);
+  const boosts = (...ids: number[]) => new Map(ids.map((id) => [id, []]));
+  games.followBoosts({ status: "loading", boostedByGame: boosts() });
+  expect(games.status).toBe("init");
+  games.followBoosts({ status: "loaded", boostedByGame: boosts(4) });
+  games.followBoosts({ status: "loaded", boostedByGame: boosts(4) });
+  expect(backend.takeSent()).toHaveLength(1);
+  backend.answer("SUBS_BOOSTED_MATCHES", { subid: "1", data: treeOf(4) });
+  games.followBoosts({ status: "loaded", boostedByGame: boosts(4, 6) });
+  expect([wanted(), games.games.length]).toEqual([[4, 6], 1]);
+  games.followBoosts({ status: "loaded", boostedByGame: boosts() });
+  expect([games.status, games.games.length]).toEqual(["loaded", 0]);
+});
+
+test("the winners' bets are looked up once, and again after a failure", () => {
+  const winners = start(TopWinningBetsController);
+  const won = { Amount: 2, WinAmount: 31.5, Currency: "EUR" };
+  const details = [{ ...won, DudId: 5, Type: 2 }, { DudId: "?" }, { DudId: 6, Type: 4 }];
+  backend.answer("GET_TOP_WINNING_BETS", { details });
+  expect(winners.topBets.map(({ dudId, type }) => [dudId, type])).toEqual([
+    [5, "weekly"],
+    [6, undefined],
+  ]);
+
+  winners.check(5);
+  backend.refuse("CHECK_DUD_STATUS");
+  expect(winners.dudRecord(5)).toEqual({ status: "error" });
+  winners.check(5);
+  const bet = { Id: 5, StateId: 4, TypeId: 1, Amount: 2, Price: 3, SelectionList: [] };
+  backend.answer("CHECK_DUD_STATUS", { details: bet });
+  backend.takeSent();
+  winners.check(5);
+  expect([winners.dudRecord(5)?.record?.id, backend.takeSent()]).toEqual([5, []]);
+});

@@ -1,0 +1,74 @@
+import { useRef } from "react";
+import { StyleSheet, View } from "react-native";
+import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
+import { webValues } from "@/core/brand/webValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import { webPlaces } from "@/core/config/webPlaces";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { openPage } from "@/core/navigation/openPage";
+import { embeddedPage } from "@/core/platform/embeddedPage";
+import { WebFrame } from "@/core/platform/WebFrame";
+import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
+import { currentAuthToken } from "@/core/session/currentAuthToken";
+import { currentUserId } from "@/core/session/currentUserId";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+
+/** All that the service says has this in it. */
+const word = "social-iframe-";
+
+/** The player's friends, as the social service knows them. */
+export function FriendsSystemSection() {
+  const player = useController(UserSessionController, () => currentUserId());
+  const frame = useRef<WebFrameHandle>(null);
+  const { socialUrl } = webPlaces;
+  if (!webValues.hasFriendsList || player === "" || socialUrl === "") return null;
+
+  const introduce = () => {
+    const message = {
+      type: `${word}friendsListInit`,
+      data: {
+        authToken: currentAuthToken(),
+        userId: player,
+        language: languageCodeFor("short"),
+        partnerId: siteConfig().partner.id,
+      },
+    };
+    // Whatever else the frame shows by now doesn't get to read it.
+    const [text, site] = [message, new URL(socialUrl).origin].map((part) => JSON.stringify(part));
+    frame.current?.run(
+      `document.querySelector("iframe").contentWindow.postMessage(${text}, ${site});`,
+    );
+  };
+  const hear = (text: Json | undefined) => {
+    const { type, data } = readMessage(text);
+    if (type === `${word}initiated`) introduce();
+    if (type === `${word}redirect` && isMap(data) && data.name === "messenger") {
+      openPage("SocialMessengerPage");
+    }
+  };
+  return (
+    <View style={styles.frame}>
+      <WebFrame
+        key={player}
+        ref={frame}
+        page={embeddedPage(new URL("/iframe/friendsList", socialUrl).href, word)}
+        isTransparent
+        onNavigate={(_address, isMainFrame) => !isMainFrame}
+        onMessage={(name, text) => name === word && hear(text)}
+      />
+    </View>
+  );
+}
+
+function readMessage(text: Json | undefined) {
+  try {
+    const message: unknown = JSON.parse(String(text));
+    return isMap(message) ? message : {};
+  } catch {
+    return {};
+  }
+}
+
+const styles = StyleSheet.create({ frame: { height: 80 } });

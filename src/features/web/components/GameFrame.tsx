@@ -1,0 +1,63 @@
+import type { ComponentProps } from "react";
+import { exitSentinelUrl } from "@/core/links/gameSentinels";
+import { openPage } from "@/core/navigation/openPage";
+import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { WebPageContent } from "@/ui_kit/states/WebPageContent";
+import { handleGameFrameNavigation } from "../frame_links/handleGameFrameNavigation";
+import { useAskingFrame } from "./useAskingFrame";
+
+type PageProps = ComponentProps<typeof WebPageContent>;
+
+interface Props extends Pick<PageProps, "skeleton" | "error" | "onRetry" | "onStatus" | "onError"> {
+  /** The launch address, with the player's token in a game for real money. */
+  readonly url: string;
+  /** Which page it is, for the statistics: "predictor". */
+  readonly place: string;
+  /** Closes the page of the app in which it stands, when the game asks for it. */
+  readonly close: () => void;
+  /** A player who is logged in wants real money in place of play money. */
+  readonly playForReal?: () => void;
+}
+
+/** Games of some makers have no address for their end, only this for whoever reads along. */
+const exitWords = ["DefaultGmApi.goToLobby", `exiturl ${exitSentinelUrl.replace("https:", "")}`];
+
+/** Tells of the wish for the rewards, which a game posts to itself. */
+const earlyScript = `
+addEventListener("message", ({ data }) => {
+  if (data?.action === "openBP") callApp("openBP");
+});`;
+
+/** Browsers need these layers; in the app, nobody has to swipe a bar away or install anything. */
+const script = `
+const style = document.createElement("style");
+style.textContent = ".swipe-layer, .install-app { display: none !important; }";
+document.head.append(style);`;
+
+/**
+ * A game of another company. It runs on hosts that nobody knows beforehand, often in a frame within,
+ * and may ask from there for a deposit, its end, real money in place of play money, and the rewards.
+ * So no script here may hold a secret: the token stands in the launch address alone.
+ */
+export function GameFrame({ url, place, close, playForReal, ...rest }: Props) {
+  const { ref, frame } = useAskingFrame(place, close, playForReal);
+  const openRewards = () => {
+    close();
+    openPage("NftRewardsPage", { place: "casino_frame" });
+  };
+  return (
+    <WebPageContent
+      ref={ref}
+      page={{ url }}
+      trustsEveryone
+      isTransparent
+      earlyScript={earlyScript}
+      script={script}
+      onNavigate={(link) => handleGameFrameNavigation(link, frame)}
+      onMessage={(name) => name === "openBP" && frame.obey(openRewards)}
+      onConsole={(_level, text) => exitWords.includes(text) && frame.obey(close)}
+      onDownload={openExternalUrl}
+      {...rest}
+    />
+  );
+}

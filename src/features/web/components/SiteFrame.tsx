@@ -1,0 +1,37 @@
+import { defaultWebUserAgent } from "@/core/platform/defaultWebUserAgent";
+import type { WebFrameProps } from "@/core/platform/WebFrameProps";
+import { WebPageContent } from "@/ui_kit/states/WebPageContent";
+import {
+  handleCustomWebViewNavigation,
+  handleCustomWebViewNewWindow,
+} from "../frame_links/siteFrameLinks";
+import type { UrlInterceptRule } from "../frame_links/UrlInterceptRule";
+import { useAskingFrame } from "./useAskingFrame";
+
+interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "userAgent"> {
+  readonly url: string;
+  /** What links mean on this page alone; the first that fits. */
+  readonly rules?: readonly UrlInterceptRule[];
+  /** Closes the page of the app in which it stands, when the site asks for it. */
+  readonly close: () => void;
+}
+
+/**
+ * A page of the partner's site, or of another company, that fills its parent. It can ask for a
+ * deposit, its end, or a page of the app. Only its own site is heard, and may use the camera.
+ */
+export function SiteFrame({ url, rules, close, ...rest }: Props) {
+  const { ref, frame } = useAskingFrame("custom_in_app_web_view", close);
+  return (
+    <WebPageContent
+      ref={ref}
+      page={{ url }}
+      isTransparent
+      allowsCamera
+      userAgent={defaultWebUserAgent}
+      onNavigate={(address) => handleCustomWebViewNavigation(address, frame, rules)}
+      onOpenWindow={(address) => handleCustomWebViewNewWindow(address, frame)}
+      {...rest}
+    />
+  );
+}

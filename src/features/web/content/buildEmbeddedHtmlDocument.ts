@@ -1,0 +1,68 @@
+import { customCss } from "@/core/content/customCss";
+import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
+import { isRightToLeftLocale } from "@/core/localization/isRightToLeftLocale";
+import type { AppColors } from "@/core/theme/computeColors";
+import { contentStyles, mailStyles } from "./documentStyles";
+
+export interface EmbeddedContent {
+  /** HTML, as the site's editors or the backend wrote it. */
+  readonly content: string;
+  readonly title?: string;
+  readonly imageUrl?: string;
+}
+
+/** What editors' programmes for mails write, and nobody else. */
+const mailMarks = ['id="u_body"', 'class="mosaico-global-body"', 'class="vb-outer"'];
+
+/** Spoilers open with a tap on their title; a table of two columns needn't be wider than the phone. */
+const script = `
+addEventListener("DOMContentLoaded", () => {
+  for (const title of document.querySelectorAll(".spoiler-title")) {
+    title.addEventListener("click", (event) => {
+      if (event.target.closest("a")) return;
+      event.preventDefault();
+      const box = title.previousElementSibling;
+      if (box) box.checked = !box.checked;
+    });
+  }
+  for (const table of document.querySelectorAll("table")) {
+    if (table.rows[0]?.cells.length === 2) table.classList.add("two-columns");
+  }
+});`;
+
+/** Makes a whole page of a piece of HTML, in the colours of the app. */
+export function buildEmbeddedHtmlDocument(
+  { content, title, imageUrl }: EmbeddedContent,
+  colors: AppColors,
+): string {
+  const isRightToLeft = isRightToLeftLocale(currentLanguageKey());
+  const isMail = mailMarks.some((mark) => content.includes(mark));
+  const write = isRightToLeft ? keepAmountsTogether : (text: string) => text;
+  return `<!DOCTYPE html>
+<html dir="${isRightToLeft ? "rtl" : "ltr"}">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width,initial-scale=1,shrink-to-fit=no,maximum-scale=1,viewport-fit=cover">
+<style>${isMail ? mailStyles(colors) : contentStyles(colors)}
+${customCss()}</style>
+<script>${script}</script>
+</head>
+<body class="responsive-body">
+${title ? `<h2>${write(escapeHtml(title))}</h2>` : ""}
+${imageUrl ? `<img class="picture" src="${escapeHtml(imageUrl)}" alt="">` : ""}
+<div class="table-scroll">${write(content)}</div>
+</body>
+</html>`;
+}
+
+/** A line that runs from right to left would break between them, and show the currency first. */
+const keepAmountsTogether = (html: string) => html.replace(/(\d+)\s+([A-Z]{2,})/g, "$1&nbsp;$2");
+
+const escapes: Readonly<Record<string, string>> = {
+  "&": "&amp;",
+  "<": "&lt;",
+  ">": "&gt;",
+  '"': "&quot;",
+};
+
+const escapeHtml = (text: string) => text.replace(/[&<>"]/g, (letter) => escapes[letter]!);

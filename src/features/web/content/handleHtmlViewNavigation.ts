@@ -1,0 +1,20 @@
+import { handleAppLink } from "@/core/links/handleAppLink";
+import { isAddressAt } from "@/core/links/isAddressAt";
+import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { followMailTrackerLink, isMailTrackerLink } from "./followMailTrackerLink";
+
+const videoSites = ["*.youtube.com", "*.youtube-nocookie.com"];
+const messengers = ["*.t.me"];
+
+/** A link in a text of the site's editors. Few load where the text is; the others open by themselves. */
+export function handleHtmlViewNavigation(address: string, isMainFrame: boolean): boolean {
+  // A video or a table of somebody else, within the text.
+  if (!isMainFrame || isAddressAt(address, videoSites)) return true;
+  if (address === "about:blank") return false;
+  if (/^(?:tel|mailto):/i.test(address) || isAddressAt(address, messengers)) {
+    openExternalUrl(address);
+  } else if (isMailTrackerLink(address)) {
+    followMailTrackerLink(address);
+  } else handleAppLink(address);
+  return false;
+}

@@ -1,0 +1,64 @@
+import { webPlaces } from "@/core/config/webPlaces";
+import { depositSentinelUrl, switchToRealSentinelUrl } from "@/core/links/gameSentinels";
+import { openPage } from "@/core/navigation/openPage";
+import { openHelpPage, openPromotionDetailsPage } from "@/core/navigation/pageOpeners";
+import { requireLogin } from "@/core/navigation/requireLogin";
+import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { type AskingFrame, answer, refuse } from "./AskingFrame";
+import { isGameExit } from "./isGameExit";
+import { openDepositFromFrame } from "./openDepositFromFrame";
+
+/** What games and other partners' pages may ask for, whatever site they run on. */
+export const handleGameFrameNavigation = (address: string, frame: AskingFrame): boolean =>
+  answer(findRequest(address, frame), frame);
+
+function findRequest(address: string, frame: AskingFrame): (() => void) | undefined {
+  if (!URL.canParse(address)) return refuse;
+  const { host, pathname, searchParams } = new URL(address);
+  const { place, playForReal } = frame;
+  if (playForReal && host === new URL(switchToRealSentinelUrl).host) {
+    return () => requireLogin(playForReal, place);
+  }
+  if (host === videoHost) return () => openExternalUrl(findVideoPage(address));
+  if (searchParams.get("action") === "openLiveChat") return openHelpPage;
+  if (host === new URL(depositSentinelUrl).host || hasDepositMarker(address)) {
+    return () => {
+      openDepositFromFrame(frame, "casino");
+      frame.goBack();
+    };
+  }
+  if (isGameExit(address)) return frame.close;
+  const [, promotionId] = /\/promotions\/slots\/(\d+)/.exec(pathname) ?? [];
+  if (promotionId) return leaveFor(frame, () => openPromotionDetailsPage(Number(promotionId)));
+  if (address.includes("account=rewards&page=rewards")) {
+    return leaveFor(frame, () => openPage("NftRewardsPage", { place }));
+  }
+  return undefined;
+}
+
+const leaveFor = (frame: AskingFrame, openNext: () => void) => () => {
+  frame.close();
+  openNext();
+};
+
+/** Games of different makers ask for a deposit in different ways. */
+function hasDepositMarker(address: string): boolean {
+  const { depositMarkerHost } = webPlaces;
+  const markers = ["balance/deposit", "=deposit"];
+  if (depositMarkerHost) markers.push(`${depositMarkerHost}/?game`);
+  return markers.some((marker) => address.includes(marker));
+}
+
+const videoHost = "m.youtube.com";
+
+/** Not every phone has the app to which the video's address may belong; each has a browser. */
+function findVideoPage(address: string): string {
+  const { protocol, pathname, searchParams } = new URL(address);
+  if (protocol !== "vnd.youtube:") return address;
+  const page = new URL(pathname, `https://${videoHost}`);
+  for (const name of ["v", "feature"]) {
+    const value = searchParams.get(name);
+    if (value) page.searchParams.set(name, value);
+  }
+  return page.href;
+}

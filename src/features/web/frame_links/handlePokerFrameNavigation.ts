@@ -1,0 +1,22 @@
+import { webPlaces } from "@/core/config/webPlaces";
+import { openPromotionLink } from "@/core/content/openPromotionLink";
+import { openHelpPage } from "@/core/navigation/pageOpeners";
+import { type AskingFrame, answer, refuse } from "./AskingFrame";
+import { openDepositFromFrame } from "./openDepositFromFrame";
+import { isPartnerHome } from "./partnerPlaces";
+
+/** What the poker tables may ask for. */
+export const handlePokerFrameNavigation = (address: string, frame: AskingFrame): boolean =>
+  answer(findRequest(address, frame), frame);
+
+function findRequest(address: string, frame: AskingFrame): (() => void) | undefined {
+  const text = address.toUpperCase();
+  if (!URL.canParse(address)) return refuse;
+  if (text.includes("=DEPOSIT")) return () => openDepositFromFrame(frame, "sport");
+  if (text.includes("=OPENLIVECHAT")) return openHelpPage;
+  if (text.includes("UNDEFINED") || isPartnerHome(address)) return refuse;
+  if (webPlaces.siteRoots.includes(address)) return refuse;
+  const { pathname } = new URL(address);
+  if (/\/promotions\//i.test(pathname)) return () => openPromotionLink(address);
+  return undefined;
+}

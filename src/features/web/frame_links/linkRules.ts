@@ -1,0 +1,43 @@
+import { handleAppLink } from "@/core/links/handleAppLink";
+import { partnerUrl } from "@/core/links/partnerUrl";
+import { openCasinoGame } from "@/core/navigation/openCasinoGame";
+import type { BalanceKind } from "@/core/navigation/pages";
+import { requireLogin } from "@/core/navigation/requireLogin";
+import type { AskingFrame } from "./AskingFrame";
+import { openDepositFromFrame } from "./openDepositFromFrame";
+import { partnerDomain } from "./partnerPlaces";
+import type { UrlInterceptRule } from "./UrlInterceptRule";
+
+// What links mean on the partner's own pages for games and rewards.
+
+export const depositRule = (balance: BalanceKind): UrlInterceptRule => ({
+  url: "=deposit",
+  act: (_address, frame) => openDepositFromFrame(frame, balance),
+});
+
+/** A game of the casino, named by its id. */
+export const casinoGameRule = (): UrlInterceptRule => ({
+  host: `games.${partnerDomain()}`,
+  act: openGame,
+});
+
+function openGame(address: string, { place }: AskingFrame) {
+  const gameId = new URL(address).searchParams.get("gameId");
+  if (!gameId) return;
+  requireLogin(() => openCasinoGame({ gameId, title: "", mode: "real" }), place);
+}
+
+/** Links with this in them lead to pages of the app. */
+export const appRule = (url: string): UrlInterceptRule => ({
+  url,
+  act: (address) => handleAppLink(address),
+});
+
+/** A page that lacks a value writes this in its place. */
+export const deadLinkRule: UrlInterceptRule = { url: "undefined" };
+
+/** The partner's first page would lie in the frame of a game, and the player is in the app already. */
+export const homeRule = (): UrlInterceptRule => ({
+  url: partnerUrl("/", "www")?.href ?? "",
+  urlMatch: "equal",
+});

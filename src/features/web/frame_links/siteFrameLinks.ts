@@ -1,0 +1,45 @@
+import { handleAppLink } from "@/core/links/handleAppLink";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import { openSportPrematchTab } from "@/core/navigation/mainTabOpeners";
+import { openPromotionDetailsPage } from "@/core/navigation/pageOpeners";
+import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { type AskingFrame, answer } from "./AskingFrame";
+import { handleGameFrameNavigation } from "./handleGameFrameNavigation";
+import { matchesRule, type UrlInterceptRule } from "./UrlInterceptRule";
+
+/** What the app has a page of its own for opens there, and what the rules claim is theirs. */
+export function handleCustomWebViewNavigation(
+  address: string,
+  frame: AskingFrame,
+  rules: readonly UrlInterceptRule[] = [],
+): boolean {
+  const request = findRequest(address, frame, rules);
+  return request ? answer(request, frame) : handleGameFrameNavigation(address, frame);
+}
+
+function findRequest(address: string, frame: AskingFrame, rules: readonly UrlInterceptRule[]) {
+  if (/^(?:tel|mailto):/i.test(address)) return () => openExternalUrl(address);
+  if (!isWebAddress(address)) return undefined;
+  const { pathname } = new URL(address);
+  if (/\/(?:promotions|information)\//i.test(pathname)) return () => handleAppLink(address);
+  if (isSportGame(pathname)) return openSportPrematchTab;
+  const rule = rules.find((rule) => matchesRule(rule, address));
+  return rule && (() => rule.act?.(address, frame));
+}
+
+/** A page that wants a window of its own gets none. The app may have a page for it. */
+export function handleCustomWebViewNewWindow(address: string, frame: AskingFrame) {
+  if (!isWebAddress(address)) return;
+  if (isSportGame(address)) return frame.obey(openSportPrematchTab);
+  const id = findPromotionId(new URL(address).pathname);
+  if (id !== undefined) frame.obey(() => openPromotionDetailsPage(id));
+}
+
+const isSportGame = (text: string) => text.includes("/sports") && text.includes("event-view");
+
+/** A number that stands alone in the path comes before one in a name. */
+function findPromotionId(path: string): number | undefined {
+  if (!path.toLowerCase().includes("/promotions/")) return undefined;
+  const [id] = /(?<=\/)\d+(?=\/|$)/.exec(path) ?? /\d+/.exec(path) ?? [];
+  return id !== undefined && Number.isSafeInteger(Number(id)) ? Number(id) : undefined;
+}

@@ -1,0 +1,52 @@
+import { FlatList } from "react-native";
+import type { CMSMenuModel } from "@/core/content/CMSMenuModel";
+import { isVisibleForLoginState } from "@/core/content/CmsVisibility";
+import { handleAppLink } from "@/core/links/handleAppLink";
+import { openWebPage } from "@/core/links/openWebPage";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { useController } from "@/core/state/useController";
+import { CmsMenuController } from "@/features/content/CmsMenuController";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { LinkRow } from "@/ui_kit/rows/LinkRow";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { ChaptersSkeleton } from "../components/ChaptersSkeleton";
+
+/** What the site's editors have written for players. Groups lie one below the other once. */
+export function InformationChaptersPage(props: PageProps<"InformationChaptersPage">) {
+  const { groupId, title = translate("INFORMATION.TITLE") } = props.arguments ?? {};
+  const chapters = useController(CmsMenuController, (menus) => menus.itemsFor("information"));
+  const isWaiting = useController(CmsMenuController, (menus) => menus.isWaiting("information"));
+  const group = chapters.find(({ id }) => id === groupId);
+  const isTop = groupId === undefined;
+  const shown = (isTop ? chapters : (group?.children ?? [])).filter(({ showTo }) =>
+    isVisibleForLoginState(showTo),
+  );
+  return (
+    <>
+      <MainAppBar title={title} />
+      <PageContent
+        status={isWaiting ? "loading" : "loaded"}
+        isEmpty={shown.length === 0}
+        skeleton={<ChaptersSkeleton />}
+        empty={{ drawing: "magnifier", title: translate("INFORMATION.EMPTY") }}
+        onRetry={() => {}}
+      >
+        <FlatList
+          data={shown}
+          keyExtractor={({ id }) => `${id}`}
+          renderItem={({ item }) => (
+            <LinkRow title={item.title} onTap={() => openChapter(item, isTop)} />
+          )}
+        />
+      </PageContent>
+    </>
+  );
+}
+
+function openChapter({ id, title, type, value, children }: CMSMenuModel, isTop: boolean) {
+  if (isTop && children.length > 0) openPage("InformationChaptersPage", { title, groupId: id });
+  else if (type === "url") handleAppLink(value);
+  else openWebPage(value, title);
+}

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from "react-native";
+import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { BrandLogo } from "@/ui_kit/pictures/BrandLogo";
+
+const trackAppBarLogoClick = () =>
+  analyticsTracker.trackClick({
+    id: "appbar logo",
+    name: "appbar logo",
+    type: "AppbarLogo",
+    group: "appbar",
+    screen: { version: "1.0" },
+    container: { type: "appBar" },
+  });
+
+/** The brand, beside players' own picture; for guests in the middle of what room there is. */
+export function AppBarLogo() {
+  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  return (
+    <View style={[styles.area, !isLoggedIn && styles.centred]}>
+      <CustomTapArea
+        role="none"
+        dimsOnPress={false}
+        hitSlop={{ top: 10, bottom: 10 }}
+        onTap={trackAppBarLogoClick}
+      >
+        <BrandLogo />
+      </CustomTapArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flexGrow: 1, alignItems: "flex-start" },
+  centred: { alignItems: "center" },
+});

@@ -1,0 +1,55 @@
+import { NavigationContext } from "@react-navigation/native";
+import { useCallback, useContext, useEffect, useSyncExternalStore } from "react";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { RouteParams } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
+import { PopupController } from "@/features/notices/popups/PopupController";
+import { useIsPageShown } from "../main_navigation/useIsPageShown";
+import { popupPlacesOf } from "./popupPlaces";
+
+interface Props {
+  readonly page: RouteParams;
+}
+
+/** Lets the site's popups about a page come for as long as the player sees it. */
+export function PagePopups({ page }: Props) {
+  const places = popupPlacesOf(page);
+  if (places.length === 0 || !siteConfig().cms.popups.enabled) return null;
+  return <PopupsInSight places={places} />;
+}
+
+interface PlacesProps {
+  /** The same list each time. */
+  readonly places: readonly CMSPopupLocation[];
+}
+
+function PopupsInSight({ places }: PlacesProps) {
+  const popups = useController(PopupController);
+  const isOnTop = useIsOnTop();
+  const isSeen = useIsPageShown() && isOnTop;
+  useEffect(
+    () => (isSeen ? popups.showPopupsForPages(places) : undefined),
+    [popups, isSeen, places],
+  );
+  return null;
+}
+
+/** Whether no other page lies over this one. */
+function useIsOnTop(): boolean {
+  const navigation = useContext(NavigationContext);
+  const listen = useCallback(
+    (listener: () => void) => {
+      const ends = [
+        navigation?.addListener("focus", listener),
+        navigation?.addListener("blur", listener),
+      ];
+      return () => {
+        for (const end of ends) end?.();
+      };
+    },
+    [navigation],
+  );
+  const read = () => navigation?.isFocused() ?? true;
+  return useSyncExternalStore(listen, read, read);
+}

@@ -1,0 +1,34 @@
+import type { MainNavigatorPopupRequest } from "@/core/feedback/showMainNavigatorPopup";
+import { handleAppLink } from "@/core/links/handleAppLink";
+import { MarketingConsent } from "@/features/notices/components/MarketingConsent";
+import { PopupWidget } from "../PopupWidget";
+
+interface Props {
+  readonly popup: MainNavigatorPopupRequest;
+  readonly onClose: () => void;
+}
+
+/** A popup of the site's editors, with what its parts do. */
+export function SitePopup({ popup, onClose }: Props) {
+  const { title, text, link, asksForConsent, onDeclined, onClosed } = popup;
+  const close = () => {
+    onClosed?.();
+    onClose();
+  };
+  const follow = () => {
+    close();
+    if (link) handleAppLink(link);
+  };
+  return (
+    <PopupWidget
+      title={title}
+      text={text}
+      onPictureTap={link ? follow : undefined}
+      content={asksForConsent ? <MarketingConsent /> : undefined}
+      heightFactor={asksForConsent ? 0.8 : undefined}
+      onButton={onClosed && close}
+      onDeclined={onDeclined}
+      onClose={onClosed && close}
+    />
+  );
+}

@@ -1,0 +1,50 @@
+import type { RouteParams } from "@/core/navigation/openPage";
+import type { MiniGame, PageName } from "@/core/navigation/pages";
+import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
+
+type Places = readonly CMSPopupLocation[];
+
+const placesOfPages: { readonly [Name in PageName]?: Places } = {
+  CasinoPage: ["casino"],
+  ESportPage: ["e_sports"],
+  GamesPage: ["games"],
+  HomePage: ["home"],
+  LiveCalendarPage: ["live_calendar"],
+  LiveCasinoPage: ["live_casino"],
+  LivePage: ["live"],
+  LoyaltyExchangeShopPage: ["exchange_shop"],
+  LoyaltyMarketplacePage: ["exchange_shop"],
+  PinnaclePage: ["pinnacle"],
+  PokerPage: ["poker"],
+  PopularBetsPage: ["popular_bets"],
+  PrematchPage: ["pre_match"],
+  PromotionsPage: ["promotions"],
+  RacingLandingPage: ["horse_racing", "horse_racing_xqz"],
+  ResultsMatchesPage: ["results"],
+  SlotsPage: ["casino"],
+  TournamentsPage: ["tournaments", "sport_tournaments", "casino_tournaments"],
+  TvGamesPage: ["tv_games", "tv_game_atm"],
+  VirtualSportsPage: [
+    "virtual_sports",
+    "virtual_sports_xqz",
+    "virtual_sports_lig",
+    "virtual_sport_ds",
+    "virtual_sports_flg",
+  ],
+};
+
+const nowhere: Places = [];
+
+const placesOfGames: { readonly [Game in MiniGame]?: Places } = {
+  drolun: ["drolun"],
+  trebuchet: ["trebuchet"],
+  wheel: ["wonder_wheel"],
+  wheelCup: ["wonder_wheel_world_cup"],
+  wheelKestrom: ["wonder_wheel_kestrom"],
+};
+
+/** What a page is about, for the site's popups: those for the first place come first. */
+export function popupPlacesOf({ name, arguments: given }: RouteParams): Places {
+  if (name !== "MiniGamePage") return placesOfPages[name] ?? nowhere;
+  return placesOfGames[(given as { readonly game: MiniGame }).game] ?? nowhere;
+}
