@@ -1,6 +1,7 @@
 import { expect } from "vitest";
 import { webPage } from "../sandbox/webPage";
 import { exitSentinelUrl } from "../src/core/links/gameSentinels";
+import { depositInGame } from "./support/depositInGame";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
@@ -31,11 +32,7 @@ journey("a game asks for a deposit and goes on", async ({ page, world, openPage 
   await button(page, "Go back").click();
   await game.getByText("Your money: 250.50").waitFor();
 
-  await game.getByRole("link", { name: "Deposit" }).click();
-  await button(page, "Go back").waitFor();
-  world.players.get("demo")!.book(50, "deposit");
-  await button(page, "Go back").click();
-  await game.getByText("Your money: 300.50").waitFor();
+  await depositInGame({ page, world });
   await game.getByRole("button", { name: "Spin" }).click();
   await game.getByText(/Your money: (?!300\.50)/).waitFor();
 });

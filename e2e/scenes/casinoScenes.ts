@@ -1,11 +1,10 @@
+import { casinoGameScenes } from "./casinoGameScenes";
+import { casinoLobbyScenes } from "./casinoLobbyScenes";
+import { casinoSearchScenes } from "./casinoSearchScenes";
 import type { Scene } from "./Scene";
 
 export const casinoScenes: Readonly<Record<string, Scene>> = {
-  slots: {
-    async play({ page, openPage, take }) {
-      await openPage("SlotsPage");
-      await page.getByText("Copper Comet").click();
-      await take("games");
-    },
-  },
+  ...casinoGameScenes,
+  ...casinoLobbyScenes,
+  ...casinoSearchScenes,
 };

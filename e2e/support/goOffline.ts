@@ -4,9 +4,8 @@ import type { OpenApp } from "./openApp";
 export async function goOffline({ page, world }: OpenApp) {
   world.faults.add({ kind: "refuse_connections" });
   world.faults.add({ kind: "refuse", path: "/api/", code: 503 });
-  await page.addInitScript(() =>
-    Object.defineProperty(navigator, "onLine", { get: () => "isOnline" in window }),
-  );
+  const content = 'Object.defineProperty(navigator, "onLine", { get: () => "isOnline" in window })';
+  await page.addInitScript({ content });
   return async () => {
     world.faults.clear();
     await page.evaluate(() => {

@@ -18,9 +18,29 @@ interface Category {
   readonly icon: string;
 }
 
+/** These have the numbers by which the app knows their icons. */
+const knownIds: Readonly<Record<string, number>> = {
+  "Video slots": 51,
+  Jackpots: 59,
+  "Scratch cards": 60,
+  Keno: 63,
+  New: 65,
+  "Table games": 94,
+  Popular: 95,
+  Exclusive: 218,
+  Fishing: 233,
+  Megaways: 246,
+  "Buy bonus": 247,
+  Blackjack: 1,
+  Roulette: 2,
+  Poker: 3,
+  Baccarat: 4,
+  "Game shows": 6,
+};
+
 const named = (first: number, titles: string): readonly Category[] =>
   titles.split(",").map((title, index) => ({
-    id: first + index,
+    id: knownIds[title] ?? first + index,
     title,
     icon: title.toLowerCase().replaceAll(" ", "_"),
   }));
@@ -45,6 +65,7 @@ export class Catalog {
       name: `${maker}${house}`.toLowerCase(),
       title: `${maker} ${house}`,
       badge: column === 0 && row < 3 ? { class: "new" } : null,
+      icon: column === 0 && maker === "Harrow" ? "harrow" : null,
     })),
   );
   readonly games: readonly CatalogGame[];
@@ -68,7 +89,7 @@ export class Catalog {
       secondWords[(index + Math.floor(index / firstWords.length)) % secondWords.length];
     const others = slotCategories.slice(1);
     const categories = [this.random.pick(others).id, this.random.pick(others).id];
-    if (index < 120) categories.unshift(101);
+    if (index < 120) categories.unshift(slotCategories[0]?.id ?? 0);
     return this.make(1001 + index, `${first} ${second}`, "slots", categories, 0.1, 100);
   }
 
@@ -76,7 +97,7 @@ export class Catalog {
     const kind = tables[index % tables.length] ?? "";
     const language = languages[Math.floor(index / tables.length) % languages.length];
     const number = Math.floor(index / tables.length / languages.length) + 1;
-    const category = liveCategories[index % liveCategories.length]?.id ?? 201;
+    const category = liveCategories[index % liveCategories.length]?.id ?? 0;
     return this.make(8001 + index, `${kind} ${language} ${number}`, "live", [category], 1, 5000);
   }
 

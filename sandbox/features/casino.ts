@@ -6,12 +6,14 @@ import { Refusal } from "../Refusal";
 import type { HttpHandler } from "../Routes";
 import type { World } from "../World";
 import { casinoGame } from "./casino/game";
+import { casinoSearch } from "./casino/search";
+import { casinoTournaments } from "./casino/tournaments";
 
 const pageSize = 24;
 
 /** Items of the catalogue are given as they are, a few of them as they shouldn't be. */
 const broken: Readonly<Record<number, JsonMap>> = {
-  1211: { name: 17 },
+  5211: { name: 17 },
   1030: { webpSrc: null },
   1045: { types: null },
 };
@@ -20,6 +22,8 @@ const broken: Readonly<Record<number, JsonMap>> = {
 export function casino(world: World) {
   const catalog = lazy(() => new Catalog(world.random("casino")));
   casinoGame(world);
+  casinoTournaments(world, catalog);
+  casinoSearch(world);
 
   const root = "/api/public/v1/:language/casino/partners/:partner/platforms/:platform";
   const addViews = (path: string, respond: HttpHandler) => {
@@ -40,6 +44,9 @@ export function casino(world: World) {
   addViews("games/pages/:page", gamesPage);
   addViews("games/search/pages/:page", gamesPage);
 
+  world.route("GET", `${root}/games/by-ids`, ({ query }) =>
+    filterGames(catalog(), "slots", query).map(itemOf),
+  );
   world.route("GET", `${root}/games/:game`, ({ segments }) => {
     const game = catalog().find(Number(segments.game));
     if (!game) throw new Refusal(404, { message: "Not found" });

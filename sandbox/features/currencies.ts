@@ -8,6 +8,12 @@ const all = [
   { id: 3, name: "Pound Sterling", iso_long: "GBP", rounding: 2, rate: 0.86 },
 ];
 
+/** An amount in another currency, of those that there are. */
+export function convert(amount: number, from: string, to: string): number {
+  const rateOf = (code: string) => all.find(({ iso_long }) => iso_long === code)?.rate ?? 1;
+  return (amount / rateOf(from)) * rateOf(to);
+}
+
 export function currencies(world: World) {
   const store = new ItemStore(["currency"]);
   for (const currency of all) store.add(currency);

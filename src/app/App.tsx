@@ -18,6 +18,8 @@ import { PermissibleOddsController } from "@/features/settings/PermissibleOddsCo
 import { AlertHost } from "@/shell/AlertHost";
 import { AppStateDetector } from "@/shell/AppStateDetector";
 import { CaptchaOverlayView } from "@/shell/captcha/CaptchaOverlayView";
+import { DeepLinkController } from "@/shell/links/DeepLinkController";
+import { PushMessageService } from "@/shell/links/PushMessageService";
 import { PrivacyCover } from "@/shell/PrivacyCover";
 import { ToastHost } from "@/shell/ToastHost";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
@@ -55,11 +57,26 @@ async function start(): Promise<Started> {
   return { services, controllers };
 }
 
+let running: Promise<Started> | undefined;
+
+/** Android may close the app's window and open another, while the app itself runs on. */
+async function openWindow(): Promise<Started> {
+  if (!running) {
+    running = start();
+    return running;
+  }
+  const app = await running;
+  const { find } = app.controllers;
+  // A link or a message may have opened this one. They tell it only to who asks.
+  for (const one of [find(DeepLinkController), find(PushMessageService)]) one.start();
+  return app;
+}
+
 export function App() {
   const [started, setStarted] = useState<Started>();
 
   useEffect(() => {
-    start().then(setStarted, (error) => reportError(error, "start-up"));
+    openWindow().then(setStarted, (error) => reportError(error, "start-up"));
   }, []);
 
   return started && <RootView {...started} />;

@@ -1,6 +1,8 @@
 import { setTimeout as pass } from "node:timers/promises";
-import { beforeAll, expect, test } from "@jest/globals";
-import { fireEvent, screen } from "@testing-library/react-native/pure";
+import { beforeAll, expect, jest, test } from "@jest/globals";
+import { cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react-native/pure";
+import { Linking } from "react-native";
+import { App } from "@/app/App";
 import { routes } from "@/app/routes";
 import { navigator, openPage } from "@/core/navigation/openPage";
 import type { PageName } from "@/core/navigation/pages";
@@ -44,4 +46,16 @@ test.each(pages)("%s opens and closes", async (name) => {
   expect(shownPage()).toBe(closingPages.includes(name) ? "MainNavigationPage" : name);
   if (navigator.canGoBack()) navigator.goBack();
   await pass(0);
+});
+
+test("the link that opens a new window leads there once, and the app doesn't start again", async () => {
+  const connections = world.connections.size;
+  await cleanup();
+  jest.mocked(Linking.getInitialURL).mockResolvedValue("dud://app/results/");
+  await render(<App />);
+  await waitFor(() => expect(shownPage()).toBe("ResultsMatchesPage"));
+  expect([navigator.getRootState()?.routes.length, world.connections.size]).toEqual([
+    2,
+    connections,
+  ]);
 });

@@ -41,6 +41,7 @@ export function pageExamples(world: World): PageExamples {
     GiftDudPage: { dudId },
 
     CasinoGamePage: { gameId: "10", title: "Belote", mode: "fun" },
+    CasinoProvidersPage: { lobby: "slots" },
     CasinoGamesPage: { lobby: "slots", providers: ["1"] },
     StoryViewerPage: { groupId: 1 },
     VideoPage: { videoId: "1" },

@@ -95,7 +95,7 @@ function show({ player, currency, balance, wheels, win = 0 }) {
   const unit = currency ? " " + currency : " points";
   const result = !wheels ? "" : win > stake ? " · You won " + win + unit + "!" : "";
   find("player").textContent =
-    (player ? player + " plays for money" : "You play for fun") + " · " + (query.get("language") || "en");
+    (player ? player + " plays for money" : "Nobody's money is at stake") + " · " + (query.get("language") || "en");
   find("money").textContent =
     (balance === null ? "For fun: " + points : "Your money: " + balance.toFixed(2)) + unit + result;
 }

@@ -1,5 +1,7 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { Preferences } from "@/core/platform/Preferences";
+import { CasinoCatalog } from "@/features/casino/catalog/CasinoCatalog";
+import { FavoriteCasinoGames } from "@/features/casino/favorites/FavoriteCasinoGames";
 import { FavoriteGamesController } from "@/features/favorites/FavoriteGamesController";
 import { FavoritesController } from "@/features/favorites/FavoritesController";
 import { type RootRow, row } from "../RootControllers";
@@ -11,6 +13,10 @@ export function registerFavorites(services: ServiceLocator) {
   const stars = new FavoritesController(services.get(Preferences));
   services.registerInstance(FavoritesController, stars);
   services.registerLazy(FavoriteGamesController, () => new FavoriteGamesController(socket, stars));
+  services.registerFactory(
+    FavoriteCasinoGames,
+    () => new FavoriteCasinoGames(services.get(CasinoCatalog), stars),
+  );
 }
 
 export const favoritesRows: readonly RootRow[] = [

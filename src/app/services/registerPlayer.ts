@@ -39,7 +39,10 @@ export function registerPlayer(services: ServiceLocator) {
         externalAuth,
       ),
   );
-  services.registerLazy(NationalEidService, () => new NationalEidService(externalAuth, session()));
+  services.registerLazy(
+    NationalEidService,
+    () => new NationalEidService(externalAuth, session(), preferences),
+  );
   services.registerLazy(
     PasscodeController,
     () =>

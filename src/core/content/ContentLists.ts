@@ -15,6 +15,8 @@ interface LastAnswers<Place> {
 interface ContentSource<Place, Item> {
   /** Nothing where the site has no such content. */
   readonly addressOf: (place: Place) => string | undefined;
+  /** Whether "not found" counts as a failure, and not as an empty list. */
+  readonly mustExist?: boolean;
   readonly read: Kind<readonly Item[]>;
   readonly last: LastAnswers<Place>;
 }
@@ -113,8 +115,9 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
     const request = new AbortController();
     const end = this.own(() => request.abort(), place);
     try {
-      const address = this.source.addressOf(place);
-      const found = address === undefined ? [] : await fetchCmsList(address, request.signal);
+      const { addressOf, mustExist } = this.source;
+      const address = addressOf(place);
+      const found = address ? await fetchCmsList(address, request.signal, mustExist) : [];
       if (request.signal.aborted) return;
       // It may be in another language by now. The next read asks again.
       if (list.edition !== this.audience.edition) return end();

@@ -4,17 +4,21 @@ import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
 
 /**
- * What the content service lists at an address: nothing where it knows of nothing there. Fails when
- * it can't be asked, or doesn't answer with a list.
+ * What the content service lists at an address: nothing where it knows of nothing there, unless
+ * there must be something. Fails when it can't be asked, or doesn't answer with a list.
  */
-export async function fetchCmsList(url: string, signal?: AbortSignal): Promise<readonly Json[]> {
+export async function fetchCmsList(
+  url: string,
+  signal?: AbortSignal,
+  mustExist = false,
+): Promise<readonly Json[]> {
   try {
     const { data } = await httpGetJson(url, { signal });
     const list = isMap(data) ? data.data : undefined;
     if (!Array.isArray(list)) throw new TypeError("The content service must answer with a list.");
     return list;
   } catch (error) {
-    if (error instanceof HttpError && error.status === 404) return [];
+    if (!mustExist && error instanceof HttpError && error.status === 404) return [];
     throw error;
   }
 }

@@ -212,7 +212,7 @@ export interface Pages {
   /** The games of these providers, named as the lobby's keys name them. */
   CasinoGamesPage: Page<{ lobby: CasinoLobby; providers: readonly string[] } & Titled>;
   CasinoPage: Page;
-  CasinoProvidersPage: Page;
+  CasinoProvidersPage: Page<{ lobby: CasinoLobby }>;
   /** All that there is to play beside sport and casino. */
   GamesPage: Page<Titled | undefined>;
   LiveCasinoPage: Page;

@@ -7,6 +7,7 @@ import type { WebFrameHandle, WebFrameProps } from "./WebFrameProps";
 
 interface Phone {
   readonly source: object;
+  readonly injectedJavaScriptBeforeContentLoaded: string;
   readonly onShouldStartLoadWithRequest: (event: object) => boolean;
   readonly onMessage: (event: object) => void;
   readonly onNavigationStateChange: (state: object) => void;
@@ -32,12 +33,17 @@ const deposit = "https://brand.test/deposit";
 async function show(props: Partial<WebFrameProps>) {
   await render(<WebFrame page={{ url: game }} {...props} />);
   const phone = () => screen.root?.props as unknown as Phone;
-  /** What the page script says when a page begins. */
-  const begin = (value: string, canGoBack: boolean, url = value) => {
-    const data = JSON.stringify({ name: "frame.start", value });
-    return act(async () => phone().onMessage({ nativeEvent: { data, url, canGoBack } }));
+  const say = (name: string, value: string, canGoBack: boolean) => {
+    const data = JSON.stringify({ name, value });
+    return act(async () => phone().onMessage({ nativeEvent: { data, url: value, canGoBack } }));
   };
-  return { phone, begin };
+  /** What the page script says when a page begins. */
+  const begin = (address: string, canGoBack: boolean) => {
+    const script = phone().injectedJavaScriptBeforeContentLoaded;
+    const [, word = ""] = /callApp\("(frame\.start[^"]*)", location/.exec(script) ?? [];
+    return say(word, address, canGoBack);
+  };
+  return { phone, say, begin };
 }
 
 test("a page that came before the app's answer is left again, and the app was asked once", async () => {
@@ -58,13 +64,23 @@ test("where there is no page before it, nothing of it stays", async () => {
 
 test("an advert within the page doesn't say where the page is", async () => {
   const onNavigate = jest.fn(() => false);
-  const { begin } = await show({ onNavigate });
-  await begin(deposit, false, "https://advert.test");
+  const { say } = await show({ onNavigate });
+  await say("frame.start", deposit, false);
   expect(onNavigate).not.toHaveBeenCalled();
   expect(screen.toJSON()).not.toBeNull();
 });
 
+test("a page that never came has failed, though iPhones don't say which", async () => {
+  const onStatus = jest.fn();
+  const { phone } = await show({ onStatus, onNavigate: (address) => address !== "" });
+  const url = Platform.OS === "ios" ? "" : game;
+  await act(async () => phone().onError({ nativeEvent: { url, code: -1009, canGoBack: false } }));
+  expect(onStatus).toHaveBeenCalledWith("error");
+});
+
 test("an order that was posted to nowhere is no page that failed", async () => {
+  // iPhones ask before they post.
+  if (Platform.OS === "ios") return;
   const onNavigate = jest.fn((address: string) => address !== deposit);
   const onStatus = jest.fn();
   const { phone } = await show({ onNavigate, onStatus });

@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { WebView } from "react-native-webview";
 import { addToHead, buildPageScript, guardScript } from "./buildPageScript";
-import { isHeard } from "./frameTrust";
+import { randomBytes } from "./randomBytes";
 import { receiveFrameMessage } from "./receiveFrameMessage";
 import { runningPlatform } from "./runningPlatform";
 import { WebFrameJudge } from "./WebFrameJudge";
@@ -12,6 +12,8 @@ export function WebFrame(props: WebFrameProps) {
   const { page, ref } = props;
   const view = useRef<WebView>(null);
   const [judge] = useState(() => new WebFrameJudge());
+  /** By which a page that begins is known: an advert within it must not speak for it. */
+  const [startWord] = useState(() => `frame.start ${randomBytes(16).join(" ")}`);
   /** The only page that came was one that mustn't stay. */
   const [isEmpty, setEmpty] = useState(false);
   const failedUrl = useRef<string>(undefined);
@@ -42,7 +44,7 @@ export function WebFrame(props: WebFrameProps) {
   }));
 
   if (isEmpty) return null;
-  const pageScript = buildPageScript(props);
+  const pageScript = buildPageScript(props, undefined, startWord);
   const crash = () =>
     fail({ url: "", isMainFrame: true, type: "crash", description: "The page's process ended." });
   return (
@@ -55,10 +57,7 @@ export function WebFrame(props: WebFrameProps) {
       injectedJavaScriptBeforeContentLoadedForMainFrameOnly={!props.trustsEveryone}
       onMessage={({ nativeEvent: { data, url, canGoBack: hasPageBefore } }) =>
         receiveFrameMessage(data, url, props, {
-          "frame.start"(address) {
-            // An advert within the page doesn't speak for it.
-            if (isHeard({ page: { url } }, address)) seeStart(address, hasPageBefore);
-          },
+          [startWord]: (address) => void seeStart(address, hasPageBefore),
         })
       }
       // Every address comes to us: the library would hand unknown schemes to other apps.
@@ -80,8 +79,9 @@ export function WebFrame(props: WebFrameProps) {
         props.onLoad?.(url, title);
       }}
       onError={({ nativeEvent: { url, code, description, canGoBack: hasPageBefore } }) => {
-        // An order to the app names a place where nothing is. Android doesn't ask about forms.
-        if (!seeStart(url, hasPageBefore)) return;
+        // An order to the app names a place where nothing is. Android doesn't ask about forms. iPhones
+        // do, and name here the page before, or none.
+        if (runningPlatform === "android" && !seeStart(url, hasPageBefore)) return;
         fail({ url, isMainFrame: true, type: String(code), description });
       }}
       onHttpError={({ nativeEvent: { url, statusCode, description } }) => {

@@ -40,9 +40,12 @@ test.each(["bank://pay", "tel:123", "intent://x", "javascript:alert(1)"])(
   },
 );
 
-test("a link to a heading stays within a text of our own", () => {
+test("a link to a heading stays within a page", () => {
   const page = { html: "<h1 id=a>", baseUrl: "http://localhost/" };
   const onNavigate = () => false;
   expect(new WebFrameJudge().mayGo("http://localhost/#a", true, { page, onNavigate })).toBe(true);
   expect(new WebFrameJudge().mayGo("http://localhost/b", true, { page, onNavigate })).toBe(false);
+  const site = { page: { url: "https://brand.test/information/help" }, onNavigate };
+  expect(new WebFrameJudge().mayGo(`${site.page.url}#faq`, true, site)).toBe(true);
+  expect(new WebFrameJudge().mayGo(`${site.page.url}#/deposit`, true, site)).toBe(false);
 });

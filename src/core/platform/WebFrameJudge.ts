@@ -29,9 +29,11 @@ export class WebFrameJudge {
   }
 }
 
-/** A text of our own is still there after a link to one of its headings. */
-const isOwn = (url: string, frame: WebFrameProps): boolean =>
-  isSame("html" in frame.page ? url.replace(/#.*/, "") : url, ownAddress(frame));
+/** It's still there after a link to one of its headings. Behind a site's "#" may be whole places. */
+function isOwn(url: string, frame: WebFrameProps): boolean {
+  const heading = "html" in frame.page ? /#.*/ : /#[^/?=]*$/;
+  return isSame(url.replace(heading, ""), ownAddress(frame).replace(heading, ""));
+}
 
 /** Phones write an address in their own way. */
 const isSame = (one: string, other: string): boolean =>

@@ -1,7 +1,7 @@
 import { isTrustedHere } from "./frameTrust";
 import type { WebFrameProps } from "./WebFrameProps";
 
-const bridge = `
+const bridge = (startWord: string) => `
   const phone = window.ReactNativeWebView || window.webkit?.messageHandlers?.ReactNativeWebView;
   window.callApp = (name, value) => {
     const text = JSON.stringify({ name, value });
@@ -12,7 +12,7 @@ const bridge = `
     if (target !== window) callApp("frame.error", target.src || target.href);
     else callApp("frame.console", { level: "error", text: message });
   }, true);
-  if (window === window.top) callApp("frame.start", location.href);`;
+  if (window === window.top) callApp(${JSON.stringify(startWord)}, location.href);`;
 
 const consoleWatch = `
   for (const level of ["debug", "log", "info", "warn", "error"]) {
@@ -35,12 +35,17 @@ const cameraRefusal = `
 
 /**
  * Has to run before the page's own scripts. A second run changes nothing. `isTrusted` is the
- * condition by which the page itself tells whether the frame trusts it.
+ * condition by which the page itself tells whether the frame trusts it. A page that begins says
+ * `startWord` and its address.
  */
-export function buildPageScript(frame: WebFrameProps, isTrusted = isTrustedHere(frame)): string {
+export function buildPageScript(
+  frame: WebFrameProps,
+  isTrusted = isTrustedHere(frame),
+  startWord = "frame.start",
+): string {
   const { onConsole, allowsCamera, earlyScript } = frame;
   const parts = [
-    bridge,
+    bridge(startWord),
     onConsole && consoleWatch,
     `if (!(${allowsCamera ? isTrusted : "false"})) {${cameraRefusal}\n}`,
     earlyScript && guardScript(earlyScript, frame, isTrusted),

@@ -11,7 +11,7 @@ import type { LastMenus } from "./LastMenus";
 export class CmsMenuController extends ContentLists<CMSMenuEnum, CMSMenuModel> {
   constructor(audience: ContentAudience, last: LastMenus) {
     const addressOf = (place: CMSMenuEnum) => cmsMenuUrl(siteConfig().cms.menu[place]);
-    super(audience, { addressOf, read: cmsList(cmsMenuItem), last });
+    super(audience, { addressOf, mustExist: true, read: cmsList(cmsMenuItem), last });
   }
 
   /** All items of a place, whoever the player is. The same list until something changes. */

@@ -145,6 +145,24 @@ test("the last run's content is there at once, in its language, and stays withou
   expect(start().banners.isWaiting("top")).toBe(true);
 });
 
+test("what is kept for the next run is in the language that it bears", async () => {
+  served = { first: [{ id: 1 }] };
+  const { banners, backend, languages } = start();
+  const keptLanguage = () => phone.preferences.readMap("CMS_LAST_top").language;
+  banners.bannersFor("top");
+  await settle();
+  languages.speak("de_DE");
+  banners.bannersFor("top");
+  await settle();
+  expect(keptLanguage()).toBe("de_DE");
+  backend.reconnect();
+  banners.bannersFor("top");
+  await null; // The request has left, and nobody looks at the banners any more.
+  languages.speak("ar_AE");
+  await settle();
+  expect([asked.length, keptLanguage()]).toEqual([3, "de_DE"]);
+});
+
 test("what is shown is asked for again after a break and for another player", async () => {
   served = { first: [{ id: 1 }] };
   const { banners, backend, session } = start("7");
@@ -217,6 +235,18 @@ test.each<[banner: JsonMap, player: Facts | undefined, isShown: boolean]>([
   expect(idsOf(first.banners.bannersFor("top"))).toEqual(expected);
   // The next start knows the player before their profile is there.
   expect(idsOf(start(player && "7").banners.bannersFor("top"))).toEqual(expected);
+});
+
+test("right after a login, nobody counts as unverified yet", async () => {
+  served = { first: [{ id: 1, profile_status: 2 }] };
+  const { banners, session } = start();
+  banners.bannersFor("top");
+  await settle();
+  const shown = [undefined, {}, verified].map((player) => {
+    session.become("7", player);
+    return idsOf(banners.bannersFor("top"));
+  });
+  expect(shown).toEqual([[], [1], []]);
 });
 
 test("the next run has the menus without their badges", async () => {
@@ -301,7 +331,7 @@ test("of the games that the editors have picked, those that can be bet on are kn
       { id: 2, matchId: 6 },
     ],
   };
-  const { selected, backend } = start();
+  const { selected, backend, session } = start();
   selected.start();
   await settle();
   const game = { 5: { id: 5 } };
@@ -312,6 +342,9 @@ test("of the games that the editors have picked, those that can be bet on are kn
   });
   expect([selected.availableMatchIds, selected.loading]).toEqual([[5], false]);
   expect([...selected.itemsById.keys()]).toEqual([1, 2]);
+  session.become("7", verified);
+  await settle();
+  expect(selected.availableMatchIds).toEqual([5]);
 });
 
 test("only a site with a logo of its own asks for it", async () => {

@@ -1,3 +1,5 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
-export const favoritesRoutes: Routes = {};
+export const favoritesRoutes: Routes = {
+  FavoritesPage: async () => (await import("./screens/FavoritesPage")).FavoritesPage,
+};

@@ -1,3 +1,5 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
-export const searchRoutes: Routes = {};
+export const searchRoutes: Routes = {
+  SearchPage: async () => (await import("./screens/SearchPage")).SearchPage,
+};

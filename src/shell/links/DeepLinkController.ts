@@ -18,8 +18,12 @@ export class DeepLinkController extends ChangeNotifier {
     super();
   }
 
+  /** Once more for each new window of the app: a link may have opened it. */
   start() {
-    this.own(this.watchLinks((link) => this.openLink(link)));
+    this.own(
+      this.watchLinks((link) => this.openLink(link)),
+      "links",
+    );
   }
 
   openLink(link: string) {

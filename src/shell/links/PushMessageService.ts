@@ -26,12 +26,14 @@ export class PushMessageService extends ChangeNotifier {
     super();
   }
 
+  /** Once more for each new window of the app: a message may have opened it. */
   start() {
     this.own(
       this.watchMessages({
         onArrived: (message) => this.show(message),
         onOpened: (message) => this.open(message),
       }),
+      "messages",
     );
   }
 

@@ -21,7 +21,7 @@ export const mainTabRows: Readonly<Record<MainTab, MainTabRow>> = {
   sport: { page: "SportPage", title: name("GAME"), icon: "football" },
   coupon: { page: "ExpandedCouponPage", title: name("COUPON"), icon: "receipt" },
   poker: { page: "PokerPage", title: name("POKER"), icon: "spade", bar: "casino" },
-  casino: { page: "CasinoPage", title: name("CASINO"), icon: "casino", bar: "casino" },
+  casino: { page: "CasinoPage", title: name("CASINO"), icon: "casino" },
   slots: { page: "SlotsPage", title: name("SLOTS"), icon: "slots", bar: "casino" },
   liveCasino: { page: "LiveCasinoPage", title: name("LIVE_CASINO"), icon: "dealer", bar: "casino" },
   racing: { page: "RacingLandingPage", title: name("RACING"), icon: "horseRacing", bar: "sport" },

@@ -1,5 +1,4 @@
-import { NavigationContext } from "@react-navigation/native";
-import { useCallback, useContext, useEffect, useSyncExternalStore } from "react";
+import { useEffect } from "react";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { RouteParams } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -7,6 +6,7 @@ import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocatio
 import { PopupController } from "@/features/notices/popups/PopupController";
 import { useIsPageShown } from "../main_navigation/useIsPageShown";
 import { popupPlacesOf } from "./popupPlaces";
+import { useIsOnTop } from "./useIsOnTop";
 
 interface Props {
   readonly page: RouteParams;
@@ -33,23 +33,4 @@ function PopupsInSight({ places }: PlacesProps) {
     [popups, isSeen, places],
   );
   return null;
-}
-
-/** Whether no other page lies over this one. */
-function useIsOnTop(): boolean {
-  const navigation = useContext(NavigationContext);
-  const listen = useCallback(
-    (listener: () => void) => {
-      const ends = [
-        navigation?.addListener("focus", listener),
-        navigation?.addListener("blur", listener),
-      ];
-      return () => {
-        for (const end of ends) end?.();
-      };
-    },
-    [navigation],
-  );
-  const read = () => navigation?.isFocused() ?? true;
-  return useSyncExternalStore(listen, read, read);
 }

@@ -15,6 +15,7 @@ import { logBottomNavigationClick } from "../main_navigation/logBottomNavigation
 import { MainBottomNavigationTabBar } from "../main_navigation/MainBottomNavigationTabBar";
 import { MainTabPages } from "../main_navigation/MainTabPages";
 import { OpenMainDrawerProvider } from "../main_navigation/useOpenMainDrawer";
+import { useIsOnTop } from "../popups/useIsOnTop";
 import { PostInitialization } from "../startup/PostInitialization";
 
 /** The main tabs, the bar that leads from one to another, and the menu that lies over them. */
@@ -28,7 +29,8 @@ export function MainNavigationPage() {
   useEffect(() => postInitialization.run(), [postInitialization]);
 
   const rateApp = useController(RateAppController);
-  useEffect(() => rateApp.askWhenDue(), [rateApp]);
+  const isOnTop = useIsOnTop();
+  useEffect(() => (isOnTop ? rateApp.askWhenDue() : undefined), [rateApp, isOnTop]);
 
   // Whatever page opens from the menu, the player comes back to the tabs.
   const navigation = useContext(NavigationContext);

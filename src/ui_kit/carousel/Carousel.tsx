@@ -49,7 +49,12 @@ export function Carousel<Item>(props: Props<Item>) {
   return (
     <View
       {...frame}
-      onLayout={({ nativeEvent }) => setSeen(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => {
+        // Under another page a browser gives it no width, and lets nothing scroll.
+        if (nativeEvent.layout.width === 0) return;
+        setSeen(nativeEvent.layout.width);
+        scroll.restore();
+      }}
       style={{ height }}
     >
       <ScrollView

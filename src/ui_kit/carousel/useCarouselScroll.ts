@@ -112,6 +112,8 @@ export function useCarouselScroll(track: Track) {
     index,
     advance,
     stop,
+    /** Shows the card that it stands at. */
+    restore: () => jumpTo(place.current),
     list: {
       ref: list,
       contentOffset: { x: toX(first * step), y: 0 },

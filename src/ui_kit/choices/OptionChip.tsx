@@ -7,22 +7,24 @@ import { AppText } from "../text/AppText";
 interface Props {
   readonly label: string;
   readonly isSelected: boolean;
-  /** Not called for the chip that is selected already. */
+  /** Not called for the chip that is selected already, unless several can be. */
   readonly onSelect: () => void;
+  /** Each chip is switched by itself. */
+  readonly isOneOfMany?: boolean;
   readonly testID?: string;
 }
 
 /** One of several short choices. */
-export function OptionChip({ label, isSelected, onSelect, testID }: Props) {
+export function OptionChip({ label, isSelected, onSelect, isOneOfMany, testID }: Props) {
   const colors = useAppTheme();
   const fill = useFadingColor(colors[isSelected ? "filterChipSelectedFill" : "chipFill"]);
   return (
     <CustomTapArea
       testID={testID}
-      role="radio"
+      role={isOneOfMany ? "checkbox" : "radio"}
       aria-checked={isSelected}
       hitSlop={{ top: 6, bottom: 6, left: 4, right: 4 }}
-      onTap={() => !isSelected && onSelect()}
+      onTap={() => (isOneOfMany || !isSelected) && onSelect()}
     >
       <Animated.View style={[styles.chip, colorFade, { backgroundColor: fill }]}>
         <AppText

@@ -10,22 +10,23 @@ interface Props {
   readonly value: string;
   readonly onChanged: (text: string) => void;
   /** Called a second after the last keystroke, and at once when the field is cleared. */
-  readonly onSearch: (text: string) => void;
+  readonly onSearch?: (text: string) => void;
   readonly hint?: string;
+  readonly autoFocus?: boolean;
 }
 
 const typingPause = 1000;
 
 /** The one-line search field. */
-export function SearchTextField({ value, onChanged, onSearch, hint }: Props) {
+export function SearchTextField({ value, onChanged, onSearch, hint, autoFocus }: Props) {
   const stopWaiting = useRef<() => void>(undefined);
   useEffect(() => () => stopWaiting.current?.(), []);
 
   const search = (text: string, pause: number) => {
     stopWaiting.current?.();
     onChanged(text);
-    if (pause > 0) stopWaiting.current = after(pause, () => onSearch(text));
-    else onSearch(text);
+    if (pause > 0) stopWaiting.current = after(pause, () => onSearch?.(text));
+    else onSearch?.(text);
   };
 
   return (
@@ -34,6 +35,7 @@ export function SearchTextField({ value, onChanged, onSearch, hint }: Props) {
       onChanged={(text) => search(text, typingPause)}
       hint={hint ?? translate("COMPONENTS.SEARCH_TEXT_FIELD.HINT_TEXT")}
       maxLength={50}
+      autoFocus={autoFocus}
       returnKeyType="search"
       autoCorrect={false}
       prefix={

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
@@ -13,6 +13,8 @@ interface Props {
   readonly caption: string;
   /** At the end edge of whatever it stands in. */
   readonly isAtEnd?: boolean;
+  /** Takes its place when the time is up. */
+  readonly then?: ReactNode;
 }
 
 const units = [
@@ -22,8 +24,8 @@ const units = [
   { label: "COUNTDOWN_SECONDS", read: (seconds: number) => seconds % 60 },
 ];
 
-/** The time left to an event. Once it has begun, nothing is shown. */
-export function CountdownView({ until, caption, isAtEnd = false }: Props) {
+/** The time left to an event. */
+export function CountdownView({ until, caption, isAtEnd = false, then = null }: Props) {
   const [now, setNow] = useState(Date.now);
   const isOver = !(until > now);
   // Times run from left to right everywhere.
@@ -36,7 +38,7 @@ export function CountdownView({ until, caption, isAtEnd = false }: Props) {
     return every(1000, tick);
   }, [isOver]);
 
-  if (isOver) return null;
+  if (isOver) return then;
   const seconds = Math.ceil((until - now) / 1000);
   return (
     <View role="timer" style={isAtEnd && styles.atEnd}>

@@ -52,7 +52,7 @@ beforeEach(async () => {
   const eid = new ExternalAuthService(() => socket.session?.sid);
   const { preferences, secureStore } = phone;
   session = new UserSessionController(socket, preferences, secureStore, undefined, eid);
-  const service = new NationalEidService(eid, session);
+  const service = new NationalEidService(eid, session, preferences);
   session.start();
   service.start();
   appGate.set("start", false);
@@ -134,10 +134,13 @@ test("where the eID is switched off, the password is enough", async () => {
 
 test("a new player begins at the eID, whose word is in the form then", () => {
   const pages = watchPages();
+  returnFromEid("dud://app/mitid/registration?code=somebody-elses");
   startRegistration();
   expect(pages.opened).toEqual([]);
   const link = answerEid("yes");
   returnFromEid(link);
+  returnFromEid(link);
   const prefilled = { mitid_code: new URL(link).searchParams.get("code") };
+  expect(pages.opened).toHaveLength(1);
   expect(pages.opened).toMatchObject([{ name: "RegistrationPage", arguments: { prefilled } }]);
 });

@@ -265,7 +265,13 @@ test("after a login, the app offers a passcode and then biometrics, once in each
     options: { user_profile_settings: { security: { enabled: true } } },
   });
 
+  // Over the page on which the passcode is chosen, nothing shall be left.
+  appGate.set("start", false);
+  showAlert("Summer cup");
   await arrive();
+  expect(titles()).toEqual(["Summer cup"]);
+  await press("OK");
+  await pass(2000);
   expect(titles()).toEqual(["SETTINGS.SECURITY.BIOMETRIC"]);
   await press("OK");
   expect(opened).toMatchObject({ name: "PasscodePage", arguments: { flow: "setUp" } });

@@ -2,13 +2,13 @@ import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { reportError } from "@/core/diagnostics/reportError";
 import { showAlert } from "@/core/feedback/showAlert";
+import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
 import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
 import type { Preferences } from "@/core/platform/Preferences";
 import { currentUserId } from "@/core/session/currentUserId";
 import { provenUserId, setProvenUserId } from "@/core/session/provenUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { after } from "@/core/time/timers";
 import { leavePages } from "../leavePages";
 import type { UserSessionController } from "../UserSessionController";
 import type { LocalAuthService } from "./LocalAuthService";
@@ -154,7 +154,7 @@ export class PasscodeController extends ChangeNotifier {
   private onAnswer({ rid, error }: CustomCorvexAnswer) {
     if (rid !== "LOGIN" || error) return;
     this.own(
-      after(offerPause, () => this.offer.show()),
+      whenPlayerIsFree(() => this.offer.show(), offerPause),
       "offer",
     );
   }

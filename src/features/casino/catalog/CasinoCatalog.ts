@@ -1,9 +1,10 @@
 import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import type { CmsClient } from "@/core/content/CmsClient";
 import { type CasinoGamesResult, cmsPagedResult } from "@/core/content/cmsPagedResult";
-import { cmsCasinoBaseUrl, cmsGameUrl, cmsPageUrl } from "@/core/content/cmsUrls";
+import { cmsCasinoBaseUrl, cmsGamesUrl, cmsGameUrl, cmsPageUrl } from "@/core/content/cmsUrls";
 import { parseCasinoGames } from "@/core/content/parseCasinoGame";
 import type { HttpQuery } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
@@ -27,6 +28,20 @@ export class CasinoCatalog {
   /** One page of games at any address of the catalogue. */
   async fetchPage(url: string, query: HttpQuery, signal: AbortSignal): Promise<CasinoGamesResult> {
     return cmsPagedResult(await this.cms.fetchCmsJson(url, { ...imageQuery(), ...query }, signal));
+  }
+
+  /** One page of the games whose name holds the query's "name". */
+  fetchSearchPage(kind: CasinoLobby, page: number, query: HttpQuery, signal: AbortSignal) {
+    return this.fetchPage(`${cmsGamesUrl(views[kind])}/search/pages/${page}`, query, signal);
+  }
+
+  /** These games, as far as the catalogue still has them. */
+  async fetchGamesByIds(ids: readonly string[], signal: AbortSignal): Promise<readonly Json[]> {
+    if (ids.length === 0) return [];
+    const query = { ...imageQuery(), ids: ids.join(",") };
+    const found = await this.cms.fetchCmsJson(`${cmsGamesUrl()}/by-ids`, query, signal);
+    if (!Array.isArray(found)) throw new TypeError("Casino games by their ids must be a list.");
+    return found;
   }
 
   /** One game, by its id in the catalogue; nothing when it's gone or can't be read. */

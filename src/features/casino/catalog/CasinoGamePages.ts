@@ -16,7 +16,7 @@ export type FetchGamesPage = (page: number, signal: AbortSignal) => Promise<Casi
 export class CasinoGamePages extends ChangeNotifier {
   /** Each once, however often the catalogue sent it. */
   games: readonly CasinoGame[] = [];
-  /** Of the last request: what is there stays there while it runs, and if it fails. */
+  /** Of the last request for more: what is there stays there while it runs, and if it fails. */
   status: LoadStatus = "init";
   /** No page is left to ask for. */
   isComplete = false;
@@ -25,6 +25,7 @@ export class CasinoGamePages extends ChangeNotifier {
 
   /** All that came, also what was there already or couldn't be read: it tells the next page. */
   private received = 0;
+  /** Of the one request that may run. */
   private cancel?: End;
 
   constructor(private readonly fetchPage: FetchGamesPage) {
@@ -38,23 +39,27 @@ export class CasinoGamePages extends ChangeNotifier {
 
   /** The next page, unless one is on its way already. After a failure it's asked for again. */
   readonly loadMore = async () => {
-    if (this.isComplete || this.status === "loading") return;
-    const request = new AbortController();
-    this.cancel = this.own(() => request.abort());
+    if (this.isComplete || this.cancel) return;
+    const page = Math.floor(this.received / pageSize) + 1;
     this.status = "loading";
     this.notify();
-    try {
-      const page = Math.floor(this.received / pageSize) + 1;
-      const result = await this.fetchPage(page, request.signal);
-      if (request.signal.aborted) return;
-      this.add(result);
-      this.status = "loaded";
-    } catch (error) {
-      if (request.signal.aborted) return;
-      log("casino", `A page of games didn't load: ${error}`);
-      this.status = "error";
-    }
-    this.cancel();
+    const result = await this.request(page);
+    if (result === "cancelled") return;
+    if (result) this.add(result);
+    this.status = result ? "loaded" : "error";
+    this.notify();
+  };
+
+  /**
+   * Looks for what has changed since: new games come first, and the player loses none that they have
+   * scrolled to. A list that has failed asks for what is missing.
+   */
+  readonly refresh = async () => {
+    if (this.status !== "loaded") return this.loadMore();
+    if (this.cancel) return;
+    const result = await this.request(1);
+    if (!result || result === "cancelled") return;
+    this.renew(result);
     this.notify();
   };
 
@@ -69,16 +74,52 @@ export class CasinoGamePages extends ChangeNotifier {
     this.notify();
   }
 
-  private add({ games: items, total, currentPage, lastPage }: CasinoGamesResult) {
-    const known = new Set(this.games.map(({ id }) => id));
-    const news = parseCasinoGames(items).filter(({ id }) => {
-      const isNew = !known.has(id);
-      known.add(id);
-      return isNew;
+  private async request(page: number): Promise<CasinoGamesResult | "cancelled" | undefined> {
+    const request = new AbortController();
+    const end = this.own(() => {
+      request.abort();
+      this.cancel = undefined;
     });
-    this.games = [...this.games, ...news];
+    this.cancel = end;
+    try {
+      const result = await this.fetchPage(page, request.signal);
+      return request.signal.aborted ? "cancelled" : result;
+    } catch (error) {
+      if (request.signal.aborted) return "cancelled";
+      log("casino", `A page of games didn't load: ${error}`);
+      return undefined;
+    } finally {
+      end();
+    }
+  }
+
+  private add({ games: items, total, currentPage, lastPage }: CasinoGamesResult) {
+    this.games = joinGames(this.games, parseCasinoGames(items));
     this.received += items.length;
     this.total = total;
     this.isComplete = items.length === 0 || currentPage >= lastPage || this.received >= total;
   }
+
+  private renew({ games: items, total, lastPage }: CasinoGamesResult) {
+    const isWhole = lastPage <= 1;
+    const known = new Map(this.games.map((game) => [game.id, game]));
+    const first = parseCasinoGames(items).map((game) => {
+      const old = known.get(game.id);
+      return old && JSON.stringify(old) === JSON.stringify(game) ? old : game;
+    });
+    const games = joinGames(first, isWhole ? [] : this.games);
+    if (isWhole) this.received = items.length;
+    this.total = total;
+    this.isComplete = isWhole || this.received >= total;
+    const isSame =
+      games.length === this.games.length &&
+      games.every((game, index) => game === this.games[index]);
+    if (!isSame) this.games = games;
+  }
+}
+
+function joinGames(games: readonly CasinoGame[], more: readonly CasinoGame[]) {
+  const all = new Map(games.map((game) => [game.id, game]));
+  for (const game of more) if (!all.has(game.id)) all.set(game.id, game);
+  return [...all.values()];
 }

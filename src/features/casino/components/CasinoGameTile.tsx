@@ -1,10 +1,13 @@
-import { memo } from "react";
+import { memo, useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import type { CasinoDudLimit, CasinoGame } from "@/core/content/CasinoGame";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { compactAmount } from "@/core/formats/compactAmount";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { useController } from "@/core/state/useController";
+import { FavoriteCasinoBtn } from "@/features/favorites/components/FavoriteCasinoBtn";
+import { SearchedText } from "@/features/search/components/SearchedText";
+import { HighlightedText } from "@/features/sport/components/HighlightedText";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { GameBadgeRow } from "@/ui_kit/odds/GameBadgeRow";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -25,6 +28,7 @@ export const CasinoGameTile = memo(function CasinoGameTile({ game, place, isSmal
   const selection = useController(TileSelection);
   const isSelected = useController(TileSelection, ({ gameId }) => gameId === game.id);
   const limit = findDudLimit(game.dudLimits);
+  const query = useContext(SearchedText);
   return (
     <View style={styles.tile}>
       <CustomTapArea
@@ -41,15 +45,15 @@ export const CasinoGameTile = memo(function CasinoGameTile({ game, place, isSmal
           )}
         </View>
         <View style={[styles.caption, isSmall && styles.smallCaption]}>
-          <AppText
+          <HighlightedText
+            text={game.name}
+            query={query}
             size={isSmall ? "micro" : "caption"}
             weight={500}
             numberOfLines={2}
             maxFontSizeMultiplier={1.1}
             style={[styles.name, isSmall && styles.smallName]}
-          >
-            {game.name}
-          </AppText>
+          />
           {limit && !isSmall && (
             <AppText size="caption" color="textSecondary" maxFontSizeMultiplier={1.1}>
               {appendCurrencySymbol(`${compactAmount(limit.min)}-${compactAmount(limit.max)}`, {
@@ -60,6 +64,9 @@ export const CasinoGameTile = memo(function CasinoGameTile({ game, place, isSmal
           )}
         </View>
       </CustomTapArea>
+      <View style={isSmall ? styles.smallStar : styles.star}>
+        <FavoriteCasinoBtn game={game} source={place} isSmall={isSmall} />
+      </View>
       {isSelected && (
         <View style={[styles.overlay, isSmall && styles.wholeTile]}>
           <PlayOverlay game={game} place={place} isSmall={isSmall} />
@@ -79,6 +86,8 @@ const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, bottom: 32, borderRadius: 5, overflow: "hidden" },
   // Its picture is too low for two buttons.
   wholeTile: { bottom: 0 },
+  star: { position: "absolute", top: 6, end: 6 },
+  smallStar: { position: "absolute", top: 3, end: 3 },
   badges: { position: "absolute", top: 4, start: 4 },
   caption: {
     height: 32,

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { CasinoGameTile } from "./CasinoGameTile";
-import { tileHeight } from "./gridMeasures";
+import { previewColumns as columns, tileHeight } from "./gridMeasures";
 
 interface Props {
   readonly games: readonly CasinoGame[];
@@ -21,8 +21,6 @@ export function CasinoGamesPreview({ games, place }: Props) {
     </View>
   );
 }
-
-const columns = 4;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8, paddingHorizontal: 8 },

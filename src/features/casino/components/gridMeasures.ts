@@ -1,5 +1,8 @@
 const gap = 8;
 
+/** So many games has the preview of a list, on every screen. */
+export const previewColumns = 4;
+
 /** Width to height, the name included. */
 const tileShape = 1.14375;
 

@@ -1,9 +1,4 @@
-import { usePageController } from "@/core/state/usePageController";
-import { CasinoGamePages } from "../catalog/CasinoGamePages";
-import { CasinoGames } from "../components/CasinoGames";
+import { CasinoLobbyView } from "../lobby/components/CasinoLobbyView";
 
-/** All slots. */
-export function SlotsPage() {
-  const pages = usePageController(CasinoGamePages, (pages) => pages.start(), "slots");
-  return <CasinoGames pages={pages} place="CASINO_SLOTS_GAMES_WIDGET" name="slots" />;
-}
+/** The slots, where they have a main tab of their own. */
+export const SlotsPage = () => <CasinoLobbyView lobby="slots" />;

@@ -1,3 +1,4 @@
+import { decodeHTML } from "entities/decode";
 import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -22,7 +23,7 @@ function Notice() {
   const { surface: backgroundColor } = useAppTheme();
   if (!notice) return null;
   const { id, title, content } = notice;
-  const text = stripHtmlAndCollapseSpaces(content) || title;
+  const text = decodeHTML(stripHtmlAndCollapseSpaces(content)) || title;
   // The strip has room for two lines.
   const showAll = () => showAlert(title || text, { subtitle: title ? text : undefined });
   return (

@@ -25,6 +25,7 @@ const textOf = (name: string) => translate(`USER.USER_PAGE.PREFERENCES.${name}`)
 export function MarketingConsent() {
   const popups = useController(PopupController);
   const isSaving = useController(PopupController, ({ isSavingConsent }) => isSavingConsent);
+  const canLeave = useController(PopupController, ({ canLeaveConsent }) => canLeaveConsent);
   const [answers, setAnswers] = useState<{ readonly [Name in Channel]?: "yes" | "no" }>({});
   const options = [
     { value: "yes", label: translate("COMMON.YES") },
@@ -61,6 +62,13 @@ export function MarketingConsent() {
           isLoading={isSaving}
           onTap={save}
         />
+        {canLeave && (
+          <CustomButton
+            style="transparent"
+            text={translate("MESSAGES.POPUP.CLOSE")}
+            onTap={() => popups.leaveConsent()}
+          />
+        )}
       </View>
     </View>
   );

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
-import { alertQueue } from "@/core/feedback/AlertQueue";
+import { type AlertRequest, alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { HttpClient } from "@/core/http/HttpClient";
 import { appGate } from "@/core/navigation/appGate";
@@ -19,9 +19,13 @@ let backend: FakeBackend;
 let session: UserSessionController;
 let popups: PopupController;
 
-const shown = () => alertQueue.alerts.map(({ title }) => title);
-const settle = () => vi.advanceTimersByTimeAsync(0);
+const settle = () => vi.advanceTimersByTimeAsync(500);
 const see = (...places: CMSPopupLocation[]) => popups.showPopupsForPages(places);
+
+async function shown() {
+  await settle();
+  return alertQueue.alerts.map(({ title }) => title);
+}
 
 /** The player presses the popup's button. */
 function close() {
@@ -74,21 +78,21 @@ test("popups come one after the other, on their pages, for whom they are", async
     { ...home, id: 6, title: "All" },
   ]);
   const leave = see("home", "casino");
-  expect(shown()).toEqual(["Guests"]);
+  expect(await shown()).toEqual(["Guests"]);
   close();
-  expect(shown()).toEqual(["All"]);
+  expect(await shown()).toEqual(["All"]);
   leave();
   close();
-  expect(shown()).toEqual([]);
+  expect(await shown()).toEqual([]);
   see("casino");
-  expect(shown()).toEqual(["Café & bar"]);
+  expect(await shown()).toEqual(["Café & bar"]);
   close();
 
   see("home");
   await logIn({ partner_client_category_id: 12 });
-  expect(shown()).toEqual(["Players"]);
+  expect(await shown()).toEqual(["Players"]);
   close();
-  expect(shown()).toEqual(["VIPs"]);
+  expect(await shown()).toEqual(["VIPs"]);
 });
 
 test("a popup waits for the login, the lock and whatever lies over the page", async () => {
@@ -96,12 +100,26 @@ test("a popup waits for the login, the lock and whatever lies over the page", as
   appGate.set("lock", true);
   await start([{ ...home, id: 1, title: "News" }]);
   see("home");
-  expect(shown()).toEqual([]);
+  expect(await shown()).toEqual([]);
   showAlert("Your bet won");
   appGate.set("lock", false);
-  expect(shown()).toEqual(["Your bet won"]);
+  expect(await shown()).toEqual(["Your bet won"]);
   close();
-  expect(shown()).toEqual(["News"]);
+  expect(await shown()).toEqual(["News"]);
+});
+
+test("no popup comes over the page to which the one before it has led", async () => {
+  await start([
+    { ...home, id: 1, title: "Pay in, get more" },
+    { ...home, id: 2, title: "News" },
+  ]);
+  const leave = see("home");
+  await settle();
+  close();
+  leave();
+  expect(await shown()).toEqual([]);
+  see("home");
+  expect(await shown()).toEqual(["News"]);
 });
 
 test.each([
@@ -114,31 +132,33 @@ test.each([
   const items = [{ ...home, id: 1, title: "News", repeatTime }];
   await start(items);
   see("home");
+  await settle();
   close();
-  expect(shown()).toEqual([]);
+  expect(await shown()).toEqual([]);
   vi.setSystemTime(Date.now() + hours * 3_600_000);
   await start(items);
   see("home");
-  expect(shown()).toHaveLength(times);
+  expect(await shown()).toHaveLength(times);
 });
 
 test("a popup that the player declines stays away, unless they think again", async () => {
   const items = [{ ...home, id: 1, title: "News" }];
   await start(items);
   see("home");
+  await settle();
   const decline = alertQueue.alerts[0]?.popup?.onDeclined;
   decline?.(true);
   decline?.(false);
   close();
   await start(items);
   see("home");
-  expect(shown()).toEqual(["News"]);
+  expect(await shown()).toEqual(["News"]);
   alertQueue.alerts[0]?.popup?.onDeclined?.(true);
   expect(phone.preferences.read("DISSMISSED_POPUPS", [])).toEqual(["1"]);
   close();
   await start(items);
   see("home");
-  expect(shown()).toEqual([]);
+  expect(await shown()).toEqual([]);
 });
 
 test("a popup for one player reaches no other, and goes with the login", async () => {
@@ -146,33 +166,50 @@ test("a popup for one player reaches no other, and goes with the login", async (
   see("home");
   await logIn();
   backend.push("notes", { 55: { Id: 1, ClientId: 8 }, 56: null });
-  expect(shown()).toEqual([]);
+  expect(await shown()).toEqual([]);
   backend.push("notes", { 57: { Id: "1", ClientId: "7" } });
-  expect(shown()).toEqual(["For you"]);
+  expect(await shown()).toEqual(["For you"]);
   session.logout();
   backend.answer("LOGOUT");
-  expect(shown()).toEqual([]);
+  expect(await shown()).toEqual([]);
 });
 
 test("new players are welcomed once", async () => {
   const welcome = { id: 1, title: "Welcome", type: "after_registration", showTo: 1 };
   await start([welcome]);
   backend.refuse("REGISTRATION");
-  expect(shown()).toEqual([]);
+  expect(await shown()).toEqual([]);
   backend.answer("REGISTRATION");
-  expect(shown()).toEqual(["Welcome"]);
+  expect(await shown()).toEqual(["Welcome"]);
   close();
   await start([welcome]);
   see("home");
   await logIn();
-  expect(shown()).toEqual([]);
+  expect(await shown()).toEqual([]);
+});
+
+test("who is logged in right after the registration is welcomed on a page with popups", async () => {
+  await start([
+    { id: 1, title: "Welcome", type: "after_registration", showTo: 1 },
+    { id: 7836, title: "Show who you are" },
+  ]);
+  appGate.set("login", true);
+  backend.answer("REGISTRATION");
+  popups.showFixedPopupAfterRegistration();
+  await logIn();
+  expect(await shown()).toEqual([]);
+  see("home");
+  expect(await shown()).toEqual(["Welcome"]);
+  close();
+  expect(await shown()).toEqual(["Show who you are"]);
 });
 
 test("the question about advertising stays until its answer is saved", async () => {
-  await start([{ ...home, id: 9, showTo: 1, type: "crm" }]);
+  await start([{ ...home, id: 9, type: "crm" }]);
   see("home");
   await logIn();
   backend.push("notes", { 57: { Id: 9, ClientId: 7 } });
+  await settle();
   const [question] = alertQueue.alerts;
   expect(question?.popup).toMatchObject({ asksForConsent: true });
   const flags = { email: true, sms: false, push: false, phone: false, internal: false };
@@ -192,3 +229,28 @@ test("the question about advertising stays until its answer is saved", async () 
     { command: "mark_as_read_notification", params: { notification_id: 57 } },
   ]);
 });
+
+test.each(["refused", "never answered"])(
+  "an answer about advertising that is %s lets the player go until the next login",
+  async (fate) => {
+    await start([{ ...home, id: 9 }]);
+    see("home");
+    // Guests have no account that could keep it.
+    expect(await shown()).toEqual([]);
+    await logIn();
+    expect(await shown()).toHaveLength(1);
+    popups.saveConsent({ email: true, sms: true, push: true, phone: true, internal: true });
+    expect(popups.canLeaveConsent).toBe(false);
+    if (fate === "refused") {
+      backend.refuse("UPDATE_CLIENT_GDPR_TERMS");
+      alertQueue.close(alertQueue.alerts[1] as AlertRequest);
+    } else {
+      await vi.advanceTimersByTimeAsync(5000);
+    }
+    expect(popups.canLeaveConsent).toBe(true);
+    popups.leaveConsent();
+    expect(await shown()).toEqual([]);
+    await logIn();
+    expect([await shown(), popups.canLeaveConsent]).toEqual([[expect.any(String)], false]);
+  },
+);

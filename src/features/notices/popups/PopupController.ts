@@ -10,13 +10,14 @@ import { cmsPartnerApiBase, cmsPlatformQuery } from "@/core/content/cmsUrls";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showMainNavigatorPopup } from "@/core/feedback/showMainNavigatorPopup";
+import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
 import type { HttpClient } from "@/core/http/HttpClient";
 import { translate } from "@/core/localization/translate";
-import { appGate } from "@/core/navigation/appGate";
 import type { Preferences } from "@/core/platform/Preferences";
 import { geoData } from "@/core/session/geo";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { buildMarkNotificationReadRequest } from "../buildMarkNotificationReadRequest";
 import { CmsFeed } from "../CmsFeed";
@@ -29,10 +30,15 @@ import { PopupMemory } from "./PopupMemory";
 /** The popup that asks players to prove who they are. */
 const verificationPopupId = 7836;
 
+/** How long players wait for their answers to be saved before they may leave. */
+const patience = 5000;
+
 /** Shows the site's popups: one at a time, on the pages that they are for. */
 export class PopupController extends ChangeNotifier {
   /** While the player's answers about advertising are on their way. */
   isSavingConsent = false;
+  /** Saving has failed, or takes its time: the player needn't stay with the question. */
+  canLeaveConsent = false;
 
   private readonly popups: CmsFeed<CmsPopupItem>;
   private readonly memory: PopupMemory;
@@ -42,8 +48,9 @@ export class PopupController extends ChangeNotifier {
   private readonly shown = new Set<number>();
   /** What the pages in sight are about, the latest page last. */
   private inSight: readonly (readonly CMSPopupLocation[])[] = [];
-  /** Comes next, whatever the page. */
-  private next: (() => void) | undefined;
+  /** Come before all others, whatever the page is about. */
+  private next: readonly (() => void)[] = [];
+  private isWaiting = false;
 
   constructor(
     private readonly backend: Backend,
@@ -60,8 +67,8 @@ export class PopupController extends ChangeNotifier {
   start() {
     this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
     // Whatever may have kept a popup back until now.
-    for (const notifier of [this.popups, this.session, alertQueue, appGate]) {
-      this.own(notifier.addListener(() => this.showNext()));
+    for (const notifier of [this.popups, this.session, alertQueue]) {
+      this.own(notifier.addListener(() => this.showSoon()));
     }
     this.load();
   }
@@ -70,7 +77,7 @@ export class PopupController extends ChangeNotifier {
   showPopupsForPages(locations: readonly CMSPopupLocation[]): End {
     const entry = [...locations];
     this.inSight = [...this.inSight, entry];
-    this.showNext();
+    this.showSoon();
     return () => {
       this.inSight = this.inSight.filter((other) => other !== entry);
     };
@@ -86,6 +93,15 @@ export class PopupController extends ChangeNotifier {
     this.setSavingConsent(true);
     const end = this.backend.ask(buildConsentRequest(flags), (outcome) => this.onConsent(outcome));
     this.own(end, "consent");
+    this.own(
+      after(patience, () => this.allowLeaving()),
+      "patience",
+    );
+  }
+
+  /** The question comes again after the next login or start. */
+  leaveConsent() {
+    this.closePopup();
   }
 
   private load() {
@@ -102,35 +118,50 @@ export class PopupController extends ChangeNotifier {
     else if (rid === "SUBSCRIBE_USER_NOTIFICATIONS") {
       this.noticesSubid = readJsonPath(answer, ["subid"], "text");
       this.personal.take(data.data);
-      this.showNext();
+      this.showSoon();
     } else if (isSubscriptionUpdate(this.noticesSubid, answer)) {
       this.personal.take(data[this.noticesSubid]);
-      this.showNext();
+      this.showSoon();
     }
   }
 
   private forgetPlayer() {
     this.noticesSubid = undefined;
     this.personal.forget();
-    this.next = undefined;
-    this.own(() => {}, "consent");
-    this.own(() => {}, "popup");
+    this.next = [];
+    this.closePopup();
+  }
+
+  private closePopup() {
+    for (const slot of ["consent", "patience", "popup"]) this.own(() => {}, slot);
     this.setSavingConsent(false);
   }
 
   private showFirst(show: () => void) {
-    this.next = show;
-    this.showNext();
+    this.next = [...this.next, show];
+    this.showSoon();
   }
 
-  /** Never over an alert or another popup, nor before it's known who the player is. */
+  /** What is due is only decided when it can come. */
+  private showSoon() {
+    if (this.isWaiting) return;
+    this.isWaiting = true;
+    const show = () => {
+      this.isWaiting = false;
+      this.showNext();
+    };
+    this.own(whenPlayerIsFree(show), "wait");
+  }
+
   private showNext() {
     const { isLoggedIn, isProfileLoaded } = this.session;
-    const isKnown = appGate.isOpen && (!isLoggedIn || isProfileLoaded);
-    if (this.isDisposed || !isKnown || alertQueue.alerts.length > 0) return;
-    const { next } = this;
-    this.next = undefined;
-    if (next) return next();
+    if (isLoggedIn && !isProfileLoaded) return;
+    const [next, ...others] = this.next;
+    // By now, a new player may be paying or choosing a passcode. A guest can do neither.
+    if (next && (!isLoggedIn || this.inSight.length > 0)) {
+      this.next = others;
+      return next();
+    }
     const popup = this.inSight.at(-1)?.flatMap((place) => this.findDue(place))[0];
     if (popup) this.show(popup);
   }
@@ -157,6 +188,8 @@ export class PopupController extends ChangeNotifier {
   }
 
   private isForPlayer({ id, type }: CmsPopupItem): boolean {
+    // The answer is kept in the player's account.
+    if (id === siteConfig().cms.popups.notifications.id && !this.session.isLoggedIn) return false;
     if (id === verificationPopupId && noticeValues.hasVerificationPopup) {
       return this.session.isLoggedIn && !this.session.profile.verification.isVerified;
     }
@@ -200,12 +233,14 @@ export class PopupController extends ChangeNotifier {
         ? "USER.USER_PAGE.NOTIFICATIONS_SETTINGS.PREFERENCES.TITLE"
         : "USER.USER_PAGE.NOTIFICATIONS_SETTINGS.TITLE",
     );
+    this.canLeaveConsent = false;
     this.own(showMainNavigatorPopup({ title, text: "", asksForConsent: true }), "popup");
   }
 
   private onConsent(outcome: Outcome) {
     this.setSavingConsent(false);
     if (outcome.status !== "answered") {
+      this.allowLeaving();
       const subtitle = outcome.status === "lost" ? "" : outcome.answer.errorText;
       showAlert(translate("USER.USER_ALERTS.ERROR_TITLE"), { subtitle, style: "destructive" });
       return;
@@ -216,7 +251,12 @@ export class PopupController extends ChangeNotifier {
     const type = this.popups.items.find((popup) => popup.id === id)?.type;
     const key = this.personal.keyOf(id) ?? (type === "crm" ? `${id}` : undefined);
     if (key !== undefined) this.backend.send(buildMarkNotificationReadRequest(key));
-    this.own(() => {}, "popup");
+    this.closePopup();
+  }
+
+  private allowLeaving() {
+    this.canLeaveConsent = true;
+    this.notify();
   }
 
   private setSavingConsent(isSaving: boolean) {

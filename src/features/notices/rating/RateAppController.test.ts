@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -10,20 +10,31 @@ import { RateAppController } from "./RateAppController";
 const day = 86_400_000;
 
 let phone: FakePhone;
+let rateApp: RateAppController | undefined;
+
+async function titles() {
+  await vi.advanceTimersByTimeAsync(500);
+  return alertQueue.alerts.map(({ title }) => title);
+}
 
 /** One more start of the app, `days` after the last one. */
-function start({ days = 0, version = "1.0", enabled = true, store = "googlePlay" } = {}) {
+async function start({ days = 0, version = "1.0", enabled = true, store = "googlePlay" } = {}) {
+  rateApp?.dispose();
   vi.setSystemTime(Date.now() + days * day);
   const android = { enabled, min_days: 3, remind_days: 5, min_launches: 2, remind_launches: 1 };
   setSiteConfigJson({ features: { rate_app: { android } } });
   alertQueue.reset();
-  const rateApp = new RateAppController(phone.preferences, () => store as InstallerStore, version);
+  rateApp = new RateAppController(phone.preferences, () => store as InstallerStore, version);
   rateApp.start();
   rateApp.askWhenDue();
-  const isAsked = alertQueue.alerts.length > 0;
-  const press = (name: string) =>
-    alertQueue.alerts[0]?.actions.find(({ label }) => label.endsWith(name))?.onPressed?.();
-  return { rateApp, isAsked, press };
+  return { rateApp, isAsked: (await titles()).length > 0 };
+}
+
+/** An alert closes before its button acts. */
+function press(name: string) {
+  const alert = alertQueue.alerts.at(-1);
+  if (alert) alertQueue.close(alert);
+  alert?.actions.find(({ label }) => label.endsWith(name))?.onPressed?.();
 }
 
 beforeEach(() => {
@@ -32,46 +43,53 @@ beforeEach(() => {
   appGate.set("login", false);
 });
 
-test("players are asked when they know the app, and again when they want to", () => {
-  expect(start().isAsked).toBe(false);
-  expect(start({ days: 2.9 }).isAsked).toBe(false);
-  const { isAsked, press } = start({ days: 0.2 });
-  expect(isAsked).toBe(true);
+afterEach(() => rateApp?.dispose());
+
+test("players are asked when they know the app, and again when they want to", async () => {
+  expect(await start()).toMatchObject({ isAsked: false });
+  expect(await start({ days: 2.9 })).toMatchObject({ isAsked: false });
+  expect(await start({ days: 0.2 })).toMatchObject({ isAsked: true });
   press("LATER_BUTTON");
-  expect(start({ days: 4.9 }).isAsked).toBe(false);
-  expect(start({ days: 0.2 }).isAsked).toBe(true);
+  expect(await start({ days: 4.9 })).toMatchObject({ isAsked: false });
+  expect(await start({ days: 0.2 })).toMatchObject({ isAsked: true });
 });
 
-test("who has said no is asked again after an update alone", () => {
-  start();
-  const first = start({ days: 4 });
-  first.press("NO_BUTTON");
+test("who has said no is asked again after an update alone", async () => {
+  await start();
+  const first = await start({ days: 4 });
+  press("NO_BUTTON");
   expect(first.rateApp.isOffered).toBe(false);
-  expect(start({ days: 100 }).isAsked).toBe(false);
-  expect(start({ version: "1.1" }).isAsked).toBe(true);
-  expect(start({ version: "1.1" }).isAsked).toBe(false);
+  expect(await start({ days: 100 })).toMatchObject({ isAsked: false });
+  expect(await start({ version: "1.1" })).toMatchObject({ isAsked: true });
+  expect(await start({ version: "1.1" })).toMatchObject({ isAsked: false });
 });
 
-test("the question waits until nothing else wants the player's attention", () => {
-  start();
+test("the question comes once, on the main pages, when nothing else is asked", async () => {
+  await start();
+  const { rateApp } = await start();
   vi.setSystemTime(Date.now() + 4 * day);
-  const { rateApp } = start({ enabled: true });
-  alertQueue.reset();
-  showAlert("Your bet won");
+  showAlert("Protect the app?");
+  const leave = rateApp.askWhenDue();
+  expect(await titles()).toEqual(["Protect the app?"]);
+  press("OK");
+  leave();
+  expect(await titles()).toEqual([]);
+
   rateApp.askWhenDue();
-  expect(alertQueue.alerts).toHaveLength(1);
-  alertQueue.reset();
-  expect(alertQueue.alerts).toMatchObject([{ title: "RATE_APP.MODAL.TITLE" }]);
-  rateApp.dispose();
+  expect(await titles()).toEqual(["RATE_APP.MODAL.TITLE"]);
+  // A new language draws the main pages anew.
+  rateApp.askWhenDue();
+  press("NO_BUTTON");
+  expect(await titles()).toEqual([]);
 });
 
-test("the menu offers it to those who can and may", () => {
-  expect(start({ enabled: false }).rateApp.isOffered).toBe(false);
-  expect(start({ store: "sideload" }).rateApp.isOffered).toBe(false);
-  const { rateApp } = start();
+test("the menu offers it to those who can and may", async () => {
+  expect((await start({ enabled: false })).rateApp.isOffered).toBe(false);
+  expect((await start({ store: "sideload" })).rateApp.isOffered).toBe(false);
+  const { rateApp } = await start();
   expect(rateApp.isOffered).toBe(true);
   rateApp.showRateAppDialog();
   alertQueue.alerts[0]?.onLeft?.();
   expect(rateApp.isOffered).toBe(false);
-  expect(start().rateApp.isOffered).toBe(true);
+  expect((await start()).rateApp.isOffered).toBe(true);
 });

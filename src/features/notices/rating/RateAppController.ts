@@ -1,14 +1,14 @@
 import { siteConfig } from "@/core/config/siteConfig";
-import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
+import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
 import { translate } from "@/core/localization/translate";
-import { whenAppIsOpen } from "@/core/navigation/whenAppIsOpen";
 import { appVersion } from "@/core/platform/appVersion";
 import type { detectInstallerStore } from "@/core/platform/detectInstallerStore";
 import { openStorePage } from "@/core/platform/openStorePage";
 import type { Preferences } from "@/core/platform/Preferences";
 import { runningPlatform } from "@/core/platform/runningPlatform";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
 import { RatePrompt } from "./RatePrompt";
 import { readRateAppSettings } from "./readRateAppSettings";
 
@@ -19,6 +19,7 @@ export class RateAppController extends ChangeNotifier {
   /** False from the moment that the player turns away from the question. */
   private isEnabled = false;
   private prompt?: RatePrompt;
+  private hasAsked = false;
 
   constructor(
     private readonly preferences: Preferences,
@@ -44,10 +45,13 @@ export class RateAppController extends ChangeNotifier {
     return this.isEnabled && isFromStore && this.prompt?.isAnswered === false;
   }
 
-  /** Asks if it's time to, once nothing else wants the player's attention. */
-  askWhenDue() {
-    this.own(
-      whenAppIsOpen(() => this.prompt?.isDue && this.askWhenFree()),
+  /**
+   * Asks if it's time to, once nothing else wants the player's attention, and only once in a run. The
+   * result gives up on it: the player has gone elsewhere.
+   */
+  askWhenDue(): End {
+    return this.own(
+      whenPlayerIsFree(() => this.ask()),
       "question",
     );
   }
@@ -80,15 +84,9 @@ export class RateAppController extends ChangeNotifier {
     });
   }
 
-  private askWhenFree() {
-    if (alertQueue.alerts.length > 0) {
-      this.own(
-        alertQueue.addListener(() => this.askWhenFree()),
-        "others",
-      );
-      return;
-    }
-    this.own(() => {}, "others");
+  private ask() {
+    if (this.hasAsked || !this.prompt?.isDue) return;
+    this.hasAsked = true;
     this.showRateAppDialog();
   }
 }

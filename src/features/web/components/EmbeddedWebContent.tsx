@@ -1,3 +1,4 @@
+import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import {
@@ -6,9 +7,13 @@ import {
 } from "../content/buildEmbeddedHtmlDocument";
 import { handleHtmlViewNavigation } from "../content/handleHtmlViewNavigation";
 import { TextSkeleton } from "./TextSkeleton";
+import { useIsOnTop } from "./useAskingFrame";
 
-/** Nobody's site: the text speaks for none, and none speaks for it. */
-const baseUrl = "http://localhost/";
+/**
+ * Nobody's site: the text speaks for none, and none speaks for it. Without encryption, as Android has
+ * no other way to keep the camera from all that is in a page. "localhost" would count as encrypted.
+ */
+const baseUrl = "http://text.invalid/";
 
 interface Props extends EmbeddedContent {
   /** Takes a link before the usual rules do. True: it has dealt with it. */
@@ -18,15 +23,19 @@ interface Props extends EmbeddedContent {
 /** A piece of HTML from the site's editors or the backend, in the app's colours. It fills its parent. */
 export function EmbeddedWebContent({ onLink, ...content }: Props) {
   const colors = useAppTheme();
+  const isOnTop = useIsOnTop();
+  /** Whether the link may load where the text is. */
+  const follow = (address: string, isMainFrame: boolean) => {
+    if (isMainFrame && (!isOnTop() || onLink?.(address))) return false;
+    return handleHtmlViewNavigation(address, isMainFrame);
+  };
   return (
     <WebPageContent
       page={{ html: buildEmbeddedHtmlDocument(content, colors), baseUrl }}
       isTransparent
       skeleton={<TextSkeleton />}
-      onNavigate={(address, isMainFrame) =>
-        !onLink?.(address) && handleHtmlViewNavigation(address, isMainFrame)
-      }
-      onOpenWindow={(address) => onLink?.(address) || handleHtmlViewNavigation(address, true)}
+      onNavigate={follow}
+      onOpenWindow={(address) => follow(address, true) && openExternalUrl(address)}
     />
   );
 }

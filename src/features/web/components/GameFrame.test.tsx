@@ -33,5 +33,6 @@ test("a game ends as its maker has it end, but asks for nothing from below an al
   frame.onConsole?.("log", "exiturl //exit.rivolo.invalid/");
   frame.onConsole?.("log", "no DefaultGmApi.goToLobby here");
   frame.onMessage?.("openBP", undefined);
-  expect(close).toHaveBeenCalledTimes(3);
+  frame.onOpenWindow?.(exitSentinelUrl);
+  expect(close).toHaveBeenCalledTimes(4);
 });

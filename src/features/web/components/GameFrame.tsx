@@ -22,8 +22,9 @@ interface Props extends Pick<PageProps, "skeleton" | "error" | "onRetry" | "onSt
 /** Games of some makers have no address for their end, only this for whoever reads along. */
 const exitWords = ["DefaultGmApi.goToLobby", `exiturl ${exitSentinelUrl.replace("https:", "")}`];
 
-/** Tells of the wish for the rewards, which a game posts to itself. */
+/** Tells of the wish for the rewards, which a game posts to itself. Its alerts would look like the app's. */
 const earlyScript = `
+window.alert = () => {};
 addEventListener("message", ({ data }) => {
   if (data?.action === "openBP") callApp("openBP");
 });`;
@@ -54,6 +55,8 @@ export function GameFrame({ url, place, close, playForReal, ...rest }: Props) {
       earlyScript={earlyScript}
       script={script}
       onNavigate={(link) => handleGameFrameNavigation(link, frame)}
+      // It gets none, but may ask there for the same.
+      onOpenWindow={(link) => handleGameFrameNavigation(link, frame)}
       onMessage={(name) => name === "openBP" && frame.obey(openRewards)}
       onConsole={(_level, text) => exitWords.includes(text) && frame.obey(close)}
       onDownload={openExternalUrl}

@@ -1,3 +1,4 @@
+import { useRef } from "react";
 import { defaultWebUserAgent } from "@/core/platform/defaultWebUserAgent";
 import type { WebFrameProps } from "@/core/platform/WebFrameProps";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
@@ -20,8 +21,15 @@ interface Props extends Pick<WebFrameProps, "onLoad" | "onError" | "script" | "u
  * A page of the partner's site, or of another company, that fills its parent. It can ask for a
  * deposit, its end, or a page of the app. Only its own site is heard, and may use the camera.
  */
-export function SiteFrame({ url, rules, close, ...rest }: Props) {
+export function SiteFrame({ url, rules, close, onLoad, ...rest }: Props) {
   const { ref, frame } = useAskingFrame("custom_in_app_web_view", close);
+  const hasPage = useRef(false);
+  const mayGo = (address: string, isMainFrame: boolean) => {
+    const isForFrame = handleCustomWebViewNavigation(address, frame, rules);
+    // The site only led on to the app: there would be nothing to come back to.
+    if (!isForFrame && isMainFrame && !hasPage.current) close();
+    return isForFrame;
+  };
   return (
     <WebPageContent
       ref={ref}
@@ -29,7 +37,11 @@ export function SiteFrame({ url, rules, close, ...rest }: Props) {
       isTransparent
       allowsCamera
       userAgent={defaultWebUserAgent}
-      onNavigate={(address) => handleCustomWebViewNavigation(address, frame, rules)}
+      onNavigate={mayGo}
+      onLoad={(...loaded) => {
+        hasPage.current = true;
+        onLoad?.(...loaded);
+      }}
       onOpenWindow={(address) => handleCustomWebViewNewWindow(address, frame)}
       {...rest}
     />

@@ -4,11 +4,16 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import type { AskingFrame } from "../frame_links/AskingFrame";
 
+/** Tells whether the player sees this page, with nothing over it. */
+export function useIsOnTop(): () => boolean {
+  const navigation = useContext(NavigationContext);
+  return () => navigation?.isFocused() !== false && alertQueue.alerts.length === 0;
+}
+
 /** A frame that can ask the app for something, with the reference that the frame itself takes. */
 export function useAskingFrame(place: string, close: () => void, playForReal?: () => void) {
   const ref = useRef<WebFrameHandle>(null);
-  const navigation = useContext(NavigationContext);
-  const isOnTop = () => navigation?.isFocused() !== false && alertQueue.alerts.length === 0;
+  const isOnTop = useIsOnTop();
   const frame: AskingFrame = {
     place,
     close,

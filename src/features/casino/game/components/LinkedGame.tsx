@@ -28,7 +28,7 @@ export function LinkedGame({ link, close }: Props) {
   if (game) return <PlayedGame game={launchOf(game, title)} close={close} />;
   return (
     <>
-      <MainAppBar title={title} />
+      <MainAppBar title={title ?? translate("CASINO.TITLE")} />
       <PageContent
         status={status}
         isEmpty

@@ -77,4 +77,4 @@ const Summary = ({ check: { elapsed, pnl } }: { readonly check: RealityCheck }) 
   </View>
 );
 
-const styles = StyleSheet.create({ lines: { alignSelf: "stretch" } });
+const styles = StyleSheet.create({ lines: { alignSelf: "stretch", marginTop: 8 } });

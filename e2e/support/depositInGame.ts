@@ -1,0 +1,12 @@
+import { button } from "./find";
+import type { OpenApp } from "./openApp";
+
+/** Follows a game of the demo player to the deposit, and comes back with 50 more. */
+export async function depositInGame({ page, world }: Pick<OpenApp, "page" | "world">) {
+  const game = page.frameLocator("iframe");
+  await game.getByRole("link", { name: "Deposit" }).click();
+  await button(page, "Go back").waitFor();
+  world.players.get("demo")!.book(50, "deposit");
+  await button(page, "Go back").click();
+  await game.getByText("Your money: 300.50").waitFor();
+}

@@ -1,0 +1,106 @@
+import type { ListRenderItemInfo, ViewToken } from "@shopify/flash-list";
+import { type ReactElement, type ReactNode, useCallback, useState } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { CasinoGame } from "@/core/content/CasinoGame";
+import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
+import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
+import { useKeptPlace } from "@/ui_kit/lists/useKeptPlace";
+import { useTabPlaces } from "@/ui_kit/lists/useTabPlaces";
+import { CasinoGameTile } from "./CasinoGameTile";
+import { columnPadding, tileHeight } from "./gridMeasures";
+
+/** A row as wide as the grid. */
+export interface GridRow {
+  readonly id: string;
+  /** Rows of one kind take each other's place while the player scrolls. */
+  readonly kind: string;
+  readonly content: ReactElement;
+}
+
+interface Props {
+  readonly cells: readonly (CasinoGame | GridRow)[];
+  readonly place: string;
+  readonly name?: string;
+  readonly top?: ReactNode;
+  readonly bar?: ReactNode;
+  /** Whose games these are, where the bar has tabs. */
+  readonly tab?: string;
+  /** Told of the rows in sight, by their ids. */
+  readonly onRowsSeen?: (ids: readonly string[]) => void;
+  readonly onEndNear?: () => void;
+  readonly empty: ReactElement;
+  readonly end?: ReactElement;
+}
+
+/** So many screens before its end the grid asks for more: nobody scrolls faster than an answer comes. */
+const screensAhead = 2;
+
+/** Tiles and rows in one recycled list, however many there are. */
+export function GameGrid(props: Props) {
+  const { cells, place, name, top, bar, tab = "" } = props;
+  const { onRowsSeen, onEndNear, empty, end } = props;
+  const columns = useIsNarrowScreen() ? 2 : 4;
+  const { width, height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const [barHeight, setBarHeight] = useState(0);
+  const kept = useKeptPlace(name, cells, keyOf);
+  const onScroll = useTabPlaces(kept.ref, tab, barHeight);
+
+  const cellHeight = tileHeight(width, columns) + 8;
+  const renderItem = useCallback(
+    ({ item, index }: ListRenderItemInfo<CasinoGame | GridRow>) =>
+      "content" in item ? (
+        item.content
+      ) : (
+        <View style={[styles.cell, { height: cellHeight }, columnPadding(index, columns)]}>
+          <CasinoGameTile game={item} place={place} />
+        </View>
+      ),
+    [place, columns, cellHeight],
+  );
+  const onViewableItemsChanged = useCallback(
+    ({ viewableItems }: { viewableItems: ViewToken<CasinoGame | GridRow>[] }) =>
+      onRowsSeen?.(viewableItems.map(({ item }) => item.id)),
+    [onRowsSeen],
+  );
+  return (
+    <StickyBarList
+      {...kept}
+      key={columns}
+      onScroll={onScroll}
+      top={top}
+      bar={
+        <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>{bar}</View>
+      }
+      data={cells}
+      numColumns={columns}
+      keyExtractor={keyOf}
+      getItemType={kindOf}
+      overrideItemLayout={spanRows}
+      renderItem={renderItem}
+      drawDistance={height * screensAhead}
+      onEndReached={onEndNear}
+      onEndReachedThreshold={screensAhead}
+      onViewableItemsChanged={onRowsSeen && onViewableItemsChanged}
+      contentContainerStyle={{ paddingBottom: bottom + 8 }}
+      ListEmptyComponent={empty}
+      ListFooterComponent={end}
+    />
+  );
+}
+
+const keyOf = ({ id }: CasinoGame | GridRow) => id;
+
+const kindOf = (cell: CasinoGame | GridRow) => ("content" in cell ? cell.kind : "game");
+
+const spanRows = (
+  layout: { span?: number },
+  cell: CasinoGame | GridRow,
+  _index: number,
+  columns: number,
+) => {
+  layout.span = "content" in cell ? columns : 1;
+};
+
+const styles = StyleSheet.create({ cell: { paddingTop: 8 } });

@@ -1,0 +1,9 @@
+import { translate } from "@/core/localization/translate";
+
+/** What a page says where no game is to be found. */
+export const noGames = () =>
+  ({
+    drawing: "magnifier",
+    title: translate("CASINO.NO_RESULTS_ERROR.TITLE"),
+    text: translate("CASINO.NO_RESULTS_ERROR.SUBTITLE"),
+  }) as const;

@@ -1,0 +1,156 @@
+import { act, cleanup, fireEvent, screen } from "@testing-library/react";
+import { useEffect } from "react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { brandValues } from "@/core/brand/brandValues";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { depositSentinelUrl, switchToRealSentinelUrl } from "@/core/links/gameSentinels";
+import { connectOutsideServices } from "@/core/platform/outsideServices";
+import type { WebFrameProps } from "@/core/platform/WebFrameProps";
+import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { CmsLogosController } from "@/features/content/CmsLogosController";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { renderWith } from "~tests/renderWith";
+import { takeErrors } from "~tests/reportedErrors";
+import { watchPages } from "~tests/watchPages";
+import { CountdownController } from "../CountdownController";
+import { PlayedGame } from "./PlayedGame";
+
+let frame: WebFrameProps;
+/** The addresses of all frames that there have been. */
+let started: string[];
+vi.mock("@/core/platform/WebFrame", () => ({
+  WebFrame(props: WebFrameProps) {
+    frame = props;
+    const url = "url" in props.page ? props.page.url : "";
+    useEffect(() => void started.push(url), [url]);
+    return null;
+  },
+}));
+vi.mock("@/shell/app_bar/MainAppBar", () => ({ MainAppBar: () => null }));
+
+const token = "marked-token";
+const game = { gameId: "1001", title: "Copper Comet", mode: "fun" } as const;
+
+let backend: FakeBackend;
+let phone: FakePhone;
+let session: UserSessionController;
+
+const settle = () => act(() => vi.advanceTimersByTimeAsync(1000));
+const startedForMoney = () => started.filter((url) => url.includes("openType=real"));
+
+function sendProfile(fields: JsonMap) {
+  backend.answer("GETUSERINFO", { subid: "1", data: { profile: { 7: { id: 7, ...fields } } } });
+}
+
+function logIn(fields: JsonMap = {}) {
+  session.loginWithCredentials("ann", "password");
+  backend.answer("LOGIN", { auth_token: token, user_id: 7 });
+  sendProfile({ currency: "EUR", ...fields });
+}
+
+async function open(mode: "fun" | "real") {
+  const controllers = [session, new CmsLogosController(), new CountdownController(backend)];
+  renderWith(controllers, <PlayedGame game={{ ...game, mode }} close={vi.fn()} />);
+  await settle();
+}
+
+beforeEach(async () => {
+  setSiteConfigJson({ partner: { base_url: { android: "brand.test" } } });
+  started = [];
+  backend = new FakeBackend();
+  phone = new FakePhone();
+  session = new UserSessionController(backend, phone.preferences, phone.secureStore);
+  session.start();
+  session.setRememberMe(false);
+  await vi.advanceTimersByTimeAsync(0);
+});
+
+afterEach(() => {
+  cleanup();
+  session.dispose();
+  vi.restoreAllMocks();
+});
+
+test("the token stands in the launch address, and nowhere else", async () => {
+  const said: unknown[] = [];
+  for (const way of ["debug", "info", "log", "warn", "error"] as const) {
+    vi.spyOn(console, way).mockImplementation((...words) => void said.push(words.map(String)));
+  }
+  const logEvent = (...event: unknown[]) => said.push(event);
+  connectOutsideServices({ analytics: { logEvent, setUser() {} } });
+  logIn();
+  backend.takeSent();
+  const pages = watchPages();
+
+  await open("fun");
+  expect(started.join()).not.toContain(token);
+  act(() => void frame.onNavigate?.(switchToRealSentinelUrl, false));
+  await settle();
+  const [url = ""] = startedForMoney();
+  expect(url).toContain(token);
+
+  // A phone tells of a failure in its own words.
+  const description = `No answer from ${url}`;
+  act(() => {
+    frame.onStatus?.("error");
+    frame.onError?.({ url, isMainFrame: true, type: "TIMEOUT", description });
+  });
+  // After a break of the connection it may be another.
+  setCurrentAuthToken(`${token}-2`);
+  fireEvent.click(screen.getByText("LOADING.TRY_AGAIN"));
+  await settle();
+  expect(startedForMoney().at(-1)).toContain(`${token}-2`);
+  frame.onNavigate?.(depositSentinelUrl, true);
+  await pages.close();
+  cleanup();
+
+  expect(said).toContainEqual([
+    "casino_error",
+    { "user_id ": "7", user_id: "7", error_text: "timeout", game_id: "1001" },
+  ]);
+  expect(pages.opened.map(({ name }) => name)).toEqual(["DepositPage"]);
+  const kept = [...phone.stored, ...phone.secrets, ...Object.entries({ ...localStorage })];
+  const errors = takeErrors().map(({ error, where }) => [`${error}`, where]);
+  expect(JSON.stringify([said, pages.opened, kept, errors, backend.sent])).not.toContain(token);
+});
+
+test("a game goes on through a new balance and a break, and begins anew in another currency", async () => {
+  logIn({ balance: 10 });
+  await open("real");
+  expect(started).toHaveLength(1);
+  act(() => {
+    backend.push("1", { profile: { 7: { balance: 5 } } });
+    backend.reconnect();
+  });
+  await settle();
+  act(() => {
+    backend.answer("RESTORE_LOGIN", { auth_token: "another", user_id: 7 });
+    sendProfile({ currency: "EUR", balance: 5 });
+  });
+  await settle();
+  expect(started).toHaveLength(1);
+  // The player has changed to another wallet.
+  act(() => {
+    session.reloadUserInfo();
+    sendProfile({ currency: "USD" });
+  });
+  await settle();
+  expect(started).toHaveLength(2);
+});
+
+test("who has just logged in proves first who they are, where games ask for that", async () => {
+  vi.spyOn(brandValues, "verifiesCasinoPlayers", "get").mockReturnValue(true);
+  await open("fun");
+  act(() => logIn({ is_verified: false }));
+  await settle();
+  act(() => void frame.onNavigate?.(switchToRealSentinelUrl, false));
+  await settle();
+  expect(startedForMoney()).toEqual([]);
+  screen.getByText("CASINO.CASINO_GAME_ITEM.VERIFY_ERROR_TITLE");
+  act(() => backend.push("1", { profile: { 7: { is_verified: true } } }));
+  await settle();
+  expect(startedForMoney()).toHaveLength(1);
+});

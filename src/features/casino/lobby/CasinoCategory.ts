@@ -1,0 +1,52 @@
+import { isMap } from "@/core/backend/isMap";
+import { siteConfig } from "@/core/config/siteConfig";
+import { resolveCmsImageUrl } from "@/core/content/cmsImages";
+import { translate } from "@/core/localization/translate";
+import type { CasinoLobby } from "@/core/navigation/pages";
+
+/** A tab of a lobby: games of one kind, or one of the two tabs that the app adds. */
+export interface CasinoCategory {
+  readonly id: string;
+  readonly title: string;
+  /** The address of an icon that the casino chose. */
+  readonly icon?: string;
+}
+
+const ownTabs = {
+  slots: { lobby: "casinoSlotsLobbyTabId", all: "casinoSlotsAllTabId" },
+  live: { lobby: "casinoLiveLobbyTabId", all: "casinoLiveAllTabId" },
+} as const;
+
+/** The tab that shows the first games of each category. */
+export const isLobbyTab = ({ id }: Pick<CasinoCategory, "id">) =>
+  id === ownTabs.slots.lobby || id === ownTabs.live.lobby;
+
+/** The tab of all games. */
+export const isAllTab = ({ id }: Pick<CasinoCategory, "id">) =>
+  id === ownTabs.slots.all || id === ownTabs.live.all;
+
+/** Whether the lobby's tab shows its first games. */
+export const hasRow = (category: CasinoCategory) => !isLobbyTab(category) && !isAllTab(category);
+
+export const makeAllTab = (lobby: CasinoLobby): CasinoCategory => ({
+  id: ownTabs[lobby].all,
+  title: translate("CASINO.TABS.ALL"),
+});
+
+/** The tabs that the site wants, from the catalogue's answer. */
+export function readCategories(lobby: CasinoLobby, answer: unknown): readonly CasinoCategory[] {
+  if (!Array.isArray(answer)) throw new TypeError("The casino's categories are no list.");
+  const { tabs, hiddenCasinoCategories, hiddenCasinoLiveCategories } = siteConfig().casino;
+  const hidden = lobby === "slots" ? hiddenCasinoCategories : hiddenCasinoLiveCategories;
+  const categories = answer.filter(isMap).map(({ id, title, icon }) => ({
+    id: String(id ?? ""),
+    title: String(title ?? ""),
+    // Some sites name an icon of their own here, which has no address.
+    icon: typeof icon === "string" && icon.includes("/") ? resolveCmsImageUrl(icon) : undefined,
+  }));
+  return [
+    ...(tabs.lobby ? [{ id: ownTabs[lobby].lobby, title: translate("CASINO.TABS.LOBBY") }] : []),
+    ...(tabs.all ? [makeAllTab(lobby)] : []),
+    ...categories.filter(({ id }) => !hidden.includes(id)),
+  ];
+}

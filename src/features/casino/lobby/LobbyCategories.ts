@@ -1,0 +1,172 @@
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import type { ContentAudience } from "@/core/content/ContentAudience";
+import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
+import { log } from "@/core/diagnostics/log";
+import { type NavigationValue, navigationValues } from "@/core/navigation/navigationValues";
+import type { CasinoLobby } from "@/core/navigation/pages";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import type { CasinoCatalog } from "../catalog/CasinoCatalog";
+import type { CasinoGamePages } from "../catalog/CasinoGamePages";
+import {
+  type CasinoCategory,
+  hasRow,
+  isAllTab,
+  isLobbyTab,
+  makeAllTab,
+  readCategories,
+} from "./CasinoCategory";
+import { FirstPages } from "./FirstPages";
+
+/** One half of the casino by category. It loads only while somebody looks at it. */
+export abstract class LobbyCategories extends ChangeNotifier {
+  /** The tabs; the same list until one of them changes. */
+  categories: readonly CasinoCategory[] = [];
+  /** Of the categories. Each list of games has its own. */
+  status: LoadStatus = "init";
+  /** The tab that the player looks at; before there are any, one for all games. */
+  selected: CasinoCategory;
+
+  private readonly pages = new Map<string, CasinoGamePages>();
+  private readonly firstPages = new FirstPages(() => this.findNextPages());
+  private readonly tab: "casinoSlotsTabBarIndex" | "casinoLiveTabBarIndex";
+  /** Their games may have changed since. */
+  private stale = new Set<CasinoGamePages>();
+  private inSight: readonly string[] = [];
+  private watchers = 0;
+  /** Whose catalogue this is, and where it lies: its texts are in one language. */
+  private edition?: number;
+  private address = "";
+
+  constructor(
+    private readonly lobby: CasinoLobby,
+    private readonly catalog: CasinoCatalog,
+    private readonly audience: Pick<ContentAudience, "edition" | "addListener">,
+  ) {
+    super();
+    this.selected = makeAllTab(lobby);
+    this.tab = lobby === "slots" ? "casinoSlotsTabBarIndex" : "casinoLiveTabBarIndex";
+  }
+
+  start() {
+    this.own(this.audience.addListener(() => this.update()));
+    this.own(navigationValues.addListener(() => this.followTab()));
+    this.own(() => {
+      for (const pages of this.pages.values()) pages.dispose();
+    });
+  }
+
+  /** Keeps it loading and up to date until the returned end. */
+  readonly watch = (): End => {
+    this.watchers++;
+    this.update();
+    return () => {
+      this.watchers--;
+    };
+  };
+
+  /** The games of a tab: all of them for the tab "All". */
+  pagesOf({ id }: CasinoCategory): CasinoGamePages {
+    const known = this.pages.get(id);
+    if (known) return known;
+    const pages = this.catalog.pages(this.lobby, isAllTab({ id }) ? undefined : { category: id });
+    this.pages.set(id, pages);
+    return pages;
+  }
+
+  readonly selectTab = (index: number) => {
+    navigationValues.setValue(this.tab, { index, id: this.categories[index]?.id });
+  };
+
+  /** Which categories the player sees in the lobby's tab: their games come first. */
+  readonly see = (ids: readonly string[]) => {
+    this.inSight = ids;
+    this.firstPages.run();
+  };
+
+  /** Asks for the categories. What is there stays meanwhile, and if it fails. */
+  readonly load = async () => {
+    const request = new AbortController();
+    const end = this.own(() => request.abort(), "categories");
+    this.forgetOldTexts();
+    this.edition = this.audience.edition;
+    this.stale = new Set(this.pages.values());
+    this.status = "loading";
+    this.notify();
+    try {
+      const answer = await this.catalog.fetchList(this.lobby, "categories", request.signal);
+      if (request.signal.aborted) return;
+      this.take(readCategories(this.lobby, answer));
+      this.status = "loaded";
+    } catch (error) {
+      if (request.signal.aborted) return;
+      log("casino", `The categories didn't load: ${error}`);
+      this.status = "error";
+    }
+    end();
+    this.notify();
+    this.firstPages.run();
+  };
+
+  private update() {
+    if (this.watchers === 0) return;
+    const isWanted = this.status === "init" || this.status === "error";
+    if (isWanted || this.edition !== this.audience.edition) this.load();
+    else this.firstPages.run();
+  }
+
+  private forgetOldTexts() {
+    const address = cmsCasinoBaseUrl();
+    if (address === this.address) return;
+    this.address = address;
+    for (const pages of this.pages.values()) pages.clear();
+  }
+
+  private take(categories: readonly CasinoCategory[]) {
+    if (JSON.stringify(categories) === JSON.stringify(this.categories)) return;
+    this.categories = categories;
+    for (const [id, pages] of this.pages) {
+      if (categories.some((category) => category.id === id)) continue;
+      pages.dispose();
+      this.pages.delete(id);
+    }
+    this.followTab();
+  }
+
+  private followTab() {
+    const index = findTab(navigationValues.read(this.tab), this.categories);
+    const category = this.categories[index];
+    if (!category || category === this.selected) return;
+    const { selected: previous } = this;
+    const isKnown = this.categories.includes(previous);
+    this.selected = category;
+    this.notify();
+    // From now on the tab is that category, wherever the next answer puts it.
+    this.selectTab(index);
+    if (isKnown && previous.id !== category.id) this.onTabChange(category);
+    this.firstPages.run();
+  }
+
+  /** The player went from one category to another. */
+  protected onTabChange(_category: CasinoCategory) {}
+
+  private findNextPages(): CasinoGamePages | undefined {
+    const { selected, inSight } = this;
+    if (this.watchers === 0 || this.categories.length === 0) return undefined;
+    const isLobby = isLobbyTab(selected);
+    const seen = isLobby ? this.categories.filter(({ id }) => inSight.includes(id)) : [selected];
+    const isNew = (category: CasinoCategory) => this.pagesOf(category).status === "init";
+    const next =
+      seen.find((category) => isNew(category) || this.stale.has(this.pagesOf(category))) ??
+      (isLobby ? this.categories.filter(hasRow).find(isNew) : undefined);
+    const pages = next && this.pagesOf(next);
+    if (pages) this.stale.delete(pages);
+    return pages;
+  }
+}
+
+/** By its id, or else by its place: what vanishes leaves the player beside it. */
+function findTab({ index = 0, id }: NavigationValue, categories: readonly CasinoCategory[]) {
+  const found = categories.findIndex((category) => category.id === String(id));
+  return found >= 0 ? found : Math.max(0, Math.min(index, categories.length - 1));
+}

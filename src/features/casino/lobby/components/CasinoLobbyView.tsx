@@ -1,0 +1,99 @@
+import { useEffect, useMemo } from "react";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
+import { translate } from "@/core/localization/translate";
+import type { CasinoLobby } from "@/core/navigation/pages";
+import { currentUserId } from "@/core/session/currentUserId";
+import { useController } from "@/core/state/useController";
+import { useIsPageShown } from "@/shell/main_navigation/useIsPageShown";
+import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { GameGrid, type GridRow } from "../../components/GameGrid";
+import { noGames } from "../../components/noGames";
+import { useGameCells } from "../../components/useGameCells";
+import { type CasinoCategory, hasRow, isLobbyTab } from "../CasinoCategory";
+import { lobbyRows, sectionsOf } from "../lobbySections";
+import { CategoryBar } from "./CategoryBar";
+import { CategoryRow } from "./CategoryRow";
+import { LobbyTop } from "./LobbyTop";
+import { lobbyTypes } from "./lobbyTypes";
+import { PreviewSkeleton } from "./PreviewSkeleton";
+
+interface Props {
+  readonly lobby: CasinoLobby;
+}
+
+const names = {
+  slots: { place: "CASINO_SLOTS_GAMES_WIDGET", event: "slots", metaEvent: "Casino_PageView" },
+  live: {
+    place: "CASINO_LIVE_GAMES_WIDGET",
+    event: "live_casino",
+    metaEvent: "LiveCasino_PageView",
+  },
+};
+
+/** One half of the casino: all categories side by side, or the games of one. */
+export function CasinoLobbyView({ lobby }: Props) {
+  const type = lobbyTypes[lobby];
+  const controller = useController(type);
+  const status = useController(type, ({ status }) => status);
+  const categories = useController(type, ({ categories }) => categories);
+  const selected = useController(type, ({ selected }) => selected);
+  const { place, event, metaEvent } = names[lobby];
+
+  const isShown = useIsPageShown();
+  useEffect(() => {
+    if (!isShown) return;
+    logAnalyticsEvent(`casino_screen_view_${event}`, { user_id: currentUserId() });
+    logMetaAppEvent(metaEvent);
+    return controller.watch();
+  }, [controller, isShown, event, metaEvent]);
+
+  const showsRows = categories.length === 0 || isLobbyTab(selected);
+  const games = useGameCells(controller.pagesOf(selected), !showsRows);
+  const rows = useMemo(() => makeRows(lobby, categories), [lobby, categories]);
+  const top = useMemo(() => <LobbyTop lobby={lobby} />, [lobby]);
+  const bar = useMemo(() => <CategoryBar lobby={lobby} />, [lobby]);
+  const grid = showsRows
+    ? {
+        cells: rows,
+        onRowsSeen: controller.see,
+        empty: (
+          <PageContent
+            status={status}
+            isEmpty
+            skeleton={<RowsSkeleton />}
+            empty={noGames()}
+            errorTitle={translate("CASINO.GAMES.ERROR")}
+            onRetry={controller.load}
+          >
+            {undefined}
+          </PageContent>
+        ),
+      }
+    : games;
+  return <GameGrid {...grid} place={place} tab={selected.id} top={top} bar={bar} />;
+}
+
+function makeRows(lobby: CasinoLobby, categories: readonly CasinoCategory[]): readonly GridRow[] {
+  const ofCategories = categories.filter(hasRow).map((category) => ({
+    id: category.id,
+    kind: "category",
+    content: <CategoryRow lobby={lobby} category={category} />,
+  }));
+  if (ofCategories.length === 0) return ofCategories;
+  const others = sectionsOf(lobbyRows, lobby).map(({ id, Section }) => ({
+    id,
+    kind: id,
+    content: <Section lobby={lobby} />,
+  }));
+  return [...others, ...ofCategories];
+}
+
+const RowsSkeleton = () => (
+  <SkeletonPage>
+    {repeat(5, () => (
+      <PreviewSkeleton />
+    ))}
+  </SkeletonPage>
+);

@@ -1,0 +1,26 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
+import { type CmsBadge, readCmsBadges } from "@/core/content/CmsBadge";
+
+/** Who makes games. */
+export interface CasinoProvider {
+  /** Its key in the catalogue. */
+  readonly name: string;
+  readonly title: string;
+  readonly badges: readonly CmsBadge[];
+  /** Names its logo at the content service. */
+  readonly icon?: string;
+}
+
+/** Those without a name are left out: nothing could be asked of them. */
+export function readCasinoProviders(found: unknown): readonly CasinoProvider[] {
+  if (!Array.isArray(found)) throw new TypeError("Casino providers must be a list.");
+  return found.filter(isMap).flatMap((provider) => {
+    const name = textOf(provider.name);
+    const icon = textOf(provider.icon ?? provider.icon_name) || undefined;
+    const title = textOf(provider.title) || name;
+    return name ? [{ name, title, badges: readCmsBadges(provider.badge), icon }] : [];
+  });
+}
+
+const textOf = (value: Json | undefined) => String(value ?? "");

@@ -1,0 +1,61 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { buildSettings } from "@/core/config/buildSettings";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import type { CasinoLobby } from "@/core/navigation/pages";
+import { useNotifier } from "@/core/state/useNotifier";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmentedControl";
+import { MainAppBarFavoriteButton, MainAppBarSearchButton } from "@/shell/app_bar/appBarActions";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { KeptView } from "@/shell/main_navigation/KeptView";
+import { CasinoLobbyView } from "../lobby/components/CasinoLobbyView";
+
+const titles = { slots: "CASINO.TABS.SLOTS", live: "CASINO.TABS.LIVE_CASINO" };
+
+const views = { slots: <CasinoLobbyView lobby="slots" />, live: <CasinoLobbyView lobby="live" /> };
+
+/** Slots and live casino, one tap apart. */
+export function CasinoPage() {
+  const { enabled, pages } = siteConfig().casino;
+  const halves: readonly CasinoLobby[] = enabled
+    ? [...(pages.slots ? ["slots" as const] : []), ...(pages.liveCasino ? ["live" as const] : [])]
+    : [];
+  const { index = 0 } = useNotifier(navigationValues, (values) => values.read("casinoIndex"));
+  const shown = halves[index] ?? halves[0];
+  const [visited, setVisited] = useState<readonly CasinoLobby[]>([]);
+  if (shown && !visited.includes(shown)) setVisited([...visited, shown]);
+  return (
+    <View style={styles.page}>
+      <MainAppBar
+        titleControl={
+          <>
+            <MainAppBarFavoriteButton kind="casino" />
+            {enabled && <MainAppBarSearchButton section="casino" />}
+          </>
+        }
+        actions={<AppBarAccountArea kind="casino" />}
+        bottom={
+          halves.length > 1 && buildSettings.realMoneyGamingEnabled ? (
+            <AppBarBottomSegmentedControl
+              selectedIndex={Math.max(0, halves.indexOf(shown ?? "slots"))}
+              titles={halves.map((half) => translate(titles[half]))}
+              onChanged={(value) => navigationValues.setValue("casinoIndex", value)}
+            />
+          ) : undefined
+        }
+      />
+      <View style={styles.page}>
+        {visited.map((half) => (
+          <KeptView key={half} isShown={half === shown}>
+            {views[half]}
+          </KeptView>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

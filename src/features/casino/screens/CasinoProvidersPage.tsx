@@ -1,0 +1,109 @@
+import { FlashList } from "@shopify/flash-list";
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { currentUserId } from "@/core/session/currentUserId";
+import { useController } from "@/core/state/useController";
+import { PageHeader } from "@/shell/PageHeader";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { SearchTextField } from "@/ui_kit/fields/SearchTextField";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { columnPadding } from "../components/gridMeasures";
+import type { CasinoProvider } from "../providers/CasinoProvider";
+import { CasinoProvidersController } from "../providers/CasinoProvidersController";
+import { ProvidersSkeleton } from "../providers/components/ProvidersSkeleton";
+import { ProviderTile } from "../providers/components/ProviderTile";
+
+const columns = 3;
+
+/** Whose games does the player want to see? */
+export function CasinoProvidersPage({ arguments: { lobby } }: PageProps<"CasinoProvidersPage">) {
+  const controller = useController(CasinoProvidersController, lobby);
+  const providers = useController(CasinoProvidersController, (all) => all.providers, lobby);
+  const status = useController(CasinoProvidersController, (all) => all.status, lobby);
+  const picked = useController(CasinoProvidersController, (all) => all.picked, lobby);
+  const [text, setText] = useState("");
+
+  useEffect(() => {
+    controller.pick([]);
+    controller.load();
+  }, [controller]);
+
+  const wanted = text.trim().toLowerCase();
+  const shown = providers.filter(({ title }) => title.toLowerCase().includes(wanted));
+  const tap = ({ name }: CasinoProvider) => {
+    logAnalyticsEvent("casino_provider_click", { user_id: currentUserId(), title: name });
+    controller.toggle(name);
+  };
+  const reset = {
+    text: translate("CASINO.PROVIDERS.RESET_BUTTON"),
+    onTap: () => controller.pick([]),
+    testID: "CasinoProvidersPage_Reset",
+  };
+  return (
+    <View style={styles.page}>
+      <PageHeader
+        title={translate("CASINO.PROVIDERS")}
+        action={picked.length > 0 ? reset : undefined}
+      />
+      <View style={styles.field}>
+        <SearchTextField value={text} onChanged={setText} hint={translate("SEARCH.HINT_TEXT")} />
+      </View>
+      <View style={styles.page}>
+        <PageContent
+          status={status}
+          isEmpty={providers.length === 0}
+          skeleton={<ProvidersSkeleton />}
+          empty={{ drawing: "magnifier", title: translate("CASINO.PROVIDERS.EMPTY") }}
+          errorTitle={translate("CASINO.PROVIDERS.ERROR")}
+          onRetry={controller.load}
+        >
+          <FlashList
+            data={shown}
+            extraData={picked}
+            numColumns={columns}
+            keyExtractor={({ name }) => name}
+            keyboardShouldPersistTaps="handled"
+            keyboardDismissMode="on-drag"
+            renderItem={({ item, index }) => (
+              <View style={[styles.cell, columnPadding(index, columns)]}>
+                <ProviderTile
+                  provider={item}
+                  isPicked={picked.includes(item.name)}
+                  onTap={() => tap(item)}
+                />
+              </View>
+            )}
+            ListEmptyComponent={
+              <EmptyStateView
+                drawing="magnifier"
+                title={translate("CASINO.PROVIDERS.NOT_FOUND")}
+                text={translate("CASINO.PROVIDERS.NOT_FOUND_TEXT")}
+              />
+            }
+          />
+        </PageContent>
+      </View>
+      <PageFooter>
+        <CustomButton
+          style="secondary"
+          text={translate("CASINO.PROVIDERS.SHOW_BUTTON")}
+          isEnabled={picked.length > 0}
+          allowsRapidTaps={false}
+          onTap={() => openPage("CasinoGamesPage", { lobby, providers: picked })}
+        />
+      </PageFooter>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  field: { padding: 8 },
+  cell: { paddingBottom: 8 },
+});

@@ -1,0 +1,73 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+import type { CasinoCatalog } from "../catalog/CasinoCatalog";
+import type { CasinoGamePages } from "../catalog/CasinoGamePages";
+import { findGames, type SearchPlace } from "./findGames";
+
+/** Fewer letters would find nearly everything. */
+const fewestLetters = 3;
+
+/** So long the player may think between two letters: in the whole casino, and among providers. */
+const typingPause = { everywhere: 1000, ofProviders: 666 };
+
+const nothing: End = () => undefined;
+
+/** What a text has found, or that looking for it failed. */
+export interface FoundGames {
+  readonly text: string;
+  readonly games: CasinoGamePages;
+}
+
+/** Finds casino games while the player types. The last text decides: it ends the search before. */
+export class CasinoSearchController extends ChangeNotifier {
+  /** Stays until the next text has its own. */
+  found?: FoundGames;
+  isSearching = false;
+
+  private place: SearchPlace = { lobbies: ["slots", "live"] };
+
+  constructor(private readonly catalog: CasinoCatalog) {
+    super();
+  }
+
+  /** Looks there from now on, and no longer in the whole casino. */
+  lookIn(place: SearchPlace) {
+    this.place = place;
+  }
+
+  /** To be told of each change of the text. Without any, what was found goes. */
+  readonly search = (typed: string) => {
+    const text = typed.trim();
+    this.isSearching = text.length >= fewestLetters && text !== this.found?.text;
+    this.own(this.isSearching ? this.begin(text) : nothing, "search");
+    if (text === "") this.show(undefined);
+    this.notify();
+  };
+
+  private begin(text: string): End {
+    const games = findGames(this.catalog, this.place, text);
+    const pause = this.place.providers ? typingPause.ofProviders : typingPause.everywhere;
+    const stopWaiting = after(pause, async () => {
+      await games.loadMore();
+      if (games.isDisposed) return;
+      this.isSearching = false;
+      this.show({ text, games });
+      this.notify();
+    });
+    return () => {
+      stopWaiting();
+      if (this.found?.games !== games) games.dispose();
+    };
+  }
+
+  private show(found: FoundGames | undefined) {
+    this.found = found;
+    this.own(found ? () => found.games.dispose() : nothing, "found");
+    if (this.place.providers || found?.games.status !== "loaded") return;
+    if (found.games.games.length > 0) return;
+    logAnalyticsEvent("search_no_results", { user_id: currentUserId(), place: "casino" });
+  }
+}

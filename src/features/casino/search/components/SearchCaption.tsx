@@ -1,0 +1,49 @@
+import { StyleSheet } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useNotifier } from "@/core/state/useNotifier";
+import { AppText } from "@/ui_kit/text/AppText";
+import type { FoundGames } from "../CasinoSearchController";
+
+interface Props {
+  readonly found?: FoundGames;
+  readonly isSearching: boolean;
+}
+
+/** How many games there are below, and for which text; or that there will be others soon. */
+export function SearchCaption({ found, isSearching }: Props) {
+  if (isSearching || !found) {
+    return (
+      <AppText role="status" color="textSecondary" style={styles.caption}>
+        {translate("SEARCH.SEARCHING")}
+      </AppText>
+    );
+  }
+  return <FoundCaption found={found} />;
+}
+
+function FoundCaption({ found: { text, games } }: { readonly found: FoundGames }) {
+  const count = useNotifier(games, ({ games, isComplete, total }) =>
+    // The catalogue may count a game twice.
+    isComplete ? games.length : total,
+  );
+  if (count === 0) return null;
+  const key = `SEARCH.CASINO_SEARCH.SEARCH_DESCRIPTION${count === 1 ? "_ONE" : ""}`;
+  // The text itself stands out, wherever the language puts it.
+  const [before, after] = translate(key, { counter: `${count}`, text: mark }).split(mark);
+  return (
+    <AppText
+      role="status"
+      color="textSecondary"
+      style={styles.caption}
+      testID={`SearchCasino_${count}`}
+    >
+      {before}
+      <AppText weight={600}>{text}</AppText>
+      {after}
+    </AppText>
+  );
+}
+
+const mark = "|";
+
+const styles = StyleSheet.create({ caption: { paddingHorizontal: 16, paddingVertical: 12 } });

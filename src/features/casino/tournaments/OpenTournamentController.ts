@@ -1,0 +1,107 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { every } from "@/core/time/timers";
+import { CasinoGamePages } from "../catalog/CasinoGamePages";
+import { LatestAnswer } from "./LatestAnswer";
+import type { Tournament } from "./Tournament";
+import { parseTournamentDetails, parseTournamentStats } from "./TournamentDetails";
+import { allTournaments } from "./TournamentFilter";
+import { TournamentList } from "./TournamentList";
+import type { TournamentRepository } from "./TournamentRepository";
+import type { TournamentsController } from "./TournamentsController";
+import { buildTournamentDetailsRequest, buildTournamentStatsRequest } from "./tournamentRequests";
+
+/** How old a ranking gets that somebody looks at. */
+const rankingAge = 30_000;
+
+/** One tournament, wherever its page was opened from: nothing but its id has to be known. */
+export class OpenTournamentController extends ChangeNotifier {
+  /** Once it is known, it stays, also when the lists no longer have it. */
+  tournament?: Tournament;
+  readonly games: CasinoGamePages;
+  readonly details;
+  readonly stats;
+
+  private id = 0;
+  /** For one that the player's filter leaves out of the lists, as most do that links lead to. */
+  private readonly unfiltered: readonly TournamentList[];
+
+  constructor(
+    private readonly backend: Backend,
+    repository: TournamentRepository,
+    private readonly tournaments: TournamentsController,
+  ) {
+    super();
+    this.details = new LatestAnswer(backend, parseTournamentDetails);
+    this.stats = new LatestAnswer(backend, parseTournamentStats);
+    this.games = new CasinoGamePages((page, signal) =>
+      repository.fetchTournamentGames(this.id, page, signal),
+    );
+    this.unfiltered = (["casino", "sport"] as const).map(
+      (type) => new TournamentList(type, backend, repository),
+    );
+    for (const part of [this.details, this.stats, this.games, ...this.unfiltered]) {
+      this.own(() => part.dispose());
+    }
+  }
+
+  /** Whether the tournament itself is there; its details and its ranking have their own. */
+  get status(): LoadStatus {
+    if (this.tournament) return "loaded";
+    const statuses = [this.details, ...this.unfiltered].map(({ status }) => status);
+    if (!statuses.every(isSettled)) return "loading";
+    return this.unfiltered.some(({ status }) => status === "error") ? "error" : "gameNotFound";
+  }
+
+  open(id: number) {
+    this.id = id;
+    for (const source of [this.tournaments, this.details, ...this.unfiltered]) {
+      this.own(source.addListener(() => this.update()));
+    }
+    this.own(this.tournaments.watch());
+    this.own(
+      this.backend.answers.listen(({ rid }) => {
+        if (rid === "RECONNECT") this.load();
+      }),
+    );
+    this.load();
+  }
+
+  readonly load = () => {
+    this.details.ask(buildTournamentDetailsRequest(this.id));
+    if (!this.tournament && this.unfiltered.some(({ status }) => status === "error")) this.search();
+  };
+
+  /** Keeps the ranking up to date until the returned end. */
+  followRanking(): End {
+    this.loadRanking();
+    return this.own(every(rankingAge, this.loadRanking), "ranking");
+  }
+
+  readonly loadRanking = () => {
+    this.stats.ask(buildTournamentStatsRequest(this.id, this.tournament?.tournamentType));
+  };
+
+  private search() {
+    for (const list of this.unfiltered) list.load(allTournaments);
+  }
+
+  private update() {
+    this.tournament = this.find() ?? this.tournament;
+    const { casino, sport } = this.tournaments;
+    const isMissing = !this.tournament && [casino, sport].every(({ status }) => isSettled(status));
+    if (isMissing && this.unfiltered.every(({ status }) => status === "init")) this.search();
+    this.notify();
+  }
+
+  private find(): Tournament | undefined {
+    const [ofCasino, ofSport] = this.unfiltered.map((list) => list.find(this.id));
+    const listed = this.tournaments.findTournament(this.id) ?? ofCasino ?? ofSport;
+    if (listed || !this.unfiltered.every(({ status }) => isSettled(status))) return listed;
+    return this.details.value?.tournament;
+  }
+}
+
+const isSettled = (status: LoadStatus) => status === "loaded" || status === "error";

@@ -1,0 +1,52 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { at, decimal, group, integer, list, optional, text } from "@/core/config/kinds";
+import { parseTournament, type Tournament } from "./Tournament";
+
+/** What only a tournament's own page shows. */
+export interface TournamentDetails {
+  /** Without its product, its picture, and whether the player can join. */
+  readonly tournament: Tournament;
+  readonly prizes: readonly TournamentPrizePlace[];
+}
+
+export type TournamentPrizePlace = ReturnType<typeof readPrize>;
+export type TournamentPlayer = ReturnType<typeof readPlayer>;
+
+export interface TournamentStats {
+  /** The best, from the first place on. */
+  readonly topPlayers: readonly TournamentPlayer[];
+  /** Whoever asked, if they take part. */
+  readonly currentPlayer?: TournamentPlayer;
+}
+
+const readPrize = group({
+  place: at("PlaceNumber", integer()),
+  /** Of the prize fund. */
+  percent: at("PrizePercent", decimal()),
+});
+
+const readPlayer = group({
+  id: at("PlayerId", integer()),
+  /** As others may read it. */
+  name: at("ExternalIdMasked", text()),
+  points: at("Amount", decimal()),
+  place: at("Place", integer()),
+});
+
+const readDetails = group({ prizes: at("PrizeStructure", list(readPrize)) });
+
+const readStats = group({
+  topPlayers: at("TopPlayerList.TopPlayerList", list(readPlayer)),
+  currentPlayer: at("TopPlayerList.CurrentPlayer", optional(readPlayer)),
+});
+
+export function parseTournamentDetails({ data }: CustomCorvexAnswer): TournamentDetails {
+  const { result = null } = data;
+  return { tournament: parseTournament(result), ...readDetails(result, "tournament") };
+}
+
+/** Nothing where the backend has no ranking. */
+export function parseTournamentStats({ data }: CustomCorvexAnswer): TournamentStats | undefined {
+  const [first] = list()(data.result, "ranking");
+  return first === undefined ? undefined : readStats(first, "ranking");
+}

@@ -1,0 +1,61 @@
+import { readUtcDate } from "@/core/formats/parseUtcDate";
+import type { Tournament } from "./Tournament";
+import type { Stage, TypeId } from "./tournamentCodes";
+
+/** Which tournaments the player wants to see. */
+export interface TournamentFilter {
+  /** None means all of them, too. */
+  readonly statuses: readonly Stage[];
+  readonly registrationStarted: boolean;
+  readonly registrationFinished: boolean;
+  readonly types: readonly TypeId[];
+}
+
+export const defaultTournamentFilter: TournamentFilter = {
+  statuses: ["future", "running"],
+  registrationStarted: true,
+  registrationFinished: false,
+  types: ["classic"],
+};
+
+/** Leaves none out. */
+export const allTournaments: TournamentFilter = {
+  statuses: ["all"],
+  registrationStarted: false,
+  registrationFinished: false,
+  types: [],
+};
+
+export const isSameFilter = (a: TournamentFilter, b: TournamentFilter): boolean =>
+  a.registrationStarted === b.registrationStarted &&
+  a.registrationFinished === b.registrationFinished &&
+  a.statuses.join() === b.statuses.join() &&
+  a.types.join() === b.types.join();
+
+export const toggle = <Item>(items: readonly Item[], item: Item): readonly Item[] =>
+  items.includes(item) ? items.filter((one) => one !== item) : [...items, item];
+
+/** "All" and the others exclude each other. */
+export function toggleStatus(statuses: readonly Stage[], status: Stage): readonly Stage[] {
+  if (status === "all" && !statuses.includes("all")) return ["all"];
+  return toggle(statuses, status).filter((one) => one !== "all" || status === "all");
+}
+
+/** What the backend leaves in. It knows no end of registration. */
+export function passesFilter(tournament: Tournament, filter: TournamentFilter): boolean {
+  const { stage, type } = tournament;
+  const { statuses, types } = filter;
+  const isWantedStage =
+    statuses.length === 0 || statuses[0] === "all" || (stage && statuses.includes(stage));
+  const isWantedType = types.length !== 1 || types[0] === type;
+  return Boolean(isWantedStage) && isWantedType && passesRegistration(tournament, filter);
+}
+
+function passesRegistration(
+  { registrationStartDate, registrationEndDate }: Tournament,
+  { registrationStarted, registrationFinished }: TournamentFilter,
+): boolean {
+  if (registrationStarted === registrationFinished) return true;
+  const date = readUtcDate(registrationStarted ? registrationStartDate : registrationEndDate);
+  return date === undefined || date < Date.now();
+}

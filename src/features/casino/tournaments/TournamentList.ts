@@ -1,0 +1,81 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { tryToRead } from "@/core/backend/readEach";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { log } from "@/core/diagnostics/log";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { parseTournament, type Tournament } from "./Tournament";
+import {
+  defaultTournamentFilter,
+  isSameFilter,
+  passesFilter,
+  type TournamentFilter,
+} from "./TournamentFilter";
+import type { TournamentRepository } from "./TournamentRepository";
+import type { TournamentType } from "./tournamentCodes";
+import { buildTournamentListRequest } from "./tournamentRequests";
+
+/** The tournaments of the casino, or those of sport. */
+export class TournamentList extends ChangeNotifier {
+  /** Each once, in the backend's order. They stay while they are asked for anew, or if that fails. */
+  tournaments: readonly Tournament[] = [];
+  status: LoadStatus = "init";
+
+  constructor(
+    private readonly type: TournamentType,
+    private readonly backend: Backend,
+    private readonly repository: TournamentRepository,
+  ) {
+    super();
+  }
+
+  /** The latest request counts: no earlier answer changes anything any more. */
+  load(filter: TournamentFilter) {
+    this.setStatus("loading");
+    const request = buildTournamentListRequest(this.type, filter);
+    this.own(
+      this.backend.ask(request, (outcome) => this.onOutcome(outcome, filter)),
+      "request",
+    );
+  }
+
+  find(id: number): Tournament | undefined {
+    return this.tournaments.find((tournament) => tournament.id === id);
+  }
+
+  private async onOutcome(outcome: Outcome, filter: TournamentFilter) {
+    const items = outcome.status === "answered" && readJsonPath(outcome.answer, ["result"], "list");
+    if (!items) return this.setStatus("error");
+    const found = items.flatMap(
+      (item) => tryToRead(() => parseTournament(item, this.type), "tournament") ?? [],
+    );
+    const request = new AbortController();
+    const end = this.own(() => request.abort(), "request");
+    const offered = this.type === "casino" ? await this.keepOffered(found, request.signal) : found;
+    if (request.signal.aborted) return;
+    end();
+    // The backend's own choice is right as it comes; it doesn't know all that players can choose.
+    const isUsual = isSameFilter(filter, defaultTournamentFilter);
+    const shown = isUsual ? offered : offered.filter((one) => passesFilter(one, filter));
+    this.tournaments = [...new Map(shown.map((one) => [one.id, one])).values()];
+    this.setStatus("loaded");
+  }
+
+  /** The backend runs tournaments for several casinos. */
+  private async keepOffered(found: readonly Tournament[], signal: AbortSignal) {
+    try {
+      const ids = found.map(({ id }) => id);
+      const offered = await this.repository.fetchAvailableTournamentIds(ids, signal);
+      return found.filter(({ id }) => offered.includes(id));
+    } catch (error) {
+      if (!signal.aborted) log("tournaments", `Which ones the casino offers is unknown: ${error}`);
+      return found;
+    }
+  }
+
+  private setStatus(status: LoadStatus) {
+    this.status = status;
+    this.notify();
+  }
+}

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from "react-native";
+import { buildSettings } from "@/core/config/buildSettings";
+import { translate } from "@/core/localization/translate";
+import { openCasinoTournamentsPage } from "@/core/navigation/pageOpeners";
+import type { CasinoLobby } from "@/core/navigation/pages";
+import { ChapterButton } from "@/features/home/components/buttons/ChapterButton";
+
+interface Props {
+  readonly lobby: CasinoLobby;
+}
+
+const places = { slots: "casino_slots", live: "casino_live" };
+
+/** The way from a lobby to the casino's tournaments. */
+export function CasinoTournamentsButton({ lobby }: Props) {
+  if (!buildSettings.realMoneyGamingEnabled) return null;
+  return (
+    <View style={styles.frame}>
+      <ChapterButton
+        icon="trophy"
+        title={translate("TOP.CASINO_TOURNAMENTS_BUTTON")}
+        onTap={() => openCasinoTournamentsPage(places[lobby])}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { paddingTop: 8, paddingHorizontal: 8 } });

@@ -1,0 +1,20 @@
+import { expect, test, vi } from "vitest";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { fetchFrom } from "../../../../sandbox/fetchFrom";
+import { World } from "../../../../sandbox/World";
+import { InformationPageController } from "./InformationPageController";
+
+test("a failure is no empty text, and the next try mends it", async () => {
+  const world = new World();
+  vi.stubGlobal("fetch", fetchFrom(world));
+  setSiteConfigJson({ cms: { url: { android: "http://sandbox" } } });
+  const page = new InformationPageController();
+  world.faults.add({ kind: "refuse", path: "/api/", code: 500, frames: 1 });
+  await page.load("terms");
+  expect(page.status).toBe("error");
+  await page.load("terms");
+  expect([page.status, page.content]).toEqual(["loaded", expect.stringContaining("These terms")]);
+  await page.load("nowhere");
+  expect([page.status, page.content]).toEqual(["loaded", ""]);
+  page.dispose();
+});
