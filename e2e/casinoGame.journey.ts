@@ -1,12 +1,10 @@
 import { depositInGame } from "./support/depositInGame";
-import { button, text } from "./support/find";
+import { button } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 
 journey("a guest plays for fun, and then for money", async ({ page, openPage }) => {
-  await openPage("SlotsPage");
-  await text(page, "Copper Comet").click();
-  await button(page, "Demo").click();
+  await openPage("CasinoGamePage", { gameId: "1001", title: "Copper Comet", mode: "fun" });
   const game = page.frameLocator("iframe");
   await game.getByText("For fun: 1000").waitFor();
   await game.getByRole("link", { name: "Play for money" }).click();

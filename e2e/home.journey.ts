@@ -14,6 +14,11 @@ journey("home without a network at the second start", async (app) => {
   const goOnline = await goOffline(app);
   await page.reload();
   await showsHome();
+  // A break would cover the pages by now.
+  await page.waitForTimeout(2000);
+  await page.getByText("No internet connection").waitFor({ state: "hidden" });
+  await button(page, "Cup final").click();
+  await button(page, "Close stories").click();
   await goOnline();
   await button(page, /^X /).waitFor();
 });

@@ -36,6 +36,8 @@ export interface WorldOptions {
 
 /** The whole backend in one object. The same seed and start make the same world. */
 export class World {
+  /** Name and port under which the last client has asked for the site's configuration. */
+  host = "localhost:4100";
   readonly clock: Clock;
   readonly faults: Faults;
   readonly commands = new Map<string, CommandHandler>();

@@ -24,8 +24,12 @@ export const casinoGameScenes: Readonly<Record<string, Scene>> = {
     },
   },
   casinoGameLoading: {
-    async play({ page, openPage, take }) {
-      await page.route(/LaunchGame/, () => {});
+    async play({ page, world, openPage, take }) {
+      await openPage("LoginPage");
+      // A game waits until it's known whose it is.
+      world.faults.add({ kind: "delay", way: "out", ms: 60_000, command: "get" });
+      await logIn(page);
+      await button(page, "Menu").waitFor();
       await openPage("CasinoGamePage", game);
       await text(page, "Nordlume").waitFor();
       await take("loading");

@@ -8,7 +8,7 @@ export const casinoLobbyScenes: Readonly<Record<string, Scene>> = {
       await page.getByText("Copper Comet").first().waitFor();
       await take("slots");
       await tab(page, "All").click();
-      await page.getByText("0.10").first().waitFor();
+      await page.getByText("0.1-50 €").first().waitFor();
       await take("all");
       await tab(page, "Live casino").click();
       await page.getByText("Roulette English 1").first().waitFor();

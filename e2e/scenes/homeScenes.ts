@@ -49,6 +49,8 @@ export const homeScenes: Readonly<Record<string, Scene>> = {
       await page.reload();
       await tab(page, "Home").click();
       await button(page, "Cup final").waitFor();
+      // Nothing comes to lie over it.
+      await page.waitForTimeout(3000);
       await take("start");
     },
   },

@@ -1,13 +1,13 @@
 import { readFileSync } from "node:fs";
 import { setTimeout } from "node:timers/promises";
-import type { CDPSession, Page } from "playwright-core";
+import type { CDPSession } from "playwright-core";
 import { World } from "../../sandbox/World";
 import { exportBarePage } from "../../scripts/app/exportWebApp";
 import { median, showRatio } from "../../scripts/bench/compare";
 import { openApp } from "../support/openApp";
-import { readLongTasks, watchLongTasks } from "./longTasks";
 import { PriceFeed } from "./PriceFeed";
 import { type SpeedTools, slowDown, slowness } from "./SpeedTools";
+import { WatchedPage } from "./WatchedPage";
 
 const football = 1;
 const games = 500;
@@ -36,15 +36,17 @@ export default async function measureLiveList({ browser, webFolder }: SpeedTools
     await setTimeout(2000);
     const [list, bareList] = [await WatchedPage.open(app.page), await WatchedPage.open(bare.page)];
     for (let round = 0; round < rounds; round++) {
-      await bareList.scroll(round);
+      // Five times down, and up again.
+      const distance = round % 10 < 5 ? 2400 : -2400;
+      await bareList.scroll(distance, 1200);
       feed.start(pushesPerSecond);
-      await list.scroll(round);
+      await list.scroll(distance, 1200);
       feed.stop();
     }
     console.log(
       `Live list of ${live().length} games, scrolled at ${pushesPerSecond} pushes a second, to a bare list: ` +
         `${showRatio(median(list.work) / median(bareList.work))}. Processor ÷ ${slowness}, tasks over 50 ms: ` +
-        `${await list.describeLongTasks()}; of the bare list ${await bareList.describeLongTasks()}`,
+        `${list.describeLongTasks()}; of the bare list ${bareList.describeLongTasks()}`,
     );
 
     const devTools = await slowDown(app.page, 1);
@@ -62,49 +64,6 @@ export default async function measureLiveList({ browser, webFolder }: SpeedTools
     feed.stop();
     await app.close();
     await bare.close();
-  }
-}
-
-/** A page on a slow processor, and what it has to do while it's scrolled. */
-class WatchedPage {
-  /** For each scroll, how long the page's main thread was at work. */
-  readonly work: number[] = [];
-
-  private constructor(
-    private readonly page: Page,
-    private readonly devTools: CDPSession,
-  ) {}
-
-  static async open(page: Page): Promise<WatchedPage> {
-    const devTools = await slowDown(page);
-    // Time in which others had the processor doesn't count.
-    await devTools.send("Performance.setTimeDomain", { timeDomain: "threadTicks" });
-    await devTools.send("Performance.enable");
-    await watchLongTasks(page);
-    return new WatchedPage(page, devTools);
-  }
-
-  /** Two seconds down, or up again. */
-  async scroll(round: number) {
-    await this.page.bringToFront();
-    const before = await this.readWork();
-    await this.devTools.send("Input.synthesizeScrollGesture", {
-      x: 195,
-      y: 500,
-      yDistance: round % 10 < 5 ? -2400 : 2400,
-      speed: 1200,
-    });
-    this.work.push((await this.readWork()) - before);
-  }
-
-  async describeLongTasks(): Promise<string> {
-    const tasks = await readLongTasks(this.page);
-    return `${tasks.length}, the longest ${Math.round(Math.max(0, ...tasks))} ms`;
-  }
-
-  private async readWork(): Promise<number> {
-    const { metrics } = await this.devTools.send("Performance.getMetrics");
-    return metrics.find(({ name }) => name === "TaskDuration")?.value ?? 0;
   }
 }
 

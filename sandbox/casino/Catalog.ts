@@ -21,6 +21,7 @@ interface Category {
 /** These have the numbers by which the app knows their icons. */
 const knownIds: Readonly<Record<string, number>> = {
   "Video slots": 51,
+  "Classic slots": 36,
   Jackpots: 59,
   "Scratch cards": 60,
   Keno: 63,
@@ -53,6 +54,10 @@ const liveCategories = named(
   201,
   "Roulette,Blackjack,Baccarat,Poker,Game shows,Dice,Wheels,Speed tables,VIP tables,Local languages",
 );
+
+/** Pages of their own show these: virtual sports and TV games. */
+const productCategories = [35, 54];
+const isOfProduct = (category: number) => productCategories.includes(category);
 
 const badges = ["new", "top", "exclusive", "jackpot", "promo", "tournament"];
 
@@ -90,6 +95,8 @@ export class Catalog {
     const others = slotCategories.slice(1);
     const categories = [this.random.pick(others).id, this.random.pick(others).id];
     if (index < 120) categories.unshift(slotCategories[0]?.id ?? 0);
+    // The last hundred, half of them each.
+    if (index >= 5900) categories.push(productCategories[index % 2] ?? 0);
     return this.make(1001 + index, `${first} ${second}`, "slots", categories, 0.1, 100);
   }
 
@@ -109,7 +116,9 @@ export class Catalog {
     min: number,
     most: number,
   ): CatalogGame {
-    const provider = Math.floor(this.random.next() * this.providers.length);
+    // Few makers have virtual sports or TV games.
+    const makers = categories.some(isOfProduct) ? 4 : this.providers.length;
+    const provider = Math.floor(this.random.next() * makers);
     const max = Math.round(this.random.between(most / 10, most) / 10) * 10;
     const { name: providerName = "", title = "" } = this.providers[provider] ?? {};
     const category = [...slotCategories, ...liveCategories].find(({ id }) => id === categories[0]);

@@ -6,8 +6,12 @@ import { Refusal } from "../Refusal";
 import type { HttpHandler } from "../Routes";
 import type { World } from "../World";
 import { casinoGame } from "./casino/game";
+import { casinoJackpots } from "./casino/jackpots";
+import { casinoProducts } from "./casino/products";
+import { casinoRecommended } from "./casino/recommended";
 import { casinoSearch } from "./casino/search";
 import { casinoTournaments } from "./casino/tournaments";
+import { casinoWins } from "./casino/wins";
 
 const pageSize = 24;
 
@@ -22,8 +26,12 @@ const broken: Readonly<Record<number, JsonMap>> = {
 export function casino(world: World) {
   const catalog = lazy(() => new Catalog(world.random("casino")));
   casinoGame(world);
+  casinoRecommended(world, catalog);
+  casinoWins(world, catalog);
   casinoTournaments(world, catalog);
   casinoSearch(world);
+  casinoJackpots(world, catalog);
+  casinoProducts(world);
 
   const root = "/api/public/v1/:language/casino/partners/:partner/platforms/:platform";
   const addViews = (path: string, respond: HttpHandler) => {

@@ -9,8 +9,10 @@ export function siteContent(world: World) {
   const { site, content } = world.settings;
 
   /** With the sandbox's addresses as the client reached it. */
-  const siteConfig = (host: string): JsonMap =>
-    JSON.parse(JSON.stringify(site.value).replaceAll(bundledHost, host));
+  const siteConfig = (host: string): JsonMap => {
+    world.host = host;
+    return JSON.parse(JSON.stringify(site.value).replaceAll(bundledHost, host));
+  };
 
   world.route("GET", "/api/v1/zqmr/realms/master/partners/:brand/configs/:version", ({ host }) => ({
     code: "successful",

@@ -3,6 +3,7 @@ import { Animated, StyleSheet } from "react-native";
 import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
+import { mainTabs } from "@/core/navigation/MainTabsService";
 import { announce } from "@/core/platform/announce";
 import { WindowOverlay } from "@/core/platform/WindowOverlay";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -53,6 +54,7 @@ export function AppStateDetector({ socket, children }: Props) {
   const isConnected = useNotifier(socket, (socket) => socket.isConnected);
   const isFine = isOnline && isConnected;
   const isLocked = useNotifier(appGate, ({ isLocked }) => isLocked);
+  const showsLastRun = useNotifier(mainTabs, ({ showsLastRun }) => showsLastRun);
   const [isLong, setLong] = useState(false);
   if (isFine && isLong) setLong(false);
   const isRenewing = isOnline && socket.isRenewing;
@@ -62,10 +64,11 @@ export function AppStateDetector({ socket, children }: Props) {
   }, [isFine, isRenewing]);
 
   const status = isOnline ? reconnecting : offline;
+  const isCovered = isLong && !isFine && !isLocked && !showsLastRun;
   return (
     <>
       {children}
-      <Presence items={isLong && !isFine && !isLocked ? [status] : []}>
+      <Presence items={isCovered ? [status] : []}>
         {(status, presence, isLeaving) => (
           <AppStatusPage status={status} presence={presence} isLeaving={isLeaving} />
         )}

@@ -47,7 +47,9 @@ export function pageExamples(world: World): PageExamples {
     VideoPage: { videoId: "1" },
     MiniGamePage: { game: "wheel" },
     TournamentDetailsPage: { tournamentId: 1 },
-    VirtualGamesPage: { gameKey: "football" },
+    VirtualGamesPage: {
+      providers: [{ title: "Arena", kind: "game", key: "virtual_sports_xqz" }],
+    },
     VirtualSportsPage: {},
 
     DepositPage: { balance: "sport" },

@@ -46,6 +46,12 @@ const menus: Readonly<Record<string, (say: Say) => readonly Json[]>> = {
       "product",
       "virtual_sports",
       say(["Virtual sports", "Virtueller Sport", "رياضات افتراضية"]),
+      {
+        children: [
+          item(221, "game", "virtual_sports_xqz", "Arena"),
+          item(222, "product", "brassgames", "Brass Games"),
+        ],
+      },
     ),
     item(23, "product", "poker", say(["Poker", "Poker", "بوكر"])),
     item(24, "game", "1005", "Tin Harbor"),

@@ -1,4 +1,3 @@
-import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { CmsClient } from "@/core/content/CmsClient";
 import { ContentAudience } from "@/core/content/ContentAudience";
@@ -6,7 +5,6 @@ import { CasinoCatalog } from "@/features/casino/catalog/CasinoCatalog";
 import { TileSelection } from "@/features/casino/catalog/TileSelection";
 import { CasinoGameFinder } from "@/features/casino/game/CasinoGameFinder";
 import { CountdownController } from "@/features/casino/game/CountdownController";
-import { JackpotController } from "@/features/casino/jackpots/JackpotController";
 import { LiveCasinoLobbyController } from "@/features/casino/lobby/LiveCasinoLobbyController";
 import { SlotsLobbyController } from "@/features/casino/lobby/SlotsLobbyController";
 import { CasinoProvidersController } from "@/features/casino/providers/CasinoProvidersController";
@@ -14,6 +12,8 @@ import { ProviderGamesController } from "@/features/casino/providers/ProviderGam
 import { CasinoSearchController } from "@/features/casino/search/CasinoSearchController";
 import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
+import { casinoHighlightRows, registerCasinoHighlights } from "./registerCasinoHighlights";
+import { casinoProductRows, registerCasinoProducts } from "./registerCasinoProducts";
 import { registerTournaments, tournamentRows } from "./registerTournaments";
 
 /** Games, lobbies, jackpots and tournaments. */
@@ -25,10 +25,6 @@ export function registerCasino(services: ServiceLocator) {
   services.registerLazy(
     LiveCasinoLobbyController,
     () => new LiveCasinoLobbyController(catalog, audience()),
-  );
-  services.registerLazy(
-    JackpotController,
-    () => new JackpotController(services.get(AuxiliarySocket, "jackpotFeed")),
   );
   services.registerFactory(CasinoGameFinder, () => new CasinoGameFinder(catalog));
   services.registerFactory(
@@ -42,15 +38,18 @@ export function registerCasino(services: ServiceLocator) {
   services.registerFactory(ProviderGamesController, () => new ProviderGamesController(catalog));
   services.registerFactory(CasinoSearchController, () => new CasinoSearchController(catalog));
   services.registerLazy(TileSelection, () => new TileSelection());
+  registerCasinoHighlights(services);
+  registerCasinoProducts(services);
   registerTournaments(services);
 }
 
 export const casinoRows: readonly RootRow[] = [
-  row({ type: JackpotController, when: "lazy" }),
   row({ type: SlotsLobbyController, when: "lazy" }),
   row({ type: LiveCasinoLobbyController, when: "lazy" }),
   row({ type: CasinoProvidersController, name: "slots", when: "lazy" }),
   row({ type: CasinoProvidersController, name: "live", when: "lazy" }),
   row({ type: TileSelection, when: "lazy" }),
+  ...casinoHighlightRows,
+  ...casinoProductRows,
   ...tournamentRows,
 ];

@@ -71,6 +71,7 @@ export class StartSequence {
       await this.services.loadFonts();
       return this.prepareLastRun();
     }
+    this.services.mainTabs.setShowsLastRun(false);
     if (!(await isProved)) return "not verified";
     gate.markStartupFinished();
     const { preferences } = this.services;
@@ -83,11 +84,12 @@ export class StartSequence {
   }
 
   private async prepareLastRun(): Promise<StartOutcome> {
-    const { preferences, loadFirstPages } = this.services;
+    const { preferences, mainTabs, loadFirstPages } = this.services;
     const { enabled, maintenanceMode } = siteConfig();
     const canShow = enabled && !maintenanceMode.enabled && preferences.read(reachedKey, false);
     if (!canShow) return "no connection";
     this.initPages();
+    mainTabs.setShowsLastRun(true);
     await loadFirstPages();
     return "last run";
   }

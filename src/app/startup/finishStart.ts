@@ -1,9 +1,13 @@
 import type { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
 import { reportError } from "@/core/diagnostics/reportError";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { watchConnectivity } from "@/core/platform/connectivity";
 import { after } from "@/core/time/timers";
 import type { StartSequence } from "./StartSequence";
 import { showStartAlert } from "./startOutcomes";
 
+/** A network may be there before the site can be reached through it. */
 const pause = 3000;
 const never = new Promise<never>(() => {});
 
@@ -12,15 +16,31 @@ const never = new Promise<never>(() => {});
  * the main pages.
  */
 export function finishStart(sequence: StartSequence, gate: CaptchaGate) {
-  const tryAgain = () => finishStart(sequence, gate);
+  showToast(translate("NETWORK_ERROR_PAGE.SUB_TITLE"), {
+    title: translate("NETWORK_ERROR_PAGE.TITLE"),
+    type: "warning",
+    duration: 6000,
+  });
+
   const run = async () => {
     const outcome = await sequence.run(never);
+    if (outcome === "last run" || outcome === "no connection") return runOnline();
     if (outcome === "ready") return;
-    if (outcome === "last run" || outcome === "no connection") return tryAgain();
     showStartAlert(outcome, () => {
       gate.resetAfterStartupFailure();
-      tryAgain();
+      runOnline();
     });
   };
-  after(pause, () => run().catch((error) => reportError(error, "start-up")));
+  const runOnline = () =>
+    after(pause, () => {
+      let isRunning = false;
+      const stopWatching = watchConnectivity((isReachable) => {
+        if (!isReachable || isRunning) return;
+        isRunning = true;
+        // The first check may come before there is anything to stop.
+        queueMicrotask(() => stopWatching());
+        run().catch((error) => reportError(error, "start-up"));
+      });
+    });
+  runOnline();
 }

@@ -6,4 +6,9 @@ export const casinoValues = {
   get showsGameSession() {
     return pickForSkin(false, { orventesk_dk: true, orventesk_se: true });
   },
+
+  /** What the player has played last stands on the home page, not in the lobbies alone. */
+  get showsRecentGamesAtHome() {
+    return pickForSkin(true, { fenquilo: false });
+  },
 };

@@ -49,6 +49,11 @@ export const homeValues = {
     return pickForSkin(false, { fenquilo_mx: true });
   },
 
+  /** The first games of the casino's catalogue have a row of their own. */
+  get showsTopCasinoGames() {
+    return pickForSkin(true, { orventesk_dk: false, orventesk_se: false });
+  },
+
   /** Top games name the region of their competition, too. */
   get namesRegionOfTopGames() {
     return pickForSkin(false, { fenquilo_mx: true });

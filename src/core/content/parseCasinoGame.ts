@@ -46,7 +46,8 @@ export function parseCasinoGames(items: readonly Json[]): readonly CasinoGame[] 
 export const providerKeyOf = (value: Json): string =>
   String(isMap(value) ? (value.id ?? value.name ?? null) : value);
 
-function readExternalId(item: JsonMap): string {
+/** What opens a game; "0" where nothing does. */
+export function readExternalId(item: JsonMap): string {
   const id =
     item.externalGameId ??
     item.externalId ??

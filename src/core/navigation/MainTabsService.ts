@@ -11,6 +11,8 @@ const realMoneyTabs: readonly MainTab[] = [...casinoTabs, "poker", "games", "pro
 export class MainTabsService extends ChangeNotifier {
   tabs: readonly MainTab[] = ["top"];
   current: MainTab = "top";
+  /** The app has started without a connection: its pages have what the last run left there. */
+  showsLastRun = false;
 
   get currentIndex(): number {
     return this.tabs.indexOf(this.current);
@@ -27,6 +29,11 @@ export class MainTabsService extends ChangeNotifier {
     // A site that names none would leave the player before an empty frame.
     this.tabs = tabs.length > 0 ? tabs : ["top"];
     this.current = this.tabs[options.defaultTabIndex] ?? this.tabs[0] ?? "top";
+    this.notify();
+  }
+
+  setShowsLastRun(next: boolean) {
+    this.showsLastRun = next;
     this.notify();
   }
 

@@ -61,6 +61,13 @@ export interface CasinoGameLink extends Titled, Place {
   readonly catalogId: string;
 }
 
+/** A maker of virtual sports, or one game, as the site's editors name it. */
+export interface VirtualSportsProvider {
+  readonly title: string;
+  readonly kind: "game" | "product";
+  readonly key: string;
+}
+
 /** Which of the player's balances the money is for. */
 export type BalanceKind = "sport" | "casino";
 
@@ -215,6 +222,8 @@ export interface Pages {
   CasinoProvidersPage: Page<{ lobby: CasinoLobby }>;
   /** All that there is to play beside sport and casino. */
   GamesPage: Page<Titled | undefined>;
+  /** Opens with one of the jackpots in sight. */
+  JackpotsPage: Page<{ jackpotId: string } | undefined>;
   LiveCasinoPage: Page;
   /** Under its usual title, or that of the button that led there. */
   MiniGamePage: Page<{ game: MiniGame; title?: string }>;
@@ -222,15 +231,17 @@ export interface Pages {
   PokerPage: Page<Titled | undefined>;
   /** The game of predictions. */
   PredictorPage: Page<Titled | undefined>;
+  /** All games that the backend suggests to the player. */
+  RecommendedCasinoSlotsScreen: Page;
   SlotsPage: Page;
   TournamentDetailsPage: Page<{ tournamentId: number } & Partial<Place>>;
   TournamentFiltersPage: Page;
   TournamentsPage: Page<(Titled & Partial<Place>) | undefined>;
   TvGamesPage: Page<Titled | undefined>;
-  /** One game of virtual sports. */
-  VirtualGamesPage: Page<{ gameKey: string; title?: string }>;
-  /** Opens with one game, or with all. */
-  VirtualSportsPage: Page<{ title?: string; gameKey?: string }>;
+  /** Virtual sports of these makers, one game at a time. */
+  VirtualGamesPage: Page<{ providers: readonly VirtualSportsProvider[] } & Titled>;
+  /** All virtual sports. Opens with those of the maker that the key names, if any. */
+  VirtualSportsPage: Page<{ gameKey?: string } & Titled>;
 
   // Money
   ActiveInvestmentsPage: Page;

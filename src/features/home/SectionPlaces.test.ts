@@ -36,6 +36,8 @@ function openPage() {
     );
   };
   places.setSight({ height: screen });
+  places.start();
+  vi.advanceTimersByTime(300);
   for (const id of order) {
     places.wait(id);
     places.add(id);
@@ -55,7 +57,7 @@ const heights: Heights = {
   banners: 190,
   stories: 0,
   cmsMenu: 120,
-  upcomingEvents: 900,
+  upcomingEvents: 800,
   footer: 50,
 };
 
@@ -88,7 +90,7 @@ test("nothing in sight moves, in whatever order contents arrive, in the first ru
           ["banners", 0],
           ["cmsMenu", 190],
           ["upcomingEvents", 310],
-          ["footer", 1210],
+          ["footer", 1110],
         ]),
       );
       if (run === "second" || arrivals === orders.at(-1)) vi.advanceTimersByTime(1000);
@@ -111,7 +113,7 @@ test("nobody waits for ever, and what comes late waits until nobody looks", () =
   const { places, tops, arrive } = openPage();
   arrive("stories", 100);
   expect(places.isBlank).toBe(true);
-  vi.advanceTimersByTime(3000);
+  vi.advanceTimersByTime(5000);
   expect([...tops().keys()]).toEqual(["stories"]);
   arrive("banners", 190);
   expect(tops().get("stories")).toBe(0);

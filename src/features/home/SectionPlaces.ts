@@ -27,7 +27,8 @@ interface Sight {
 }
 
 /** As long as an answer may take before the sections below show without it. */
-const longestWait = 3000;
+const longestWait = 5000;
+const firstLook = 300;
 /** What is unknown counts as so high. */
 const usualHeight = 200;
 const keptHeights = "HOME_SECTION_HEIGHTS";
@@ -40,7 +41,7 @@ const keptHeights = "HOME_SECTION_HEIGHTS";
 export class SectionPlaces extends ChangeNotifier {
   /** Sections that are drawn: those in sight, and as much again below. */
   column: readonly DrawnSection[] = [];
-  /** Whether nothing is there yet to look at. */
+  /** Whether nothing is there yet but what waits. */
   isBlank = true;
   private drawn: readonly HomeSectionId[] = [];
   private readonly places = new Map<HomeSectionId, Place>();
@@ -48,6 +49,8 @@ export class SectionPlaces extends ChangeNotifier {
   private readonly kept: ReadonlyMap<string, number>;
   private sight: Sight = { top: 0, height: 800 };
   private isSeen = true;
+  /** What lies below the screen is drawn once the player sees the page. */
+  private drawsAhead = false;
 
   constructor(
     private readonly order: readonly HomeSectionId[],
@@ -60,6 +63,15 @@ export class SectionPlaces extends ChangeNotifier {
     );
     this.drawMore();
     this.column = this.drawn.map((id) => ({ id, room: undefined }));
+  }
+
+  start() {
+    this.own(
+      after(firstLook, () => {
+        this.drawsAhead = true;
+        this.arrange();
+      }),
+    );
   }
 
   /** A section is there, and has said whether it waits. */
@@ -125,16 +137,19 @@ export class SectionPlaces extends ChangeNotifier {
   private arrange() {
     const wasBlank = this.isBlank;
     let top = 0;
-    this.isBlank = false;
+    let isHeldBack = false;
+    let hasContent = false;
     for (const [index, id] of this.drawn.entries()) {
       const place = this.places.get(id);
       if (place && this.isEmpty(id, place)) place.isTaken = false;
       else if (place) place.isTaken ||= this.isFreeAt(top, index);
-      const isLast = !place || this.holdsBack(id, place, top);
-      top += this.spaceOf(id);
-      this.isBlank = isLast && top === 0;
-      if (isLast) break;
+      const space = this.spaceOf(id);
+      hasContent ||= space > 0 && !place?.isWaiting;
+      isHeldBack = !place || this.holdsBack(id, place, top);
+      if (isHeldBack) break;
+      top += space;
     }
+    this.isBlank = isHeldBack && !hasContent;
     this.drawMore();
     const column = this.drawn.map((id) => ({ id, room: this.roomOf(id) }));
     if (isSame(column, this.column) && this.isBlank === wasBlank) return;
@@ -174,7 +189,7 @@ export class SectionPlaces extends ChangeNotifier {
   }
 
   private drawMore() {
-    const wanted = this.fold + this.sight.height;
+    const wanted = this.fold + (this.drawsAhead ? this.sight.height : 0);
     let count = 0;
     for (let height = 0; count < this.order.length && height < wanted; count++) {
       const id = this.order[count]!;

@@ -1,7 +1,9 @@
 import { useEffect } from "react";
 import { siteConfig } from "@/core/config/siteConfig";
+import { navigationValues } from "@/core/navigation/navigationValues";
 import type { RouteParams } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
 import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
 import { PopupController } from "@/features/notices/popups/PopupController";
 import { useIsPageShown } from "../main_navigation/useIsPageShown";
@@ -14,7 +16,7 @@ interface Props {
 
 /** Lets the site's popups about a page come for as long as the player sees it. */
 export function PagePopups({ page }: Props) {
-  const places = popupPlacesOf(page);
+  const places = useNotifier(navigationValues, () => popupPlacesOf(page));
   if (places.length === 0 || !siteConfig().cms.popups.enabled) return null;
   return <PopupsInSight places={places} />;
 }

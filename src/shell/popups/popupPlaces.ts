@@ -1,3 +1,4 @@
+import { navigationValues } from "@/core/navigation/navigationValues";
 import type { RouteParams } from "@/core/navigation/openPage";
 import type { MiniGame, PageName } from "@/core/navigation/pages";
 import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
@@ -9,6 +10,7 @@ const placesOfPages: { readonly [Name in PageName]?: Places } = {
   ESportPage: ["e_sports"],
   GamesPage: ["games"],
   HomePage: ["home"],
+  JackpotsPage: ["jackpots"],
   LiveCalendarPage: ["live_calendar"],
   LiveCasinoPage: ["live_casino"],
   LivePage: ["live"],
@@ -22,7 +24,6 @@ const placesOfPages: { readonly [Name in PageName]?: Places } = {
   RacingLandingPage: ["horse_racing", "horse_racing_xqz"],
   ResultsMatchesPage: ["results"],
   SlotsPage: ["casino"],
-  TournamentsPage: ["tournaments", "sport_tournaments", "casino_tournaments"],
   TvGamesPage: ["tv_games", "tv_game_atm"],
   VirtualSportsPage: [
     "virtual_sports",
@@ -32,6 +33,12 @@ const placesOfPages: { readonly [Name in PageName]?: Places } = {
     "virtual_sports_flg",
   ],
 };
+
+/** By the tab that the page shows. */
+const placesOfTournaments: readonly Places[] = [
+  ["tournaments", "sport_tournaments"],
+  ["tournaments", "casino_tournaments"],
+];
 
 const nowhere: Places = [];
 
@@ -45,6 +52,11 @@ const placesOfGames: { readonly [Game in MiniGame]?: Places } = {
 
 /** What a page is about, for the site's popups: those for the first place come first. */
 export function popupPlacesOf({ name, arguments: given }: RouteParams): Places {
+  if (name === "TournamentsPage") {
+    return (
+      placesOfTournaments[navigationValues.read("tournamentsScreenIndex").index ?? 0] ?? nowhere
+    );
+  }
   if (name !== "MiniGamePage") return placesOfPages[name] ?? nowhere;
   return placesOfGames[(given as { readonly game: MiniGame }).game] ?? nowhere;
 }

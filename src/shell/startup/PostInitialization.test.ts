@@ -19,7 +19,9 @@ afterEach(() => phone.stored.clear());
 test("players from Google's store agree once to what the app learns of them", () => {
   create("galaxyStore").run();
   expect(alerts()).toEqual([]);
-  create("googlePlay").run();
+  const post = create("googlePlay");
+  post.run();
+  post.run();
   expect(alerts()).toEqual(["DISCLOSURE.MODAL.TITLE"]);
   alertQueue.alerts[0]?.actions[0]?.onPressed?.();
   alertQueue.reset();

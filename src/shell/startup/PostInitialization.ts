@@ -15,6 +15,7 @@ const disclosureKey = "DISCLOSURE_ALERT_WAS_SHOWN";
 /** What can wait until the player sees the main pages. */
 export class PostInitialization extends ChangeNotifier {
   private isChatStarted = false;
+  private hasAsked = false;
 
   constructor(
     private readonly preferences: Preferences,
@@ -27,10 +28,17 @@ export class PostInitialization extends ChangeNotifier {
   /** The main navigation page calls this each time that it has been drawn anew. */
   run() {
     this.log.add("Start postInitialization");
-    if (startValues.asksForConfirmation) askForConfirmation();
-    this.showDisclosureAlertOnce();
+    this.askOnce();
     this.initSupportChat();
     this.log.add("postInitialization completed");
+  }
+
+  /** The first questions may still be open when a new language draws the page anew. */
+  private askOnce() {
+    if (this.hasAsked) return;
+    this.hasAsked = true;
+    if (startValues.asksForConfirmation) askForConfirmation();
+    this.showDisclosureAlertOnce();
   }
 
   /** Google's store wants its users told what the app learns of them. */

@@ -1,5 +1,6 @@
 import type { ComponentProps } from "react";
-import { useWindowDimensions } from "react-native";
+import { useWindowDimensions, View } from "react-native";
+import { SkeletonBlock } from "../states/SkeletonBlock";
 import { Carousel } from "./Carousel";
 
 type Props<Item> = Omit<ComponentProps<typeof Carousel<Item>>, "height" | "pause">;
@@ -10,9 +11,19 @@ const aspectRatio = 40 / 19;
 /** On wide screens the rest of the page must stay in sight. */
 const highest = 320;
 
-/** The site's pictures, one after the other. */
-export function BannerCarousel<Item>(props: Props<Item>) {
+function useBannerHeight(): number {
   const { width } = useWindowDimensions();
-  const height = Math.min(highest, Math.round((width - beside) / aspectRatio));
-  return <Carousel {...props} height={height} pause={4000} />;
+  return Math.min(highest, Math.round((width - beside) / aspectRatio));
 }
+
+/** The site's pictures, one after the other. */
+export const BannerCarousel = <Item,>(props: Props<Item>) => (
+  <Carousel {...props} height={useBannerHeight()} pause={4000} />
+);
+
+/** Holds their place. */
+export const BannerSkeleton = () => (
+  <View style={{ height: useBannerHeight(), paddingStart: 8, paddingEnd: beside - 8 }}>
+    <SkeletonBlock height="100%" radius={5} />
+  </View>
+);

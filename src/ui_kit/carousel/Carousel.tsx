@@ -9,6 +9,8 @@ interface Props<Item> {
   readonly keyOf: (item: Item) => string | number;
   readonly renderItem: (item: Item) => ReactNode;
   readonly height: number;
+  /** For small cards, of which several are seen at once. */
+  readonly cardWidth?: number;
   /** Milliseconds after which the next card comes by itself. */
   readonly pause?: number;
   readonly onChanged?: (index: number) => void;
@@ -17,35 +19,41 @@ interface Props<Item> {
 /** Before each card, and as much of the next one peeks. */
 const gap = 8;
 
-/** Cards side by side, of which one is seen whole. From four on, the first one follows the last. */
+/** Cards side by side; usually one is seen whole. From four on, the first one follows the last. */
 export function Carousel<Item>(props: Props<Item>) {
-  const { items, keyOf, renderItem, height, pause, onChanged } = props;
+  const { items, keyOf, renderItem, height, cardWidth, pause, onChanged } = props;
   const count = items.length;
   const keys = items.map(keyOf);
   const isRound = count > 3;
   const screen = useWindowDimensions();
   const [seen, setSeen] = useState(screen.width);
-  const step = seen - 2 * gap;
-  const copies = isRound ? 2 : 0;
+  const step = cardWidth === undefined ? seen - 2 * gap : cardWidth + gap;
+  const seenCount = cardWidth === undefined ? 1 : Math.ceil(seen / step);
+  // One before the first card, and a screen full after the last.
+  const copies = isRound ? 1 + seenCount : 0;
   const whole = (count + copies) * step + gap;
   const scroll = useCarouselScroll({ keys, isRound, seen, step, whole, onChanged });
-  const frame = useSelfAdvance(count > 1 ? pause : undefined, scroll.advance, scroll.stop);
+  const frame = useSelfAdvance(whole > seen ? pause : undefined, scroll.advance, scroll.stop);
 
-  const card = (item: Item, index: number, copy = "") => {
-    const distance = Math.abs(index - scroll.index);
-    const isNear = Math.min(distance, isRound ? count - distance : distance) < 2;
+  const card = (index: number, copy = "", isCovered = false) => {
+    const item = items[index];
+    if (item === undefined) return undefined;
+    const distance = index - scroll.index;
+    const ahead = isRound ? ((distance + count + 1) % count) - 1 : distance;
+    const isNear = ahead >= -1 && ahead <= seenCount;
     return (
       <CoverableView
         key={`${keyOf(item)}${copy}`}
-        isCovered={copy !== ""}
+        isCovered={isCovered}
         style={{ width: step, height, paddingStart: gap }}
       >
         {isNear && renderItem(item)}
       </CoverableView>
     );
   };
-  const [first] = items;
-  const last = items.at(-1);
+  /** Copies that stay in sight stand for their cards, which don't. */
+  const copyAfter = (place: number) =>
+    card(place % count, ` after ${place}`, count + place - scroll.index >= seenCount);
   return (
     <View
       {...frame}
@@ -63,15 +71,15 @@ export function Carousel<Item>(props: Props<Item>) {
         // Phones go by the interval, browsers by the cards.
         snapToInterval={step}
         pagingEnabled
-        disableIntervalMomentum
+        disableIntervalMomentum={cardWidth === undefined}
         decelerationRate="fast"
         scrollEventThrottle={16}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={{ paddingEnd: gap }}
       >
-        {isRound && last !== undefined && card(last, count - 1, " before")}
-        {items.map((item, index) => card(item, index))}
-        {isRound && first !== undefined && card(first, 0, " after")}
+        {isRound && card(count - 1, " before", true)}
+        {items.map((_, index) => card(index))}
+        {isRound && Array.from({ length: seenCount }, (_, place) => copyAfter(place))}
       </ScrollView>
     </View>
   );

@@ -7,8 +7,12 @@ import { CustomCarouselSlider } from "./CustomCarouselSlider";
 /** From one card to the next, on a screen of 400. */
 const step = 384;
 
+let seen: number;
+
 beforeEach(() => {
+  seen = 400;
   giveLayout();
+  vi.spyOn(HTMLElement.prototype, "offsetWidth", "get").mockImplementation(() => seen);
   window.dispatchEvent(new Event("resize"));
   vi.spyOn(HTMLElement.prototype, "getBoundingClientRect").mockReturnValue(
     new DOMRect(0, 0, 400, 80),
@@ -55,6 +59,17 @@ test("from four cards on, the first follows the last", () => {
   round.swipeTo(0);
   expect(round.position()).toBe("4/4");
   expect(round.list().scrollLeft).toBe(4 * step);
+});
+
+test("a carousel stays where it is while another page covers it, and a new list begins anew", () => {
+  const cards = show(4);
+  cards.swipeTo(3 * step);
+  seen = 0;
+  cards.swipeTo(0);
+  expect(cards.position()).toBe("3/4");
+  cards.replace(0);
+  cards.replace(5);
+  expect(cards.position()).toBe("1/5");
 });
 
 test("three end at the last one; the card in sight stays, and without it they begin anew", () => {

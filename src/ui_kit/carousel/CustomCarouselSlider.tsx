@@ -22,7 +22,7 @@ const usualPause = 5100;
 /** Cards under a title that counts them. A section that has nothing to show or to say goes. */
 export function CustomCarouselSlider<Item>(props: Props<Item>) {
   const { title, icon, iconColor, badge, onViewAll, children } = props;
-  const { items, keyOf, renderItem, height, pause = usualPause } = props;
+  const { items, keyOf, renderItem, height, cardWidth, pause = usualPause } = props;
   const { status, emptyText, errorText, onRetry } = props;
   const [index, setIndex] = useState(0);
   const isEmpty = items.length === 0;
@@ -43,7 +43,10 @@ export function CustomCarouselSlider<Item>(props: Props<Item>) {
           </View>
         }
       >
-        <Carousel {...{ items, keyOf, renderItem, height, pause }} onChanged={setIndex} />
+        <Carousel
+          {...{ items, keyOf, renderItem, height, cardWidth, pause }}
+          onChanged={setIndex}
+        />
       </SectionContent>
       <View style={{ height: 8 }} />
     </ExpandCollapse>

@@ -15,6 +15,8 @@ import { mirrorScroll } from "./mirrorScroll";
 interface Track {
   /** Of the cards, in their order; and whether the first one follows the last. */
   readonly keys: readonly (string | number)[];
+  /** The card that it opens with, where that isn't the first one. */
+  readonly startKey?: string | number;
   readonly isRound: boolean;
   /** What is seen, from one card to the next, and all of them together. */
   readonly seen: number;
@@ -33,15 +35,16 @@ const restTime = 120;
  * one of them goes on from the card itself.
  */
 export function useCarouselScroll(track: Track) {
-  const { keys, isRound, seen, step, whole, onChanged } = track;
+  const { keys, startKey, isRound, seen, step, whole, onChanged } = track;
   const count = keys.length;
   const first = isRound ? 1 : 0;
-  const [index, setIndex] = useState(0);
+  const [start] = useState(() => Math.max(0, keys.indexOf(startKey ?? "")));
+  const [index, setIndex] = useState(start);
   const [isSliding, setSliding] = useState(false);
   const isRightToLeft = useIsRightToLeft();
   const list = useRef<ScrollView>(null);
-  const place = useRef(first);
-  const shownKey = useRef(keys[0]);
+  const place = useRef(first + start);
+  const shownKey = useRef(keys[start]);
   const motion = useRef<Animated.CompositeAnimation>(null);
   const rest = useRef<End>(undefined);
 
@@ -62,6 +65,8 @@ export function useCarouselScroll(track: Track) {
   useLayoutEffect(() => {
     const same = Math.max(0, keys.indexOf(shownKey.current ?? ""));
     show(same);
+    // Whoever counts them may still be at a card of a former list.
+    onChanged?.(same);
     jumpTo(first + same);
   }, [keys.join()]);
   // On a screen that was turned the same one stays.
@@ -83,6 +88,8 @@ export function useCarouselScroll(track: Track) {
   };
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    // Under another page a browser puts it back to its start.
+    if (nativeEvent.layoutMeasurement.width === 0) return;
     const distance = toX(nativeEvent.contentOffset.x);
     place.current = Math.max(0, Math.min(count - 1 + 2 * first, Math.round(distance / step)));
     show((place.current - first + count) % count);
@@ -90,10 +97,10 @@ export function useCarouselScroll(track: Track) {
     rest.current = after(restTime, settle);
   };
 
-  /** Goes to the next card as if by itself. */
-  const advance = () => {
+  /** Goes to the next card as if by itself, or to the one before. */
+  const advance = (way: 1 | -1 = 1) => {
     const from = place.current;
-    const next = isRound || from < count - 1 ? from + 1 : 0;
+    const next = isRound || from < count - 1 ? from + way : 0;
     const position = new Animated.Value(from * step);
     position.addListener(({ value }) => list.current?.scrollTo({ x: toX(value), animated: false }));
     setSliding(true);
@@ -116,7 +123,7 @@ export function useCarouselScroll(track: Track) {
     restore: () => jumpTo(place.current),
     list: {
       ref: list,
-      contentOffset: { x: toX(first * step), y: 0 },
+      contentOffset: { x: toX((first + start) * step), y: 0 },
       onScroll,
       style: isSliding && freeScroll,
     },

@@ -5,7 +5,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 
 interface Props {
   readonly icon: VectorIcon;
-  /** As wide as the drawing then is. */
+  /** As wide as the drawing then is, or smaller where there's no room for that. */
   readonly height: number;
   readonly color: ColorRole;
   readonly testID?: string;
@@ -22,6 +22,7 @@ export function VectorPicture({ icon, height, color, testID }: Props) {
       height={height}
       viewBox={`0 0 ${icon.width} ${icon.height}`}
       fill={fill}
+      style={shrinking}
     >
       {icon.paths.map((path) => (
         <Path key={path} d={path} />
@@ -29,3 +30,5 @@ export function VectorPicture({ icon, height, color, testID }: Props) {
     </Svg>
   );
 }
+
+const shrinking = { maxWidth: "100%" } as const;

@@ -9,23 +9,28 @@ interface Props {
   readonly count: number;
   /** The first is 0. */
   readonly index: number;
+  /** One step beyond an end, where the pages go round. */
   readonly onChanged: (index: number) => void;
+  /** The first page follows the last. */
+  readonly isRound?: boolean;
 }
 
 /** More strokes than this can't be counted at a glance. */
 const mostStrokes = 8;
 
 /** Below pages that are as wide as the screen: which one it is, and the ways to its neighbours. */
-export function PagingStrokes({ count, index, onChanged }: Props) {
+export function PagingStrokes({ count, index, onChanged, isRound = false }: Props) {
   const { storyText, disabledFill } = useAppTheme();
   const position = `${index + 1}/${count}`;
+  const hasPrevious = isRound || index > 0;
+  const hasNext = isRound || index < count - 1;
   return (
     <View style={styles.row}>
       <CustomTapArea
         label={translate("PAGING.PREVIOUS")}
-        isEnabled={index > 0}
+        isEnabled={hasPrevious}
         onTap={() => onChanged(index - 1)}
-        style={[styles.way, index === 0 && styles.noWay]}
+        style={[styles.way, !hasPrevious && styles.noWay]}
       >
         <AppIcon name="chevronBack" size={20} color="iconSecondary" />
       </CustomTapArea>
@@ -47,9 +52,9 @@ export function PagingStrokes({ count, index, onChanged }: Props) {
       )}
       <CustomTapArea
         label={translate("PAGING.NEXT")}
-        isEnabled={index < count - 1}
+        isEnabled={hasNext}
         onTap={() => onChanged(index + 1)}
-        style={[styles.way, index === count - 1 && styles.noWay]}
+        style={[styles.way, !hasNext && styles.noWay]}
       >
         <AppIcon name="chevronForward" size={20} color="iconSecondary" />
       </CustomTapArea>

@@ -14,7 +14,7 @@ interface Props {
   /** At the end edge of whatever it stands in. */
   readonly isAtEnd?: boolean;
   /** Takes its place when the time is up. */
-  readonly then?: ReactNode;
+  readonly whenOver?: ReactNode;
 }
 
 const units = [
@@ -25,7 +25,7 @@ const units = [
 ];
 
 /** The time left to an event. */
-export function CountdownView({ until, caption, isAtEnd = false, then = null }: Props) {
+export function CountdownView({ until, caption, isAtEnd = false, whenOver = null }: Props) {
   const [now, setNow] = useState(Date.now);
   const isOver = !(until > now);
   // Times run from left to right everywhere.
@@ -38,7 +38,7 @@ export function CountdownView({ until, caption, isAtEnd = false, then = null }: 
     return every(1000, tick);
   }, [isOver]);
 
-  if (isOver) return then;
+  if (isOver) return whenOver;
   const seconds = Math.ceil((until - now) / 1000);
   return (
     <View role="timer" style={isAtEnd && styles.atEnd}>

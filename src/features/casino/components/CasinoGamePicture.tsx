@@ -3,32 +3,36 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { GameIcon, NoPicture } from "./GameIcon";
 
 interface Props {
-  readonly game: Pick<CasinoGame, "image" | "fallbackImage">;
+  /** With its id, a game without a picture that loads may still have an icon. */
+  readonly game: Pick<CasinoGame, "image" | "fallbackImage"> & Partial<Pick<CasinoGame, "id">>;
 }
 
 /** The picture of a casino game, or the next best where that doesn't load. */
-export function CasinoGamePicture({ game: { image, fallbackImage } }: Props) {
+export function CasinoGamePicture({ game: { id, image, fallbackImage } }: Props) {
   const colors = useAppTheme();
   const sources = [image, fallbackImage ?? ""].filter(Boolean);
   const [failed, setFailed] = useState<readonly string[]>([]);
+  const addFailed = (source: string) => setFailed((former) => [...former, source]);
   const source = sources.find((source) => !failed.includes(source));
   return (
     <View style={[styles.ground, { backgroundColor: colors.gameCardPlaceholderFill }]}>
-      {source === undefined ? (
-        <AppIcon name="casino" size={40} color="mutedBorder" />
-      ) : (
+      {source !== undefined && (
         <Image
           source={source}
           recyclingKey={source}
           contentFit="cover"
           aria-hidden
-          onError={() => setFailed((former) => [...former, source])}
+          onError={() => addFailed(source)}
           style={StyleSheet.absoluteFill}
         />
       )}
+      {source === undefined && id !== undefined && (
+        <GameIcon gameId={id} failed={failed} onError={addFailed} />
+      )}
+      {source === undefined && id === undefined && <NoPicture />}
     </View>
   );
 }

@@ -21,10 +21,12 @@ interface Props {
   readonly place: string;
   /** Four in a row leave no room for more than the name. */
   readonly isSmall?: boolean;
+  /** The same function each time. */
+  readonly onTap?: (game: CasinoGame) => void;
 }
 
 /** A casino game. The first tap offers to play it. */
-export const CasinoGameTile = memo(function CasinoGameTile({ game, place, isSmall }: Props) {
+export const CasinoGameTile = memo(function CasinoGameTile({ game, place, isSmall, onTap }: Props) {
   const selection = useController(TileSelection);
   const isSelected = useController(TileSelection, ({ gameId }) => gameId === game.id);
   const limit = findDudLimit(game.dudLimits);
@@ -33,7 +35,10 @@ export const CasinoGameTile = memo(function CasinoGameTile({ game, place, isSmal
     <View style={styles.tile}>
       <CustomTapArea
         label={game.name}
-        onTap={() => selection.selectTileForOverlay(game.id)}
+        onTap={() => {
+          onTap?.(game);
+          selection.selectTileForOverlay(game.id);
+        }}
         style={styles.tile}
       >
         <View style={styles.picture}>

@@ -33,8 +33,11 @@ interface Props {
   readonly end?: ReactElement;
 }
 
-/** So many screens before its end the grid asks for more: nobody scrolls faster than an answer comes. */
-const screensAhead = 2;
+/** So many screens are drawn before they come into sight. */
+const drawnAhead = 2;
+
+/** So many screens before its end the grid asks for more: a quick thumb passes four in a second. */
+const askedAhead = 4;
 
 /** Tiles and rows in one recycled list, however many there are. */
 export function GameGrid(props: Props) {
@@ -79,9 +82,9 @@ export function GameGrid(props: Props) {
       getItemType={kindOf}
       overrideItemLayout={spanRows}
       renderItem={renderItem}
-      drawDistance={height * screensAhead}
+      drawDistance={height * drawnAhead}
       onEndReached={onEndNear}
-      onEndReachedThreshold={screensAhead}
+      onEndReachedThreshold={askedAhead}
       onViewableItemsChanged={onRowsSeen && onViewableItemsChanged}
       contentContainerStyle={{ paddingBottom: bottom + 8 }}
       ListEmptyComponent={empty}

@@ -39,23 +39,12 @@ export class CountdownController extends ChangeNotifier {
     super();
   }
 
-  /** Begins at zero. `tracksNetWin`: somebody shows what the game brings. */
+  /** Each game has a clock of its own. `tracksNetWin`: somebody shows what the game brings. */
   startForGame(gameId: string, tracksNetWin: boolean) {
-    this.own(() => undefined, "net win");
-    this.own(() => undefined, "reality check");
     this.gameId = gameId;
     this.startedAt = Date.now();
-    this.elapsed = 0;
-    this.netWin = new Decimal(0);
-    this.realityCheck = undefined;
-    this.isChecking = false;
-    this.nextRealityCheckAt = this.realityCheckInterval;
     this.nextNetWinAt = tracksNetWin ? netWinPause : Number.POSITIVE_INFINITY;
-    this.own(
-      every(1000, () => this.tick()),
-      "clock",
-    );
-    this.notify();
+    this.own(every(1000, () => this.tick()));
   }
 
   /** How many seconds of play the player wants between two reality checks; 0: none. */

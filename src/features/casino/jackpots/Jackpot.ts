@@ -1,26 +1,105 @@
 import { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { readAmount } from "@/core/formats/readAmount";
 
+/** Somebody's win. */
+export interface JackpotWinner {
+  readonly amount: Decimal;
+  /** As `parseUtcDate` reads it; empty where nobody said. */
+  readonly creationDate: string;
+  readonly gameName: string;
+  readonly playerId?: number;
+}
+
+/** One of the sums that a jackpot pays, such as its mega and its mini jackpot. */
+export interface JackpotPool {
+  readonly id: string;
+  /** A plain name, or the key of a text. */
+  readonly displayName: string;
+  readonly collectedAmount: Decimal;
+  readonly totalWinCount: number;
+  readonly totalWinAmount: Decimal;
+  readonly biggestWin?: JackpotWinner;
+  readonly lastWin?: JackpotWinner;
+}
+
 /** What players can win together, as far as it has grown. */
 export interface Jackpot {
+  readonly name: string;
   readonly amount: Decimal;
   /** The code of its currency. */
   readonly currency: string;
+  /** The largest first. */
+  readonly pools: readonly JackpotPool[];
+  /** Another name by which the feed may know it. */
+  readonly uuid: string;
+  /** Its maker's name in the catalogue; empty for the partner's own. */
+  readonly kind: string;
+  /** Under which the catalogue keeps the games that feed it; empty where it has none. */
+  readonly gamesKey: string;
 }
 
-/** A jackpot is the sum of its pools. A pool that tells no amount counts nothing. */
+/** One of the partner's own: the sum of its pools. A pool that tells no amount counts nothing. */
 export function readJackpot(data: JsonMap): Jackpot {
-  const pools = readJsonPath({ data }, ["PoolGroup", "PoolList"], "list") ?? [];
-  const amounts = pools.flatMap((pool) => {
-    const collected = isMap(pool) ? pool.CollectedAmount : undefined;
-    const isAmount = typeof collected === "number" || typeof collected === "string";
-    return (isAmount && readAmount(collected)) || [];
-  });
+  const amounts = poolsOf(data).map(({ CollectedAmount }) => amountOf(CollectedAmount));
+  return read(data, data.Name, data.JackpotId, Decimal.sum(0, ...amounts));
+}
+
+/** One of a maker of games, which is as large as its first pool. */
+export const readExternalJackpot = (data: JsonMap): Jackpot =>
+  read(data, data.ProviderName, data.id, amountOf(poolsOf(data)[0]?.CollectedAmount));
+
+function read(data: JsonMap, name: Json | undefined, id: Json | undefined, amount: Decimal) {
+  const kind = textOf(data.Kind);
   return {
-    amount: Decimal.sum(0, ...amounts),
-    currency: typeof data.Currency === "string" ? data.Currency : "",
+    name: textOf(name),
+    amount,
+    currency: textOf(data.Currency),
+    pools: poolsOf(data)
+      .map(readJackpotPool)
+      .sort((one, other) => other.collectedAmount.comparedTo(one.collectedAmount)),
+    uuid: textOf(data.UuuId),
+    kind,
+    gamesKey: kind || (Number.isInteger(id) && id !== 0 ? String(id) : ""),
   };
+}
+
+const poolsOf = (data: JsonMap): readonly JsonMap[] =>
+  (readJsonPath({ data }, ["PoolGroup", "PoolList"], "list") ?? []).filter(isMap);
+
+const readJackpotPool = (pool: JsonMap, index: number): JackpotPool => ({
+  id: String(pool.Id ?? `at ${index}`),
+  displayName: textOf(pool.DisplayName),
+  collectedAmount: amountOf(pool.CollectedAmount),
+  totalWinCount: numberOf(pool.TotalWinCount),
+  totalWinAmount: amountOf(pool.TotalWinAmount),
+  biggestWin: readWinner(pool, "BiggestJackpotWin"),
+  lastWin: readWinner(pool, "LastJackPotWin"),
+});
+
+function readWinner(data: JsonMap, which: string): JackpotWinner | undefined {
+  const found = readJsonPath({ data }, ["JackPotPoolStat", which], "map");
+  if (!found) return undefined;
+  const amount = amountOf(found.Amount);
+  const creationDate = textOf(found.CreationDate);
+  const hasGame = numberOf(found.GameId) !== 0;
+  // Where nobody has won yet, the feed tells of a win of nothing by nobody.
+  if (amount.isZero() && !hasGame && creationDate === "") return undefined;
+  return {
+    amount,
+    creationDate,
+    gameName: textOf(found.GameName),
+    playerId: hasGame ? numberOf(found.PlayerId) : undefined,
+  };
+}
+
+const textOf = (found: Json | undefined) => (typeof found === "string" ? found : "");
+
+const numberOf = (found: Json | undefined) => (typeof found === "number" ? found : 0);
+
+function amountOf(found: Json | undefined): Decimal {
+  const isAmount = typeof found === "number" || typeof found === "string";
+  return (isAmount && readAmount(found)) || new Decimal(0);
 }

@@ -1,47 +1,139 @@
-import { expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AnswerStream } from "@/core/backend/AnswerStream";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { FakeBackend } from "~tests/FakeBackend";
 import { JackpotController } from "./JackpotController";
+import type { Jackpots } from "./JackpotGroup";
 
-function follow() {
-  const answers = new AnswerStream<Json>();
-  const sent: JsonMap[] = [];
-  const jackpots = new JackpotController({ answers, send: (command) => sent.push(command) });
+let answers: AnswerStream<Json>;
+let sent: JsonMap[];
+let backend: FakeBackend;
+let jackpots: JackpotController;
+
+beforeEach(() => {
+  const url = { android: "ws://feed", ios: "ws://feed" };
+  setSiteConfigJson({ jackpot: { enabled: true, url } });
+  answers = new AnswerStream<Json>();
+  sent = [];
+  backend = new FakeBackend();
+  jackpots = new JackpotController({ answers, send: (command) => sent.push(command) }, backend);
   jackpots.start();
-  const answer = (RequestId: string, Data: Json, Status = 200) =>
-    answers.add({ RequestId, Status, Data });
-  const amounts = () =>
-    [...(jackpots.weCareJackpots ?? [])].map(([id, jackpot]) => [id, jackpot?.amount.toNumber()]);
-  return { jackpots, sent, answer, amounts };
-}
+});
+afterEach(() => jackpots.dispose());
 
-test("each listed jackpot is followed, and keeps its amount over a break", () => {
-  const { jackpots, sent, answer, amounts } = follow();
+const answer = (RequestId: string, Data: Json, Status = 200) =>
+  answers.add({ RequestId, Status, Data });
+const holding = (...amounts: readonly Json[]) => ({
+  PoolGroup: { PoolList: amounts.map((CollectedAmount) => ({ CollectedAmount })) },
+});
+const grow = (Id: number, ...amounts: readonly Json[]) =>
+  answer("SUBSCRIBE_JECKPOT", { Id, ...holding(...amounts) });
+const amountsOf = (all: Jackpots | undefined) =>
+  [...(all ?? [])].map(([id, jackpot]) => [id, jackpot?.amount.toNumber()]);
+const shown = () => amountsOf(jackpots.mergedPools);
+const takeSent = () => sent.splice(0).map(({ Command, Data }) => [Command, Data as JsonMap]);
+
+test("those of the charity keep their amounts over a break", () => {
+  expect(jackpots.weCareJackpots).toBeUndefined();
+  sent = [];
   answer("GET_JECKPOTS_WE_CARE", [7, 3]);
-  expect(sent.slice(1)).toMatchObject([{ Data: { JackPotId: 7 } }, { Data: { JackPotId: 3 } }]);
-  const PoolList = [
-    { CollectedAmount: "10.5" },
-    { CollectedAmount: "abc" },
-    { CollectedAmount: 2 },
-  ];
-  answer("SUBSCRIBE_JECKPOT", { Id: 7, PoolGroup: { PoolList } });
-  answer("SUBSCRIBE_JECKPOT", { Id: 8, PoolGroup: { PoolList } });
-  expect(amounts()).toEqual([
-    [7, 12.5],
-    [3, undefined],
+  expect(takeSent()).toMatchObject([
+    ["subscribe", { JackPotId: 7 }],
+    ["subscribe", { JackPotId: 3 }],
   ]);
+  grow(7, "10.5", "abc", 2);
+  grow(8, 1);
+  const known = [
+    ["7", 12.5],
+    ["3", undefined],
+  ];
+  expect(amountsOf(jackpots.weCareJackpots)).toEqual(known);
+  answer("RECONNECT", null, 0);
+  answer("GET_JECKPOTS_WE_CARE", null, 0);
+  expect(amountsOf(jackpots.weCareJackpots)).toEqual(known);
   answer("RECONNECT", null, 0);
   answer("GET_JECKPOTS_WE_CARE", [7]);
-  expect(amounts()).toEqual([[7, 12.5]]);
-  answer("GET_JECKPOTS_WE_CARE", null, 0);
-  expect(amounts()).toEqual([[7, 12.5]]);
-  jackpots.dispose();
+  expect(amountsOf(jackpots.weCareJackpots)).toEqual([["7", 12.5]]);
 });
 
-test("a feed that can't be reached has none", () => {
-  const { jackpots, answer } = follow();
-  expect(jackpots.weCareJackpots).toBeUndefined();
-  answer("GET_JECKPOTS_WE_CARE", null, 0);
-  expect(jackpots.weCareJackpots?.size).toBe(0);
-  jackpots.dispose();
+test("a feed that can't be reached has none, and that's no empty list", () => {
+  for (const name of ["WE_CARE", "MAIN", "MAIN"]) answer(`GET_JECKPOTS_${name}`, null, 0);
+  answer("GET_EXTERNAL_JECKPOTS", [], 0);
+  expect([jackpots.weCareJackpots?.size, jackpots.status]).toEqual([0, "error"]);
+});
+
+test("the partner's come in two lists; what neither names any more goes", () => {
+  answer("GET_EXTERNAL_JECKPOTS", []);
+  answer("GET_JECKPOTS_MAIN", [7]);
+  answer("GET_JECKPOTS_MAIN", [9]);
+  grow(7, 5);
+  expect(jackpots.status).toBe("loading");
+  grow(9, 0);
+  expect([jackpots.status, jackpots.ids, jackpots.runningIds]).toEqual([
+    "loaded",
+    ["7", "9"],
+    ["7"],
+  ]);
+  answer("RECONNECT", null, 0);
+  answer("GET_JECKPOTS_MAIN", []);
+  expect(shown()).toEqual([
+    ["7", 5],
+    ["9", 0],
+  ]);
+  answer("GET_JECKPOTS_MAIN", [9]);
+  expect(shown()).toEqual([["9", 0]]);
+});
+
+test("news of a maker's jackpot find it by either id, as number or text", () => {
+  sent = [];
+  answer("GET_EXTERNAL_JECKPOTS", [
+    { JackPotId: 12, UuuId: "brass", ProviderName: "Brass", ...holding(5, 100) },
+    { JackPotId: "15", ProviderName: "Quill", ...holding() },
+    { ProviderName: "Nameless" },
+  ]);
+  expect(takeSent()).toMatchObject([["subscribetoexternaljackpot", { JackPotId: ["12", "15"] }]]);
+  const news: readonly [JsonMap, first: number, second: number][] = [
+    [{ JackPotId: "12" }, 1, 0],
+    [{ UuuId: "brass" }, 2, 0],
+    [{ UuuId: "12" }, 3, 0],
+    [{ JackPotId: 15 }, 3, 4],
+    [{ UuuId: "" }, 3, 4],
+    [{ UuuId: "other" }, 3, 4],
+  ];
+  for (const [index, [name, first, second]] of news.entries()) {
+    answer("SUBSCRIBE_EXTERNAL_JECKPOT", { ...name, ...holding(index + 1) });
+    vi.advanceTimersByTime(1000);
+    expect(shown()).toEqual([
+      ["12", first],
+      ["15", second],
+    ]);
+  }
+  expect(jackpots.mergedPools.get("12")?.name).toBe("Brass");
+});
+
+test("a hundred amounts a second are one change", () => {
+  answer("GET_JECKPOTS_MAIN", [7]);
+  grow(7, 1);
+  const onChange = vi.fn();
+  const stop = jackpots.addListener(onChange);
+  const { ids } = jackpots;
+  for (let amount = 2; amount <= 101; amount++) {
+    grow(7, amount);
+    vi.advanceTimersByTime(10);
+  }
+  expect([onChange.mock.calls.length, shown()]).toEqual([1, [["7", 101]]]);
+  expect(jackpots.ids).toBe(ids);
+  stop();
+});
+
+test("they are asked for anew in the currency of whoever has logged in", () => {
+  sent = [];
+  backend.answer("GET_CHILDREN_BALANCES", { details: [] });
+  expect(takeSent().map(([command]) => command)).toEqual([
+    "getjackpots",
+    "getjackpots",
+    "getjackpots",
+    "externaljackpotlist",
+  ]);
 });

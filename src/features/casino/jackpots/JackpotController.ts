@@ -1,64 +1,156 @@
 import type { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
+import type { Backend } from "@/core/backend/Backend";
+import { jackpotFeed } from "@/core/backend/feeds";
 import { isMap } from "@/core/backend/isMap";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { type Jackpot, readJackpot } from "./Jackpot";
+import { after } from "@/core/time/timers";
+import { type Jackpot, readExternalJackpot, readJackpot } from "./Jackpot";
+import { JackpotGroup, type Jackpots } from "./JackpotGroup";
 
 type JackpotFeed = Pick<AuxiliarySocket, "answers" | "send">;
 
-/** The jackpots that a feed of its own keeps current: for now, that of the charity. */
-export class JackpotController extends ChangeNotifier {
-  /**
-   * By their ids, in the feed's order. Undefined are those of which nothing has come yet, and all
-   * until the feed has told which there are, or can't be reached.
-   */
-  weCareJackpots?: ReadonlyMap<number, Jackpot | undefined>;
+/** Digits need a while to roll, and a feed may tell a hundred amounts a second. */
+const growthPause = 1000;
 
-  constructor(private readonly feed: JackpotFeed) {
+/** What players can win together, kept current by a feed of its own. */
+export class JackpotController extends ChangeNotifier {
+  /** Those of the charity. Not set until the feed has told which there are, or can't be reached. */
+  weCareJackpots?: Jackpots;
+  /** Those of the makers of games, and the partner's own, as far as anything is known of them. */
+  mergedPools: ReadonlyMap<string, Jackpot> = new Map();
+  /** The keys of these; the same list until one comes or goes. */
+  ids: readonly string[] = [];
+  /** The keys of those that hold money. */
+  runningIds: readonly string[] = [];
+  status: LoadStatus = "init";
+
+  private readonly weCare = new JackpotGroup();
+  private readonly main = new JackpotGroup();
+  private readonly external = new JackpotGroup();
+  private isGrowing = false;
+
+  constructor(
+    private readonly feed: JackpotFeed,
+    private readonly backend: Pick<Backend, "answers">,
+  ) {
     super();
   }
 
   start() {
-    this.own(this.feed.answers.listen((message) => this.onMessage(message)));
+    this.own(this.feed.answers.listen((message) => this.handleJackpotMessage(message)));
+    this.own(
+      // From here on the player's own currency counts.
+      this.backend.answers.listen(({ rid, error }) => {
+        if (rid === "GET_CHILDREN_BALANCES" && !error) this.loadJackpots();
+      }),
+    );
     this.loadJackpots();
   }
 
-  loadJackpots() {
-    this.send("getjackpots", "GET_JECKPOTS_WE_CARE", { SourceId: 11 });
-  }
+  readonly loadJackpots = () => {
+    if (jackpotFeed.readUrl()) {
+      this.weCare.expect(1);
+      this.main.expect(2);
+      this.external.expect(1);
+      this.send("getjackpots", "GET_JECKPOTS_WE_CARE", { SourceId: 11 });
+      this.send("getjackpots", "GET_JECKPOTS_MAIN");
+      this.send("getjackpots", "GET_JECKPOTS_MAIN", { SourceId: 5 });
+      this.send("externaljackpotlist", "GET_EXTERNAL_JECKPOTS");
+    }
+    this.publish();
+  };
 
-  private onMessage(message: Json) {
+  private handleJackpotMessage(message: Json) {
     if (!isMap(message)) return;
-    const { RequestId: name, Status: status, Data: data } = message;
-    const isAnswer = status !== 0;
+    const { RequestId: name, Status: status, Data } = message;
+    const data = status === 0 ? undefined : Data;
     if (name === "RECONNECT") this.loadJackpots();
-    else if (name === "GET_JECKPOTS_WE_CARE") {
-      if (isAnswer && Array.isArray(data)) this.follow(data);
-      else if (!this.weCareJackpots) this.follow([]);
-    } else if (name === "SUBSCRIBE_JECKPOT" && isAnswer && isMap(data)) this.take(data);
+    else if (name === "GET_JECKPOTS_WE_CARE") this.takeIds(this.weCare, data);
+    else if (name === "GET_JECKPOTS_MAIN") this.takeIds(this.main, data);
+    else if (name === "GET_EXTERNAL_JECKPOTS") this.takeExternal(data);
+    else if (name === "SUBSCRIBE_JECKPOT" && isMap(data)) this.update(data);
+    else if (name === "SUBSCRIBE_EXTERNAL_JECKPOT" && isMap(data)) this.updateExternal(data);
   }
 
-  private follow(found: readonly Json[]) {
-    const ids = found.filter((id) => typeof id === "number");
-    // What is shown stays until its next amount comes.
-    this.weCareJackpots = new Map(ids.map((id) => [id, this.weCareJackpots?.get(id)]));
-    this.notify();
-    for (const id of ids) {
-      this.send("subscribe", "SUBSCRIBE_JECKPOT", { Intensity: 0, JackPotId: id });
+  private takeIds(group: JackpotGroup, data: Json | undefined) {
+    const ids = Array.isArray(data) ? data.filter((id) => typeof id === "number") : undefined;
+    group.take(ids && new Map(ids.map((id) => [String(id), undefined])));
+    this.publish();
+    for (const JackPotId of ids ?? []) {
+      this.send("subscribe", "SUBSCRIBE_JECKPOT", { Intensity: 0, JackPotId });
     }
   }
 
-  private take(data: JsonMap) {
-    const { Id: id } = data;
-    if (typeof id !== "number" || !this.weCareJackpots?.has(id)) return;
-    this.weCareJackpots = new Map(this.weCareJackpots).set(id, readJackpot(data));
+  private takeExternal(data: Json | undefined) {
+    const found = Array.isArray(data)
+      ? data.filter(isMap).flatMap((item) => idsOf(item.JackPotId).map((id) => [id, item] as const))
+      : undefined;
+    this.external.take(
+      found && new Map(found.map(([id, item]) => [id, readExternalJackpot(item)])),
+    );
+    this.publish();
+    if (!found?.length) return;
+    const JackPotId = [...this.external.read().keys()];
+    this.send("subscribetoexternaljackpot", "SUBSCRIBE_EXTERNAL_JECKPOT", {
+      Intensity: 0,
+      JackPotId,
+    });
+  }
+
+  private update(data: JsonMap) {
+    const [id] = idsOf(data.Id);
+    if (id === undefined) return;
+    const jackpot = readJackpot(data);
+    this.tell([this.weCare.update(id, jackpot), this.main.update(id, jackpot)]);
+  }
+
+  private updateExternal(data: JsonMap) {
+    // News name it by either of its ids.
+    const names = idsOf(data.JackPotId, data.UuuId);
+    const [id, former] =
+      this.external.find((id, { uuid }) => names.includes(id) || names.includes(uuid)) ?? [];
+    if (id === undefined || !former) return;
+    const { amount, currency, pools } = readExternalJackpot(data);
+    this.tell([this.external.update(id, { ...former, amount, currency, pools })]);
+  }
+
+  private tell(changes: readonly ("first" | "next" | undefined)[]) {
+    if (changes.includes("first")) return this.publish();
+    if (this.isGrowing || !changes.includes("next")) return;
+    this.isGrowing = true;
+    this.own(
+      after(growthPause, () => this.publish()),
+      "growth",
+    );
+  }
+
+  private publish() {
+    this.isGrowing = false;
+    const weCare = this.weCare.read();
+    const isCharityKnown = weCare.size > 0 || this.weCare.status !== "loading";
+    this.weCareJackpots = isCharityKnown ? weCare : undefined;
+    const merged = [...this.external.read(), ...this.main.read()];
+    this.mergedPools = new Map(merged.flatMap(([id, jackpot]) => (jackpot ? [[id, jackpot]] : [])));
+    this.ids = keep(this.ids, [...this.mergedPools.keys()]);
+    const holdsMoney = (id: string) => this.mergedPools.get(id)?.amount.isZero() === false;
+    this.runningIds = keep(this.runningIds, this.ids.filter(holdsMoney));
+    const found = [this.main.status, this.external.status];
+    this.status = (["loading", "error"] as const).find((one) => found.includes(one)) ?? "loaded";
     this.notify();
   }
 
-  private send(command: string, name: string, data: JsonMap) {
+  private send(command: string, name: string, data: JsonMap = {}) {
     const common = { Currency: currentCurrency(), PartnerId: siteConfig().partner.id };
     this.feed.send({ Command: command, Data: { ...common, ...data }, RequestId: name });
   }
 }
+
+const idsOf = (...found: readonly (Json | undefined)[]): readonly string[] =>
+  found.filter((id) => typeof id === "number" || (typeof id === "string" && id !== "")).map(String);
+
+const keep = (former: readonly string[], next: readonly string[]) =>
+  former.length === next.length && next.every((id, index) => id === former[index]) ? former : next;

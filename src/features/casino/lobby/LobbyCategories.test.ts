@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import type { CmsClient } from "@/core/content/CmsClient";
 import type { HttpQuery } from "@/core/http/HttpClient";
@@ -53,6 +53,7 @@ function openLobby() {
   const catalog = new CasinoCatalog({ fetchCmsJson } as unknown as CmsClient);
   const lobby = new SlotsLobbyController(catalog, audience);
   lobby.start();
+  onTestFinished(() => lobby.dispose());
   const asked = () => open.map(({ about }) => about);
   const settle = async (about: string, value?: unknown) => {
     const question = open.find((question) => question.about === about);
@@ -128,7 +129,7 @@ test("a reconnect brings news and takes nothing away", async () => {
 test("the tab follows its category, and moves beside one that vanishes", async () => {
   const logEvent = vi.fn();
   const services = outsideServices();
-  connectOutsideServices({ ...services, analytics: { ...services.analytics, logEvent } });
+  connectOutsideServices({ analytics: { ...services.analytics, logEvent } });
   const { lobby, audience, asked, settle } = openLobby();
   // A link that came before the categories.
   navigationValues.setValue("casinoSlotsTabBarIndex", { id: 42 });

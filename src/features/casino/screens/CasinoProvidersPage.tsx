@@ -68,6 +68,8 @@ export function CasinoProvidersPage({ arguments: { lobby } }: PageProps<"CasinoP
             extraData={picked}
             numColumns={columns}
             keyExtractor={({ name }) => name}
+            // A shorter list begins at its top: there is no place to keep.
+            maintainVisibleContentPosition={{ disabled: true }}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="on-drag"
             renderItem={({ item, index }) => (

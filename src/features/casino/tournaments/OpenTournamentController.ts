@@ -57,9 +57,16 @@ export class OpenTournamentController extends ChangeNotifier {
 
   open(id: number) {
     this.id = id;
-    for (const source of [this.tournaments, this.details, ...this.unfiltered]) {
+    const { casino, sport } = this.tournaments;
+    for (const source of [casino, sport, this.details, ...this.unfiltered]) {
       this.own(source.addListener(() => this.update()));
     }
+    // Whatever the lists are asked anew for, such as a login, concerns this one, too.
+    this.own(
+      casino.addListener(() => {
+        if (casino.status === "loading" && this.hasSearched) this.search();
+      }),
+    );
     this.own(this.tournaments.watch());
     this.own(
       this.backend.answers.listen(({ rid }) => {
@@ -84,6 +91,10 @@ export class OpenTournamentController extends ChangeNotifier {
     this.stats.ask(buildTournamentStatsRequest(this.id, this.tournament?.tournamentType));
   };
 
+  private get hasSearched(): boolean {
+    return this.unfiltered.some(({ status }) => status !== "init");
+  }
+
   private search() {
     for (const list of this.unfiltered) list.load(allTournaments);
   }
@@ -92,7 +103,7 @@ export class OpenTournamentController extends ChangeNotifier {
     this.tournament = this.find() ?? this.tournament;
     const { casino, sport } = this.tournaments;
     const isMissing = !this.tournament && [casino, sport].every(({ status }) => isSettled(status));
-    if (isMissing && this.unfiltered.every(({ status }) => status === "init")) this.search();
+    if (isMissing && !this.hasSearched) this.search();
     this.notify();
   }
 

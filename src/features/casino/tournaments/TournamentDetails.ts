@@ -46,7 +46,9 @@ export function parseTournamentDetails({ data }: CustomCorvexAnswer): Tournament
 }
 
 /** Nothing where the backend has no ranking. */
-export function parseTournamentStats({ data }: CustomCorvexAnswer): TournamentStats | undefined {
+export function parseTournamentStats({
+  data,
+}: Pick<CustomCorvexAnswer, "data">): TournamentStats | undefined {
   const [first] = list()(data.result, "ranking");
   return first === undefined ? undefined : readStats(first, "ranking");
 }

@@ -26,6 +26,15 @@ export const allTournaments: TournamentFilter = {
   types: [],
 };
 
+/** The keys of their texts, below those of the filters. */
+export const statusLabels: Readonly<Record<Stage, string>> = {
+  all: "STATUS_ALL",
+  future: "STATUS_UPCOMING",
+  running: "STATUS_LIVE",
+  finished: "STATUS_FINISHED",
+  canceled: "STATUS_CANCELED",
+};
+
 export const isSameFilter = (a: TournamentFilter, b: TournamentFilter): boolean =>
   a.registrationStarted === b.registrationStarted &&
   a.registrationFinished === b.registrationFinished &&

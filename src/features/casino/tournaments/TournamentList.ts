@@ -22,6 +22,8 @@ export class TournamentList extends ChangeNotifier {
   tournaments: readonly Tournament[] = [];
   status: LoadStatus = "init";
 
+  private filter = defaultTournamentFilter;
+
   constructor(
     private readonly type: TournamentType,
     private readonly backend: Backend,
@@ -32,10 +34,13 @@ export class TournamentList extends ChangeNotifier {
 
   /** The latest request counts: no earlier answer changes anything any more. */
   load(filter: TournamentFilter) {
+    // What the player no longer wants to see goes at once.
+    if (!isSameFilter(filter, this.filter)) this.tournaments = filterAll(this.tournaments, filter);
+    this.filter = filter;
     this.setStatus("loading");
     const request = buildTournamentListRequest(this.type, filter);
     this.own(
-      this.backend.ask(request, (outcome) => this.onOutcome(outcome, filter)),
+      this.backend.ask(request, (outcome) => this.onOutcome(outcome)),
       "request",
     );
   }
@@ -44,7 +49,7 @@ export class TournamentList extends ChangeNotifier {
     return this.tournaments.find((tournament) => tournament.id === id);
   }
 
-  private async onOutcome(outcome: Outcome, filter: TournamentFilter) {
+  private async onOutcome(outcome: Outcome) {
     const items = outcome.status === "answered" && readJsonPath(outcome.answer, ["result"], "list");
     if (!items) return this.setStatus("error");
     const found = items.flatMap(
@@ -56,8 +61,8 @@ export class TournamentList extends ChangeNotifier {
     if (request.signal.aborted) return;
     end();
     // The backend's own choice is right as it comes; it doesn't know all that players can choose.
-    const isUsual = isSameFilter(filter, defaultTournamentFilter);
-    const shown = isUsual ? offered : offered.filter((one) => passesFilter(one, filter));
+    const isUsual = isSameFilter(this.filter, defaultTournamentFilter);
+    const shown = isUsual ? offered : filterAll(offered, this.filter);
     this.tournaments = [...new Map(shown.map((one) => [one.id, one])).values()];
     this.setStatus("loaded");
   }
@@ -79,3 +84,6 @@ export class TournamentList extends ChangeNotifier {
     this.notify();
   }
 }
+
+const filterAll = (tournaments: readonly Tournament[], filter: TournamentFilter) =>
+  tournaments.filter((tournament) => passesFilter(tournament, filter));

@@ -1,7 +1,6 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Doubt } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
@@ -29,6 +28,8 @@ export class TournamentsController extends ChangeNotifier {
   private readonly joins: MoneyRequests<number>;
   /** Who has joined what since the app started: the lists may not know it yet. */
   private readonly joined = new Set<string>();
+  /** The tournament that the player wanted to join last. */
+  private latest = 0;
   private watchers = 0;
 
   constructor(
@@ -38,7 +39,12 @@ export class TournamentsController extends ChangeNotifier {
     super();
     this.casino = new TournamentList("casino", backend, repository);
     this.sport = new TournamentList("sport", backend, repository);
-    this.joins = new MoneyRequests(backend, joinDoubt);
+    this.joins = new MoneyRequests(backend, {
+      title: "TOURNAMENTS.DOUBT.TITLE",
+      question: "TOURNAMENTS.DOUBT.QUESTION",
+      listName: "TOURNAMENTS.DOUBT.LOOK",
+      openList: () => this.showLatest(),
+    });
     for (const part of [this.casino, this.sport, this.joins]) this.own(() => part.dispose());
   }
 
@@ -70,7 +76,8 @@ export class TournamentsController extends ChangeNotifier {
   applyFilter(filter: TournamentFilter) {
     if (isSameFilter(filter, this.filter)) return;
     this.filter = filter;
-    this.loadTournaments();
+    this.notify();
+    this.renew();
   }
 
   readonly resetFilter = () => this.applyFilter(defaultTournamentFilter);
@@ -93,6 +100,7 @@ export class TournamentsController extends ChangeNotifier {
     const { id, name } = tournament;
     if (this.hasJoined(tournament)) return;
     const userId = currentUserId();
+    this.latest = id;
     this.joins.send(id, buildJoinRequest(id), (outcome) => {
       if (outcome.status === "accepted") {
         this.joined.add(keyOf(userId, id));
@@ -105,24 +113,28 @@ export class TournamentsController extends ChangeNotifier {
       } else if (outcome.status !== "unknown") {
         const { errorAnalytics: error_text, errorText: subtitle } = outcome.answer;
         logAnalyticsEvent("tournaments_join_error", { user_id: userId, place, error_text });
-        showAlert(translate("TOURNAMENTS.ERROR_ALERT.TITLE"), {
-          style: "destructive",
-          subtitle,
-          isError: true,
-        });
-        return;
+        const title = translate("TOURNAMENTS.ERROR_ALERT.TITLE");
+        showAlert(title, { style: "destructive", subtitle, isError: true });
       }
       this.notify();
       this.loadTournaments();
     });
   }
 
+  /** Its own page knows whether the player takes part, whatever the lists are filtered by. */
+  private showLatest() {
+    this.loadTournaments();
+    if (returnToPage("TournamentDetailsPage")) return;
+    openPage("TournamentDetailsPage", { tournamentId: this.latest, place: "join" });
+  }
+
   private onList({ status }: TournamentList) {
-    if (status === "error")
+    if (status === "error") {
       this.own(
         after(retryPause, () => this.renew()),
         "retry",
       );
+    }
     this.notify();
   }
 
@@ -138,12 +150,3 @@ export class TournamentsController extends ChangeNotifier {
 }
 
 const keyOf = (playerId: string, tournamentId: number) => `${playerId} ${tournamentId}`;
-
-const joinDoubt: Doubt = {
-  title: "TOURNAMENTS.DOUBT.TITLE",
-  question: "TOURNAMENTS.DOUBT.QUESTION",
-  listName: "TOURNAMENTS.TITLE",
-  openList() {
-    if (!returnToPage("TournamentsPage")) openPage("TournamentsPage", { place: "join" });
-  },
-};

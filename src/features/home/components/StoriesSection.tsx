@@ -3,6 +3,8 @@ import { homeValues } from "@/core/brand/homeValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { useController } from "@/core/state/useController";
 import { CmsStoriesController } from "@/features/content/CmsStoriesController";
+import { Row, repeat } from "@/ui_kit/skeletons/skeletonParts";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { StoryBubble } from "./StoryBubble";
 import { useSectionWait } from "./useSectionWait";
 
@@ -12,7 +14,9 @@ export const StoriesSection = () =>
 /** The covers of the site's stories, those with something new first. */
 function StoriesRow() {
   const groups = useController(CmsStoriesController, ({ orderedGroups }) => orderedGroups);
-  useSectionWait(useController(CmsStoriesController, (stories) => stories.isWaiting));
+  const isWaiting = useController(CmsStoriesController, (stories) => stories.isWaiting);
+  useSectionWait(isWaiting);
+  if (isWaiting) return <StoriesSkeleton />;
   if (groups.length === 0) return null;
   return (
     <ScrollView
@@ -27,6 +31,22 @@ function StoriesRow() {
   );
 }
 
+/** As high as the covers with their titles. */
+const StoriesSkeleton = () => (
+  <Row style={[styles.row, styles.covers]}>
+    {repeat(5, () => (
+      <SkeletonBlock width={72} height={72} radius={36} />
+    ))}
+  </Row>
+);
+
 const styles = StyleSheet.create({
+  covers: {
+    height: 108,
+    gap: 12,
+    paddingHorizontal: 8,
+    alignItems: "flex-start",
+    overflow: "hidden",
+  },
   row: { gap: 4, paddingHorizontal: 4, paddingVertical: 8 },
 });

@@ -26,7 +26,8 @@ type Drawn = Pick<SectionPlaces, "column" | "isBlank">;
 
 /** What the site's editors have arranged, from top to bottom. */
 export function HomePage() {
-  const places = usePageController(SectionPlaces, () => {
+  const places = usePageController(SectionPlaces, (places) => {
+    places.start();
     analyticsTracker.trackScreenView("home");
     logMetaAppEvent("Top_PageView");
   });

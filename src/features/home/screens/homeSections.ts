@@ -1,4 +1,11 @@
 import type { ComponentType } from "react";
+import { RunningJackpotsSection } from "@/features/casino/jackpots/components/RunningJackpotsSection";
+import { AIRecommendedSlots } from "@/features/casino/recommended/components/AIRecommendedSlots";
+import { FavoriteCasinoSection } from "@/features/casino/recommended/components/FavoriteCasinoSection";
+import { RecentCasinoGamesSection } from "@/features/casino/recommended/components/RecentCasinoGamesSection";
+import { RecommendedSlotsSection } from "@/features/casino/recommended/components/RecommendedSlotsSection";
+import { TopSlotsSection } from "@/features/casino/recommended/components/TopSlotsSection";
+import { TopTableGamesSection } from "@/features/casino/recommended/components/TopTableGamesSection";
 import { BoostedBetsSection } from "@/features/sport/featured/components/BoostedBetsSection";
 import { FavoriteSportsSection } from "@/features/sport/featured/components/FavoriteSportsSection";
 import { NationalEventsSection } from "@/features/sport/featured/components/NationalEventsSection";
@@ -29,17 +36,24 @@ export const homeSections: { readonly [Id in HomeSectionId]?: ComponentType } = 
   friendsSystem: FriendsSystemSection,
   banners: BannersSection,
   stories: StoriesSection,
+  runningJackpots: RunningJackpotsSection,
   cmsMenu: CmsMenuSection,
   advancedLoyalty: AdvancedLoyaltySection,
   bonusPie: BonusPieSection,
   investBook: InvestBookSection,
   upcomingEvents: UpcomingEventsSection,
+  recentCasinoGames: RecentCasinoGamesSection,
   recommendedMatches: RecommendedMatchesSection,
   sportbookEvents: SportbookEventsSection,
   popularMatches: PopularMatchesSection,
   nationalEvents: NationalEventsSection,
   boostedBets: BoostedBetsSection,
   favoriteSports: FavoriteSportsSection,
+  aiRecommendedSlots: AIRecommendedSlots,
+  favoriteCasino: FavoriteCasinoSection,
+  topSlots: TopSlotsSection,
+  topTableGames: TopTableGamesSection,
+  recommendedSlots: RecommendedSlotsSection,
   topWinningBets: TopWinningBetsSection,
   footerFirst: FooterFirstSection,
   partnersList: PartnersListSection,

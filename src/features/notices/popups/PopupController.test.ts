@@ -108,7 +108,7 @@ test("a popup waits for the login, the lock and whatever lies over the page", as
   expect(await shown()).toEqual(["News"]);
 });
 
-test("no popup comes over the page to which the one before it has led", async () => {
+test("no popup lies over the page to which another one, or a link, has led", async () => {
   await start([
     { ...home, id: 1, title: "Pay in, get more" },
     { ...home, id: 2, title: "News" },
@@ -117,6 +117,10 @@ test("no popup comes over the page to which the one before it has led", async ()
   await settle();
   close();
   leave();
+  expect(await shown()).toEqual([]);
+  const followLink = see("home");
+  expect(await shown()).toEqual(["News"]);
+  followLink();
   expect(await shown()).toEqual([]);
   see("home");
   expect(await shown()).toEqual(["News"]);

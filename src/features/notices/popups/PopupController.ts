@@ -48,6 +48,8 @@ export class PopupController extends ChangeNotifier {
   private readonly shown = new Set<number>();
   /** What the pages in sight are about, the latest page last. */
   private inSight: readonly (readonly CMSPopupLocation[])[] = [];
+  /** The popup that lies over one of them. */
+  private open?: { readonly id: number; readonly page: readonly CMSPopupLocation[] };
   /** Come before all others, whatever the page is about. */
   private next: readonly (() => void)[] = [];
   private isWaiting = false;
@@ -80,6 +82,10 @@ export class PopupController extends ChangeNotifier {
     this.showSoon();
     return () => {
       this.inSight = this.inSight.filter((other) => other !== entry);
+      if (this.open?.page !== entry) return;
+      // A link or a message has led away from under the popup. It comes when the player is back.
+      this.shown.delete(this.open.id);
+      this.closePopup();
     };
   }
 
@@ -133,6 +139,7 @@ export class PopupController extends ChangeNotifier {
   }
 
   private closePopup() {
+    this.open = undefined;
     for (const slot of ["consent", "patience", "popup"]) this.own(() => {}, slot);
     this.setSavingConsent(false);
   }
@@ -162,8 +169,11 @@ export class PopupController extends ChangeNotifier {
       this.next = others;
       return next();
     }
-    const popup = this.inSight.at(-1)?.flatMap((place) => this.findDue(place))[0];
-    if (popup) this.show(popup);
+    const page = this.inSight.at(-1);
+    const popup = page?.flatMap((place) => this.findDue(place))[0];
+    if (!page || !popup) return;
+    this.open = { id: popup.id, page };
+    this.show(popup);
   }
 
   private findDue(place: CMSPopupLocation): CmsPopupItem[] {
@@ -211,6 +221,7 @@ export class PopupController extends ChangeNotifier {
   }
 
   private markPopupShown(id: number) {
+    this.open = undefined;
     this.shown.add(id);
     this.memory.remember(id);
   }

@@ -44,11 +44,14 @@ function CasinoHalf() {
         }
       />
       <CasinoSearch search={search} place="casino_games_search_group">
-        <EmptyStateView
-          drawing="magnifier"
-          title={translate("SEARCH.CASINO_SEARCH.TITLE")}
-          text={translate("SEARCH.CASINO_SEARCH.SUB_TITLE")}
-        />
+        {/* At the top, clear of the keyboard. */}
+        <View>
+          <EmptyStateView
+            drawing="magnifier"
+            title={translate("SEARCH.CASINO_SEARCH.TITLE")}
+            text={translate("SEARCH.CASINO_SEARCH.SUB_TITLE")}
+          />
+        </View>
       </CasinoSearch>
     </View>
   );

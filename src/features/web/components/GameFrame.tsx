@@ -3,6 +3,7 @@ import { exitSentinelUrl } from "@/core/links/gameSentinels";
 import { openPage } from "@/core/navigation/openPage";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
+import type { FramePolicy } from "../frame_links/AskingFrame";
 import { handleGameFrameNavigation } from "../frame_links/handleGameFrameNavigation";
 import { useAskingFrame } from "./useAskingFrame";
 
@@ -17,6 +18,8 @@ interface Props extends Pick<PageProps, "skeleton" | "error" | "onRetry" | "onSt
   readonly close: () => void;
   /** A player who is logged in wants real money in place of play money. */
   readonly playForReal?: () => void;
+  /** What its links mean, where that isn't what they mean in every game. */
+  readonly policy?: FramePolicy;
 }
 
 /** Games of some makers have no address for their end, only this for whoever reads along. */
@@ -40,7 +43,8 @@ document.head.append(style);`;
  * and may ask from there for a deposit, its end, real money in place of play money, and the rewards.
  * So no script here may hold a secret: the token stands in the launch address alone.
  */
-export function GameFrame({ url, place, close, playForReal, ...rest }: Props) {
+export function GameFrame(props: Props) {
+  const { url, place, close, playForReal, policy = handleGameFrameNavigation, ...rest } = props;
   const { ref, frame } = useAskingFrame(place, close, playForReal);
   const openRewards = () => {
     close();
@@ -54,9 +58,9 @@ export function GameFrame({ url, place, close, playForReal, ...rest }: Props) {
       isTransparent
       earlyScript={earlyScript}
       script={script}
-      onNavigate={(link) => handleGameFrameNavigation(link, frame)}
+      onNavigate={(link) => policy(link, frame)}
       // It gets none, but may ask there for the same.
-      onOpenWindow={(link) => handleGameFrameNavigation(link, frame)}
+      onOpenWindow={(link) => policy(link, frame)}
       onMessage={(name) => name === "openBP" && frame.obey(openRewards)}
       onConsole={(_level, text) => exitWords.includes(text) && frame.obey(close)}
       onDownload={openExternalUrl}

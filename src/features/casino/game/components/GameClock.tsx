@@ -1,7 +1,8 @@
 import { StyleSheet } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { dateFormatPattern } from "@/core/formats/dateFormatPattern";
-import { formatAmountWithCurrency } from "@/core/formats/formatAmountWithCurrency";
+import { formatAmount } from "@/core/formats/formatAmount";
 import { formatClock } from "@/core/formats/formatClock";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -29,7 +30,7 @@ export function GameClock({ clock }: { readonly clock: CountdownController }) {
             {translate("CASINO.LABEL.NET_WIN")}{" "}
           </AppText>
           <AppText size="micro" weight={600} color={netWinColor}>
-            {formatAmountWithCurrency(netWin)}
+            {appendCurrencySymbol(formatAmount(netWin))}
           </AppText>
         </>
       )}

@@ -1,45 +1,33 @@
 import { act, cleanup, fireEvent, screen } from "@testing-library/react";
-import { useEffect } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { brandValues } from "@/core/brand/brandValues";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { depositSentinelUrl, switchToRealSentinelUrl } from "@/core/links/gameSentinels";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
-import type { WebFrameProps } from "@/core/platform/WebFrameProps";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CmsLogosController } from "@/features/content/CmsLogosController";
+import * as appBar from "@/shell/app_bar/MainAppBar";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";
 import { takeErrors } from "~tests/reportedErrors";
 import { watchPages } from "~tests/watchPages";
+import { watchWebFrame } from "~tests/watchWebFrame";
 import { CountdownController } from "../CountdownController";
 import { PlayedGame } from "./PlayedGame";
-
-let frame: WebFrameProps;
-/** The addresses of all frames that there have been. */
-let started: string[];
-vi.mock("@/core/platform/WebFrame", () => ({
-  WebFrame(props: WebFrameProps) {
-    frame = props;
-    const url = "url" in props.page ? props.page.url : "";
-    useEffect(() => void started.push(url), [url]);
-    return null;
-  },
-}));
-vi.mock("@/shell/app_bar/MainAppBar", () => ({ MainAppBar: () => null }));
 
 const token = "marked-token";
 const game = { gameId: "1001", title: "Copper Comet", mode: "fun" } as const;
 
 let backend: FakeBackend;
 let phone: FakePhone;
+let frame: ReturnType<typeof watchWebFrame>;
 let session: UserSessionController;
 
 const settle = () => act(() => vi.advanceTimersByTimeAsync(1000));
-const startedForMoney = () => started.filter((url) => url.includes("openType=real"));
+const startedForMoney = () => frame.started.filter((url) => url.includes("openType=real"));
 
 function sendProfile(fields: JsonMap) {
   backend.answer("GETUSERINFO", { subid: "1", data: { profile: { 7: { id: 7, ...fields } } } });
@@ -59,7 +47,8 @@ async function open(mode: "fun" | "real") {
 
 beforeEach(async () => {
   setSiteConfigJson({ partner: { base_url: { android: "brand.test" } } });
-  started = [];
+  frame = watchWebFrame();
+  vi.spyOn(appBar, "MainAppBar").mockReturnValue(null as never);
   backend = new FakeBackend();
   phone = new FakePhone();
   session = new UserSessionController(backend, phone.preferences, phone.secureStore);
@@ -86,8 +75,8 @@ test("the token stands in the launch address, and nowhere else", async () => {
   const pages = watchPages();
 
   await open("fun");
-  expect(started.join()).not.toContain(token);
-  act(() => void frame.onNavigate?.(switchToRealSentinelUrl, false));
+  expect(frame.started.join()).not.toContain(token);
+  act(() => void frame.props.onNavigate?.(switchToRealSentinelUrl, false));
   await settle();
   const [url = ""] = startedForMoney();
   expect(url).toContain(token);
@@ -95,15 +84,15 @@ test("the token stands in the launch address, and nowhere else", async () => {
   // A phone tells of a failure in its own words.
   const description = `No answer from ${url}`;
   act(() => {
-    frame.onStatus?.("error");
-    frame.onError?.({ url, isMainFrame: true, type: "TIMEOUT", description });
+    frame.props.onStatus?.("error");
+    frame.props.onError?.({ url, isMainFrame: true, type: "TIMEOUT", description });
   });
   // After a break of the connection it may be another.
   setCurrentAuthToken(`${token}-2`);
   fireEvent.click(screen.getByText("LOADING.TRY_AGAIN"));
   await settle();
   expect(startedForMoney().at(-1)).toContain(`${token}-2`);
-  frame.onNavigate?.(depositSentinelUrl, true);
+  frame.props.onNavigate?.(depositSentinelUrl, true);
   await pages.close();
   cleanup();
 
@@ -120,7 +109,7 @@ test("the token stands in the launch address, and nowhere else", async () => {
 test("a game goes on through a new balance and a break, and begins anew in another currency", async () => {
   logIn({ balance: 10 });
   await open("real");
-  expect(started).toHaveLength(1);
+  expect(frame.started).toHaveLength(1);
   act(() => {
     backend.push("1", { profile: { 7: { balance: 5 } } });
     backend.reconnect();
@@ -131,14 +120,14 @@ test("a game goes on through a new balance and a break, and begins anew in anoth
     sendProfile({ currency: "EUR", balance: 5 });
   });
   await settle();
-  expect(started).toHaveLength(1);
+  expect(frame.started).toHaveLength(1);
   // The player has changed to another wallet.
   act(() => {
     session.reloadUserInfo();
     sendProfile({ currency: "USD" });
   });
   await settle();
-  expect(started).toHaveLength(2);
+  expect(frame.started).toHaveLength(2);
 });
 
 test("who has just logged in proves first who they are, where games ask for that", async () => {
@@ -146,7 +135,7 @@ test("who has just logged in proves first who they are, where games ask for that
   await open("fun");
   act(() => logIn({ is_verified: false }));
   await settle();
-  act(() => void frame.onNavigate?.(switchToRealSentinelUrl, false));
+  act(() => void frame.props.onNavigate?.(switchToRealSentinelUrl, false));
   await settle();
   expect(startedForMoney()).toEqual([]);
   screen.getByText("CASINO.CASINO_GAME_ITEM.VERIFY_ERROR_TITLE");

@@ -12,7 +12,7 @@ import { GameGrid, type GridRow } from "../../components/GameGrid";
 import { noGames } from "../../components/noGames";
 import { useGameCells } from "../../components/useGameCells";
 import { type CasinoCategory, hasRow, isLobbyTab } from "../CasinoCategory";
-import { lobbyRows, sectionsOf } from "../lobbySections";
+import { lobbyRows, sectionsOf } from "./lobbySections";
 import { CategoryBar } from "./CategoryBar";
 import { CategoryRow } from "./CategoryRow";
 import { LobbyTop } from "./LobbyTop";

@@ -3,7 +3,7 @@ import type { CasinoLobby } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { BannerService } from "@/features/content/BannerService";
 import { CmsBannerCarousel } from "@/features/home/components/CmsBannerCarousel";
-import { lobbyTops, sectionsOf } from "../lobbySections";
+import { lobbyTops, sectionsOf } from "./lobbySections";
 
 interface Props {
   readonly lobby: CasinoLobby;

@@ -28,7 +28,7 @@ export function ProviderTile({ provider, isPicked, onTap }: Props) {
         style={[styles.tile, colorFade, { borderColor, backgroundColor: colors.surfaceVariant }]}
       >
         {isPicked && <View style={[styles.tint, { backgroundColor: colors.accentTintFill }]} />}
-        <View>
+        <View style={styles.preview}>
           <CasinoProviderPreview provider={provider} />
         </View>
         {provider.badges.length > 0 && (
@@ -51,6 +51,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     overflow: "hidden",
   },
+  preview: { width: "100%", alignItems: "center" },
   tint: StyleSheet.absoluteFill,
   badges: { position: "absolute", top: 2, start: 2 },
 });

@@ -46,4 +46,6 @@ function FoundCaption({ found: { text, games } }: { readonly found: FoundGames }
 
 const mark = "|";
 
-const styles = StyleSheet.create({ caption: { paddingHorizontal: 16, paddingVertical: 12 } });
+const styles = StyleSheet.create({
+  caption: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 4 },
+});

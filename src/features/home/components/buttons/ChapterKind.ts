@@ -1,3 +1,4 @@
+import type { CMSMenuModel } from "@/core/content/CMSMenuModel";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 
 /** What a tap on a button knows of it. */
@@ -8,6 +9,8 @@ export interface ChapterTap {
   readonly title?: string;
   /** What the editors link to: a link, the key of a product, or the id of a game. */
   readonly value: string;
+  /** What the editors have put beneath it. */
+  readonly children?: readonly CMSMenuModel[];
 }
 
 /** A button that the app knows by what it leads to: how it looks, who sees it and what it does. */

@@ -16,14 +16,14 @@ interface Props extends Omit<ChapterTap, "value"> {
 }
 
 /** The button of a kind that the app knows. */
-export function KindButton({ kind, badges, place, title, value = "" }: Props) {
+export function KindButton({ kind, badges, place, title, value = "", children }: Props) {
   const usualTitle = translate(kind.title);
   return (
     <ChapterButton
       title={title ?? usualTitle}
       icon={kind.icon}
       badges={badges}
-      onTap={() => openChapter(kind, { place, title, value })}
+      onTap={() => openChapter(kind, { place, title, value, children })}
       label={title === "" ? usualTitle : undefined}
     />
   );

@@ -3,6 +3,7 @@ import { homeValues } from "@/core/brand/homeValues";
 import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CMSMenuModel } from "@/core/content/CMSMenuModel";
+import { JackpotsChapter } from "@/features/casino/jackpots/components/JackpotsChapter";
 import { Carousel } from "@/ui_kit/carousel/Carousel";
 import type { ChapterKind } from "./ChapterKind";
 import { findChapter } from "./findChapter";
@@ -35,8 +36,10 @@ export function itemCells(
 ): readonly MenuCell[] {
   if (item.type === "group") return groupCells(item, key, place, isNarrow);
   if (item.type === "product" && item.value.includes("jackpots") && siteConfig().jackpot.enabled) {
-    if (!homeValues.showsWeCare) return [];
-    return [{ key, isWide: true, content: <WeCareCard place={place} /> }];
+    const { badges } = item;
+    const jackpots = <JackpotsChapter place={place} badges={badges} />;
+    const weCare = { key: `${key} we care`, isWide: true, content: <WeCareCard place={place} /> };
+    return [{ key, isWide: true, content: jackpots }, ...(homeValues.showsWeCare ? [weCare] : [])];
   }
   return buttonCells(item, key, place);
 }
@@ -63,8 +66,8 @@ function groupCells(
 }
 
 function buttonCells(item: CMSMenuModel, key: string, place: string): readonly MenuCell[] {
-  const { title, value, badges } = item;
+  const { title, value, badges, children } = item;
   const kind = findChapter(item);
   if (!kind || !isShown(kind, place)) return [];
-  return [{ key, content: <KindButton {...{ kind, title, value, badges, place }} /> }];
+  return [{ key, content: <KindButton {...{ kind, title, value, badges, children, place }} /> }];
 }

@@ -1,9 +1,10 @@
 import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
 import { type ProductKey, productOpeners } from "@/core/links/productOpeners";
+import { openPage } from "@/core/navigation/openPage";
 import { openCasinoTournamentsPage } from "@/core/navigation/pageOpeners";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
-import { always, type ChapterKind } from "./ChapterKind";
+import { always, type ChapterKind, type ChapterTap } from "./ChapterKind";
 
 type Rest = Pick<ChapterKind, "isShown" | "isForPlayers">;
 
@@ -16,6 +17,17 @@ const product = (key: ProductKey, icon: IconName, title: string, rest?: Rest): C
 
 const hasTournaments = () =>
   buildSettings.realMoneyGamingEnabled || siteConfig().features.tournaments;
+
+/** Those that the editors have chosen, or else all. */
+function openVirtualSports({ place, title, children = [] }: ChapterTap) {
+  if (children.length === 0) return productOpeners.virtual_sports(place, title);
+  const providers = children.map(({ type, title, value }) => ({
+    title,
+    kind: type === "product" ? type : ("game" as const),
+    key: value,
+  }));
+  openPage("VirtualGamesPage", { title, providers });
+}
 
 const forPlayers = { isForPlayers: true };
 const forAllBuilds = { isShown: always };
@@ -53,10 +65,13 @@ export const productChapters: Readonly<Record<string, ChapterKind>> = {
     isShown: hasTournaments,
   }),
   poker: product("poker", "spade", "GAMES.GAMES_CHAPTERS.POKER", forPlayers),
-  virtual_sports: product("virtual_sports", "monitor", "GAMES.GAMES_CHAPTERS.VIRTUALS", {
-    ...forPlayers,
-    ...forAllBuilds,
-  }),
+  virtual_sports: {
+    ...product("virtual_sports", "monitor", "GAMES.GAMES_CHAPTERS.VIRTUALS", {
+      ...forPlayers,
+      ...forAllBuilds,
+    }),
+    open: openVirtualSports,
+  },
   games: product("games", "dice", "TOP.GAMES_TITLE", {
     // There, it would lead to itself.
     isShown: (place) => place !== "games",

@@ -1,0 +1,114 @@
+import { readFileSync } from "node:fs";
+import { setTimeout } from "node:timers/promises";
+import type { Page } from "playwright-core";
+import { World } from "../../sandbox/World";
+import { exportBarePage } from "../../scripts/app/exportWebApp";
+import { median, showRatio } from "../../scripts/bench/compare";
+import { tab } from "../support/find";
+import { openApp } from "../support/openApp";
+import { type SpeedTools, slowness } from "./SpeedTools";
+import { WatchedPage } from "./WatchedPage";
+
+const games = 300;
+const screen = 844;
+const screensPerSecond = 4;
+const jackpotsPerSecond = 100;
+const answerTime = 200;
+/** Two tiles side by side. */
+const rowHeight = 168;
+/** One scroll of the trip. */
+const leg = 10 * screen;
+const legs = Math.ceil(((games / 2) * rowHeight) / leg);
+
+/**
+ * A player leafs through the slots faster than anybody can look, on a slow phone, while the jackpots
+ * grow. A grid that knows no games is scrolled in between, so that a busy machine slows both.
+ */
+export default async function measureCasino({ browser, webFolder }: SpeedTools) {
+  const world = new World();
+  world.settings.site.change({ jackpot: { enabled: true } });
+  world.faults.add({ kind: "delay", way: "out", path: "/api/public/", ms: answerTime });
+  const bareFolder = await exportBarePage(readFileSync("e2e/speed/bareGrid.jsx", "utf8"));
+  const bare = await openApp(browser, bareFolder, { world: new World(), isRelease: true });
+  const app = await openApp(browser, webFolder, { world, isRelease: true });
+  const stopJackpots = growJackpots(world);
+  try {
+    await tab(app.page, "Casino").click();
+    await tab(app.page, "All").click();
+    await app.page.getByText("Copper Comet").filter({ visible: true }).first().waitFor();
+    await setTimeout(2000);
+    const [grid, bareGrid] = [await WatchedPage.open(app.page), await WatchedPage.open(bare.page)];
+    await watchSights(app.page);
+    const heaps: number[] = [];
+    for (let trip = 0; trip < 2; trip++) {
+      for (let step = 0; step < 2 * legs; step++) {
+        const distance = step < legs ? leg : -leg;
+        await grid.scroll(distance, screensPerSecond * screen);
+        if (step % 5 === 0) await bareGrid.scroll(distance, screensPerSecond * screen);
+      }
+      heaps.push(await grid.measureHeap());
+    }
+    const { looks, atEnd, blank } = await readSights(app.page);
+    const [first = 0, second = 0] = heaps;
+    console.log(
+      `${games} casino games there and back twice, ${screensPerSecond} screens a second, to a bare grid: ` +
+        `${showRatio(median(grid.work) / median(bareGrid.work))}. Processor ÷ ${slowness}, tasks over 50 ms in ` +
+        `${grid.work.length} scrolls: ${grid.describeLongTasks()}; of the bare grid in ` +
+        `${bareGrid.work.length}: ${bareGrid.describeLongTasks()}`,
+    );
+    console.log(
+      `Of ${looks} looks, ${atEnd} with the end of the loaded games in sight, ${blank} without a tile. ` +
+        `Heap after the second trip: ${showRatio(second / first)} (${(second / 1e6).toFixed(1)} MB)`,
+    );
+  } finally {
+    stopJackpots();
+    await app.close();
+    await bare.close();
+  }
+}
+
+interface Sights {
+  looks: number;
+  atEnd: number;
+  blank: number;
+}
+
+/** Looks from now on, twenty times a second, whether the list ends in sight and whether tiles are missing. */
+const watchSights = (page: Page) =>
+  page.evaluate((rowHeight) => {
+    const sights = { looks: 0, atEnd: 0, blank: 0 };
+    Object.assign(window, { sights });
+    let list = document.elementFromPoint(100, 600);
+    while (list && list.scrollHeight < list.clientHeight + rowHeight) list = list.parentElement;
+    setInterval(() => {
+      // Above the games stand banners.
+      if (!list || list.scrollTop < list.clientHeight) return;
+      sights.looks++;
+      if (list.scrollHeight - list.scrollTop - list.clientHeight < rowHeight)
+        sights.atEnd++;
+      // Between two tiles is a gap, but never at both places.
+      const found = [500, 520].map((y) => document.elementFromPoint(100, y));
+      if (!found.some((element) => element?.closest("[role=button]"))) sights.blank++;
+    }, 50);
+  }, rowHeight);
+
+const readSights = (page: Page) =>
+  page.evaluate(() => (window as unknown as { sights: Sights }).sights);
+
+function growJackpots(world: World) {
+  let amount = 1000;
+  const tell = () => ({
+    Status: 200,
+    RequestId: "SUBSCRIBE_JECKPOT",
+    Data: { Id: 1, Name: "Harbor", PoolGroup: { PoolList: [{ CollectedAmount: amount }] } },
+  });
+  const feed = world.socket("/jackpots", ({ Command, RequestId = null }) => {
+    if (Command === "getjackpots") return { Status: 200, RequestId, Data: [1] };
+    return Command === "subscribe" ? tell() : { Status: 0, RequestId };
+  });
+  const timer = setInterval(() => {
+    amount += 0.01;
+    feed.tell(tell());
+  }, 1000 / jackpotsPerSecond);
+  return () => clearInterval(timer);
+}

@@ -1,0 +1,198 @@
+import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Catalog } from "../../casino/Catalog";
+import { lazy } from "../../lazy";
+import type { Random } from "../../Random";
+import type { SideLine } from "../../SideSocket";
+import type { World } from "../../World";
+
+interface Win {
+  readonly amount: number;
+  readonly at: number;
+  readonly player: number;
+  readonly game: string;
+}
+
+/** One of the sums that a jackpot pays: it grows with each bet and falls back when somebody wins it. */
+class Pool {
+  private amount: number;
+  private biggest?: Win;
+  private last?: Win;
+  private count = 0;
+  private total = 0;
+
+  constructor(
+    private readonly id: number,
+    private readonly name: string,
+    private readonly start: number,
+    now: number,
+    random: Random,
+  ) {
+    this.amount = start * random.between(1.2, 2);
+    for (let day = 30; day > 0; day -= 9)
+      this.pay(random, now - day * 86_400_000, random.next() * 3);
+  }
+
+  grow(random: Random, now: number) {
+    this.amount += this.start * random.between(0.000_001, 0.000_02);
+    // The small ones go every few minutes, the large ones hardly ever.
+    if (random.next() < 0.5 / Math.sqrt(this.start) / 20) this.pay(random, now);
+  }
+
+  tell(): JsonMap {
+    return {
+      Id: this.id,
+      Name: this.name,
+      Order: this.id,
+      DisplayName: this.name,
+      CollectedAmount: cents(this.amount),
+      TotalWinCount: this.count,
+      TotalWinAmount: cents(this.total),
+      JackPotPoolStat: {
+        BiggestJackpotWin: tellWin(this.biggest),
+        LastJackPotWin: tellWin(this.last),
+      },
+    };
+  }
+
+  private pay(random: Random, at: number, share = 1) {
+    const player = Math.floor(random.between(1_000_000, 99_999_999));
+    const amount = Math.max(this.start, this.amount * share);
+    const win = { amount, at, player, game: random.pick(["Glass Harbor", "Copper Comet"]) };
+    this.last = win;
+    if (amount > (this.biggest?.amount ?? 0)) this.biggest = win;
+    this.count += 1;
+    this.total += amount;
+    if (share === 1) this.amount = this.start;
+  }
+}
+
+const cents = (amount: number) => Math.round(amount * 100) / 100;
+
+/** Where nobody has won yet, the feed tells of a win of nothing by nobody. */
+const tellWin = (win: Win | undefined): JsonMap => ({
+  Amount: cents(win?.amount ?? 0),
+  CreationDate: win ? new Date(win.at).toISOString().slice(0, 19) : "",
+  GameId: win ? 1001 : 0,
+  GameName: win?.game ?? "",
+  PlayerId: win?.player ?? 0,
+});
+
+const weCareId = 700;
+/** By the source that lists them; the first list goes to whoever names none. */
+const idsBySource: Readonly<Record<string, readonly number[]>> = {
+  "": [701, 702],
+  5: [703],
+  11: [weCareId],
+};
+
+const levels = ["Mega", "Major", "Minor", "Mini"];
+
+interface Plan {
+  readonly id: number;
+  readonly name: string;
+  /** A maker in the catalogue: a jackpot of its own, not of the partner's. */
+  readonly kind?: string;
+  /** What its pools start with. */
+  readonly starts: readonly number[];
+}
+
+const plans: readonly Plan[] = [
+  { id: weCareId, name: "We care", starts: [40_000] },
+  { id: 701, name: "Nordlume", starts: [90_000, 15_000, 2000, 250] },
+  { id: 702, name: "Ninth Bell", starts: [20_000] },
+  { id: 703, name: "Drawn soon", starts: [] },
+  { id: 12, name: "Brass Games", kind: "brassgames", starts: [50_000, 5000] },
+  { id: 15, name: "Orlandt JackPot", kind: "quillgames", starts: [8000, 900, 75] },
+];
+
+/** Jackpots that grow while somebody looks, on a feed of their own, and who has won them. */
+export function casinoJackpots(world: World, catalog: () => Catalog) {
+  const jackpots = lazy(() => {
+    const random = world.random("jackpots");
+    const pools = plans.map(({ starts }) =>
+      starts.map((start, at) => new Pool(at + 1, levels[at] ?? "", start, world.clock.now, random)),
+    );
+    world.clock.every(1000, () => {
+      if (lines.size === 0) return;
+      for (const pool of pools.flat()) pool.grow(random, world.clock.now);
+      for (const [line, wanted] of lines) {
+        if (!feed.lines.has(line)) lines.delete(line);
+        else for (const [id, currency] of wanted) line.tell(update(id, currency));
+      }
+    });
+    return pools;
+  });
+  /** Who follows which jackpots, each in a currency. */
+  const lines = new Map<SideLine, Map<number, Json>>();
+
+  const describe = ({ id, name, kind }: Plan, currency: Json): JsonMap => ({
+    ...(kind
+      ? { JackPotId: id, ProviderName: name, UuuId: `feed-${id}`, id: null }
+      : { Id: id, Name: name, UuuId: "", JackpotId: id }),
+    Kind: kind ?? "",
+    Currency: currency,
+    CurrencyFraction: 2,
+    HasGamble: false,
+    IsNotified: false,
+    PoolGroup: {
+      PoolList:
+        jackpots()[plans.findIndex((plan) => plan.id === id)]?.map((pool) => pool.tell()) ?? [],
+    },
+  });
+  const update = (id: number, currency: Json): JsonMap => {
+    const plan = plans.find((plan) => plan.id === id);
+    const RequestId = plan?.kind ? "SUBSCRIBE_EXTERNAL_JECKPOT" : "SUBSCRIBE_JECKPOT";
+    return { Status: 200, RequestId, Data: plan ? describe(plan, currency) : null };
+  };
+
+  const feed = world.socket("/jackpots", ({ Command, RequestId = null, Data }, line) => {
+    const { Currency = "EUR", SourceId, JackPotId = null } = Data as JsonMap;
+    const follow = (ids: readonly Json[]) => {
+      const wanted = lines.get(line) ?? new Map<number, Json>();
+      lines.set(line, wanted);
+      for (const id of ids) wanted.set(Number(id), Currency);
+    };
+    if (Command === "getjackpots") {
+      return { Status: 200, RequestId, Data: idsBySource[String(SourceId ?? "")] ?? [] };
+    }
+    if (Command === "externaljackpotlist") {
+      const external = plans.filter(({ kind }) => kind).map((plan) => describe(plan, Currency));
+      return { Status: 200, RequestId, Data: external };
+    }
+    if (Command === "subscribe") {
+      follow([JackPotId]);
+      return update(Number(JackPotId), Currency);
+    }
+    if (Command !== "subscribetoexternaljackpot") return { Status: 0, RequestId };
+    follow(Array.isArray(JackPotId) ? JackPotId : []);
+    return undefined;
+  });
+
+  world.route("POST", "/api/Client/GetPlayerJackPotHistory", () => ({
+    Result: [4_481_027, 90_417_338, 7_730_115, 12_094_551].map((PlayerId, index) => ({
+      PlayerId,
+      CurrencyId: "EUR",
+      Amount: 96_400.4 / (index * index + 1),
+      Date: new Date(world.clock.now - index * 3_600_000).toISOString(),
+    })),
+  }));
+
+  const pageSize = 24;
+  world.route(
+    "GET",
+    "/api/public/v1/:language/casino/partners/:partner/platforms/:platform/jackpots/:key/games/pages/:page",
+    ({ segments: { key, page } }) => {
+      const provider = catalog().providers.findIndex(({ name }) => name === key);
+      const games = catalog().games.filter((game) =>
+        provider < 0 ? game.categories.includes(59) && game.id % 3 > 0 : game.provider === provider,
+      );
+      const start = (Number(page) - 1) * pageSize;
+      return {
+        data: games.slice(start, start + pageSize).map(({ item }) => item),
+        total: games.length,
+        currentPage: Number(page),
+        lastPage: Math.max(1, Math.ceil(games.length / pageSize)),
+      };
+    },
+  );
+}

@@ -1,0 +1,87 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Catalog } from "../../casino/Catalog";
+import { lazy } from "../../lazy";
+import type { World } from "../../World";
+
+const winners = [
+  "a***kestrin",
+  "mira_of_saltmarsh",
+  "t***8",
+  "o***kjell",
+  "harbour_fox",
+  "v***a",
+  "nine_kettles",
+  "r***42",
+];
+
+const currencies = ["EUR", "USD", "GBP"];
+
+/** Somebody wins every so many seconds. */
+const winPause = 20;
+
+/** What others win, in three currencies. What players win here is among it. */
+export function casinoWins(world: World, catalog: () => Catalog) {
+  const random = world.random("casino wins");
+  const amounts = lazy(() => Array.from({ length: 60 }, () => random.between(2, 900)));
+
+  const makeWin = (index: number, amount: number): JsonMap => {
+    const gameId = 1001 + ((index * 7) % 90);
+    return {
+      CurrencyId: currencies[index % currencies.length] ?? "EUR",
+      CurrencyValue: 1,
+      GameId: gameId,
+      GameName: catalog().find(gameId)?.name ?? "",
+      PartnerId: 4,
+      PlayerUserName: winners[index % winners.length] ?? "",
+      Time: timeOf(index * winPause),
+      WinAmount: index % 3 === 0 ? Math.round(amount) : Math.round(amount * 100) / 100,
+    };
+  };
+
+  const ownWins = () =>
+    [...world.players.values()].flatMap(({ username, profile, movements }) =>
+      movements.flatMap(({ amount, what, time }) => {
+        const gameId = Number(/^game (\d+)/.exec(what)?.[1]);
+        if (!gameId || amount <= 0) return [];
+        const win: JsonMap = {
+          CurrencyId: profile.fields.currency ?? "EUR",
+          CurrencyValue: 1,
+          GameId: gameId,
+          GameName: catalog().find(gameId)?.name ?? "",
+          PartnerId: 4,
+          PlayerUserName: `${username.slice(0, 1)}***${username.slice(-1)}`,
+          Time: timeOf(time),
+          WinAmount: amount,
+        };
+        return [win];
+      }),
+    );
+
+  world.command("casino_get_partner_last_wins", ({ count }) => {
+    const latest = Math.floor(world.clock.seconds / winPause);
+    const others = Array.from({ length: Number(count) }, (_, back) => {
+      const index = latest - back;
+      return makeWin(index, amounts()[index % amounts().length] ?? 0);
+    });
+    const wins = [...ownWins(), ...others].sort((a, b) =>
+      String(a.Time) < String(b.Time) ? 1 : -1,
+    );
+    return { details: wins.slice(0, Number(count)) };
+  });
+
+  world.command("casino_get_partner_last_big_wins", ({ count, period_type: days }) => ({
+    details: Array.from({ length: Number(count) }, (_, place) =>
+      makeWin(Number(days) + place * 5, (Number(days) * 6400) / (place + 1)),
+    ),
+  }));
+
+  const root = "/api/public/v1/:language/casino/partners/:partner/platforms/:platform";
+  world.route("GET", `${root}/games/icons`, ({ query }) =>
+    (query.get("ids") ?? "").split(",").flatMap((id) => {
+      const item = catalog().find(Number(id))?.item;
+      return item ? [{ id, externalId: id, webpSrc: item.webpSrc ?? null }] : [];
+    }),
+  );
+}
+
+const timeOf = (seconds: number) => new Date(seconds * 1000).toISOString().slice(0, 19);

@@ -1,0 +1,38 @@
+import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { CasinoCatalog } from "@/features/casino/catalog/CasinoCatalog";
+import { JackpotController } from "@/features/casino/jackpots/JackpotController";
+import { JackpotGamesController } from "@/features/casino/jackpots/JackpotGamesController";
+import { RunningJackpotsController } from "@/features/casino/jackpots/RunningJackpotsController";
+import { PinnacleLoginController } from "@/features/casino/products/PinnacleLoginController";
+import { TvGamesController } from "@/features/casino/products/TvGamesController";
+import { VirtualSportsController } from "@/features/casino/products/VirtualSportsController";
+import { VirtualSportsGamesController } from "@/features/casino/products/VirtualSportsGamesController";
+import { type RootRow, row } from "../RootControllers";
+import type { ServiceLocator } from "../ServiceLocator";
+
+/** Jackpots, and the products that have pages of their own. */
+export function registerCasinoProducts(services: ServiceLocator) {
+  const catalog = () => services.get(CasinoCatalog);
+  const socket = () => services.get(CorvexSocket);
+  services.registerLazy(
+    JackpotController,
+    () => new JackpotController(services.get(AuxiliarySocket, "jackpotFeed"), socket()),
+  );
+  services.registerLazy(RunningJackpotsController, () => new RunningJackpotsController());
+  services.registerFactory(JackpotGamesController, () => new JackpotGamesController(catalog()));
+  services.registerLazy(TvGamesController, () => new TvGamesController(catalog()));
+  services.registerLazy(
+    VirtualSportsGamesController,
+    () => new VirtualSportsGamesController(catalog()),
+  );
+  services.registerFactory(VirtualSportsController, () => new VirtualSportsController(catalog()));
+  services.registerFactory(PinnacleLoginController, () => new PinnacleLoginController(socket()));
+}
+
+export const casinoProductRows: readonly RootRow[] = [
+  row({ type: JackpotController, when: "lazy" }),
+  row({ type: RunningJackpotsController, when: "lazy" }),
+  row({ type: TvGamesController, when: "lazy" }),
+  row({ type: VirtualSportsGamesController, when: "lazy" }),
+];

@@ -1,0 +1,45 @@
+import { expect, test, vi } from "vitest";
+import type { CmsClient } from "@/core/content/CmsClient";
+import { parseCasinoGame } from "@/core/content/parseCasinoGame";
+import type { HttpQuery } from "@/core/http/HttpClient";
+import { FavoritesController } from "@/features/favorites/FavoritesController";
+import { FakePhone } from "~tests/FakePhone";
+import { CasinoCatalog } from "../catalog/CasinoCatalog";
+import { FavoriteCasinoGames } from "./FavoriteCasinoGames";
+
+const gameOf = (id: string) => parseCasinoGame({ id, name: `Game ${id}` });
+
+test("games come and go with their stars", async () => {
+  const { preferences } = new FakePhone();
+  preferences.save("FAVORITES_CASINO", ["1", "gone", "3"]);
+  const asked: unknown[] = [];
+  const fetchCmsJson = async (_url: string, { ids }: HttpQuery) => {
+    asked.push(ids);
+    return String(ids)
+      .split(",")
+      .filter((id) => id !== "gone")
+      .map((id) => ({ id }));
+  };
+  const stars = new FavoritesController(preferences);
+  const catalog = new CasinoCatalog({ fetchCmsJson } as unknown as CmsClient);
+  const games = new FavoriteCasinoGames(catalog, stars);
+  const shown = async () => {
+    await vi.advanceTimersByTimeAsync(0);
+    return games.games.map(({ id }) => id);
+  };
+  games.open();
+  expect(await shown()).toEqual(["1", "3"]);
+
+  stars.toggleCasinoFavourite(gameOf("1"));
+  expect(games.games.map(({ id }) => id)).toEqual(["3"]);
+  stars.toggleSportFavourite(5);
+  expect(asked).toEqual(["1,gone,3"]);
+
+  stars.toggleCasinoFavourite(gameOf("7"));
+  expect(await shown()).toEqual(["3", "7"]);
+  expect(preferences.read("FAVORITES_CASINO", [])).toEqual(["gone", "3", "7"]);
+
+  for (const id of ["gone", "3", "7"]) stars.toggleCasinoFavourite(gameOf(id));
+  expect([await shown(), games.status, asked.length]).toEqual([[], "loaded", 2]);
+  games.dispose();
+});

@@ -1,0 +1,54 @@
+import type { Jackpot } from "./Jackpot";
+
+/** By their ids as texts: the feed writes the same one as a number here and as a text there. */
+export type Jackpots = ReadonlyMap<string, Jackpot | undefined>;
+
+/** Jackpots that the feed lists together. What is known of one stays until the next news of it. */
+export class JackpotGroup {
+  /** Those of which nothing but the id has come yet are undefined. */
+  private readonly all = new Map<string, Jackpot | undefined>();
+  private readonly listed = new Set<string>();
+  private listsToCome = 0;
+  private isMissingList = false;
+
+  /** So many lists were asked for, which tell together what there is. */
+  expect(lists: number) {
+    this.listed.clear();
+    this.listsToCome = lists;
+    this.isMissingList = false;
+  }
+
+  /** Takes a list, or nothing for one that doesn't come. */
+  take(list?: Jackpots) {
+    this.listsToCome -= 1;
+    if (!list) this.isMissingList = true;
+    for (const [id, jackpot] of list ?? []) {
+      this.listed.add(id);
+      this.all.set(id, jackpot ?? this.all.get(id));
+    }
+    if (this.listsToCome !== 0 || this.isMissingList) return;
+    for (const id of this.all.keys()) if (!this.listed.has(id)) this.all.delete(id);
+  }
+
+  /** Says whether this was the first that came of it, or nothing where no list has it. */
+  update(id: string, jackpot: Jackpot): "first" | "next" | undefined {
+    if (!this.all.has(id)) return undefined;
+    const former = this.all.get(id);
+    this.all.set(id, jackpot);
+    return former ? "next" : "first";
+  }
+
+  get status() {
+    if (this.isMissingList) return "error";
+    const isWhole = this.listsToCome <= 0 && [...this.all.values()].every(Boolean);
+    return isWhole ? "loaded" : "loading";
+  }
+
+  /** As it is now. */
+  read = (): Jackpots => new Map(this.all);
+
+  find(isMeant: (id: string, jackpot: Jackpot) => boolean): [string, Jackpot] | undefined {
+    for (const [id, jackpot] of this.all) if (jackpot && isMeant(id, jackpot)) return [id, jackpot];
+    return undefined;
+  }
+}

@@ -1,0 +1,45 @@
+import { isMap } from "@/core/backend/isMap";
+import type { CasinoGamesResult } from "@/core/content/cmsPagedResult";
+import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
+import type { CasinoCatalog } from "../catalog/CasinoCatalog";
+import { fetchAllCmsPages } from "../catalog/fetchAllCmsPages";
+
+const nothing: CasinoGamesResult = { games: [], total: 0, currentPage: 1, lastPage: 1 };
+
+/** The games of one jackpot. The list and the search share its pages: each is asked for once. */
+export class JackpotsRepository {
+  private readonly pages = new Map<number, Promise<CasinoGamesResult>>();
+  private readonly requests = new AbortController();
+
+  constructor(
+    private readonly catalog: CasinoCatalog,
+    /** Under which the catalogue keeps them; without one there are none. */
+    private readonly key: string,
+  ) {}
+
+  readonly fetchPage = (page: number): Promise<CasinoGamesResult> => {
+    if (this.key === "") return Promise.resolve(nothing);
+    const known = this.pages.get(page);
+    if (known) return known;
+    const url = `${cmsCasinoBaseUrl()}/jackpots/${encodeURIComponent(this.key)}/games/pages/${page}`;
+    const asked = this.catalog.fetchPage(url, {}, this.requests.signal);
+    this.pages.set(page, asked);
+    // The next one who needs it tries again.
+    asked.catch(() => this.pages.delete(page));
+    return asked;
+  };
+
+  /** The games whose name holds the text, in the catalogue's order. */
+  async search(text: string, signal: AbortSignal): Promise<CasinoGamesResult> {
+    const wanted = text.toLowerCase();
+    const games = (await fetchAllCmsPages(this.fetchPage, signal)).filter(
+      (game) =>
+        isMap(game) && typeof game.name === "string" && game.name.toLowerCase().includes(wanted),
+    );
+    return { ...nothing, games, total: games.length };
+  }
+
+  cancelRequests() {
+    this.requests.abort();
+  }
+}

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from "react-native";
+import { frameValues } from "@/core/brand/frameValues";
+import { currencySymbol } from "@/core/formats/currencySymbol";
+import { cleanText, translate } from "@/core/localization/translate";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
+import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
+import { AmountText } from "@/ui_kit/text/AmountText";
+import { AppText } from "@/ui_kit/text/AppText";
+import type { JackpotPool } from "../Jackpot";
+import { JackpotPoolWins } from "./JackpotPoolWins";
+
+interface Props {
+  readonly pool: JackpotPool;
+  /** Among the pools of its jackpot; the largest is 0. */
+  readonly position: number;
+  /** The code of its currency. */
+  readonly currency: string;
+  readonly isOpen: boolean;
+  readonly onTap: () => void;
+}
+
+const icons: readonly IconName[] = ["crown", "jackpot", "medal", "coins"];
+
+/** One pool as it grows. A tap tells who has won it. */
+export function JackpotPoolDetailsCard({ pool, position, currency, isOpen, onTap }: Props) {
+  const { displayName, collectedAmount } = pool;
+  const icon = icons[position];
+  return (
+    <View>
+      <CustomTapArea
+        aria-expanded={isOpen}
+        onTap={onTap}
+        testID={`JackpotPoolDetailsCard_ExpansionTile_${displayName}`}
+        style={styles.row}
+      >
+        <View style={styles.icon}>
+          {icon && <AppIcon name={icon} size={20} color="iconSecondary" />}
+        </View>
+        <AppText weight={500} numberOfLines={1} style={styles.name}>
+          {cleanText(displayName) || translate("JACKPOTS.JACKPOT")}
+        </AppText>
+        {!collectedAmount.isZero() && (
+          <AmountText
+            value={collectedAmount}
+            currency={currencySymbol(currency)}
+            separator={frameValues.balanceDecimalMark}
+            duration={400}
+            size="title"
+            weight={600}
+          />
+        )}
+        <RotatingChevron isOpen={isOpen} />
+      </CustomTapArea>
+      <ExpandCollapse isOpen={isOpen}>
+        <JackpotPoolWins pool={pool} currency={currency} />
+      </ExpandCollapse>
+      <HairlineDivider />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 48,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 16,
+  },
+  icon: { width: 20 },
+  name: { flex: 1 },
+});

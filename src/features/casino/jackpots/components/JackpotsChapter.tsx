@@ -1,0 +1,80 @@
+import { StyleSheet, View } from "react-native";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { CmsBadge } from "@/core/content/CmsBadge";
+import { currencySymbol } from "@/core/formats/currencySymbol";
+import { openPage } from "@/core/navigation/openPage";
+import { currentUserId } from "@/core/session/currentUserId";
+import { useController } from "@/core/state/useController";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { Carousel } from "@/ui_kit/carousel/Carousel";
+import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
+import { GameBadgeRow } from "@/ui_kit/odds/GameBadgeRow";
+import { LiveCounter } from "@/ui_kit/text/LiveCounter";
+import { JackpotController } from "../JackpotController";
+import { useJackpot } from "./useJackpot";
+
+interface Props {
+  /** Where it stands, for the statistics. */
+  readonly place: string;
+  readonly badges?: readonly CmsBadge[];
+}
+
+const height = 56;
+
+/** The jackpots side by side, growing. Without any it takes no space. */
+export function JackpotsChapter({ place, badges = [] }: Props) {
+  const ids = useController(JackpotController, ({ runningIds }) => runningIds);
+  const isWaiting = useController(JackpotController, ({ status }) => status === "loading");
+  // Its room is there before the amounts: what stands below doesn't move.
+  return (
+    <ExpandCollapse isOpen={ids.length > 0 || isWaiting}>
+      <View style={styles.strip}>
+        {ids.length > 0 && (
+          <Carousel
+            items={ids}
+            keyOf={(id) => id}
+            renderItem={(id) => <RunningJackpot id={id} place={place} />}
+            height={height}
+            cardWidth={183}
+            pause={4500}
+          />
+        )}
+        {badges.length > 0 && (
+          <View style={styles.badges}>
+            <GameBadgeRow badges={badges} size="slot" />
+          </View>
+        )}
+      </View>
+    </ExpandCollapse>
+  );
+}
+
+function RunningJackpot({ id, place }: { readonly id: string; readonly place: string }) {
+  const jackpot = useJackpot(id);
+  if (!jackpot) return null;
+  const { name, currency, pools } = jackpot;
+  const counter = (
+    <LiveCounter
+      name={name}
+      value={pools[0]?.collectedAmount}
+      currency={currencySymbol(currency)}
+    />
+  );
+  if (!siteConfig().jackpot.clickable) return counter;
+  const open = () => {
+    const event = { user_id: currentUserId(), place, jackpot_name: name };
+    logAnalyticsEvent("jackpot_button_click", event);
+    openPage("JackpotsPage", { jackpotId: id });
+  };
+  return (
+    <CustomTapArea label={name} onTap={open}>
+      {counter}
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { height },
+  badges: { position: "absolute", top: 4, end: 12 },
+});

@@ -1,0 +1,68 @@
+import { useEffect, useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { usePageController } from "@/core/state/usePageController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { SearchedText } from "@/features/search/components/SearchedText";
+import { SearchTextField } from "@/ui_kit/fields/SearchTextField";
+import { GameGrid } from "../../components/GameGrid";
+import { useGameCells } from "../../components/useGameCells";
+import { JackpotController } from "../JackpotController";
+import { JackpotGamesController } from "../JackpotGamesController";
+import { JackpotPager } from "./JackpotPager";
+import { JackpotPools } from "./JackpotPools";
+
+interface Props {
+  /** At least one. */
+  readonly ids: readonly string[];
+  readonly startId?: string;
+}
+
+/** One jackpot after the other, each above the games that feed it. */
+export function JackpotsView({ ids, startId }: Props) {
+  const { pageBackground: backgroundColor } = useAppTheme();
+  const [index, setIndex] = useState(() => Math.max(0, ids.indexOf(startId ?? "")));
+  const id = ids[index] ?? ids[0] ?? "";
+  const gamesKey = useController(
+    JackpotController,
+    ({ mergedPools }) => mergedPools.get(id)?.gamesKey ?? "",
+  );
+  const games = usePageController(JackpotGamesController, ({ selectJackpot }) =>
+    selectJackpot(gamesKey),
+  );
+  useEffect(() => games.selectJackpot(gamesKey), [games, gamesKey]);
+  const shown = useNotifier(games, ({ shown }) => shown);
+  const isSearching = useNotifier(games, ({ isSearching }) => isSearching);
+  const text = useNotifier(games, ({ searchQuery }) => searchQuery);
+
+  const cells = useGameCells(shown);
+  const top = useMemo(
+    () => (
+      <>
+        <JackpotPager ids={ids} startId={startId} onChanged={setIndex} />
+        <JackpotPools key={id} id={id} />
+      </>
+    ),
+    [ids, startId, id],
+  );
+  const bar = (
+    <View style={[styles.field, { backgroundColor }]}>
+      <SearchTextField value={text} onChanged={games.search} hint={translate("SEARCH.HINT_TEXT")} />
+    </View>
+  );
+  return (
+    <SearchedText value={isSearching ? text.trim() : ""}>
+      <GameGrid
+        {...cells}
+        place="JACKPOT_GAMES"
+        tab={`${gamesKey} ${isSearching}`}
+        top={top}
+        bar={bar}
+      />
+    </SearchedText>
+  );
+}
+
+const styles = StyleSheet.create({ field: { padding: 8, paddingBottom: 0 } });

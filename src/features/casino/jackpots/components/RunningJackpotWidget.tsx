@@ -1,0 +1,70 @@
+import { StyleSheet, View } from "react-native";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { AppText } from "@/ui_kit/text/AppText";
+import { Marquee } from "@/ui_kit/text/Marquee";
+import type { JackpotHistoryEntry } from "../fetchPlayerJackpotHistory";
+
+interface Props {
+  readonly entries: readonly JackpotHistoryEntry[];
+  readonly icon?: IconName;
+  readonly title: string;
+  /** What the amounts count. */
+  readonly unit: string;
+}
+
+/** Who has won a jackpot, running past like the news. Without any win it takes no space. */
+export function RunningJackpotWidget({ entries, icon = "jackpot", title, unit }: Props) {
+  const isRightToLeft = useIsRightToLeft();
+  if (entries.length === 0) return null;
+  return (
+    <View testID="RunningJackpotWidget_Column" style={styles.column}>
+      <View style={styles.title}>
+        <Line />
+        <AppText weight={600} testID={`RunningJackpotWidget_${title}`}>
+          {title}
+        </AppText>
+        <Line />
+      </View>
+      <Marquee msPerPoint={20} isEndless>
+        <View style={styles.entries}>
+          {entries.map(({ playerId, amount }, index) => {
+            const whole = formatAmount(amount, { decimals: 0, truncate: false, isGrouped: true });
+            return (
+              // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its place.
+              <View key={index} style={styles.entry}>
+                <AppIcon name={icon} size={16} color="accentIcon" />
+                <View style={styles.words}>
+                  <AppText color="textSecondary" testID="RunningJackpotWidget_PlayerId">
+                    {`ID: ${playerId} - `}
+                  </AppText>
+                  <AppText weight={600} testID="RunningJackpotWidget_Amount_Currency_Symbol">
+                    {isRightToLeft ? `${unit} ${whole}` : `${whole} ${unit}`}
+                  </AppText>
+                </View>
+              </View>
+            );
+          })}
+        </View>
+      </Marquee>
+      <HairlineDivider />
+    </View>
+  );
+}
+
+const Line = () => (
+  <View style={styles.line}>
+    <HairlineDivider />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { gap: 8, paddingTop: 16 },
+  title: { flexDirection: "row", alignItems: "center", gap: 8 },
+  line: { flex: 1 },
+  entries: { flexDirection: "row" },
+  entry: { flexDirection: "row", alignItems: "center", paddingStart: 16 },
+  words: { flexDirection: "row", paddingStart: 8 },
+});

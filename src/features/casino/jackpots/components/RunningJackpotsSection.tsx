@@ -1,0 +1,35 @@
+import { useEffect } from "react";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { openCasinoSlotsTab } from "@/core/navigation/mainTabOpeners";
+import { useController } from "@/core/state/useController";
+import { useSectionWait } from "@/features/home/components/useSectionWait";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { RunningJackpotsController } from "../RunningJackpotsController";
+import { RunningJackpotWidget } from "./RunningJackpotWidget";
+
+/** The latest winners of jackpots, and the way to where one wins them. */
+export const RunningJackpotsSection = () =>
+  siteConfig().jackpot.jackpotBar.enabled ? <RunningJackpots /> : null;
+
+function RunningJackpots() {
+  const { load } = useController(RunningJackpotsController);
+  const wins = useController(RunningJackpotsController, ({ wins }) => wins);
+  useSectionWait(wins === undefined);
+  useEffect(() => void load(), [load]);
+  if (!wins?.length) return null;
+  const title = translate("JACKPOTS.RUNNING_JACKPOTS.TITLE");
+  return (
+    <CustomTapArea
+      label={title}
+      testID="TopBodyFeaturesManager_RunningJackpotBlinkWell"
+      onTap={openCasinoSlotsTab}
+    >
+      <RunningJackpotWidget
+        entries={wins}
+        title={title}
+        unit={translate("JACKPOT.RUNNING_ROW.POINTS")}
+      />
+    </CustomTapArea>
+  );
+}

@@ -1,0 +1,41 @@
+import type { Decimal } from "decimal.js";
+import { isMap } from "@/core/backend/isMap";
+import { listOfReadable } from "@/core/backend/readEach";
+import { at, decimal, integer, list } from "@/core/config/kinds";
+import { siteConfig } from "@/core/config/siteConfig";
+import { log } from "@/core/diagnostics/log";
+import { httpPostJsonLogged } from "@/core/http/httpPostJson";
+import { partnerUrl } from "@/core/links/partnerUrl";
+
+/** A jackpot that a player of this site has won. */
+export interface JackpotHistoryEntry {
+  readonly playerId: number;
+  readonly amount: Decimal;
+}
+
+const readEntries = listOfReadable(
+  list({ playerId: at("PlayerId", integer()), amount: at("Amount", decimal()) }),
+);
+
+/** The latest wins; none where they can't be had. */
+export async function fetchPlayerJackpotHistory(): Promise<readonly JackpotHistoryEntry[]> {
+  const page = partnerUrl("/api/Client/GetPlayerJackPotHistory", "jackpots");
+  if (!page) return [];
+  try {
+    const { partner, jackpot } = siteConfig();
+    const question = {
+      PartnerId: partner.id,
+      HasAll: true,
+      Count: 20,
+      Offset: 1,
+      SourceId: 0,
+      JackPotDefinitionId: jackpot.jackpotBar.id,
+    };
+    const headers = { "Content-Type": "application/json", Accept: "application/json" };
+    const { data } = await httpPostJsonLogged(page.href, question, { headers });
+    return isMap(data) ? readEntries(data.Result, "jackpot history") : [];
+  } catch (error) {
+    log("casino", `The latest jackpot wins didn't load: ${error}`);
+    return [];
+  }
+}

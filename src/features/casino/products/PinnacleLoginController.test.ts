@@ -1,0 +1,24 @@
+import { expect, test } from "vitest";
+import { FakeBackend } from "~tests/FakeBackend";
+import { PinnacleLoginController } from "./PinnacleLoginController";
+
+test("each of the two logins stands for itself, and a refused one can be tried again", () => {
+  const backend = new FakeBackend();
+  const pinnacle = new PinnacleLoginController(backend);
+  pinnacle.loginToPinnacle(2);
+  expect(backend.takeSent().map(({ params }) => params)).toEqual([
+    { odd_type: 2, is_esport: false },
+    { odd_type: 2, is_esport: true },
+  ]);
+  backend.answer("PINNACLE_LOGIN_SPORT", { details: { loginUrl: "https://sport" } });
+  backend.refuse("PINNACLE_LOGIN_ESPORT");
+  expect(pinnacle.logins).toEqual({
+    sport: { status: "loaded", url: "https://sport" },
+    esport: { status: "error", url: "" },
+  });
+  pinnacle.login("esport", 2);
+  expect(pinnacle.logins.esport.status).toBe("loading");
+  backend.answer("PINNACLE_LOGIN_ESPORT", { details: { loginUrl: 5 } });
+  expect(pinnacle.logins.esport.status).toBe("error");
+  pinnacle.dispose();
+});

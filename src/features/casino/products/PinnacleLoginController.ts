@@ -1,0 +1,55 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+
+export type PinnacleProduct = "sport" | "esport";
+
+interface Login {
+  readonly status: LoadStatus;
+  /** Whoever has it is the player: it's for the frame alone. */
+  readonly url: string;
+}
+
+const requestNames: Readonly<Record<PinnacleProduct, string>> = {
+  sport: "PINNACLE_LOGIN_SPORT",
+  esport: "PINNACLE_LOGIN_ESPORT",
+};
+
+const waiting: Login = { status: "loading", url: "" };
+
+/** Logs the player in to another maker's sportsbook, and to its e-sports. */
+export class PinnacleLoginController extends ChangeNotifier {
+  logins: Readonly<Record<PinnacleProduct, Login>> = { sport: waiting, esport: waiting };
+
+  constructor(private readonly backend: Pick<Backend, "ask">) {
+    super();
+  }
+
+  /** There, prices are written as they are here. */
+  loginToPinnacle(oddsFormat: number) {
+    this.login("sport", oddsFormat);
+    this.login("esport", oddsFormat);
+  }
+
+  login(product: PinnacleProduct, oddsFormat: number) {
+    this.set(product, waiting);
+    const command = {
+      command: "pinnacle_login",
+      params: { odd_type: oddsFormat, is_esport: product === "esport" },
+      rid: requestNames[product],
+    };
+    const end = this.backend.ask(command, (outcome) => {
+      const url =
+        outcome.status === "answered" &&
+        readJsonPath(outcome.answer, ["details", "loginUrl"], "text");
+      this.set(product, url ? { status: "loaded", url } : { status: "error", url: "" });
+    });
+    this.own(end, product);
+  }
+
+  private set(product: PinnacleProduct, login: Login) {
+    this.logins = { ...this.logins, [product]: login };
+    this.notify();
+  }
+}

@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { CmsClient } from "@/core/content/CmsClient";
+import type { HttpQuery } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
+import type { VirtualSportsProvider } from "@/core/navigation/pages";
+import { CasinoCatalog } from "../catalog/CasinoCatalog";
+import { VirtualSportsController } from "./VirtualSportsController";
+
+const fetchCmsJson = vi.fn<(url: string, query: HttpQuery) => Promise<unknown>>();
+let sports: VirtualSportsController;
+
+beforeEach(() => {
+  const client = { fetchCmsJson } as unknown as CmsClient;
+  sports = new VirtualSportsController(new CasinoCatalog(client));
+});
+afterEach(() => {
+  sports.dispose();
+  fetchCmsJson.mockReset();
+});
+
+const page = (...names: readonly string[]) => ({
+  data: names.map((name) => ({ id: name, name })),
+  total: names.length,
+  currentPage: 1,
+  lastPage: 1,
+});
+const select = (kind: VirtualSportsProvider["kind"], key: string) =>
+  sports.selectProvider({ title: "", kind, key });
+const asked = () =>
+  fetchCmsJson.mock.calls.map(([url, query]) => {
+    const { use_modern_src: _, ...rest } = query;
+    return [url.split("/games/").at(-1), rest];
+  });
+
+test.each<[VirtualSportsProvider["kind"], string, readonly unknown[]]>([
+  ["product", "virtual_sports_flg", [["pages/1", { provider: "flg" }]]],
+  ["product", "virtual_sports_lig", [["pages/1", { provider: "lpg", category: 35 }]]],
+  ["game", "virtual_sport_ds", [["dsv", {}]]],
+  ["product", "virtual_sports_xqz", []],
+])("a %s called %s", async (kind, key, questions) => {
+  fetchCmsJson.mockImplementation(async (url) =>
+    url.endsWith("pages/1") ? page("Derby", "Hounds") : { id: "Derby", name: "Derby" },
+  );
+  await select(kind, key);
+  expect([asked(), sports.status]).toEqual([questions, "loaded"]);
+  expect(sports.selectedGame).toBe(sports.games[0]);
+  expect(sports.selectedGame).toBeDefined();
+});
+
+test("a game that is gone is none, and a failure can be tried again", async () => {
+  fetchCmsJson.mockRejectedValueOnce(new HttpError("Gone", 404));
+  await select("game", "derby");
+  expect([sports.status, sports.selectedGame]).toEqual(["loaded", undefined]);
+  fetchCmsJson.mockRejectedValueOnce(new Error("offline"));
+  await select("product", "flg");
+  expect(sports.status).toBe("error");
+  fetchCmsJson.mockResolvedValueOnce(page("Derby"));
+  sports.reload();
+  await vi.waitFor(() => expect(sports.selectedGame?.name).toBe("Derby"));
+});
+
+test("the maker chosen last decides", async () => {
+  let answerFirst = (_page: unknown) => {};
+  fetchCmsJson.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));
+  const first = select("product", "flg");
+  fetchCmsJson.mockResolvedValueOnce(page("Hounds"));
+  await select("product", "dsv");
+  answerFirst(page("Derby"));
+  await first;
+  expect(sports.games.map(({ name }) => name)).toEqual(["Hounds"]);
+});

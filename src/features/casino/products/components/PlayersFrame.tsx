@@ -1,0 +1,35 @@
+import { type ComponentProps, useState } from "react";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { GameFrame } from "@/features/web/components/GameFrame";
+import { PokerPageSkeleton } from "@/ui_kit/skeletons/casinoSkeletons";
+import { gameOwner } from "../../game/gameOwner";
+
+interface Props extends Pick<ComponentProps<typeof GameFrame>, "place" | "close" | "policy"> {
+  /** The launch address for whoever is logged in now. */
+  readonly findUrl: () => string;
+}
+
+/** Another maker's product, for as long as the same player has it open. Others begin anew. */
+export function PlayersFrame(props: Props) {
+  const owner = useController(UserSessionController, gameOwner);
+  return owner === undefined ? <PokerPageSkeleton /> : <OwnFrame key={owner} {...props} />;
+}
+
+function OwnFrame({ findUrl, ...frame }: Props) {
+  // A new token is no reason to begin anew.
+  const [url, setUrl] = useState(findUrl);
+  return (
+    <GameFrame
+      {...frame}
+      url={url}
+      skeleton={<PokerPageSkeleton />}
+      error={{
+        title: translate("CASINO.CASINO_FRAME.ERROR.TITLE"),
+        text: translate("CASINO.CASINO_FRAME.ERROR.TEXT"),
+      }}
+      onRetry={() => setUrl(findUrl())}
+    />
+  );
+}

@@ -1,0 +1,94 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import type { TypeOf } from "@/core/state/ControllerSource";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { SearchTextField } from "@/ui_kit/fields/SearchTextField";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
+import { GameGrid } from "../../components/GameGrid";
+import { noGames } from "../../components/noGames";
+import { findProductGames } from "../findProductGames";
+import type { ProductGames } from "../ProductGames";
+
+interface Props {
+  readonly type: TypeOf<ProductGames>;
+  /** Names the list, for the statistics. */
+  readonly place: string;
+  /** The tab of all makers. */
+  readonly allTitle: string;
+  /** The maker whose games are shown first. Any other key shows those of all. */
+  readonly startKey?: string;
+  readonly onTab?: (key: string) => void;
+  readonly hasSearch?: boolean;
+  readonly skeleton: ReactNode;
+}
+
+/** The games of a product: all of them, and a tab for each maker. */
+export function ProductGamesView(props: Props) {
+  const { type, place, allTitle, startKey = "", onTab, hasSearch = false, skeleton } = props;
+  const { pageBackground: backgroundColor } = useAppTheme();
+  const { load } = useController(type);
+  const games = useController(type, ({ games }) => games);
+  const makers = useController(type, ({ tabs }) => tabs);
+  const status = useController(type, ({ status }) => status);
+  const [wantedKey, setWantedKey] = useState(startKey);
+  /** Each tab has a search of its own. */
+  const [texts, setTexts] = useState<Readonly<Record<string, string>>>({});
+  useEffect(() => void load(), [load]);
+
+  const tabs = [{ key: "", title: allTitle }, ...makers];
+  const selectedIndex = Math.max(
+    0,
+    tabs.findIndex(({ key }) => key === wantedKey),
+  );
+  const { key } = tabs[selectedIndex] ?? { key: "" };
+  const text = texts[`${key} `] ?? "";
+  const isEmpty = games.length === 0;
+  const bar = !isEmpty && (
+    <View style={{ backgroundColor }}>
+      <TextTabBarButton
+        isScrollable
+        titles={tabs.map(({ title }) => title)}
+        selectedIndex={selectedIndex}
+        onTap={(index) => {
+          const next = tabs[index]?.key ?? "";
+          setWantedKey(next);
+          onTab?.(next);
+        }}
+      />
+      {hasSearch && (
+        <View style={styles.field}>
+          <SearchTextField
+            value={text}
+            onChanged={(next) => setTexts({ ...texts, [`${key} `]: next })}
+            hint={translate("SEARCH.HINT_TEXT")}
+          />
+        </View>
+      )}
+    </View>
+  );
+  return (
+    <GameGrid
+      cells={findProductGames(games, key, text)}
+      place={place}
+      tab={key}
+      bar={bar}
+      empty={
+        <PageContent
+          status={isEmpty ? status : "loaded"}
+          isEmpty
+          skeleton={skeleton}
+          empty={noGames()}
+          errorTitle={translate("CASINO.GAMES.ERROR")}
+          onRetry={load}
+        >
+          {null}
+        </PageContent>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ field: { padding: 8, paddingBottom: 0 } });

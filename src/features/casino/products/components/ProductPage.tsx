@@ -1,0 +1,47 @@
+import { type ReactNode, useContext } from "react";
+import { StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import type { BalanceKind } from "@/core/navigation/pages";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { useTurnedPage } from "../../game/components/useTurnedPage";
+
+interface Props {
+  readonly title: string;
+  /** Which of the player's balances stands above. */
+  readonly balance?: BalanceKind;
+  /** Between the bar and the product. */
+  readonly bar?: ReactNode;
+  readonly children: ReactNode;
+}
+
+/** A page for another maker's product. On a phone that lies on its side, the product has all of it. */
+export function ProductPage({ title, balance = "casino", bar, children }: Props) {
+  const isTurned = useTurnedPage();
+  const insets = useContext(SafeAreaInsetsContext);
+  return (
+    <View style={styles.page}>
+      {!isTurned && (
+        <>
+          <MainAppBar title={title} actions={<AppBarAccountArea kind={balance} />} />
+          {bar}
+        </>
+      )}
+      <View
+        style={[
+          styles.page,
+          {
+            paddingTop: isTurned ? insets?.top : 0,
+            // Beside the camera, whichever side it's on.
+            paddingHorizontal: Math.max(insets?.left ?? 0, insets?.right ?? 0),
+            paddingBottom: insets?.bottom,
+          },
+        ]}
+      >
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,36 @@
+import type { CasinoGame } from "@/core/content/CasinoGame";
+import { depositSentinelUrl } from "@/core/links/gameSentinels";
+import { currentUserId } from "@/core/session/currentUserId";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { answer, type FramePolicy } from "@/features/web/frame_links/AskingFrame";
+import { openDepositFromFrame } from "@/features/web/frame_links/openDepositFromFrame";
+import { buildVirtualSportsLaunchUrl } from "../../game/buildVirtualSportsLaunchUrl";
+import { LoginAttention } from "./LoginAttention";
+import { PlayersFrame } from "./PlayersFrame";
+
+interface Props {
+  readonly game: CasinoGame;
+  readonly close: () => void;
+}
+
+/** These games pay from the balance for sport, and ask for nothing else. */
+const policy: FramePolicy = (address, frame) => {
+  const asksForDeposit = [depositSentinelUrl, `${depositSentinelUrl}/`].includes(address);
+  return answer(asksForDeposit ? () => openDepositFromFrame(frame, "sport") : undefined, frame);
+};
+
+/** A game of virtual sports. Guests see those that can be played for fun. */
+export function VirtualGame({ game, close }: Props) {
+  const isGuest = useController(UserSessionController, () => currentUserId() === "");
+  if (isGuest && !game.modes?.funMode) return <LoginAttention />;
+  return (
+    <PlayersFrame
+      key={game.externalId}
+      findUrl={() => buildVirtualSportsLaunchUrl(game.externalId)}
+      place="virtual_page"
+      close={close}
+      policy={policy}
+    />
+  );
+}

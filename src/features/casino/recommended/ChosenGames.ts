@@ -1,0 +1,82 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { Json } from "@/core/backend/protocol";
+import type { ContentAudience } from "@/core/content/ContentAudience";
+import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
+import { currentUserId } from "@/core/session/currentUserId";
+import type { End } from "@/core/state/End";
+import { every } from "@/core/time/timers";
+import { CasinoGamePages } from "../catalog/CasinoGamePages";
+
+/** Who tells when another player, or the same one after a break, is there. */
+export interface Surroundings {
+  readonly backend: Pick<Backend, "answers">;
+  readonly audience: Pick<ContentAudience, "player" | "addListener">;
+}
+
+interface Choice {
+  /** Fetches them all. */
+  readonly fetchGames: (signal: AbortSignal) => Promise<readonly Json[]>;
+  /** Everybody gets the same ones, and there are always some: an empty answer is asked for again. */
+  readonly isForAll?: boolean;
+}
+
+/** Milliseconds after which a list that has failed is tried again. */
+const retryPause = 10_000;
+
+/**
+ * A short list of casino games that somebody has put together. It's asked for when somebody looks at
+ * it. What was chosen for one player goes with their login, and what arrives after that is dropped.
+ */
+export class ChosenGames extends CasinoGamePages {
+  private readonly isForAll: boolean;
+  private watchers = 0;
+  /** For whom the games are, and in which language. */
+  private edition = "";
+
+  constructor(
+    private readonly surroundings: Surroundings,
+    { fetchGames, isForAll = false }: Choice,
+  ) {
+    super(async (_page, signal) => {
+      const games = await fetchGames(signal);
+      return { games, total: games.length, currentPage: 1, lastPage: 1 };
+    });
+    this.isForAll = isForAll;
+  }
+
+  /** From now on it knows whom the games are for. */
+  follow() {
+    const { backend, audience } = this.surroundings;
+    this.own(audience.addListener(() => this.update()));
+    this.own(
+      backend.answers.listen(({ rid, error }) => {
+        // Until then the backend refuses whatever is asked in the player's name.
+        if (rid === "GETUSERINFO" && !error) this.update();
+      }),
+    );
+  }
+
+  /** Keeps it up to date until the returned end. */
+  readonly watch = (): End => {
+    this.watchers++;
+    this.update();
+    const stopRetrying = every(retryPause, () => {
+      const hasFailed = this.status === "error" || (this.isForAll && this.games.length === 0);
+      if (hasFailed) this.update();
+    });
+    return () => {
+      this.watchers--;
+      stopRetrying();
+    };
+  };
+
+  private update() {
+    const owner = this.isForAll ? "" : currentUserId();
+    const edition = `${owner} ${cmsCasinoBaseUrl()}`;
+    if (edition !== this.edition && this.status !== "init") this.clear();
+    this.edition = edition;
+    // The login of the last run may still be on its way.
+    const isKnown = this.isForAll || this.surroundings.audience.player.id === owner;
+    if (isKnown && this.watchers > 0) this.refresh();
+  }
+}

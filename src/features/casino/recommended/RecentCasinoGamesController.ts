@@ -1,0 +1,48 @@
+import type { Backend } from "@/core/backend/Backend";
+import { isMap } from "@/core/backend/isMap";
+import type { JsonMap } from "@/core/backend/protocol";
+import type { ContentAudience } from "@/core/content/ContentAudience";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { CasinoCatalog } from "../catalog/CasinoCatalog";
+import { ChosenGames } from "./ChosenGames";
+import { fetchNamedGames } from "./fetchNamedGames";
+
+/** Of the whole casino, or of one half. */
+export type RecentGamesKind = "all" | "live" | "slots";
+
+/** As the backend counts them. */
+const codes: Readonly<Record<RecentGamesKind, number>> = { all: 0, live: 1, slots: 2 };
+
+/** What the player has played, the latest first. */
+export class RecentCasinoGamesController extends ChangeNotifier {
+  readonly recentGames: ChosenGames;
+
+  constructor(
+    kind: RecentGamesKind,
+    backend: Backend,
+    catalog: CasinoCatalog,
+    audience: ContentAudience,
+  ) {
+    super();
+    const command = {
+      command: "get_recent_played_casino_games",
+      params: { category_id: codes[kind] },
+      rid: "GET_RECENT_CASINO_GAME_IDS",
+    };
+    this.recentGames = new ChosenGames(
+      { backend, audience },
+      { fetchGames: (signal) => fetchNamedGames(backend, catalog, { command, readIds }, signal) },
+    );
+    this.own(() => this.recentGames.dispose());
+  }
+
+  start() {
+    this.recentGames.follow();
+  }
+}
+
+function readIds({ details }: JsonMap): readonly string[] {
+  const ids = isMap(details) ? details.game_ids : undefined;
+  if (!Array.isArray(ids)) return [];
+  return ids.flatMap((entry) => (isMap(entry) && entry._id ? String(entry._id) : []));
+}

@@ -1,0 +1,45 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CmsClient } from "@/core/content/CmsClient";
+import type { ContentAudience } from "@/core/content/ContentAudience";
+import { cmsGamesUrl } from "@/core/content/cmsUrls";
+import type { HttpQuery } from "@/core/http/HttpClient";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { imageQuery } from "../catalog/CasinoCatalog";
+import { ChosenGames } from "./ChosenGames";
+
+/** As many as the widest screen shows in a row. */
+const limit = 4;
+/** The category of the slots that the site puts forward. */
+const topSlotsCategory = "36";
+
+/** The casino games at the top of the catalogue, for the home page. */
+export class TopCasinoGamesController extends ChangeNotifier {
+  readonly topSlots: ChosenGames;
+  readonly topGames: ChosenGames;
+
+  constructor(backend: Backend, cms: CmsClient, audience: ContentAudience) {
+    super();
+    const choose = (query: HttpQuery) =>
+      new ChosenGames(
+        { backend, audience },
+        {
+          async fetchGames(signal) {
+            const asked = { ...imageQuery(), ...query, limit };
+            const games = await cms.fetchCmsJson(cmsGamesUrl(), asked, signal);
+            if (!Array.isArray(games)) throw new TypeError("Top casino games must be a list.");
+            return games.slice(0, limit);
+          },
+          isForAll: true,
+        },
+      );
+    this.topSlots = choose({ category: topSlotsCategory });
+    this.topGames = choose({});
+    this.own(() => this.topSlots.dispose());
+    this.own(() => this.topGames.dispose());
+  }
+
+  start() {
+    this.topSlots.follow();
+    this.topGames.follow();
+  }
+}

@@ -1,0 +1,135 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { CmsClient } from "@/core/content/CmsClient";
+import type { ContentAudience } from "@/core/content/ContentAudience";
+import type { HttpQuery } from "@/core/http/HttpClient";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { FakeBackend } from "~tests/FakeBackend";
+import { CasinoCatalog } from "../catalog/CasinoCatalog";
+import type { ChosenGames } from "./ChosenGames";
+import { RecentCasinoGamesController } from "./RecentCasinoGamesController";
+import { SuggestedCasinoGamesController } from "./SuggestedCasinoGamesController";
+import { TopCasinoGamesController } from "./TopCasinoGamesController";
+
+class Audience extends ChangeNotifier {
+  player = { id: "" };
+
+  /** Who the phone remembers, and who is logged in by now. */
+  set(id: string, userId = id) {
+    setCurrentUserId(userId);
+    this.player = { id };
+    this.notify();
+  }
+}
+
+let backend: FakeBackend;
+let audience: Audience;
+let opened: (ChangeNotifier & { start(): void })[];
+/** What the content service was asked, and what it says to that. */
+let asked: HttpQuery[];
+let answer: (query: HttpQuery) => unknown;
+
+const cms = {
+  async fetchCmsJson(_url: string, query: HttpQuery) {
+    asked.push(query);
+    return answer(query);
+  },
+} as unknown as CmsClient;
+const catalog = new CasinoCatalog(cms);
+
+beforeEach(() => {
+  backend = new FakeBackend();
+  audience = new Audience();
+  opened = [];
+  asked = [];
+  answer = ({ ids }) =>
+    String(ids)
+      .split(",")
+      .filter((id) => id !== "7")
+      .reverse()
+      .map((id) => ({ id: `c${id}`, externalGameId: id }));
+});
+afterEach(() => {
+  for (const controller of opened) controller.dispose();
+});
+
+function open<C extends ChangeNotifier & { start(): void }>(
+  create: (audience: ContentAudience) => C,
+): C {
+  const controller = create(audience as unknown as ContentAudience);
+  opened.push(controller);
+  controller.start();
+  return controller;
+}
+
+const openSuggested = () =>
+  open((audience) => new SuggestedCasinoGamesController(backend, cms, catalog, audience));
+
+async function shown(list: ChosenGames) {
+  await vi.advanceTimersByTimeAsync(0);
+  return list.games.map(({ externalId }) => externalId);
+}
+
+test("the games played last come in their order, once the login is there, and anew after a game", async () => {
+  const { recentGames } = open(
+    (audience) => new RecentCasinoGamesController("slots", backend, catalog, audience),
+  );
+  audience.set("1", "");
+  const leave = recentGames.watch();
+  expect(backend.takeSent()).toEqual([]);
+
+  setCurrentUserId("1");
+  backend.answer("GETUSERINFO");
+  expect(backend.takeSent()).toMatchObject([{ params: { category_id: 2 } }]);
+  const play = (...ids: number[]) =>
+    backend.answer("GET_RECENT_CASINO_GAME_IDS", {
+      details: { game_ids: ids.map((_id) => ({ _id })) },
+    });
+  play(9, 7, 5, 9);
+  expect(await shown(recentGames)).toEqual(["9", "5"]);
+
+  leave();
+  backend.answer("GETUSERINFO");
+  expect(backend.takeSent()).toEqual([]);
+  const leaveAgain = recentGames.watch();
+  play(4, 9, 5);
+  expect(await shown(recentGames)).toEqual(["4", "9", "5"]);
+  leaveAgain();
+});
+
+test("suggestions go with the login, and late ones don't come back", async () => {
+  const { suggestedGames } = openSuggested();
+  audience.set("1");
+  const leave = suggestedGames.watch();
+  backend.answer("GET_CASINO_SUGGESTED_GAMES", { GameIds: [5, 7, 9] });
+  expect(await shown(suggestedGames)).toEqual(["5", "9"]);
+
+  backend.answer("GETUSERINFO");
+  audience.set("");
+  expect(await shown(suggestedGames)).toEqual([]);
+  backend.answer("GET_CASINO_SUGGESTED_GAMES", { GameIds: [3] });
+  expect(await shown(suggestedGames)).toEqual([]);
+  leave();
+});
+
+test("the content service recommends other slots to a player than to guests", async () => {
+  answer = ({ player_id }) => ({ games: [{ id: 1, extearnal_game_id: player_id ?? "guest" }] });
+  const { aiRecommendedGames } = openSuggested();
+  const leave = aiRecommendedGames.watch();
+  expect(await shown(aiRecommendedGames)).toEqual(["guest"]);
+  audience.set("12");
+  expect(await shown(aiRecommendedGames)).toEqual(["12"]);
+  leave();
+});
+
+test("top games are asked for every ten seconds until there are some, while somebody looks", async () => {
+  answer = () => [];
+  const { topSlots } = open((audience) => new TopCasinoGamesController(backend, cms, audience));
+  const leave = topSlots.watch();
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(asked).toHaveLength(3);
+  answer = () => [{ id: 1 }];
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([await shown(topSlots), asked.length]).toEqual([["1"], 4]);
+  leave();
+});

@@ -1,0 +1,35 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { openPage } from "@/core/navigation/openPage";
+import type { CasinoLobby } from "@/core/navigation/pages";
+import { useController } from "@/core/state/useController";
+import { trackAiRecommendedGameClick } from "../recommendedEvents";
+import { SuggestedCasinoGamesController } from "../SuggestedCasinoGamesController";
+import { GamesCarousel } from "./GamesCarousel";
+import { hasCasino } from "./hasCasino";
+import { useRecommendedSlotsTitle } from "./useRecommendedSlotsTitle";
+
+interface Props {
+  /** Left out on other pages. */
+  readonly lobby?: CasinoLobby;
+}
+
+/** The slots that the content service recommends. */
+export function AIRecommendedSlots({ lobby }: Props) {
+  const { top, casino } = siteConfig().casino.recommendedSlots;
+  return (lobby ? casino : top) && hasCasino() ? <RecommendedSlots lobby={lobby} /> : null;
+}
+
+function RecommendedSlots({ lobby }: Props) {
+  const { aiRecommendedGames } = useController(SuggestedCasinoGamesController);
+  return (
+    <GamesCarousel
+      title={useRecommendedSlotsTitle()}
+      icon={lobby ? undefined : "flash"}
+      list={aiRecommendedGames}
+      place="CASINO_SLOTS_AI_RECOMMENDED_WIDGET"
+      isSmall={lobby !== undefined}
+      onTap={trackAiRecommendedGameClick}
+      onViewAll={() => openPage("AIRecommendedCasinoSlotsPage")}
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useNotifier } from "@/core/state/useNotifier";
+import { usePageController } from "@/core/state/usePageController";
+import { useSectionWait } from "@/features/home/components/useSectionWait";
+import { findLoadState } from "@/ui_kit/states/findLoadState";
+import { FavoriteCasinoGames } from "../../favorites/FavoriteCasinoGames";
+import { GamesRow } from "./GamesRow";
+
+/** The first casino games that the player has starred. */
+export function FavoriteCasinoSection() {
+  const list = usePageController(FavoriteCasinoGames, (list) => list.open());
+  const games = useNotifier(list, ({ games }) => games);
+  const status = useNotifier(list, ({ status }) => status);
+  useSectionWait(findLoadState(status, games.length === 0) === "loading");
+  return (
+    <GamesRow
+      title={translate("FAVORITES.TOP.CASINO_TITLE")}
+      icon="starFilled"
+      iconColor="highlightYellow"
+      games={games}
+      status={status}
+      place="top_slots"
+      onViewAll={() => openPage("FavoritesPage", { kind: "casino" })}
+    />
+  );
+}

@@ -1,0 +1,58 @@
+import type { ComponentProps } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import type { CasinoGame } from "@/core/content/CasinoGame";
+import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
+import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
+import { repeat } from "@/ui_kit/skeletons/skeletonParts";
+import { findLoadState } from "@/ui_kit/states/findLoadState";
+import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { CasinoGameTile } from "../../components/CasinoGameTile";
+import { previewColumns, tileHeight } from "../../components/gridMeasures";
+
+interface Props extends Omit<ComponentProps<typeof SectionTitle>, "badge" | "position"> {
+  readonly games: readonly CasinoGame[];
+  readonly status: LoadStatus;
+  /** Names the list, for the statistics. */
+  readonly place: string;
+  /** As small as the rows of a lobby. */
+  readonly isSmall?: boolean;
+  /** The same function each time. */
+  readonly onTap?: (game: CasinoGame) => void;
+}
+
+/** The first games of a list, in one line. Without any it takes no space. */
+export function GamesRow({ games, status, place, isSmall = false, onTap, ...title }: Props) {
+  const { width } = useWindowDimensions();
+  const isNarrow = useIsNarrowScreen();
+  const columns = isNarrow && !isSmall ? 2 : previewColumns;
+  const height = tileHeight(width, columns);
+  const state = findLoadState(status, games.length === 0);
+  if (state === "empty" || state === "error") return null;
+  return (
+    <View style={!isSmall && styles.section}>
+      <SectionTitle {...title} />
+      {state === "loading" ? (
+        <ShimmerGroup style={[styles.row, { height }]}>
+          {repeat(columns, () => (
+            <SkeletonBlock height={height - 32} radius={5} style={styles.tile} />
+          ))}
+        </ShimmerGroup>
+      ) : (
+        <View style={[styles.row, { height }]}>
+          {games.slice(0, columns).map((game) => (
+            <CasinoGameTile key={game.id} {...{ game, place, isSmall, onTap }} />
+          ))}
+          {games.length < columns && <View style={{ flex: columns - games.length }} />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { paddingBottom: 8 },
+  row: { flexDirection: "row", gap: 8, paddingHorizontal: 8 },
+  tile: { flex: 1 },
+});

@@ -1,0 +1,35 @@
+import { casinoValues } from "@/core/brand/casinoValues";
+import { translate } from "@/core/localization/translate";
+import type { CasinoLobby } from "@/core/navigation/pages";
+import { useController } from "@/core/state/useController";
+import { RecentCasinoGamesController } from "../RecentCasinoGamesController";
+import { trackLastPlayedGameClick } from "../recommendedEvents";
+import { GamesCarousel } from "./GamesCarousel";
+import { hasCasino } from "./hasCasino";
+import { useIsPlayer } from "./useIsPlayer";
+
+interface Props {
+  /** Which half's games; those of both on other pages. */
+  readonly lobby?: CasinoLobby;
+}
+
+/** What the player has played last. Guests have nothing of the kind. */
+export function RecentCasinoGamesSection({ lobby }: Props) {
+  const isPlayer = useIsPlayer();
+  const isWanted = lobby !== undefined || casinoValues.showsRecentGamesAtHome;
+  return isPlayer && isWanted && hasCasino() ? <RecentGames lobby={lobby} /> : null;
+}
+
+function RecentGames({ lobby }: Props) {
+  const { recentGames } = useController(RecentCasinoGamesController, lobby ?? "all");
+  return (
+    <GamesCarousel
+      title={translate("CASINO.CASINO_SLOTS_TOP_CATEGORY.LAST_PLAYED")}
+      icon={lobby ? undefined : "clock"}
+      list={recentGames}
+      place="CASINO_SLOTS_TOP_CATEGORY_RECENT"
+      isSmall={lobby !== undefined}
+      onTap={trackLastPlayedGameClick}
+    />
+  );
+}

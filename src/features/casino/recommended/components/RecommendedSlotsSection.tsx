@@ -1,0 +1,38 @@
+import { useEffect } from "react";
+import { View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { useIsInSight } from "../../components/useIsInSight";
+import { trackRecommenderView } from "../recommendedEvents";
+import { SuggestedCasinoGamesController } from "../SuggestedCasinoGamesController";
+import { GamesRow } from "./GamesRow";
+import { hasCasino } from "./hasCasino";
+import { useChosenGames } from "./useChosenGames";
+import { useIsPlayer } from "./useIsPlayer";
+
+/** The home page's row of games that the backend suggests to the player. */
+export function RecommendedSlotsSection() {
+  const isWanted = useIsPlayer() && !siteConfig().features.hideTopRecommendedSlots;
+  return isWanted && hasCasino() ? <RecommendedSlots /> : null;
+}
+
+function RecommendedSlots() {
+  const { suggestedGames } = useController(SuggestedCasinoGamesController);
+  const { ref, isInSight } = useIsInSight();
+  useEffect(() => {
+    if (isInSight) trackRecommenderView("Top");
+  }, [isInSight]);
+  return (
+    <View ref={ref}>
+      <GamesRow
+        {...useChosenGames(suggestedGames)}
+        title={translate("TOP.TOP_RECOMMENDED_GAMES_LABEL")}
+        icon="like"
+        place="TOP_SLOTS"
+        onViewAll={() => openPage("RecommendedCasinoSlotsScreen")}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,32 @@
+import { homeValues } from "@/core/brand/homeValues";
+import { translate } from "@/core/localization/translate";
+import { openGamesTab } from "@/core/navigation/mainTabOpeners";
+import { openGamesChapterPage } from "@/core/navigation/pageOpeners";
+import { useController } from "@/core/state/useController";
+import { trackHomeGamesGameClick, trackHomeGamesViewAllClick } from "../recommendedEvents";
+import { TopCasinoGamesController } from "../TopCasinoGamesController";
+import { GamesRow } from "./GamesRow";
+import { hasCasino } from "./hasCasino";
+import { useChosenGames } from "./useChosenGames";
+
+/** The games at the top of the casino's catalogue. */
+export const TopTableGamesSection = () =>
+  hasCasino() && homeValues.showsTopCasinoGames ? <TopTableGames /> : null;
+
+function TopTableGames() {
+  const { topGames } = useController(TopCasinoGamesController);
+  return (
+    <GamesRow
+      {...useChosenGames(topGames)}
+      title={translate("TOP.GAMES_TITLE")}
+      icon="dice"
+      place="TAB_GAMES"
+      onTap={trackHomeGamesGameClick}
+      onViewAll={() => {
+        trackHomeGamesViewAllClick();
+        openGamesTab();
+        openGamesChapterPage();
+      }}
+    />
+  );
+}

@@ -1,0 +1,37 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { CmsClient } from "@/core/content/CmsClient";
+import { cmsBaseHost } from "@/core/content/cmsUrls";
+import { readExternalId } from "@/core/content/parseCasinoGame";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { currentUserId } from "@/core/session/currentUserId";
+import { geoData } from "@/core/session/geo";
+import { imageQuery } from "../catalog/CasinoCatalog";
+
+/** The slots that the content service recommends to this player, or to guests. */
+export async function fetchAiRecommendedGames(
+  cms: CmsClient,
+  signal: AbortSignal,
+): Promise<readonly Json[]> {
+  const playerId = currentUserId();
+  const query = {
+    partner_id: siteConfig().partner.id,
+    lang: languageCodeFor("long"),
+    is_mobile: 1,
+    use_webp: 1,
+    ...imageQuery(),
+    country: geoData().countryCode.toUpperCase(),
+    ...(playerId && { player_id: playerId }),
+  };
+  const url = `${cmsBaseHost()}/casino/getRecommendedGames`;
+  const answer = await cms.fetchCmsJson(url, query, signal);
+  if (!isMap(answer) || !Array.isArray(answer.games)) {
+    throw new TypeError("Recommended slots must be a list.");
+  }
+  // Here a game's own id opens it only where it has no other.
+  return answer.games.map((game) => {
+    const externalGameId = isMap(game) ? readExternalId(game) : "0";
+    return isMap(game) && externalGameId !== "0" ? { ...game, externalGameId } : game;
+  });
+}

@@ -1,0 +1,67 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { currentUserId } from "@/core/session/currentUserId";
+import { useController } from "@/core/state/useController";
+import { usePageController } from "@/core/state/usePageController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { UserSettingsController } from "@/features/settings/UserSettingsController";
+import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
+import { PinnacleSite } from "../products/components/PinnacleSite";
+import { ProductPage } from "../products/components/ProductPage";
+import { PinnacleLoginController } from "../products/PinnacleLoginController";
+
+const products = ["sport", "esport"] as const;
+
+/** Another maker's sportsbook, and its e-sports. Each login is for the player who opened the page. */
+export function PinnaclePage(props: PageProps<"PinnaclePage">) {
+  const player = useController(UserSessionController, () => currentUserId());
+  return <PlayersPinnacle key={player} {...props} />;
+}
+
+function PlayersPinnacle({ arguments: titled, close }: PageProps<"PinnaclePage">) {
+  const { settings } = useController(UserSettingsController);
+  const logins = usePageController(PinnacleLoginController, (logins) =>
+    logins.loginToPinnacle(settings.oddsFormat),
+  );
+  const [index, setIndex] = useState(0);
+  const [opened, setOpened] = useState<readonly number[]>([0]);
+  const select = (next: number) => {
+    setIndex(next);
+    if (!opened.includes(next)) setOpened([...opened, next]);
+  };
+  return (
+    <ProductPage
+      title={titled?.title || translate("GAMES.GAMES_CHAPTERS.PINNACLE")}
+      balance="sport"
+      bar={
+        <TextTabBarButton
+          titles={[
+            translate("PINNACLE.TABS.PINNACLE_SPORT"),
+            translate("PINNACLE.TABS.PINNACLE_ESPORTS"),
+          ]}
+          selectedIndex={index}
+          onTap={select}
+        />
+      }
+    >
+      {products.map(
+        (product, place) =>
+          // What the player has begun there stays while they look at the other one.
+          opened.includes(place) && (
+            <View key={product} style={place === index ? styles.shown : styles.hidden}>
+              <PinnacleSite
+                logins={logins}
+                product={product}
+                onRetry={() => logins.login(product, settings.oddsFormat)}
+                close={close}
+              />
+            </View>
+          ),
+      )}
+    </ProductPage>
+  );
+}
+
+const styles = StyleSheet.create({ shown: { flex: 1 }, hidden: { display: "none" } });

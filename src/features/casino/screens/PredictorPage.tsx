@@ -1,0 +1,16 @@
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { buildProductLaunchUrl } from "../products/buildProductLaunchUrl";
+import { PlayersFrame } from "../products/components/PlayersFrame";
+import { ProductPage } from "../products/components/ProductPage";
+
+/** The game of predictions. */
+export const PredictorPage = ({ arguments: titled, close }: PageProps<"PredictorPage">) => (
+  <ProductPage title={titled?.title || translate("TOP.PREDICTOR_BUTTON")}>
+    <PlayersFrame
+      findUrl={() => buildProductLaunchUrl("predictor")}
+      place="predictor"
+      close={close}
+    />
+  </ProductPage>
+);

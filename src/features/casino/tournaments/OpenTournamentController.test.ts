@@ -1,0 +1,65 @@
+import { expect, test, vi } from "vitest";
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { NetworkLog } from "@/core/backend/NetworkLog";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { channelTo } from "~tests/channelTo";
+import { World } from "../../../../sandbox/World";
+import { OpenTournamentController } from "./OpenTournamentController";
+import type { TournamentRepository } from "./TournamentRepository";
+import { TournamentsController } from "./TournamentsController";
+
+const repository = {
+  fetchAvailableTournamentIds: async (ids: readonly number[]) => ids,
+} as unknown as TournamentRepository;
+
+async function open(id: number, prepare = (_world: World) => {}) {
+  const world = new World();
+  const socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
+  socket.init();
+  await vi.advanceTimersByTimeAsync(100);
+  prepare(world);
+  const tournaments = new TournamentsController(socket, repository);
+  const page = new OpenTournamentController(socket, repository, tournaments);
+  page.open(id);
+  await vi.advanceTimersByTimeAsync(100);
+  const end = () => {
+    for (const part of [page, tournaments, socket]) part.dispose();
+    // The socket takes leave of the world.
+    vi.runOnlyPendingTimers();
+  };
+  return { page, tournaments, socket, end };
+}
+
+test.each([
+  ["in the list", 71, "casino", 5],
+  ["of sport", 78, "sport", 5],
+  ["left out by the filter", 76, "casino", 5],
+  ["unknown", 5, undefined, undefined],
+])("opens by nothing but the id of one that is %s", async (_, id, type, prizes) => {
+  const { page, end } = await open(id);
+  const { tournament, details, status } = page;
+  expect([tournament?.id, tournament?.tournamentType]).toEqual([type && id, type]);
+  expect(details.value?.prizes.length).toBe(prizes);
+  expect(status).toBe(type ? "loaded" : "gameNotFound");
+  end();
+});
+
+test("comes after a break", async () => {
+  const { page, end } = await open(71, (world) => world.faults.add({ kind: "break" }));
+  expect([page.status, page.tournament]).toEqual(["error", undefined]);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([page.tournament?.id, page.details.status]).toEqual([71, "loaded"]);
+  end();
+});
+
+test("one that the filter leaves out is asked for anew when the player has joined it", async () => {
+  const { page, tournaments, socket, end } = await open(74);
+  socket.ask({ command: "login", params: { username: "demo", password: "demo" } }, () => {});
+  await vi.advanceTimersByTimeAsync(100);
+  setCurrentUserId("1001");
+  expect(page.tournament?.joinedPlayersCount).toBe(40);
+  if (page.tournament) tournaments.join(page.tournament, "deeplink");
+  await vi.advanceTimersByTimeAsync(100);
+  expect(page.tournament).toMatchObject({ joinedPlayersCount: 41, participantId: "1001" });
+  end();
+});

@@ -1,0 +1,121 @@
+import { expect, test, vi } from "vitest";
+import type { Backend } from "@/core/backend/Backend";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { FakeBackend } from "~tests/FakeBackend";
+import { faultTest } from "~tests/faultTest";
+import { takeErrors } from "~tests/reportedErrors";
+import { parseTournament } from "./Tournament";
+import { defaultTournamentFilter, type TournamentFilter } from "./TournamentFilter";
+import type { TournamentRepository } from "./TournamentRepository";
+import { TournamentsController } from "./TournamentsController";
+
+/** The casino offers those with even ids. */
+const repository = {
+  fetchAvailableTournamentIds: async (ids: readonly number[]) => ids.filter((id) => id % 2 === 0),
+} as unknown as TournamentRepository;
+
+function open(backend: Backend) {
+  const tournaments = new TournamentsController(backend, repository);
+  tournaments.start();
+  tournaments.watch();
+  return tournaments;
+}
+
+const item = (Id: number, rest: JsonMap = {}): JsonMap => ({
+  Id,
+  Name: `T${Id}`,
+  Stage: 2,
+  ...rest,
+});
+const idsOf = (list: { tournaments: readonly { id: number }[] }) =>
+  list.tournaments.map(({ id }) => id);
+const settle = () => vi.advanceTimersByTimeAsync(0);
+
+test("joining costs its fee once, whatever goes wrong", async () => {
+  await faultTest({
+    command: "join_to_tournament",
+    start(backend) {
+      const tournaments = open(backend);
+      const tournament = parseTournament(item(74), "casino");
+      return {
+        tap: () => tournaments.join(tournament, "casino"),
+        isToldDone: () => tournaments.hasJoined(tournament),
+        dispose: () => tournaments.dispose(),
+      };
+    },
+    countDone: (world) => world.players.get("demo")?.movements.length ?? 0,
+  });
+});
+
+test("shows what can be read and what the casino offers, and what's there while it loads", async () => {
+  const backend = new FakeBackend();
+  const tournaments = open(backend);
+  backend.answer("GET_CASINO_TOURNAMENT_LIST", {
+    result: [item(2), item(3), item(4, { Name: 5 }), item(2), item(6, { StartDate: null })],
+  });
+  backend.refuse("GET_SPORT_TOURNAMENT_LIST");
+  await settle();
+  expect(takeErrors()).toHaveLength(1);
+  expect([idsOf(tournaments.casino), tournaments.sport.status]).toEqual([[2, 6], "error"]);
+
+  backend.takeSent();
+  vi.advanceTimersByTime(30_000);
+  expect(backend.takeSent()).toHaveLength(2);
+  // A late answer belongs to a filter that is no longer set.
+  tournaments.applyFilter({ ...defaultTournamentFilter, statuses: ["finished"] });
+  backend.answer("GET_CASINO_TOURNAMENT_LIST", { result: [item(8)] });
+  await settle();
+  expect([idsOf(tournaments.casino), tournaments.casino.status]).toEqual([[], "loading"]);
+  tournaments.dispose();
+});
+
+const usual = { product_type_id: 1, registration_started: true, type_id: 1, stage_list: [3, 2] };
+
+test.each<[Partial<TournamentFilter>, JsonMap, number[]]>([
+  [{ types: ["classic", "ticketBased"] }, { type_id: undefined }, [10, 12]],
+  [{ statuses: ["finished"] }, { stage_list: [1] }, [14]],
+  [{ statuses: ["all"], types: ["ticketBased"] }, { stage_list: [], type_id: 2 }, [12]],
+  [
+    { statuses: [], registrationStarted: false, registrationFinished: true },
+    { stage_list: [], registration_started: undefined },
+    [14],
+  ],
+])("the filter %j", async (changes, params, shown) => {
+  const backend = new FakeBackend();
+  const tournaments = open(backend);
+  expect(backend.takeSent()[0]?.params).toEqual(usual);
+  tournaments.applyFilter({ ...defaultTournamentFilter, ...changes });
+  const [request] = backend.takeSent();
+  expect(request?.params).toEqual({ ...usual, ...params });
+  const dates = {
+    RegistrationStartDate: "2026-03-01T00:00:00",
+    RegistrationEndDate: "2026-03-14T18:00:01",
+    TypeId: 1,
+  };
+  backend.answer(request?.rid ?? "", {
+    result: [
+      item(10, dates),
+      item(12, { ...dates, TypeId: 2 }),
+      item(14, { ...dates, Stage: 1, RegistrationEndDate: "2026-03-14T17:59:59" }),
+      item(16, { ...dates, Stage: 3, RegistrationStartDate: "2026-03-14T18:00:01" }),
+    ],
+  });
+  await settle();
+  expect(idsOf(tournaments.casino)).toEqual(shown);
+  tournaments.dispose();
+});
+
+test("what a player has joined goes with the login", async () => {
+  const backend = new FakeBackend();
+  setCurrentUserId("1");
+  const tournaments = open(backend);
+  backend.answer("GET_SPORT_TOURNAMENT_LIST", { result: [item(2, { IsParticipated: true })] });
+  await settle();
+  const [tournament] = tournaments.sport.tournaments;
+  const isIn = () => tournament && tournaments.hasJoined(tournament);
+  expect(isIn()).toBe(true);
+  setCurrentUserId("2");
+  expect(isIn()).toBe(false);
+  tournaments.dispose();
+});

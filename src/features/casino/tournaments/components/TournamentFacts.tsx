@@ -1,0 +1,69 @@
+import { StyleSheet, View } from "react-native";
+import { groupThousands } from "@/core/formats/groupThousands";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { StatusLabel } from "@/ui_kit/messages/StatusLabel";
+import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+import { formatPeriod } from "../formatPeriod";
+import { formatTournamentAmount } from "../formatTournamentAmount";
+import type { Tournament } from "../Tournament";
+import { TournamentsController } from "../TournamentsController";
+import { TournamentPicture } from "./TournamentPicture";
+import { TournamentPrizeFundRow } from "./TournamentPrizeFundRow";
+
+interface Props {
+  readonly tournament: Tournament;
+}
+
+/** What a tournament's page says above its chapters. */
+export function TournamentFacts({ tournament }: Props) {
+  const { divider } = useAppTheme();
+  const leftToRight = useLeftToRight();
+  const hasJoined = useController(TournamentsController, (all) => all.hasJoined(tournament));
+  const { minRounds, maxRounds, dudMin, dudMax } = tournament;
+  const say = (name: string) => translate(`TOURNAMENTS.TOURNAMENT_DETAILS.${name}`);
+  const unlimited = say("UNLIMITED_STATUS");
+  const period = (start: string, end: string) =>
+    leftToRight(formatPeriod(start, end)) || say("NO_DATES");
+  const most = dudMax ? formatTournamentAmount(dudMax, tournament) : unlimited;
+  const isForCasino = tournament.tournamentType === "casino";
+  return (
+    <View style={[styles.facts, { borderColor: divider }]}>
+      <TournamentPicture tournament={tournament} isLarge />
+      <View style={styles.texts}>
+        <TournamentPrizeFundRow tournament={tournament} />
+        {hasJoined && <StatusLabel kind="done" text={translate("TOURNAMENTS.JOINED_STATUS")} />}
+        <View>
+          {isForCasino && (
+            <AttributeRow
+              label={say("PLAYERS")}
+              value={groupThousands(String(tournament.joinedPlayersCount))}
+            />
+          )}
+          <AttributeRow
+            label={say("REGISTRATION")}
+            value={period(tournament.registrationStartDate, tournament.registrationEndDate)}
+          />
+          <AttributeRow
+            label={say("TOURNAMENT")}
+            value={period(tournament.startDate, tournament.endDate)}
+          />
+          {isForCasino && (
+            <AttributeRow label={say("SPINS")} value={`${minRounds} / ${maxRounds ?? unlimited}`} />
+          )}
+          <AttributeRow
+            label={say("BETS")}
+            value={`${formatTournamentAmount(dudMin, tournament)} / ${most}`}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  facts: { gap: 8, padding: 8, borderBottomWidth: 1 },
+  texts: { gap: 8, paddingHorizontal: 8 },
+});

@@ -1,0 +1,8 @@
+import type { Decimal } from "decimal.js";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import type { Tournament } from "./Tournament";
+
+/** A sum of a tournament, which has a currency of its own. */
+export const formatTournamentAmount = (amount: Decimal, { currency }: Tournament): string =>
+  appendCurrencySymbol(formatAmount(amount), { currency: currency || undefined });

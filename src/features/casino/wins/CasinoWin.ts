@@ -1,0 +1,39 @@
+import type { Decimal } from "decimal.js";
+import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
+import { readAmount } from "@/core/formats/readAmount";
+import type { GamePicture } from "./fetchGameImagesByIds";
+
+/** What somebody has won with a casino game. */
+export interface CasinoWin {
+  /** What the game is opened with. */
+  readonly gameId: string;
+  readonly gameName: string;
+  /** As far as others may read it. */
+  readonly playerUserName: string;
+  readonly winAmount: Decimal;
+  /** The code of the currency that it was won in; empty where nobody said. */
+  readonly currencyId: string;
+  readonly time: string;
+  readonly picture?: GamePicture;
+}
+
+/** A win that names no game or no amount is none. */
+export function readCasinoWin(found: Json): readonly CasinoWin[] {
+  const item = isMap(found) ? found : {};
+  const { GameId: gameId, WinAmount: won } = item;
+  const winAmount = typeof won === "number" ? readAmount(won) : undefined;
+  if (!Number.isInteger(gameId) || !winAmount) return [];
+  return [
+    {
+      gameId: String(gameId),
+      gameName: textOf(item.GameName),
+      playerUserName: textOf(item.PlayerUserName),
+      winAmount,
+      currencyId: textOf(item.CurrencyId),
+      time: textOf(item.Time),
+    },
+  ];
+}
+
+const textOf = (found: Json | undefined) => (typeof found === "string" ? found : "");

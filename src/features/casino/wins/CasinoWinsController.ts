@@ -1,0 +1,82 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CmsClient } from "@/core/content/CmsClient";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { WinList } from "./WinList";
+
+/** How far back the big wins go; links name a period by its place here. */
+export const winPeriods = ["day", "week", "month"] as const;
+
+export type PeriodType = (typeof winPeriods)[number];
+
+const days: Readonly<Record<PeriodType, number>> = { day: 1, week: 7, month: 30 };
+
+const count = 6;
+
+/** What players have won in the casino. It's asked for when somebody looks at it. */
+export class CasinoWinsController extends ChangeNotifier {
+  readonly lastWins: WinList;
+  /** Those of the period. */
+  readonly bigWins: WinList;
+  period: PeriodType = "day";
+  private watchers = 0;
+
+  constructor(
+    private readonly backend: Backend,
+    cms: CmsClient,
+  ) {
+    super();
+    this.lastWins = new WinList(backend, cms);
+    this.bigWins = new WinList(backend, cms);
+    this.own(() => this.lastWins.dispose());
+    this.own(() => this.bigWins.dispose());
+  }
+
+  start() {
+    this.own(navigationValues.addListener(() => this.followPeriod()));
+    this.own(
+      this.backend.answers.listen(({ rid }) => {
+        if (rid === "RECONNECT" && this.watchers > 0) this.load();
+      }),
+    );
+    this.followPeriod();
+  }
+
+  /** Brings the latest, and those after each break until the returned end. */
+  readonly watch = (): End => {
+    this.watchers++;
+    this.load();
+    return () => {
+      this.watchers--;
+    };
+  };
+
+  readonly loadLastWins = () =>
+    this.lastWins.ask({
+      command: "casino_get_partner_last_wins",
+      params: { count },
+      rid: "CASINO_GET_PARTNER_LAST_WINS",
+    });
+
+  readonly loadBigWins = () =>
+    this.bigWins.ask({
+      command: "casino_get_partner_last_big_wins",
+      params: { count, period_type: days[this.period] },
+      rid: "CASINO_GET_PARTNER_LAST_BIG_WINS",
+    });
+
+  private load() {
+    this.loadLastWins();
+    this.loadBigWins();
+  }
+
+  private followPeriod() {
+    const period = winPeriods[navigationValues.read("lastBigWinPeriodIndex").index ?? 0] ?? "day";
+    if (period === this.period) return;
+    this.period = period;
+    this.bigWins.clear();
+    this.notify();
+    if (this.watchers > 0) this.loadBigWins();
+  }
+}

@@ -1,0 +1,65 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import type { Command } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import type { CmsClient } from "@/core/content/CmsClient";
+import { log } from "@/core/diagnostics/log";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { type CasinoWin, readCasinoWin } from "./CasinoWin";
+import { fetchGameImagesByIds, type GamePicture } from "./fetchGameImagesByIds";
+
+/** Some wins. They stay while newer ones are asked for, and if that fails. */
+export class WinList extends ChangeNotifier {
+  wins: readonly CasinoWin[] = [];
+  status: LoadStatus = "init";
+  /** By game: the same ones win again and again. */
+  private readonly pictures = new Map<string, GamePicture>();
+
+  constructor(
+    private readonly backend: Pick<Backend, "ask">,
+    private readonly cms: CmsClient,
+  ) {
+    super();
+  }
+
+  ask(command: Command) {
+    this.status = "loading";
+    this.notify();
+    const request = new AbortController();
+    const end = this.backend.ask(command, (outcome) => this.take(outcome, request.signal));
+    this.own(() => {
+      end();
+      request.abort();
+    }, "request");
+  }
+
+  clear() {
+    this.wins = [];
+    this.notify();
+  }
+
+  private async take(outcome: Outcome, signal: AbortSignal) {
+    const details =
+      outcome.status === "answered" && readJsonPath(outcome.answer, ["details"], "list");
+    if (details) {
+      const wins = details.flatMap(readCasinoWin);
+      await this.findPictures(wins, signal);
+      if (signal.aborted) return;
+      this.wins = wins.map((win) => ({ ...win, picture: this.pictures.get(win.gameId) }));
+    }
+    this.status = details ? "loaded" : "error";
+    this.notify();
+  }
+
+  private async findPictures(wins: readonly CasinoWin[], signal: AbortSignal) {
+    const ids = new Set(wins.map(({ gameId }) => gameId));
+    const missing = [...ids].filter((id) => !this.pictures.has(id));
+    try {
+      const found = await fetchGameImagesByIds(this.cms, missing, signal);
+      for (const [id, picture] of found) this.pictures.set(id, picture);
+    } catch (error) {
+      if (!signal.aborted) log("casino", `The pictures of wins didn't load: ${error}`);
+    }
+  }
+}

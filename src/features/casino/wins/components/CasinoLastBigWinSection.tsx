@@ -1,0 +1,56 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { buildSettings } from "@/core/config/buildSettings";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import { currentUserId } from "@/core/session/currentUserId";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
+import { useIsInSight } from "../../components/useIsInSight";
+import { CasinoWinsController } from "../CasinoWinsController";
+import { WinPeriods } from "./WinPeriods";
+import { WinsCarousel } from "./WinsCarousel";
+
+const place = "casino_slots";
+
+const tabs = [
+  { title: "CASINO.LAST_BIG_WIN.LAST_WINNERS", event: "casino_last_winners_click" },
+  { title: "CASINO.LAST_BIG_WIN.TOP_WINNERS", event: "casino_top_winners_click" },
+];
+
+/** The latest and the biggest wins of the casino. */
+export const CasinoLastBigWinSection = () =>
+  buildSettings.realMoneyGamingEnabled && siteConfig().casino.lastBigWin ? <Wins /> : null;
+
+function Wins() {
+  const controller = useController(CasinoWinsController);
+  const { ref, isInSight } = useIsInSight();
+  useEffect(() => (isInSight ? controller.watch() : undefined), [controller, isInSight]);
+  const tab = useNotifier(navigationValues, (values) => values.read("lastBigWinIndex").index ?? 0);
+  const selectTab = (index: number) => {
+    logAnalyticsEvent(tabs[index]?.event ?? "", { user_id: currentUserId(), place });
+    navigationValues.setValue("lastBigWinIndex", { index });
+  };
+  return (
+    <View ref={ref} style={styles.section}>
+      <TextTabBarButton
+        titles={tabs.map(({ title }) => translate(title))}
+        selectedIndex={tab}
+        onTap={selectTab}
+        isScrollable
+      />
+      {tab === 0 ? (
+        <WinsCarousel key="last" list={controller.lastWins} onRetry={controller.loadLastWins} />
+      ) : (
+        <WinsCarousel key="big" list={controller.bigWins} onRetry={controller.loadBigWins}>
+          <WinPeriods place={place} />
+        </WinsCarousel>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ section: { paddingBottom: 8 } });

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from "react-native";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { openCasinoGame } from "@/core/navigation/openCasinoGame";
+import { requireLogin } from "@/core/navigation/requireLogin";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppText } from "@/ui_kit/text/AppText";
+import { CasinoGamePicture } from "../../components/CasinoGamePicture";
+import type { CasinoWin } from "../CasinoWin";
+
+export const pictureSize = { width: 112, height: 80 };
+
+/** The picture, the amount and the winner. */
+export const winHeight = 124;
+
+interface Props {
+  readonly win: CasinoWin;
+}
+
+/** Somebody's win. A tap opens the game. */
+export function LastWinsCard({ win }: Props) {
+  const { gameId, gameName, playerUserName, picture = { image: "" } } = win;
+  const play = () =>
+    openCasinoGame({
+      gameId,
+      title: gameName,
+      mode: "real",
+      cover: { ...picture, providerTitle: "" },
+    });
+  const amount = formatWin(win);
+  return (
+    <CustomTapArea
+      label={[amount, playerUserName, gameName].join(", ")}
+      onTap={() => requireLogin(play, "casino_LastWinsCard")}
+    >
+      <View style={styles.picture}>
+        <CasinoGamePicture game={picture} />
+      </View>
+      <View style={styles.words}>
+        <AppText weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+          {amount}
+        </AppText>
+        <AppText size="caption" color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+          {playerUserName}
+        </AppText>
+      </View>
+    </CustomTapArea>
+  );
+}
+
+/** In the currency that it was won in, whatever the player's own is. */
+function formatWin({ winAmount, currencyId }: CasinoWin): string {
+  const decimals = winAmount.isInteger() ? 0 : 2;
+  const amount = formatAmount(winAmount, { isGrouped: true, truncate: false, decimals });
+  return currencyId ? appendCurrencySymbol(amount, { currency: currencyId }) : amount;
+}
+
+const styles = StyleSheet.create({
+  picture: { ...pictureSize, borderRadius: 5, overflow: "hidden" },
+  words: { paddingTop: 4, paddingHorizontal: 4 },
+});

@@ -1,0 +1,82 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useNotifier } from "@/core/state/useNotifier";
+import { Carousel } from "@/ui_kit/carousel/Carousel";
+import { repeat } from "@/ui_kit/skeletons/skeletonParts";
+import { SectionContent } from "@/ui_kit/states/SectionContent";
+import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { AppText } from "@/ui_kit/text/AppText";
+import type { CasinoWin } from "../CasinoWin";
+import type { WinList } from "../WinList";
+import { LastWinsCard, pictureSize, winHeight } from "./LastWinsCard";
+
+interface Props {
+  readonly list: WinList;
+  readonly onRetry: () => void;
+  /** At the start of the line that counts the wins. */
+  readonly children?: ReactNode;
+}
+
+const pause = 5100;
+
+/** Wins that pass by themselves. Whatever there is to say, it's always as high. */
+export function WinsCarousel({ list, onRetry, children }: Props) {
+  const wins = useNotifier(list, ({ wins }) => wins);
+  const status = useNotifier(list, ({ status }) => status);
+  const [index, setIndex] = useState(0);
+  return (
+    <View>
+      <View style={styles.line}>
+        <View style={styles.start}>{children}</View>
+        {wins.length > 0 && (
+          <AppText weight={600} maxFontSizeMultiplier={1.2}>
+            {index + 1}
+            <AppText weight={600} color="textSecondary">
+              /{wins.length}
+            </AppText>
+          </AppText>
+        )}
+      </View>
+      <View style={styles.wins}>
+        <SectionContent
+          status={status}
+          isEmpty={wins.length === 0}
+          skeleton={<WinsSkeleton />}
+          emptyText={translate("CASINO.LAST_BIG_WIN.EMPTY")}
+          errorText={translate("CASINO.LAST_BIG_WIN.ERROR")}
+          onRetry={onRetry}
+        >
+          <Carousel
+            items={wins}
+            keyOf={keyOf}
+            renderItem={(win) => <LastWinsCard win={win} />}
+            height={winHeight}
+            cardWidth={pictureSize.width}
+            pause={pause}
+            onChanged={setIndex}
+          />
+        </SectionContent>
+      </View>
+    </View>
+  );
+}
+
+const keyOf = ({ gameId, playerUserName, time, winAmount }: CasinoWin) =>
+  [gameId, playerUserName, time, winAmount].join(" ");
+
+const WinsSkeleton = () => (
+  <ShimmerGroup style={styles.skeleton}>
+    {repeat(4, () => (
+      <SkeletonBlock {...pictureSize} radius={5} />
+    ))}
+  </ShimmerGroup>
+);
+
+const styles = StyleSheet.create({
+  line: { height: 48, flexDirection: "row", alignItems: "center", paddingEnd: 16 },
+  start: { flex: 1 },
+  wins: { height: winHeight },
+  skeleton: { flexDirection: "row", gap: 8, paddingStart: 8, overflow: "hidden" },
+});

@@ -1,0 +1,71 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { Animated, ScrollView, StyleSheet, View } from "react-native";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
+import { useReducedMotion } from "@/core/platform/useReducedMotion";
+import { curves } from "../motion/curves";
+
+interface Props {
+  readonly children: ReactNode;
+  /** Between its end and its next beginning. */
+  readonly gap?: number;
+  readonly msPerPoint: number;
+  /** Also runs where the line has room for all of it. */
+  readonly isEndless?: boolean;
+}
+
+/** A line that runs past, again and again, where it's too long to be seen at once. */
+export function Marquee({ children, gap = 0, msPerPoint, isEndless = false }: Props) {
+  const [lineWidth, setLineWidth] = useState(0);
+  const [width, setWidth] = useState(0);
+  const [progress] = useState(() => new Animated.Value(0));
+  const isReduced = useReducedMotion();
+  const direction = useIsRightToLeft() ? 1 : -1;
+  const way = width + gap;
+  // Nothing runs before it's measured: it would have no way to go.
+  const isMeasured = width > 0 && lineWidth > 0;
+  const isRunning = isMeasured && (isEndless || width > lineWidth) && !isReduced;
+  const copies = isRunning ? Math.ceil(lineWidth / way) : 0;
+
+  useEffect(() => {
+    if (!isRunning) return;
+    const duration = Math.trunc(way * msPerPoint);
+    const lap = { toValue: 1, duration, easing: curves.linear, useNativeDriver };
+    const motion = Animated.loop(Animated.timing(progress, lap));
+    motion.start();
+    return () => {
+      motion.stop();
+      progress.setValue(0);
+    };
+  }, [isRunning, way, msPerPoint, progress]);
+
+  const translateX = progress.interpolate({
+    inputRange: [0, 1],
+    outputRange: [0, direction * way],
+  });
+  return (
+    <ScrollView
+      horizontal
+      // Where nothing may move by itself, the player moves it.
+      scrollEnabled={isReduced}
+      showsHorizontalScrollIndicator={false}
+      onLayout={({ nativeEvent }) => setLineWidth(nativeEvent.layout.width)}
+      style={styles.line}
+    >
+      <Animated.View style={[styles.copies, { gap, transform: [{ translateX }] }]}>
+        <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>{children}</View>
+        {Array.from({ length: copies }, (_, copy) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike.
+          <View key={copy} aria-hidden>
+            {children}
+          </View>
+        ))}
+      </Animated.View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexGrow: 0 },
+  copies: { flexDirection: "row" },
+});

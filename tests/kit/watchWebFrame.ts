@@ -1,0 +1,35 @@
+import { useEffect, useImperativeHandle } from "react";
+import { type Mock, onTestFinished, vi } from "vitest";
+import * as platform from "@/core/platform/WebFrame";
+import type { WebFrameProps } from "@/core/platform/WebFrameProps";
+
+interface WatchedFrame {
+  /** What the frame was drawn with, the last one where there are several. */
+  props: WebFrameProps;
+  /** The addresses of all that there have been. */
+  readonly started: string[];
+  readonly run: Mock<(script: string) => void>;
+}
+
+let watched: WatchedFrame;
+
+function SilentFrame(props: WebFrameProps) {
+  const { page, ref } = props;
+  const url = "url" in page ? page.url : page.baseUrl;
+  const { run } = watched;
+  watched.props = props;
+  useEffect(() => void watched.started.push(url), [url]);
+  useImperativeHandle(ref, () => ({ run, reload() {}, goBack: () => false }));
+  return null as never;
+}
+
+/**
+ * Loads no web page, but lets the test speak for it. A mocked module would stay mocked for the files
+ * that run next.
+ */
+export function watchWebFrame(): WatchedFrame {
+  watched = { started: [], run: vi.fn() } as unknown as WatchedFrame;
+  const drawn = vi.spyOn(platform, "WebFrame").mockImplementation(SilentFrame);
+  onTestFinished(() => drawn.mockRestore());
+  return watched;
+}
