@@ -46,12 +46,11 @@ export const casinoProductsScenes: Readonly<Record<string, Scene>> = {
       await openPage("TvGamesPage");
       await tab(page, "All").waitFor();
       await take("tv_games");
-      await openPage("VirtualGamesPage", {
-        providers: [
-          { title: "Arena", kind: "game", key: "virtual_sports_xqz" },
-          { title: "Brass Games", kind: "product", key: "brassgames" },
-        ],
-      });
+      await openPage("VirtualSportsPage", { gameKey: "brassgames" });
+      await tab(page, "Brass Games").waitFor();
+      await take("virtual_sports");
+      await openPage("GamesPage");
+      await button(page, "Virtual sports").click();
       await page.frameLocator("iframe").last().getByText("You play for money").waitFor();
       await take("virtual_site");
       await tab(page, "Brass Games").click();

@@ -26,7 +26,12 @@ const legs = Math.ceil(((games / 2) * rowHeight) / leg);
  */
 export default async function measureCasino({ browser, webFolder }: SpeedTools) {
   const world = new World();
-  world.settings.site.change({ jackpot: { enabled: true } });
+  // Pictures come from a host of their own, as on a real site: else answers would queue behind them.
+  const media = "http://media.localhost:4100";
+  world.settings.site.change({
+    jackpot: { enabled: true },
+    cms: { media_url: { android: media, ios: media } },
+  });
   world.faults.add({ kind: "delay", way: "out", path: "/api/public/", ms: answerTime });
   const bareFolder = await exportBarePage(readFileSync("e2e/speed/bareGrid.jsx", "utf8"));
   const bare = await openApp(browser, bareFolder, { world: new World(), isRelease: true });

@@ -7,7 +7,7 @@ import type { HttpHandler } from "../Routes";
 import type { World } from "../World";
 import { casinoGame } from "./casino/game";
 import { casinoJackpots } from "./casino/jackpots";
-import { casinoProducts } from "./casino/products";
+import { casinoProducts, findMaker } from "./casino/products";
 import { casinoRecommended } from "./casino/recommended";
 import { casinoSearch } from "./casino/search";
 import { casinoTournaments } from "./casino/tournaments";
@@ -79,7 +79,7 @@ function filterGames(catalog: Catalog, view: CatalogGame["view"], query: URLSear
   const ids = query.get("ids")?.split(",").map(Number);
   if (ids) return ids.flatMap((id) => catalog.find(id) ?? []);
   const category = query.get("category");
-  const providers = query.get("provider")?.split(",");
+  const providers = query.get("provider")?.split(",").map(findMaker);
   const name = query.get("name")?.toLowerCase();
   return ofView(catalog, view).filter(
     (game) =>

@@ -3,6 +3,11 @@ import type { World } from "../../World";
 import { webPage } from "../../webPage";
 import { playerOf } from "../players";
 
+/** Makers of virtual sports have shorter names, too. */
+const shortNames: Readonly<Record<string, string>> = { lpg: "brassgames", flg: "brassstudio" };
+
+export const findMaker = (name: string) => shortNames[name] ?? name;
+
 /** Whole products of other makers: sportsbooks that log the player in, and a site of virtual sports. */
 export function casinoProducts(world: World) {
   const logins: string[] = [];

@@ -49,7 +49,7 @@ const menus: Readonly<Record<string, (say: Say) => readonly Json[]>> = {
       {
         children: [
           item(221, "game", "virtual_sports_xqz", "Arena"),
-          item(222, "product", "brassgames", "Brass Games"),
+          item(222, "product", "virtual_sports_lig", "Brass Games"),
         ],
       },
     ),

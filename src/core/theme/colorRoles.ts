@@ -137,6 +137,7 @@ export const colorRoles = {
     "toggleInactiveGradientStart",
     "toggleInactiveGradientEnd",
   ],
+  star: ["starOnImage"],
   ink: ["bannerOddsFill", "sheetBarrier", "toggleInactiveIcon"],
   toggleIcon: ["toggleActiveIcon"],
   badgeBlue: ["badgeBlueFill"],

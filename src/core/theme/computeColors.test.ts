@@ -44,6 +44,7 @@ const expected: Record<ColorName, [dark: string, light: string]> = {
   badgeAccent: ["#D80D83", "#D80D83"],
   badgeGrey: ["#78738A", "#5F5969"],
   white: ["#FFFFFF", "#FFFFFF"],
+  star: ["#FFBE3D", "#FFBE3D"],
   ink: ["#0B0715", "#0B0715"],
   toggleIcon: ["#D80D83", "#D80D83"],
   badgeBlue: ["#1F6BC9", "#1F6BC9"],

@@ -113,6 +113,7 @@ export function computeValues(seeds: ThemeSeeds): Readonly<Record<ColorName, Col
     badgeAccent: carryingWhite(accent),
     badgeGrey: carryingWhite(text2),
     white,
+    star: "#FFBE3D",
     ink,
     toggleIcon: moveUntil(accent, ink, (moved) => readsOn(moved, white)),
     badgeBlue: "#1F6BC9",

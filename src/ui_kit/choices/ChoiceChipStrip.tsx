@@ -6,6 +6,8 @@ interface Props<Item> {
   readonly items: readonly Item[];
   readonly current: Item | undefined;
   readonly labelOf: (item: Item) => string;
+  /** Needed where two may have the same label. */
+  readonly keyOf?: (item: Item) => string;
   readonly isEqual?: (current: Item | undefined, item: Item) => boolean;
   readonly onSelect: (item: Item) => void;
   readonly testIdOf?: (item: Item, isSelected: boolean) => string;
@@ -13,7 +15,8 @@ interface Props<Item> {
 
 /** Short choices in one row that scrolls; the selected one comes to its middle. */
 export function ChoiceChipStrip<Item>(props: Props<Item>) {
-  const { items, current, labelOf, isEqual = Object.is, onSelect, testIdOf } = props;
+  const { items, current, labelOf, keyOf = labelOf } = props;
+  const { isEqual = Object.is, onSelect, testIdOf } = props;
   const selected = items.findIndex((item) => isEqual(current, item));
   const centred = useCentredItem(selected);
   return (
@@ -27,7 +30,7 @@ export function ChoiceChipStrip<Item>(props: Props<Item>) {
       contentContainerStyle={styles.content}
     >
       {items.map((item, index) => (
-        <View key={labelOf(item)} {...centred.item(index)}>
+        <View key={keyOf(item)} {...centred.item(index)}>
           <OptionChip
             label={labelOf(item)}
             isSelected={index === selected}

@@ -37,7 +37,7 @@ interface Props {
 const drawnAhead = 2;
 
 /** So many screens before its end the grid asks for more: a quick thumb passes four in a second. */
-const askedAhead = 4;
+const askedAhead = 6;
 
 /** Tiles and rows in one recycled list, however many there are. */
 export function GameGrid(props: Props) {
@@ -83,6 +83,9 @@ export function GameGrid(props: Props) {
       overrideItemLayout={spanRows}
       renderItem={renderItem}
       drawDistance={height * drawnAhead}
+      // Below a search field, a tap on a game counts at once.
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
       onEndReached={onEndNear}
       onEndReachedThreshold={askedAhead}
       onViewableItemsChanged={onRowsSeen && onViewableItemsChanged}

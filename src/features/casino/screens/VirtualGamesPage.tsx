@@ -43,6 +43,7 @@ export function VirtualGamesPage({ arguments: opened, close }: PageProps<"Virtua
               items={games}
               current={game}
               labelOf={({ name }) => name}
+              keyOf={({ id }) => id}
               onSelect={controller.selectGame}
             />
           </ExpandCollapse>

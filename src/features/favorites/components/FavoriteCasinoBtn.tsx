@@ -36,7 +36,7 @@ export function FavoriteCasinoBtn({ game, source, isSmall = false }: Props) {
         <AppIcon
           name={isFavorite ? "starFilled" : "star"}
           size={isSmall ? 12 : 16}
-          color={isFavorite ? "highlightYellow" : "onImage"}
+          color={isFavorite ? "starOnImage" : "onImage"}
         />
       </View>
     </CustomTapArea>
