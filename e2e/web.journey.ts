@@ -25,14 +25,11 @@ journey("a game asks for a deposit and goes on", async ({ page, world, openPage 
   await openPage("MiniGamePage", { game: "wheel" });
   const game = page.frameLocator("iframe");
   await game.getByText("For fun").waitFor();
-  // A guest logs in first, and the game begins anew for the player.
-  await game.getByRole("link", { name: "Deposit" }).click();
-  await button(page, "Log in").click();
-  await logIn(page);
-  await button(page, "Go back").click();
-  await game.getByText("Your money: 250.50").waitFor();
-
-  await depositInGame({ page, world });
+  // A guest logs in first, and the game begins anew for the player: it has to know of the money, too.
+  await depositInGame({ page, world }, async () => {
+    await button(page, "Log in").click();
+    await logIn(page);
+  });
   await game.getByRole("button", { name: "Spin" }).click();
   await game.getByText(/Your money: (?!300\.50)/).waitFor();
 });

@@ -21,6 +21,13 @@ const content = {
   app: { showSeparatelyBonuses: false, licences: footerLogos },
   sportsbook: {},
   casino: { enableExchangeShopInLoyalty: false },
+  payment: {
+    // In percent, by payment method
+    paymentMethodTaxMaps: {
+      deposit: [{ id: 706, taxes: { EUR: 2, USD: 2, GBP: 2 } }],
+      withdraw: [{ id: 706, taxes: { EUR: 2, USD: 2, GBP: 2 } }],
+    },
+  },
 };
 
 export type WorldSettings = ReturnType<typeof createSettings>;

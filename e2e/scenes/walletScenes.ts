@@ -1,3 +1,6 @@
+import { depositScenes } from "./depositScenes";
 import type { Scene } from "./Scene";
 
-export const walletScenes: Readonly<Record<string, Scene>> = {};
+export const walletScenes: Readonly<Record<string, Scene>> = {
+  ...depositScenes,
+};

@@ -9,7 +9,7 @@ import { openApp } from "../support/openApp";
 import { type SpeedTools, slowness } from "./SpeedTools";
 import { WatchedPage } from "./WatchedPage";
 
-const games = 300;
+const games = 3000;
 const screen = 844;
 const screensPerSecond = 4;
 const jackpotsPerSecond = 100;
@@ -89,8 +89,7 @@ const watchSights = (page: Page) =>
       // Above the games stand banners.
       if (!list || list.scrollTop < list.clientHeight) return;
       sights.looks++;
-      if (list.scrollHeight - list.scrollTop - list.clientHeight < rowHeight)
-        sights.atEnd++;
+      if (list.scrollHeight - list.scrollTop - list.clientHeight < rowHeight) sights.atEnd++;
       // Between two tiles is a gap, but never at both places.
       const found = [500, 520].map((y) => document.elementFromPoint(100, y));
       if (!found.some((element) => element?.closest("[role=button]"))) sights.blank++;

@@ -1,3 +1,14 @@
 import type { World } from "../World";
+import { deposit } from "./wallet/deposit";
+import { walletMethods } from "./wallet/methods";
+import { OpenPayments } from "./wallet/OpenPayments";
+import { paymentPages } from "./wallet/paymentPages";
+import { savedWallets } from "./wallet/savedWallets";
 
-export function wallet(_world: World) {}
+export function wallet(world: World) {
+  const payments = new OpenPayments();
+  walletMethods(world);
+  deposit(world, payments);
+  paymentPages(world, payments);
+  savedWallets(world);
+}

@@ -12,17 +12,19 @@ interface Props {
   readonly footer?: ReactNode;
   /** A `PageFooter`: it stays where it is while the form scrolls, and stands on the keyboard. */
   readonly actions?: ReactNode;
+  /** Runs when the way back has closed the page. */
+  readonly onBack?: () => void;
 }
 
 /** A page to fill in: it scrolls, and the keyboard hides nothing of it. */
-export function FormPage({ title, children, footer, actions }: Props) {
+export function FormPage({ title, children, footer, actions, onBack }: Props) {
   const insets = useContext(SafeAreaInsetsContext);
   const form = useFieldInSight();
   const isAboveKeyboard = usePageAboveKeyboard();
   const edge = actions || isAboveKeyboard ? 0 : (insets?.bottom ?? 0);
   return (
     <View style={styles.page}>
-      <MainAppBar title={title} />
+      <MainAppBar title={title} onBack={onBack} />
       <ScrollView
         {...form}
         keyboardShouldPersistTaps="handled"

@@ -34,7 +34,7 @@ export function drawStory(motif: Motif, words: Words, isRightToLeft: boolean): s
     374,
     636,
     motif.ground,
-    `${place(motif, 187, 424, 1.5)}<style>${font()}</style><g fill="#FFFFFF" font-family="Words, sans-serif">${write(words.small, 82, 15)}${lines.join("")}${write(words.below, last, 15)}</g>`,
+    `${place(motif, 187, 424, 1.5)}<style>${wordFont()}</style><g fill="#FFFFFF" font-family="Words, sans-serif">${write(words.small, 82, 15)}${lines.join("")}${write(words.below, last, 15)}</g>`,
   );
 }
 
@@ -44,13 +44,14 @@ export const drawButton = (motif: Motif, text: string, isRightToLeft: boolean) =
     366,
     112,
     motif.ground,
-    `${place(motif, isRightToLeft ? 60 : 306, 56, 0.6)}<style>${font()}</style><text x="${isRightToLeft ? 350 : 16}" y="64" font-size="26" fill="#FFFFFF" font-family="Words, sans-serif" ${isRightToLeft ? 'direction="rtl"' : ""}>${inMarkup(text)}</text>`,
+    `${place(motif, isRightToLeft ? 60 : 306, 56, 0.6)}<style>${wordFont()}</style><text x="${isRightToLeft ? 350 : 16}" y="64" font-size="26" fill="#FFFFFF" font-family="Words, sans-serif" ${isRightToLeft ? 'direction="rtl"' : ""}>${inMarkup(text)}</text>`,
   );
 
-const inMarkup = (text: string) => text.replaceAll("&", "&amp;").replaceAll("<", "&lt;");
+export const inMarkup = (text: string) =>
+  text.replaceAll("&", "&amp;").replaceAll("<", "&lt;").replaceAll('"', "&quot;");
 
 /** A picture within a page loads nothing from outside, so it brings its letters. */
-const font = lazy(() => {
+export const wordFont = lazy(() => {
   const file = "@expo-google-fonts/geologica/600SemiBold/Geologica_600SemiBold.ttf";
   const letters = readFileSync(createRequire(import.meta.url).resolve(file), "base64");
   return `@font-face{font-family:Words;src:url(data:font/ttf;base64,${letters})}`;

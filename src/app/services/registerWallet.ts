@@ -1,7 +1,42 @@
-import type { RootRow } from "../RootControllers";
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { Preferences } from "@/core/platform/Preferences";
+import { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { DepositController } from "@/features/wallet/deposit/DepositController";
+import { PaymentPageController } from "@/features/wallet/payment_page/PaymentPageController";
+import { MyWalletsController } from "@/features/wallet/saved_wallets/MyWalletsController";
+import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
 
 /** Money in, out and between. */
-export function registerWallet(_services: ServiceLocator) {}
+export function registerWallet(services: ServiceLocator) {
+  const socket = services.get(CorvexSocket);
+  services.registerLazy(
+    TermsAndConditionsService,
+    () => new TermsAndConditionsService(socket, services.get(UserSessionController)),
+  );
+  services.registerLazy(
+    DepositController,
+    () =>
+      new DepositController(
+        socket,
+        services.get(CmsSettingsService),
+        services.get(UserSessionController),
+        services.get(PaymentPageController),
+        services.get(TermsAndConditionsService),
+      ),
+  );
+  services.registerLazy(MyWalletsController, () => new MyWalletsController(socket));
+  services.registerLazy(
+    PaymentPageController,
+    () => new PaymentPageController(services.get(Preferences), services.get(UserSessionController)),
+  );
+}
 
-export const walletRows: readonly RootRow[] = [];
+export const walletRows: readonly RootRow[] = [
+  row({ type: DepositController, when: "lazy" }),
+  row({ type: MyWalletsController, when: "lazy" }),
+  // From the start: a payment may have brought the player here.
+  row({ type: PaymentPageController, when: "eager" }),
+];

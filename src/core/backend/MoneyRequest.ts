@@ -85,7 +85,7 @@ export class MoneyRequest extends ChangeNotifier {
       this.notify();
       if (!isHeard) return;
       onOutcome(outcome);
-      if (status === "unknown") this.tell();
+      if (status === "unknown") tellDoubt(this.doubt);
     };
     this.running.set(playerId, order);
     this.doubtful.delete(playerId);
@@ -111,16 +111,6 @@ export class MoneyRequest extends ChangeNotifier {
     );
   }
 
-  private tell() {
-    const { title, listName, openList } = this.doubt;
-    showAlert(translate(title), {
-      style: "warning",
-      subtitle: translate("MONEY_REQUEST.LOOK_FIRST"),
-      primaryAction: { label: translate(listName), style: "constructive", onPressed: openList },
-      lastAction: { label: translate("MONEY_REQUEST.LATER"), style: "cancel" },
-    });
-  }
-
   private ask(proceed: () => void) {
     const { title, question, listName, openList } = this.doubt;
     showAlert(translate(question), {
@@ -134,6 +124,15 @@ export class MoneyRequest extends ChangeNotifier {
     });
   }
 }
+
+/** Leads the player to the list that knows what has become of an order. */
+export const tellDoubt = ({ title, listName, openList }: Omit<Doubt, "question">) =>
+  showAlert(translate(title), {
+    style: "warning",
+    subtitle: translate("MONEY_REQUEST.LOOK_FIRST"),
+    primaryAction: { label: translate(listName), style: "constructive", onPressed: openList },
+    lastAction: { label: translate("MONEY_REQUEST.LATER"), style: "cancel" },
+  });
 
 function judge(outcome: Outcome): MoneyOutcome {
   if (outcome.status === "lost") return { status: "unknown" };

@@ -51,4 +51,9 @@ export const loginValues = {
   get regionCountry() {
     return pickForSkin("", { torbelan_de: "de" });
   },
+
+  /** Who is asked to agree to new terms can only agree. */
+  get termsWithoutDisagree() {
+    return pickForSkin(false, { torbelan_de: true });
+  },
 };

@@ -26,6 +26,14 @@ export const webPlaces = {
   get bankRegistration(): readonly string[] {
     return listOf(process.env.EXPO_PUBLIC_BANK_REGISTRATION_HOSTS);
   },
+  /** A bank whose own app takes over from payment pages: where that begins. */
+  get paymentBankUrl() {
+    return process.env.EXPO_PUBLIC_PAYMENT_BANK_URL ?? "";
+  },
+  /** The crypto exchange's payment page, which is made for a dark ground. */
+  get exchangePaymentHost() {
+    return process.env.EXPO_PUBLIC_EXCHANGE_PAYMENT_HOST ?? "";
+  },
   /** The site of the service through which players know each other. */
   get socialUrl() {
     return process.env.EXPO_PUBLIC_SOCIAL_URL ?? "";

@@ -8,6 +8,8 @@ import { cmsPartnerApiBase, cmsPlatformQuery } from "./cmsUrls";
 export interface CmsContentPage {
   /** HTML */
   readonly content: string;
+  /** Where the editors count them: players may have to agree to a new one. */
+  readonly version?: number;
 }
 
 /** Empty where the editors have no text at this place of the site. */
@@ -23,7 +25,8 @@ export async function fetchCmsContentPage(
     });
     const page = isMap(data) && isMap(data.data) ? data.data : {};
     if (typeof page.content !== "string") throw new TypeError("The answer holds no text.");
-    return { content: page.content };
+    const version = Number(page.version ?? Number.NaN);
+    return { content: page.content, version: Number.isNaN(version) ? undefined : version };
   } catch (error) {
     if (error instanceof HttpError && error.status === 404) return { content: "" };
     throw error;

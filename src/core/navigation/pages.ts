@@ -250,6 +250,8 @@ export interface Pages {
   BankAccountFormPage: Page;
   BankAccountsPage: Page;
   BankLinkPage: Page;
+  /** The form of the method that the player has chosen. */
+  DepositMakeMethod: Page;
   DepositPage: Page<{ balance: BalanceKind }>;
   InvestBookBetslipPage: Page;
   InvestBookPage: Page;
@@ -264,6 +266,8 @@ export interface Pages {
   WalletsPage: Page;
   WinLossFilterPage: Page;
   WinLossPage: Page;
+  /** The form of the method that the player has chosen. */
+  WithdrawalMakeMethod: Page;
   WithdrawalPage: Page;
 
   // Login and registration

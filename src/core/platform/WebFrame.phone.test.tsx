@@ -30,6 +30,8 @@ afterEach(cleanup);
 const game = "https://game.test/";
 const deposit = "https://brand.test/deposit";
 
+const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 5));
+
 async function show(props: Partial<WebFrameProps>) {
   await render(<WebFrame page={{ url: game }} {...props} />);
   const phone = () => screen.root?.props as unknown as Phone;
@@ -98,7 +100,17 @@ test("what a broken server shows in place of a page is no page", async () => {
   phone().onHttpError({ nativeEvent: { url: game, statusCode: 503, description: "" } });
   phone().onLoad({ nativeEvent: { url: game, title: "Oops" } });
   phone().onLoad({ nativeEvent: { url: `${game}2`, title: "The game" } });
+  await nextTurn();
   expect(told).toEqual(["error", "loaded"]);
+});
+
+test("a page that never came hasn't loaded, whatever Android says first", async () => {
+  const told: string[] = [];
+  const { phone } = await show({ onStatus: (status) => told.push(status) });
+  phone().onLoad({ nativeEvent: { url: game, title: "" } });
+  phone().onError({ nativeEvent: { url: game, code: -2, description: "", canGoBack: false } });
+  await nextTurn();
+  expect(told).toEqual(["error"]);
 });
 
 test("a form is posted as each phone wants it, and the way back is known", async () => {

@@ -1,6 +1,8 @@
-import { useImperativeHandle, useRef, useState } from "react";
+import { useEffect, useImperativeHandle, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { WebView } from "react-native-webview";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
 import { addToHead, buildPageScript, guardScript } from "./buildPageScript";
 import { randomBytes } from "./randomBytes";
 import { receiveFrameMessage } from "./receiveFrameMessage";
@@ -18,6 +20,9 @@ export function WebFrame(props: WebFrameProps) {
   const [isEmpty, setEmpty] = useState(false);
   const failedUrl = useRef<string>(undefined);
   const canGoBack = useRef(false);
+  /** Takes back that a page has loaded, until that's sure. */
+  const takeBack = useRef<End>(undefined);
+  useEffect(() => () => takeBack.current?.(), []);
 
   const fail = (error: WebFrameError) => {
     failedUrl.current = error.url;
@@ -75,10 +80,14 @@ export function WebFrame(props: WebFrameProps) {
         // What a server shows in place of a page has loaded, too.
         if (url === failedUrl.current) return;
         failedUrl.current = undefined;
-        props.onStatus?.("loaded");
-        props.onLoad?.(url, title);
+        // Of a page that never came, Android says so, too, and in the same breath that it failed.
+        takeBack.current = after(0, () => {
+          props.onStatus?.("loaded");
+          props.onLoad?.(url, title);
+        });
       }}
       onError={({ nativeEvent: { url, code, description, canGoBack: hasPageBefore } }) => {
+        takeBack.current?.();
         // An order to the app names a place where nothing is. Android doesn't ask about forms. iPhones
         // do, and name here the page before, or none.
         if (runningPlatform === "android" && !seeStart(url, hasPageBefore)) return;

@@ -3,7 +3,6 @@ import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { siteConfig } from "@/core/config/siteConfig";
-import { setPaymentReturn } from "@/core/links/handlePaymentReturnLink";
 import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
 import {
@@ -131,8 +130,6 @@ export class UserSessionController extends ChangeNotifier {
 
   start() {
     this.own(this.backend.answers.listenFirst((answer) => this.onAnswer(answer)));
-    setPaymentReturn(() => this.reloadUserInfo());
-    this.own(() => setPaymentReturn());
     if (this.isLoggingOut) return;
     if (!this.saved.userId && !this.passcode.playerId) {
       // An iPhone's keystore outlives the app. What a former installation has left is nobody's.

@@ -1,3 +1,4 @@
+import { siteConfig } from "@/core/config/siteConfig";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { RouteParams } from "@/core/navigation/openPage";
 import type { MiniGame, PageName } from "@/core/navigation/pages";
@@ -6,7 +7,6 @@ import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocatio
 type Places = readonly CMSPopupLocation[];
 
 const placesOfPages: { readonly [Name in PageName]?: Places } = {
-  CasinoPage: ["casino"],
   ESportPage: ["e_sports"],
   GamesPage: ["games"],
   HomePage: ["home"],
@@ -56,6 +56,11 @@ export function popupPlacesOf({ name, arguments: given }: RouteParams): Places {
     return (
       placesOfTournaments[navigationValues.read("tournamentsScreenIndex").index ?? 0] ?? nowhere
     );
+  }
+  if (name === "CasinoPage") {
+    const { index } = navigationValues.read("casinoIndex");
+    const isLive = index === 1 || !siteConfig().casino.pages.slots;
+    return placesOfPages[isLive ? "LiveCasinoPage" : "SlotsPage"] ?? nowhere;
   }
   if (name !== "MiniGamePage") return placesOfPages[name] ?? nowhere;
   return placesOfGames[(given as { readonly game: MiniGame }).game] ?? nowhere;

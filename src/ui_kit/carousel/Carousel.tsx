@@ -24,10 +24,11 @@ export function Carousel<Item>(props: Props<Item>) {
   const { items, keyOf, renderItem, height, cardWidth, pause, onChanged } = props;
   const count = items.length;
   const keys = items.map(keyOf);
-  const isRound = count > 3;
   const screen = useWindowDimensions();
   const [seen, setSeen] = useState(screen.width);
   const step = cardWidth === undefined ? seen - 2 * gap : cardWidth + gap;
+  // Where all are in sight, a copy would be seen beside its card.
+  const isRound = count > 3 && count * step > seen;
   const seenCount = cardWidth === undefined ? 1 : Math.ceil(seen / step);
   // One before the first card, and a screen full after the last.
   const copies = isRound ? 1 + seenCount : 0;

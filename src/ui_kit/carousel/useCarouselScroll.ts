@@ -68,7 +68,7 @@ export function useCarouselScroll(track: Track) {
     // Whoever counts them may still be at a card of a former list.
     onChanged?.(same);
     jumpTo(first + same);
-  }, [keys.join()]);
+  }, [keys.join(), isRound]);
   // On a screen that was turned the same one stays.
   // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else moves it.
   useLayoutEffect(() => jumpTo(place.current), [step]);

@@ -19,6 +19,8 @@ interface Props extends AmountBounds {
   readonly onChanged: (text: string) => void;
   /** Each sets the amount. */
   readonly quickAmounts?: readonly Amount[];
+  /** Gets what is set so, and "" when it's cleared, where the form tells it from what is typed. */
+  readonly onQuickAmount?: (text: string) => void;
   /** One more button empties the field. */
   readonly hasClearButton?: boolean;
 }
@@ -54,7 +56,7 @@ export function AmountField(props: Props) {
         <QuickAmounts
           amounts={quickAmounts}
           value={value}
-          onChosen={onChanged}
+          onChosen={props.onQuickAmount ?? onChanged}
           hasClearButton={hasClearButton}
         />
       )}

@@ -5,6 +5,7 @@ import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { compactAmount } from "@/core/formats/compactAmount";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
 import { FavoriteCasinoBtn } from "@/features/favorites/components/FavoriteCasinoBtn";
 import { SearchedText } from "@/features/search/components/SearchedText";
 import { HighlightedText } from "@/features/sport/components/HighlightedText";
@@ -29,7 +30,6 @@ interface Props {
 export const CasinoGameTile = memo(function CasinoGameTile({ game, place, isSmall, onTap }: Props) {
   const selection = useController(TileSelection);
   const isSelected = useController(TileSelection, ({ gameId }) => gameId === game.id);
-  const limit = findDudLimit(game.dudLimits);
   const query = useContext(SearchedText);
   return (
     <View style={styles.tile}>
@@ -59,14 +59,7 @@ export const CasinoGameTile = memo(function CasinoGameTile({ game, place, isSmal
             maxFontSizeMultiplier={1.1}
             style={[styles.name, isSmall && styles.smallName]}
           />
-          {limit && !isSmall && (
-            <AppText size="caption" color="textSecondary" maxFontSizeMultiplier={1.1}>
-              {appendCurrencySymbol(`${compactAmount(limit.min)}-${compactAmount(limit.max)}`, {
-                numericOnly: false,
-                currency: limit.currency,
-              })}
-            </AppText>
-          )}
+          {game.dudLimits.length > 0 && !isSmall && <DudLimit limits={game.dudLimits} />}
         </View>
       </CustomTapArea>
       <View style={isSmall ? styles.smallStar : styles.star}>
@@ -82,8 +75,18 @@ export const CasinoGameTile = memo(function CasinoGameTile({ game, place, isSmal
 });
 
 /** In the player's currency, or else in one that the game has. */
-const findDudLimit = (limits: readonly CasinoDudLimit[]) =>
-  limits.find(({ currency }) => currency === currentCurrency()) ?? limits[0];
+function DudLimit({ limits }: { readonly limits: readonly CasinoDudLimit[] }) {
+  const own = useController(UserSessionController, () => currentCurrency());
+  const limit = limits.find(({ currency }) => currency === own) ?? limits[0]!;
+  return (
+    <AppText size="caption" color="textSecondary" maxFontSizeMultiplier={1.1}>
+      {appendCurrencySymbol(`${compactAmount(limit.min)}-${compactAmount(limit.max)}`, {
+        numericOnly: false,
+        currency: limit.currency,
+      })}
+    </AppText>
+  );
+}
 
 const styles = StyleSheet.create({
   tile: { flex: 1 },

@@ -46,7 +46,7 @@ test.each([
   [
     virtualSportsKey,
     "secret",
-    "https://mvs.brand.test/?gameId=+&devicetypeid=4&isMobile=true&openType=real&language=eng" +
+    "https://mvs.brand.test/?gameId=%20&devicetypeid=4&isMobile=true&openType=real&language=eng" +
       "&partnerid=4&deposit_url=https://deposit.rivolo.invalid&token=secret",
   ],
   [

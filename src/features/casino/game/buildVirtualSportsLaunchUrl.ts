@@ -16,7 +16,8 @@ export function buildVirtualSportsLaunchUrl(gameId: string): string {
   const isSite = gameId === virtualSportsKey;
   const token = currentAuthToken();
   const query = [
-    new URLSearchParams({ gameId: isSite ? " " : gameId }),
+    // The site wants a blank there. Not every page reads one from a "+".
+    isSite ? "gameId=%20" : new URLSearchParams({ gameId }),
     `devicetypeid=${gameDeviceType}`,
     `isMobile=true&openType=${token ? "real" : "fun"}`,
     `language=${languageCodeFor(isSite ? "long" : "short")}`,

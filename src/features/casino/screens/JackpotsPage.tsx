@@ -14,6 +14,9 @@ export function JackpotsPage({ arguments: opened }: PageProps<"JackpotsPage">) {
   const { loadJackpots } = useController(JackpotController);
   const ids = useController(JackpotController, ({ ids }) => ids);
   const status = useController(JackpotController, ({ status }) => status);
+  const wanted = opened?.jackpotId;
+  // The lists come one after the other, and the wanted one may be in the last.
+  const isOnItsWay = status === "loading" && wanted !== undefined && !ids.includes(wanted);
   return (
     <View style={styles.page}>
       <MainAppBar
@@ -22,7 +25,7 @@ export function JackpotsPage({ arguments: opened }: PageProps<"JackpotsPage">) {
       />
       <PageContent
         status={status}
-        isEmpty={ids.length === 0}
+        isEmpty={ids.length === 0 || isOnItsWay}
         skeleton={<CasinoGridSkeleton />}
         empty={{
           drawing: "box",
@@ -32,7 +35,7 @@ export function JackpotsPage({ arguments: opened }: PageProps<"JackpotsPage">) {
         errorTitle={translate("JACKPOTS.ERROR")}
         onRetry={loadJackpots}
       >
-        <JackpotsView ids={ids} startId={opened?.jackpotId} />
+        <JackpotsView ids={ids} startId={wanted} />
       </PageContent>
     </View>
   );

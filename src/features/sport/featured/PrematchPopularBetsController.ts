@@ -25,10 +25,12 @@ export class PrematchPopularBetsController extends GameListSubscription {
     this.open({
       question: () => popularBetsRequest,
       request: ({ details }) => {
-        const bets = Array.isArray(details) ? details.flatMap(readPopularBet) : [];
+        const found = Array.isArray(details) ? details.flatMap(readPopularBet) : [];
         // Of several bets on one game the first counts.
-        this.bets = new Map([...bets].reverse().map((bet) => [bet.gameId, bet]));
-        return buildWinnerGamesRequest("SUBS_PREMATCH_POPULAR_BETS_GAMES", [...this.bets.keys()]);
+        const bets = new Map([...found].reverse().map((bet) => [bet.gameId, bet]));
+        // The games shown so far stay until the new ones come, if they do, and need theirs.
+        this.bets = new Map([...this.bets, ...bets]);
+        return buildWinnerGamesRequest("SUBS_PREMATCH_POPULAR_BETS_GAMES", [...bets.keys()]);
       },
     });
   }

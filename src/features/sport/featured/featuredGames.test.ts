@@ -68,7 +68,7 @@ test("of national events, groups that make no sense are left out", () => {
   expect(wanted()).toEqual([5, 9]);
 });
 
-test("of several popular bets on a game the first counts", () => {
+test("of several popular bets on a game the first counts; they stay as long as the game is shown", () => {
   const popular = start(PrematchPopularBetsController);
   const details = [
     { match_id: 11, percentage: 62.5, market_name: "Result", event_name: "W1 " },
@@ -80,6 +80,10 @@ test("of several popular bets on a game the first counts", () => {
   expect(popular.findBet(11)).toMatchObject({ percentage: 62.5, eventName: "W1 " });
   expect(popular.findBet(12)).toMatchObject({ percentage: 0, eventName: "" });
   expect(new Set(wanted() as number[])).toEqual(new Set([11, 12]));
+
+  backend.reconnect();
+  backend.answer("SUBS_POPULAR_BETS", { details: [{ match_id: 13 }] });
+  expect([popular.findBet(11)?.percentage, wanted()]).toEqual([62.5, [13]]);
 });
 
 test("boosted games are asked for when there are others", () => {

@@ -3,7 +3,7 @@ import type { Json, JsonMap } from "@/core/backend/protocol";
 import { readAmount } from "@/core/formats/readAmount";
 import type { FieldError } from "@/core/forms/FieldValidator";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { type AmountRules, findAmountProblem } from "./findAmountProblem";
+import { type AmountRules, boundsOf, findAmountProblem } from "./findAmountProblem";
 import type { PaymentFormField } from "./PaymentFormField";
 
 /** One field of a payment form while it's filled in. */
@@ -58,6 +58,10 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     this.rules = rules;
     this.judge();
     this.notify();
+  }
+
+  get bounds() {
+    return boundsOf(this.rules);
   }
 
   /** What is sent beside the amount, by the names that the method gave. */

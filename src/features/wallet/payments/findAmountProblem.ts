@@ -1,4 +1,4 @@
-import type { Decimal } from "decimal.js";
+import { Decimal } from "decimal.js";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 import type { FieldError } from "@/core/forms/FieldValidator";
 
@@ -41,5 +41,15 @@ const problem = (name: string, limit: Decimal): FieldError => ({
   args: { amount: limit.toFixed(2) },
 });
 
+/** What an amount lies between, as its field shows it. */
+export function boundsOf({ minimum, maximum, balance, withdrawable }: AmountRules) {
+  const most = [readLimit(maximum), readAmount(balance), readAmount(withdrawable)];
+  const limits = most.filter((limit) => limit !== undefined);
+  return {
+    minimum: readLimit(minimum),
+    maximum: limits.length > 0 ? Decimal.min(...limits) : undefined,
+  };
+}
+
 /** One that can't be read is none: better the backend refuses than that nobody can pay. */
-const readLimit = (text: string): Decimal | undefined => readAmount(text.replace(/\s/g, ""));
+export const readLimit = (text: string): Decimal | undefined => readAmount(text.replace(/\s/g, ""));

@@ -1,5 +1,5 @@
 import { NavigationContext } from "@react-navigation/native";
-import { useContext, useRef } from "react";
+import { type RefObject, useContext, useEffect, useRef } from "react";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import type { AskingFrame } from "../frame_links/AskingFrame";
@@ -10,16 +10,26 @@ export function useIsOnTop(): () => boolean {
   return () => navigation?.isFocused() !== false && alertQueue.alerts.length === 0;
 }
 
+/**
+ * By the page, what stands there now. After a login on the way to a deposit, that's no longer the frame
+ * that asked for it but one of the player's own.
+ */
+const framesInPages = new WeakMap<object, RefObject<WebFrameHandle | null>>();
+
 /** A frame that can ask the app for something, with the reference that the frame itself takes. */
 export function useAskingFrame(place: string, close: () => void, playForReal?: () => void) {
   const ref = useRef<WebFrameHandle>(null);
+  const page = useContext(NavigationContext);
+  useEffect(() => {
+    if (page) framesInPages.set(page, ref);
+  }, [page]);
   const isOnTop = useIsOnTop();
   const frame: AskingFrame = {
     place,
     close,
     playForReal,
     obey: (request) => isOnTop() && request(),
-    reload: () => ref.current?.reload(),
+    reload: () => (ref.current ?? (page && framesInPages.get(page)?.current))?.reload(),
     goBack: () => void ref.current?.goBack(),
   };
   return { ref, frame };

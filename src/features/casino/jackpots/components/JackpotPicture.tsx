@@ -23,10 +23,10 @@ export function JackpotPicture({ name }: Props) {
       <Rect width={374} height={174} fill={sky} />
       <Rect y={137} width={374} height={37} fill={sea} />
       <Circle cx={341} cy={32} r={12} fill={sun} />
-      <Path d="M178 137l10-49h14v49zM241 51h14v86h-14zM313 71v66h-21z" fill={ice} />
-      <Path d="M202 88h14l9 49h-23zM255 51h14v86h-14zM313 71l20 66h-20z" fill={shade} />
+      <Path d="M192 137l7-29h12v29zM253 51h14v86h-14zM321 71v66h-21z" fill={ice} />
+      <Path d="M211 108h12l7 29h-19zM267 51h14v86h-14zM321 71l20 66h-20z" fill={shade} />
       <Path
-        d="M176 148h44v2h-44zM264 155h53v2h-53zM333 148h20v2h-20zM230 164h32v2h-32z"
+        d="M190 148h44v2h-44zM272 155h53v2h-53zM338 148h20v2h-20zM238 164h32v2h-32z"
         fill={shade}
       />
     </Svg>

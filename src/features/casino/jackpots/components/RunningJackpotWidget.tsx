@@ -38,7 +38,7 @@ export function RunningJackpotWidget({ entries, icon = "jackpot", title, unit }:
                 <AppIcon name={icon} size={16} color="accentIcon" />
                 <View style={styles.words}>
                   <AppText color="textSecondary" testID="RunningJackpotWidget_PlayerId">
-                    {`ID: ${playerId} - `}
+                    {`ID: ${playerId} -`}
                   </AppText>
                   <AppText weight={600} testID="RunningJackpotWidget_Amount_Currency_Symbol">
                     {isRightToLeft ? `${unit} ${whole}` : `${whole} ${unit}`}
@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   line: { flex: 1 },
   entries: { flexDirection: "row" },
   entry: { flexDirection: "row", alignItems: "center", paddingStart: 16 },
-  words: { flexDirection: "row", paddingStart: 8 },
+  words: { flexDirection: "row", gap: 4, paddingStart: 8 },
 });

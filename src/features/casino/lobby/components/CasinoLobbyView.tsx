@@ -12,10 +12,10 @@ import { GameGrid, type GridRow } from "../../components/GameGrid";
 import { noGames } from "../../components/noGames";
 import { useGameCells } from "../../components/useGameCells";
 import { type CasinoCategory, hasRow, isLobbyTab } from "../CasinoCategory";
-import { lobbyRows, sectionsOf } from "./lobbySections";
 import { CategoryBar } from "./CategoryBar";
 import { CategoryRow } from "./CategoryRow";
 import { LobbyTop } from "./LobbyTop";
+import { lobbyRows, sectionsOf } from "./lobbySections";
 import { lobbyTypes } from "./lobbyTypes";
 import { PreviewSkeleton } from "./PreviewSkeleton";
 

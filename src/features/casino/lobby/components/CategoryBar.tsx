@@ -19,6 +19,8 @@ export function CategoryBar({ lobby }: Props) {
   const controller = useController(lobbyTypes[lobby]);
   const categories = useController(lobbyTypes[lobby], ({ categories }) => categories);
   const selected = useController(lobbyTypes[lobby], ({ selected }) => selected);
+  // Until then it keeps its place.
+  if (categories.length === 0) return <View style={styles.bar} />;
   const tabs = {
     selectedIndex: categories.indexOf(selected),
     onTap: controller.selectTab,
@@ -49,8 +51,8 @@ export function CategoryBar({ lobby }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row" },
-  start: { height: 57, justifyContent: "center", paddingStart: 8, borderBottomWidth: 1 },
+  bar: { height: 57, flexDirection: "row" },
+  start: { justifyContent: "center", paddingStart: 8, borderBottomWidth: 1 },
   filter: {
     width: 42,
     height: 42,

@@ -46,7 +46,8 @@ export const gameChapters: Readonly<Record<string, ChapterKind>> = {
     title: "",
     icon: "medal",
     type: "champions_challenge",
-    open: ({ value, title = "" }) => handleAppLink(`casino/game/${value}/${title}`),
+    open: ({ value, title = "" }) =>
+      handleAppLink(`casino/game/${value}/${encodeURIComponent(title)}`),
   },
   33060327: game("flame", "TOP.BLAST_BUTTON", "blast"),
   33060328: game("boost", "TOP.CRASH_BUTTON", "crash"),

@@ -13,7 +13,10 @@ export const NationalEventsSection = () =>
 function NationalEvents() {
   const groups = useController(NationalEventsController, ({ groups }) => groups);
   useSectionWait(useIsWaiting(useController(NationalEventsController)));
-  return groups.map((group) => <NationalEvent key={group.name} group={group} />);
+  // Names may repeat.
+  return groups.map((group) => (
+    <NationalEvent key={`${group.name} ${group.matches[0]}`} group={group} />
+  ));
 }
 
 function NationalEvent({ group }: { readonly group: NationalEventGroup }) {

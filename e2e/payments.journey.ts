@@ -1,0 +1,57 @@
+import type { Page } from "playwright-core";
+import { expect } from "vitest";
+import { button, text } from "./support/find";
+import { journey } from "./support/journey";
+import { logIn } from "./support/logIn";
+
+/** Orders a deposit from a guest's first page. */
+async function deposit(page: Page, method: RegExp) {
+  await button(page, "Log in").click();
+  await logIn(page);
+  await text(page, "250.50 €").waitFor();
+  await button(page, "Deposit").click();
+  await button(page, method).click();
+  await page.getByLabel("Amount").filter({ visible: true }).fill("50");
+  await button(page, /^Deposit 50/).click();
+}
+
+journey("a deposit that is refused, then paid", async ({ page, world }) => {
+  await deposit(page, /Velmo/);
+  const provider = page.frameLocator("iframe");
+  // What the app was given for the provider has arrived whole.
+  await provider.getByText("Rivolo & friends asks").waitFor();
+  await provider.getByText("Pay with an empty account").click();
+  await text(page, "Deposit failed").waitFor();
+  await button(page, "OK").click();
+
+  await provider.getByText("Try again").click();
+  await provider.getByText("Pay", { exact: true }).click();
+  await text(page, "Deposit received").waitFor();
+  await button(page, "OK").click();
+  await text(page, "300.50 €").waitFor();
+  expect(world.players.get("demo")?.movements).toMatchObject([{ amount: 50 }]);
+});
+
+journey("a deposit that the player cancels", async ({ page, world }) => {
+  await deposit(page, /card/);
+  const provider = page.frameLocator("iframe");
+  await provider.getByText("Cancel").click();
+  await provider.getByRole("heading", { name: "Cancelled" }).waitFor();
+  await button(page, "Back").click();
+  // The form is still there, for another way.
+  await button(page, /^Deposit 50/).waitFor();
+  expect(world.players.get("demo")?.movements).toEqual([]);
+});
+
+journey("a deposit in the browser outside, which outlives the app", async ({ page, world }) => {
+  const opened = page.waitForEvent("popup");
+  await deposit(page, /Orrin/);
+  const bank = await opened;
+  await bank.getByText("Pay", { exact: true }).click();
+  const back = await bank.getByRole("link", { name: "Back to the shop" }).getAttribute("href");
+  await page.reload();
+  await text(page, "300.50 €").waitFor();
+  await page.evaluate((link) => window.rivolo?.openLink(link ?? ""), back);
+  await text(page, "Deposit received").waitFor();
+  expect(world.players.get("demo")?.movements).toMatchObject([{ amount: 50 }]);
+});

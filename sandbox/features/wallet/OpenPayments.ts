@@ -1,0 +1,50 @@
+import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Player } from "../../Player";
+import type { PaymentMethod } from "./methods";
+
+/** Money that a provider's page, or a clerk, still has to take. */
+export interface OpenPayment {
+  readonly id: number;
+  readonly player: Player;
+  readonly method: PaymentMethod;
+  readonly amount: number;
+  /** Where the provider sends the player afterwards: "success", "cancel" and "fail". */
+  readonly wayBack: JsonMap;
+  /** The balance that the money is for. */
+  readonly purse: string;
+}
+
+/** Deposits that have begun. Each is paid once, or never. */
+export class OpenPayments {
+  private readonly open = new Map<number, OpenPayment>();
+  private lastId = 0;
+
+  begin(payment: Omit<OpenPayment, "id">): OpenPayment {
+    const id = ++this.lastId;
+    const begun = { ...payment, id };
+    this.open.set(id, begun);
+    return begun;
+  }
+
+  find(id: Json | undefined): OpenPayment | undefined {
+    return this.open.get(Number(id));
+  }
+
+  /** Books it. False when it's over already. */
+  pay(id: number): boolean {
+    const payment = this.open.get(id);
+    if (!payment) return false;
+    this.open.delete(id);
+    payment.player.book(payment.amount, `deposit ${id}`, payment.purse);
+    payment.player.change({ deposit_count: countDeposits(payment.player) });
+    return true;
+  }
+
+  /** The provider refuses, or the player leaves. */
+  drop(id: number) {
+    this.open.delete(id);
+  }
+}
+
+export const countDeposits = ({ movements }: Player): number =>
+  movements.filter(({ what }) => what.startsWith("deposit ")).length;

@@ -1,0 +1,39 @@
+import { type AlertSystemAction, alertQueue } from "./AlertQueue";
+import { type AlertOptions, showAlert } from "./showAlert";
+
+interface Answer extends AlertSystemAction {
+  /** Whether this button says yes. */
+  readonly isYes?: boolean;
+}
+
+type Rest = Omit<AlertOptions, "primaryAction" | "actions" | "lastAction" | "onLeft">;
+
+interface Question extends Rest {
+  /** From top to bottom. */
+  readonly answers: readonly Answer[];
+}
+
+/** Asks the player. True for a button that says yes, false however else the alert goes. */
+export function showAppAlertDialog(
+  title: string,
+  { answers, ...options }: Question,
+): Promise<boolean> {
+  return new Promise((resolve) => {
+    const actions = answers.map(({ isYes = false, onPressed, ...action }) => ({
+      ...action,
+      onPressed: () => {
+        resolve(isYes);
+        onPressed?.();
+      },
+    }));
+    const leave = () => resolve(false);
+    showAlert(title, { ...options, hideDefaultAction: true, actions, onLeft: leave });
+    const alert = alertQueue.alerts.at(-1);
+    const stop = alertQueue.addListener(() => {
+      if (alert && alertQueue.alerts.includes(alert)) return;
+      stop();
+      // A button answers right after the alert has closed. Nobody does when a logout takes it away.
+      queueMicrotask(leave);
+    });
+  });
+}

@@ -1,0 +1,44 @@
+import { View } from "react-native";
+import { frameValues } from "@/core/brand/frameValues";
+import { buildSettings } from "@/core/config/buildSettings";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import type { BalanceKind } from "@/core/navigation/pages";
+import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
+import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
+import type { PaymentDirection } from "../payments/PaymentSystemModel";
+import { usePaymentBalance } from "./usePaymentBalance";
+
+interface Props {
+  readonly direction: PaymentDirection;
+  readonly current: BalanceKind;
+  readonly onChoose: (kind: BalanceKind) => void;
+}
+
+const texts = { deposit: "WALLET.DEPOSIT", withdrawal: "WALLET.WITHDRAWAL_REQUEST" };
+
+/** Which balance the money is for, or from. Most brands have but one: then there's nothing to choose. */
+export function BalanceKindChooser({ direction, current, onChoose }: Props) {
+  const amounts = { sport: usePaymentBalance("sport"), casino: usePaymentBalance("casino") };
+  const hasCasino =
+    frameValues.hasCasinoBalance &&
+    buildSettings.realMoneyGamingEnabled &&
+    siteConfig().casino.enabled;
+  if (!hasCasino) return null;
+  return (
+    <View role="radiogroup">
+      <SectionHeader title={translate(`${texts[direction]}.SELECT_TYPE`)} />
+      {(["sport", "casino"] as const).map((kind) => (
+        <ChoiceRow
+          key={kind}
+          title={translate(
+            `${texts[direction]}.${kind === "sport" ? "TYPE_SPORTS" : "TYPE_CASINO"}`,
+          )}
+          value={amounts[kind]}
+          isChosen={kind === current}
+          onChoose={() => onChoose(kind)}
+        />
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,67 @@
+import { type ReactNode, useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useNotifier } from "@/core/state/useNotifier";
+import { FormPage } from "@/shell/FormPage";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import type { ChosenMethod } from "../payments/ChosenMethod";
+import type { PaymentDirection } from "../payments/PaymentSystemModel";
+import { trackMethodBack, trackMethodOpen } from "../payments/walletEvents";
+import { PaymentForm } from "./PaymentForm";
+import { PaymentFormFooter } from "./PaymentFormFooter";
+import { PaymentFormSkeleton } from "./PaymentFormSkeleton";
+import { PaymentMethodHead } from "./PaymentMethodHead";
+
+interface Props {
+  readonly chosen: ChosenMethod;
+  readonly direction: PaymentDirection;
+  readonly isBusy: boolean;
+  readonly onSubmit: () => void;
+  /** Between the method and its form: what the player has, and what the payment costs. */
+  readonly children: ReactNode;
+}
+
+/** A payment method with its form, for both directions. The choice ends with the page. */
+export function ChosenMethodPage({ chosen, direction, isBusy, onSubmit, children }: Props) {
+  const system = useNotifier(chosen, (it) => it.system);
+  const form = useNotifier(chosen, (it) => it.form);
+  const status = useNotifier(chosen, (it) => it.status);
+  const errorText = useNotifier(chosen, (it) => it.errorText);
+  useEffect(() => {
+    if (chosen.system) trackMethodOpen(direction, chosen.system);
+    return () => chosen.leave();
+  }, [chosen, direction]);
+  if (!system) return null;
+  const isEmpty = !form || form.fields.length === 0;
+  return (
+    <FormPage
+      title={system.displayName || system.name}
+      onBack={() => trackMethodBack(direction, system)}
+      actions={
+        form && !isEmpty && <PaymentFormFooter {...{ form, system, direction, isBusy, onSubmit }} />
+      }
+    >
+      <View style={styles.page}>
+        <PaymentMethodHead system={system} direction={direction} />
+        {children}
+        <PageContent
+          status={status}
+          isEmpty={isEmpty}
+          skeleton={<PaymentFormSkeleton />}
+          empty={{
+            drawing: "wallet",
+            title: translate("WALLET.PAYMENT_FORM.NONE_TITLE"),
+            text: translate("WALLET.PAYMENT_FORM.NONE_TEXT"),
+          }}
+          errorTitle={translate("WALLET.PAYMENT_FORM.ERROR")}
+          errorText={errorText}
+          onRetry={() => chosen.load()}
+        >
+          {form && <PaymentForm key={system.paymentId} {...{ form, system, direction }} />}
+        </PageContent>
+      </View>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 12 } });

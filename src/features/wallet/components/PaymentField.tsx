@@ -1,0 +1,145 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+import type { Json } from "@/core/backend/protocol";
+import { translate } from "@/core/localization/translate";
+import { openSheet } from "@/core/navigation/openPage";
+import { CustomCheckBox } from "@/ui_kit/choices/CustomCheckBox";
+import { AmountField } from "@/ui_kit/fields/AmountField";
+import { CustomDropDown } from "@/ui_kit/fields/CustomDropDown";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { FieldLabel } from "@/ui_kit/fields/FieldLabel";
+import { QuickAmounts } from "@/ui_kit/fields/QuickAmounts";
+import type { PaymentFieldOption, PaymentFormField } from "../payments/PaymentFormField";
+import type {
+  PaymentMakeMethodController,
+  PaymentMakeMethodSubController,
+} from "../payments/PaymentMakeMethodController";
+import { PaymentFileField } from "./PaymentFileField";
+
+export interface PaymentFieldProps {
+  readonly entry: PaymentMakeMethodSubController;
+  readonly form: PaymentMakeMethodController;
+  readonly onChanged: (field: PaymentFormField, value: Json | undefined) => void;
+}
+
+type Draw = (props: PaymentFieldProps) => ReactNode;
+
+const textOf = ({ value }: PaymentMakeMethodSubController) => String(value ?? "");
+
+const isAmount = ({ field }: PaymentMakeMethodSubController) =>
+  field.type === "number" && field.name === "amount";
+
+function TextEntry({ entry, onChanged }: PaymentFieldProps) {
+  const { field } = entry;
+  const { label, mask, type } = field;
+  return (
+    <CustomTextField
+      label={translate(label)}
+      value={textOf(entry)}
+      isEnabled={!field.isLocked}
+      inputMode={type === "email" ? "email" : "text"}
+      autoCapitalize={type === "email" ? "none" : undefined}
+      onChanged={(text) => onChanged(field, mask ? mask(text) : text)}
+    />
+  );
+}
+
+function NumberEntry({ entry, onChanged }: PaymentFieldProps) {
+  return (
+    <CustomTextField
+      label={translate(entry.field.label)}
+      value={textOf(entry)}
+      inputMode="decimal"
+      onChanged={(text) => onChanged(entry.field, text)}
+    />
+  );
+}
+
+/** The amount, and below it the preset ones, which are a field of their own to the backend. */
+function AmountEntry({ entry, form, onChanged }: PaymentFieldProps) {
+  const preset = form.fields.find(({ field, isShown }) => isShown && field.type === "custom");
+  return (
+    <AmountField
+      {...form.bounds}
+      label={translate(entry.field.label)}
+      value={textOf(entry)}
+      onChanged={(text) => onChanged(entry.field, text)}
+      quickAmounts={preset?.field.amounts}
+      hasClearButton={preset?.field.hasClearButton}
+      onQuickAmount={(text) => onChanged(preset?.field ?? entry.field, text)}
+    />
+  );
+}
+
+function PresetEntry({ entry, form, onChanged }: PaymentFieldProps) {
+  const { label, amounts, hasClearButton } = entry.field;
+  if (form.fields.some(isAmount)) return null;
+  return (
+    <View>
+      <FieldLabel text={translate(label)} />
+      <QuickAmounts
+        amounts={amounts}
+        value={textOf(entry)}
+        hasClearButton={hasClearButton}
+        onChosen={(text) => onChanged(entry.field, text)}
+      />
+    </View>
+  );
+}
+
+function SelectEntry({ entry, onChanged }: PaymentFieldProps) {
+  const { field, value } = entry;
+  const title = translate(field.label);
+  const labelOf = ({ label }: PaymentFieldOption) => translate(label);
+  const selected = field.options.findIndex((option) => String(option.value) === String(value));
+  const choose = async () => {
+    const position = await openSheet("SelectPage", {
+      title,
+      options: field.options.map(labelOf),
+      selected: selected < 0 ? undefined : selected,
+    });
+    return position === undefined ? undefined : field.options[position];
+  };
+  return (
+    <CustomDropDown
+      label={title}
+      value={field.options[selected]}
+      textOf={labelOf}
+      isEnabled={!field.isLocked && field.options.length > 0}
+      choose={choose}
+      onChanged={(option) => onChanged(field, option.value)}
+    />
+  );
+}
+
+function CheckBoxEntry({ entry, onChanged }: PaymentFieldProps) {
+  return (
+    <CustomCheckBox
+      label={translate(entry.field.label)}
+      isSelected={entry.value === true}
+      onChanged={(isOn) => onChanged(entry.field, isOn)}
+    />
+  );
+}
+
+/** The button stands at the page's lower edge. */
+const Nothing = () => null;
+
+const fieldTypes: ReadonlyMap<string, Draw> = new Map<string, Draw>([
+  ["text", TextEntry],
+  ["email", TextEntry],
+  ["number", NumberEntry],
+  ["custom", PresetEntry],
+  ["select", SelectEntry],
+  ["checkbox", CheckBoxEntry],
+  ["file", PaymentFileField],
+  ["submit", Nothing],
+]);
+
+export const isKnownFieldType = (type: string): boolean => fieldTypes.has(type);
+
+/** One field of a payment form, as its type has it. */
+export function PaymentField(props: PaymentFieldProps) {
+  const Entry = isAmount(props.entry) ? AmountEntry : fieldTypes.get(props.entry.field.type);
+  return Entry ? <Entry {...props} /> : null;
+}

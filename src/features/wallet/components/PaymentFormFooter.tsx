@@ -1,0 +1,62 @@
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { useNotifier } from "@/core/state/useNotifier";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { findTax } from "../payments/findTax";
+import type { PaymentMakeMethodController } from "../payments/PaymentMakeMethodController";
+import type { PaymentDirection, PaymentSystemModel } from "../payments/PaymentSystemModel";
+
+interface Props {
+  readonly form: PaymentMakeMethodController;
+  readonly system: PaymentSystemModel;
+  readonly direction: PaymentDirection;
+  readonly isBusy: boolean;
+  readonly onSubmit: () => void;
+}
+
+const write = (amount: Parameters<typeof formatAmount>[0]) =>
+  appendCurrencySymbol(formatAmount(amount, { truncate: false }));
+
+const usualLabels = { deposit: "WALLET.DEPOSIT.TITLE", withdrawal: "WALLET.WITHDRAWAL.TITLE" };
+
+/** What a payment comes to, and the button that orders it. */
+export function PaymentFormFooter({ form, system, direction, isBusy, onSubmit }: Props) {
+  const isValid = useNotifier(form, (it) => it.isValid);
+  const amount = useNotifier(form, (it) => it.amount);
+  const label = useNotifier(
+    form,
+    ({ fields }) => fields.find(({ field }) => field.type === "submit")?.field.label,
+  );
+  const tax = findTax(system, direction, amount);
+  return (
+    <PageFooter
+      sum={
+        tax && (
+          <>
+            <MoneyLine
+              label={translate("WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.TAX_AMOUNT")}
+              amount={write(tax.tax)}
+            />
+            <MoneyLine
+              isTotal
+              label={translate("WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.NET_AMOUNT")}
+              amount={write(tax.net)}
+            />
+          </>
+        )
+      }
+    >
+      <CustomButton
+        style="primary"
+        text={translate(label || usualLabels[direction])}
+        amount={isValid && amount ? appendCurrencySymbol(formatAmount(amount)) : undefined}
+        isEnabled={isValid}
+        isLoading={isBusy}
+        onTap={onSubmit}
+      />
+    </PageFooter>
+  );
+}

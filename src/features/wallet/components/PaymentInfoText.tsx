@@ -1,0 +1,70 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { handleAppLink } from "@/core/links/handleAppLink";
+import { translate } from "@/core/localization/translate";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
+import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
+import { AppText } from "@/ui_kit/text/AppText";
+import { LinkedText } from "@/ui_kit/text/LinkedText";
+import { type InfoPart, readInfoText } from "../payments/readInfoText";
+
+interface Props {
+  /** A key, or the text itself. */
+  readonly textKey: string;
+}
+
+/** What the editors say of a payment method. Nothing where they say nothing. */
+export function PaymentInfoText({ textKey }: Props) {
+  const html = translate(textKey, undefined, false);
+  const isMissing = html === textKey && /^\w*$/.test(html);
+  return isMissing ? null : <Parts parts={readInfoText(html)} />;
+}
+
+const Parts = ({ parts }: { readonly parts: readonly InfoPart[] }) => (
+  <View style={styles.parts}>
+    {parts.map((part, index) =>
+      "title" in part ? (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a text doesn't change.
+        <Spoiler key={index} {...part} />
+      ) : (
+        <LinkedText
+          // biome-ignore lint/suspicious/noArrayIndexKey: see above.
+          key={index}
+          size="small"
+          color="textSecondary"
+          text={part.text}
+          onLink={(target) => handleAppLink(target)}
+        />
+      ),
+    )}
+  </View>
+);
+
+function Spoiler({ title, parts }: Extract<InfoPart, { title: string }>) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <View>
+      <CustomTapArea
+        aria-expanded={isOpen}
+        hitSlop={8}
+        onTap={() => setOpen(!isOpen)}
+        style={styles.title}
+      >
+        <AppText size="small" weight={600} style={styles.words}>
+          {title}
+        </AppText>
+        <RotatingChevron isOpen={isOpen} />
+      </CustomTapArea>
+      <ExpandCollapse isOpen={isOpen}>
+        <Parts parts={parts} />
+      </ExpandCollapse>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: 8 },
+  title: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 28 },
+  words: { flexShrink: 1 },
+});

@@ -1,0 +1,47 @@
+import type { Backend } from "@/core/backend/Backend";
+import { isMap } from "@/core/backend/isMap";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
+
+const request = {
+  command: "get_client_pre_calculation",
+  params: {},
+  rid: "GET_CLIENT_PRE_CALCULATION",
+};
+
+const firstPause = 3000;
+
+/** How many deposits the player has made. The backend counts them before it offers ways to pay. */
+export class DepositCount extends ChangeNotifier {
+  /** As the backend writes it; nothing where it doesn't say. */
+  text?: string;
+  hasFailed = false;
+
+  constructor(private readonly backend: Backend) {
+    super();
+  }
+
+  /** Asks until there is an answer, less and less often. */
+  load(onAnswer: () => void, pause = firstPause) {
+    const take = this.backend.ask(request, (outcome) => {
+      this.hasFailed = outcome.status !== "answered";
+      if (outcome.status === "answered") {
+        const { details } = outcome.answer.data;
+        const count = isMap(details) ? details.DepositCount : undefined;
+        this.text = count === undefined || count === null ? undefined : String(count);
+        onAnswer();
+      } else {
+        this.own(
+          after(pause, () => this.load(onAnswer, pause * 2)),
+          "load",
+        );
+      }
+      this.notify();
+    });
+    this.own(take, "load");
+  }
+
+  stop() {
+    this.own(() => undefined, "load");
+  }
+}

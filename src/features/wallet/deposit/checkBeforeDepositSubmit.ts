@@ -1,0 +1,37 @@
+import { walletValues } from "@/core/brand/walletValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
+import { translate } from "@/core/localization/translate";
+import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
+import type { UserProfile } from "@/features/auth/UserProfile";
+import { requirePersonalId } from "../payments/requirePersonalId";
+
+/** What the brand wants to be sure of, between the tap and the order. */
+export async function checkBeforeDepositSubmit(
+  profile: UserProfile,
+  terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">,
+): Promise<boolean> {
+  if (walletValues.depositCheck === "none") return true;
+  if (walletValues.depositCheck === "personalId") {
+    return !siteConfig().payments.clientIdRequired || requirePersonalId(profile);
+  }
+  if (!profile.verification.isVerified) {
+    showAlert(translate("DEPOSIT.RESTRICTED.TITLE"), { style: "destructive" });
+    return false;
+  }
+  return (await terms.ensureTermsAccepted()) && showDepositConfirmDialog();
+}
+
+const showDepositConfirmDialog = () =>
+  showAppAlertDialog(translate("DEPOSIT.CONFIRM_DIALOG.TITLE"), {
+    subtitle: translate("DEPOSIT.CONFIRM_DIALOG.SUB_TITLE"),
+    answers: [
+      {
+        label: translate("DEPOSIT.CONFIRM_DIALOG.CONFIRM_BUTTON"),
+        style: "constructive",
+        isYes: true,
+      },
+      { label: translate("DEPOSIT.CONFIRM_DIALOG.CANCEL_BUTTON"), style: "cancel" },
+    ],
+  });

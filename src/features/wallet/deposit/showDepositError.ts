@@ -1,0 +1,25 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+
+/** Errors that go once the player's identity is proved. */
+const unprovedCodes = ["2446", "MaxDepositAmount"];
+
+export function showDepositError({ errorCode, errorText }: CustomCorvexAnswer) {
+  const isRestricted = unprovedCodes.includes(errorCode);
+  showAlert(translate("WALLET.DEPOSIT.DEPOSIT_ERROR"), {
+    style: "destructive",
+    isError: true,
+    result: { outcome: "refused" },
+    subtitle: `${errorText} ${translate("WALLET.DEPOSIT.NOTHING_CHARGED")}`.trim(),
+    ...(isRestricted && {
+      primaryAction: {
+        label: translate("WALLET.VERIFICATION_WIDGET.VERIFY_BUTTON"),
+        style: "constructive",
+        onPressed: () => openPage("UserPage"),
+      },
+      lastAction: { label: "OK", style: "ok" },
+    }),
+  });
+}

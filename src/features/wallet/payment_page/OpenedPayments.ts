@@ -1,0 +1,60 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Preferences } from "@/core/platform/Preferences";
+import { currentUserId } from "@/core/session/currentUserId";
+import type { PaymentReturn } from "../payments/buildWalletReturnUrl";
+import type { PaymentResult } from "./PaymentResult";
+
+/** A payment whose page the app has opened, as it was ordered. */
+export interface OpenedPayment extends PaymentReturn {
+  /** What the player calls the method. */
+  readonly title: string;
+}
+
+const key = "OPENED_PAYMENTS";
+
+/** By then no page knows of the payment any more. */
+const longest = 24 * 60 * 60 * 1000;
+
+/**
+ * The payments that have left for the browser and may come back, the latest of each method. They are
+ * noted on the phone: the browser may outlive the app.
+ */
+export class OpenedPayments {
+  constructor(private readonly preferences: Preferences) {}
+
+  add(payment: OpenedPayment) {
+    const { amount, currency = "", count = "", title } = payment;
+    const note = { amount, currency, count, title, openedAt: Date.now() };
+    this.preferences.saveMap(key, { ...this.read(), [nameOf(payment)]: note });
+  }
+
+  find(payment: PaymentResult): OpenedPayment | undefined {
+    const note = this.read()[nameOf(payment)];
+    if (!isMap(note)) return undefined;
+    return {
+      paymentId: payment.paymentId,
+      direction: payment.direction,
+      amount: String(note.amount),
+      currency: String(note.currency),
+      count: String(note.count),
+      title: String(note.title),
+    };
+  }
+
+  remove(payment: OpenedPayment) {
+    const { [nameOf(payment)]: _, ...others } = this.read();
+    this.preferences.saveMap(key, others);
+  }
+
+  private read(): JsonMap {
+    return Object.fromEntries(Object.entries(this.preferences.readMap(key)).filter(isFresh));
+  }
+}
+
+const isFresh = ([, note]: [string, Json | undefined]) =>
+  isMap(note) && Date.now() - Number(note.openedAt) < longest;
+
+/** Another player's payment is none of this one's. */
+const nameOf = ({ direction, paymentId }: Pick<PaymentReturn, "direction" | "paymentId">) =>
+  `${currentUserId()} ${direction} ${paymentId}`;

@@ -1,0 +1,119 @@
+import { tellDoubt } from "@/core/backend/MoneyRequest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setPaymentReturn } from "@/core/links/handlePaymentReturnLink";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { openPage } from "@/core/navigation/openPage";
+import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import type { Preferences } from "@/core/platform/Preferences";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import type { PaymentReturn } from "../payments/buildWalletReturnUrl";
+import { isOpenInBrowserPayment } from "../payments/isOpenInBrowserPayment";
+import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
+import { paymentDoubts } from "../payments/paymentDoubts";
+import { type OpenedPayment, OpenedPayments } from "./OpenedPayments";
+import { isPaymentReturn, type PaymentResult, readPaymentResult } from "./PaymentResult";
+import { buildPaymentPage, type PaymentPage, readPaymentUrl } from "./PaymentUrlModel";
+import { onPaymentSucceeded, showPaymentFailedAlert, showPendingPayment } from "./paymentOutcomes";
+
+/** A payment whose page stands in the app. */
+export interface ShownPayment extends OpenedPayment {
+  readonly method: PaymentSystemModel;
+  /** Whoever has its address may be able to pay, so it's kept nowhere else. */
+  readonly page: PaymentPage;
+}
+
+/** This method has paid by the time of the answer, whatever page that names. */
+const withoutPage = 706;
+
+/** Leads the player from the backend's answer to the payment's page and back. */
+export class PaymentPageController extends ChangeNotifier {
+  /** The one that can still succeed. */
+  shown?: ShownPayment;
+
+  private readonly outside: OpenedPayments;
+
+  constructor(
+    preferences: Preferences,
+    private readonly session: UserSessionController,
+  ) {
+    super();
+    this.outside = new OpenedPayments(preferences);
+  }
+
+  start() {
+    setPaymentReturn(({ address }) => this.handlePaymentResultLink(address));
+    this.own(() => setPaymentReturn());
+  }
+
+  /**
+   * What follows an order that the backend has accepted: a page, a message, or nothing more.
+   * `onDone` is called where it's paid already, with what the backend has to say.
+   */
+  handlePaymentAnswer(
+    data: JsonMap,
+    method: PaymentSystemModel,
+    order: PaymentReturn,
+    onDone: (message?: string) => void,
+  ) {
+    const answer = readPaymentUrl(data);
+    const { url, status, message } = answer;
+    const payment = { ...order, title: method.displayName };
+    if (answer.error !== "") return showPaymentFailedAlert(order.direction);
+    if (status === "pending_message" && url === "") return showPendingPayment(payment, message);
+    const isDone = answer.method === "message" || (status === "finish_status" && url === "");
+    if (isDone) return onDone(message || undefined);
+    if (order.paymentId === withoutPage) return onDone();
+    // It was ordered, but nobody says how it goes on.
+    if (!isWebAddress(url)) return tellDoubt(paymentDoubts[order.direction]);
+    const page = buildPaymentPage(answer);
+    if (isOpenInBrowserPayment(order.paymentId)) return this.openOutside(payment, page.url);
+    this.shown = { ...payment, method, page };
+    this.notify();
+    openPage("PaymentWebPage");
+  }
+
+  /** A link has brought the player back from the browser. Anyone can write one. */
+  handlePaymentResultLink(address: string) {
+    if (!isPaymentReturn(address)) return;
+    const result = readPaymentResult(address);
+    this.settle(result, this.outside.find(result), (payment) => this.outside.remove(payment));
+  }
+
+  /** A page in the app leads back. It can speak for its own payment alone. */
+  returnFromPage(address: string, from: ShownPayment) {
+    const result = readPaymentResult(address);
+    const isMeant = result.paymentId === from.paymentId && result.direction === from.direction;
+    const payment = isMeant && from === this.shown ? from : undefined;
+    this.settle(result, payment, () => this.leavePage(from));
+  }
+
+  /** Whatever comes from there now is too late. */
+  leavePage(payment: ShownPayment) {
+    if (payment !== this.shown) return;
+    this.shown = undefined;
+    this.notify();
+    // Not every page says that it was paid.
+    this.session.reloadUserInfo();
+  }
+
+  private openOutside(payment: OpenedPayment, url: string) {
+    this.outside.add(payment);
+    openExternalUrl(url, () => showPaymentFailedAlert(payment.direction));
+  }
+
+  /** A success counts once. After anything else, the player may still pay on the same page. */
+  private settle<Payment extends OpenedPayment>(
+    { status }: PaymentResult,
+    payment: Payment | undefined,
+    close: (payment: Payment) => void,
+  ) {
+    this.session.reloadUserInfo();
+    if (!payment || status === "cancel") return;
+    if (status === "fail") return showPaymentFailedAlert(payment.direction);
+    close(payment);
+    closeDrawerAndPopToRoot();
+    onPaymentSucceeded(payment, this.session.profile);
+  }
+}

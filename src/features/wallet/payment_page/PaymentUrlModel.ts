@@ -1,0 +1,57 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+
+/** How the backend says that a payment goes on. */
+export interface PaymentUrlModel {
+  /** The payment's page; empty where there is none. */
+  readonly url: string;
+  readonly method: string;
+  readonly message: string;
+  /** What that page is told. */
+  readonly fields: readonly DepositUrlFieldModel[];
+  readonly error: string;
+  readonly status: string;
+}
+
+interface DepositUrlFieldModel {
+  readonly name: string;
+  readonly value: string;
+}
+
+/** What the player is shown, by its address or as the answer to a form. */
+export interface PaymentPage {
+  readonly url: string;
+  readonly form?: string;
+}
+
+export const readPaymentUrl = (found: JsonMap): PaymentUrlModel => ({
+  url: textOf(found.action).trim(),
+  method: textOf(found.method),
+  message: textOf(found.message),
+  fields: Array.isArray(found.fields) ? found.fields.flatMap(readField) : [],
+  error: textOf(found.error),
+  status: textOf(found.status),
+});
+
+/** One without a value isn't sent. */
+const readField = (found: Json): readonly DepositUrlFieldModel[] =>
+  isMap(found) && found.value !== undefined && found.value !== null
+    ? [{ name: textOf(found.name), value: textOf(found.value) }]
+    : [];
+
+const textOf = (found: Json | undefined) => String(found ?? "");
+
+/**
+ * The page with what it's told: in its address, or as a form. The address may be signed, so whatever
+ * stands in it stays as it is.
+ */
+export function buildPaymentPage({ url, method, fields }: PaymentUrlModel): PaymentPage {
+  const query = fields
+    .map(({ name, value }) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`)
+    .join("&");
+  if (!["GET", "IFRAME"].includes(method.toUpperCase())) return { url, form: query };
+  if (query === "") return { url };
+  const [, address = "", heading = ""] = /^([^#]*)(.*)$/s.exec(url) ?? [];
+  const joint = /[?&]$/.test(address) ? "" : address.includes("?") ? "&" : "?";
+  return { url: address + joint + query + heading };
+}

@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent } from "react";
+import { StyleSheet, View } from "react-native";
+import { webPlaces } from "@/core/config/webPlaces";
+import { isAddressAt } from "@/core/links/isAddressAt";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { WebPageContent } from "@/ui_kit/states/WebPageContent";
+import { trackPaymentPageClose, trackPaymentPageOpen } from "../../payments/walletEvents";
+import { decidePaymentPageNavigation } from "../decidePaymentPageNavigation";
+import { PaymentPageController, type ShownPayment } from "../PaymentPageController";
+
+interface Props {
+  readonly payment: ShownPayment;
+  readonly close: () => void;
+}
+
+/** Where the player pays: another company's page, which leads back when it's done. */
+export function PaymentFrame({ payment, close }: Props) {
+  const { paymentId, direction, method, page } = payment;
+  const payments = useController(PaymentPageController);
+  const { sheetBarrier } = useAppTheme();
+  const enter = useEffectEvent(() => trackPaymentPageOpen(direction, method));
+  const leave = useEffectEvent(() => payments.leavePage(payment));
+  useEffect(() => {
+    enter();
+    return () => leave();
+  }, []);
+
+  const onReturn = (address: string) => payments.returnFromPage(address, payment);
+  const mayGo = (address: string, isMainFrame?: boolean) =>
+    decidePaymentPageNavigation(address, { paymentId, close, onReturn }, isMainFrame);
+  const isExchange = isAddressAt(page.url, [webPlaces.exchangePaymentHost]);
+  return (
+    <>
+      <MainAppBar
+        title={method.displayName}
+        onBack={() => trackPaymentPageClose(direction, method)}
+      />
+      <View style={[styles.page, isExchange && { backgroundColor: sheetBarrier }]}>
+        <WebPageContent
+          page={page}
+          isTransparent={isExchange}
+          onNavigate={mayGo}
+          onOpenWindow={(address) =>
+            mayGo(address) && isWebAddress(address) && openExternalUrl(address)
+          }
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,83 @@
+import { trackDeposit, trackFirstDeposit, trackWithdrawal } from "@/core/analytics/paymentEvents";
+import type { ResultSum } from "@/core/feedback/AlertQueue";
+import { showAlert } from "@/core/feedback/showAlert";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import type { UserProfile } from "@/features/auth/UserProfile";
+import type { PaymentDirection } from "../payments/PaymentSystemModel";
+import type { OpenedPayment } from "./OpenedPayments";
+
+/** A withdrawal's amount was written out when it was ordered. */
+const sumOf = ({ direction, title: caption, amount, currency }: OpenedPayment): ResultSum => ({
+  caption,
+  text:
+    direction === "withdrawal" ? amount : appendCurrencySymbol(formatAmount(amount), { currency }),
+});
+
+export function showPaymentFailedAlert(direction: PaymentDirection) {
+  const alert = `WALLET.${direction.toUpperCase()}.FAILED_ALERT`;
+  showAlert(translate(`${alert}.TITLE`), {
+    style: "destructive",
+    subtitle: translate(`${alert}.SUB_TITLE`),
+    result: { outcome: "refused" },
+    isError: true,
+  });
+}
+
+/** The backend says in its own words what the player has to wait for. */
+export const showPendingPayment = (payment: OpenedPayment, message: string) =>
+  showAlert(translate("WALLET.PENDING_MESSAGE_ALERT.TITLE"), {
+    subtitle: message,
+    result: { outcome: "pending", amount: sumOf(payment) },
+  });
+
+/** What more is known where no page lay between the order and the payment. */
+interface Details {
+  /** The backend's own words. */
+  readonly message?: string;
+  /** The method's name among ourselves. */
+  readonly provider?: string;
+}
+
+/** `profile` is the player's before the payment, as far as it's known. */
+export function onPaymentSucceeded(
+  payment: OpenedPayment,
+  profile: UserProfile,
+  details: Details = {},
+) {
+  if (payment.direction === "deposit") onDepositSucceeded(payment, profile, details);
+  else onWithdrawalSucceeded(payment);
+}
+
+function onDepositSucceeded(
+  payment: OpenedPayment,
+  { balance }: UserProfile,
+  { message, provider }: Details,
+) {
+  const { paymentId, amount, currency = "", count = "" } = payment;
+  const deposit = {
+    paymentId: String(paymentId),
+    amount,
+    currency,
+    balance: balance.balance.toNumber(),
+    bonusMoney: balance.bonusBalance.toNumber(),
+  };
+  if (count === "0") trackFirstDeposit({ ...deposit, provider });
+  trackDeposit({ ...deposit, count });
+  showAlert(translate(message ?? "WALLET.DEPOSIT.SUCCESS_ALERT.TITLE"), {
+    style: message ? undefined : "constructive",
+    result: { outcome: "done", amount: sumOf(payment) },
+  });
+}
+
+function onWithdrawalSucceeded(payment: OpenedPayment) {
+  const { paymentId, amount, currency = "" } = payment;
+  trackWithdrawal({ paymentId: String(paymentId), amount, currency, provider: "" });
+  showAlert(translate("WALLET.WITHDRAWAL_REQUEST.SUCCESS_TITLE"), {
+    style: "constructive",
+    subtitle: translate("WALLET.WITHDRAWAL_REQUEST.SUCCESS_TEXT"),
+    result: { outcome: "done", amount: sumOf(payment) },
+    primaryAction: { label: translate("WALLET.WITHDRAWAL_REQUEST.SUCCESS_BUTTON"), style: "ok" },
+  });
+}

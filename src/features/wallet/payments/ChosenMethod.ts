@@ -1,0 +1,106 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import type { Command } from "@/core/backend/protocol";
+import type { BalanceKind } from "@/core/navigation/pages";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import type { AmountRules } from "./findAmountProblem";
+import { type PaymentFormField, parsePaymentFormFields } from "./PaymentFormField";
+import { PaymentMakeMethodController } from "./PaymentMakeMethodController";
+import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel";
+import { profileValue } from "./profileValue";
+
+/** The method that the player has chosen, and its form. */
+export class ChosenMethod extends ChangeNotifier {
+  system?: PaymentSystemModel;
+  form?: PaymentMakeMethodController;
+  /** Of the form: some have to be asked for. */
+  status: LoadStatus = "init";
+  /** Why there is none. */
+  errorText = "";
+  private balance: BalanceKind = "sport";
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "profile">,
+    private readonly direction: PaymentDirection,
+    private readonly rulesOf: (system: PaymentSystemModel) => AmountRules,
+  ) {
+    super();
+    this.own(() => this.form?.dispose());
+  }
+
+  choose(system: PaymentSystemModel, balance: BalanceKind) {
+    this.leave();
+    this.system = system;
+    this.balance = balance;
+    this.load();
+  }
+
+  load() {
+    const { system, direction } = this;
+    if (!system) return;
+    const isDeposit = direction === "deposit";
+    if (!(isDeposit ? system.depositSaveable : system.withdrawSaveable)) {
+      return this.draw(isDeposit ? system.depositFormFields : system.withdrawFormFields);
+    }
+    const request = buildSavedFieldsRequest(direction, this.balance, system.paymentId);
+    this.own(
+      this.backend.ask(request, (outcome) => this.onSavedFields(outcome)),
+      "load",
+    );
+    this.change("loading");
+  }
+
+  /** The backend wants to know more. What the player has entered stays where it's asked for again. */
+  draw(fields: readonly PaymentFormField[]) {
+    const { system, form: last } = this;
+    if (!system) return;
+    const find = (name: string) => profileValue(this.session.profile, name);
+    this.form = new PaymentMakeMethodController(fields, this.rulesOf(system), find);
+    for (const { field, value } of last?.fields ?? []) {
+      const next = this.form.fields.find((entry) => entry.field.name === field.name);
+      const isAskedAgain = field.name !== "" && next && !next.value && value;
+      if (isAskedAgain) this.form.setValue(next.field, value);
+    }
+    last?.dispose();
+    this.change("loaded");
+  }
+
+  /** The player has left the form. */
+  leave() {
+    this.own(() => undefined, "load");
+    this.form?.dispose();
+    this.form = undefined;
+    this.system = undefined;
+    this.change("init");
+  }
+
+  private onSavedFields(outcome: Outcome) {
+    if (outcome.status === "answered" && outcome.answer.data.status === "ok") {
+      return this.draw(parsePaymentFormFields(outcome.answer.data.fields));
+    }
+    this.change("error", outcome.status === "refused" ? outcome.answer.errorText : "");
+  }
+
+  private change(status: LoadStatus, errorText = "") {
+    this.status = status;
+    this.errorText = errorText;
+    this.notify();
+  }
+}
+
+const buildSavedFieldsRequest = (
+  direction: PaymentDirection,
+  balance: BalanceKind,
+  paymentId: number,
+): Command => ({
+  command: "get_saved_wallet_fields",
+  params: {
+    for_product: balance,
+    payment_type: direction === "deposit" ? "deposit" : "withdraw",
+    service_id: paymentId,
+  },
+  rid: "GET_DEPOSIT_PAYMENT_INFO",
+});

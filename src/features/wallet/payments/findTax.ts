@@ -1,0 +1,21 @@
+import type { Decimal } from "decimal.js";
+import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel";
+
+interface Tax {
+  readonly tax: Decimal;
+  /** What is left of the amount. */
+  readonly net: Decimal;
+}
+
+/** What the state takes of a payment; nothing where it takes none. */
+export function findTax(
+  { depositTax, withdrawTax }: PaymentSystemModel,
+  direction: PaymentDirection,
+  amount: Decimal | undefined,
+): Tax | undefined {
+  const percent = direction === "deposit" ? depositTax : withdrawTax;
+  if (!amount || amount.isZero() || !percent || percent.isZero()) return undefined;
+  // Rounded once, so that what is shown adds up.
+  const tax = amount.times(percent).div(100).toDecimalPlaces(2);
+  return { tax, net: amount.minus(tax) };
+}

@@ -1,0 +1,21 @@
+import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import type { UserProfile } from "@/features/auth/UserProfile";
+
+/** Some countries only let money move for players whose national number is known. */
+export async function requirePersonalId({ personal }: UserProfile): Promise<boolean> {
+  if (personal.personalId !== "") return true;
+  return showAppAlertDialog(translate("DEPOSIT.PERSONAL_ID_CHECK.TITLE"), {
+    style: "destructive",
+    subtitle: translate("DEPOSIT.PERSONAL_ID_CHECK.DESCRIPTION"),
+    answers: [
+      {
+        label: translate("DEPOSIT.PERSONAL_ID_CHECK.CONFIRM_BUTTON"),
+        style: "constructive",
+        onPressed: () => openPage("PersonalInformationPage"),
+      },
+      { label: translate("DEPOSIT.PERSONAL_ID_CHECK.CANCEL_BUTTON"), style: "cancel" },
+    ],
+  });
+}

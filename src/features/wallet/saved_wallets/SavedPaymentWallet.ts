@@ -1,0 +1,42 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import { siteConfig } from "@/core/config/siteConfig";
+import { resolveCmsImageUrl } from "@/core/content/cmsImages";
+
+/** A card or an account that the backend remembers for the player. */
+export interface SavedPaymentWallet {
+  readonly id: number;
+  readonly logoUrl: string;
+  /** The method that it belongs to; 0 where none is known. */
+  readonly paymentId: number;
+  /** Its number or name, as the player knows it. */
+  readonly walletId: string;
+}
+
+/** What the backend calls the methods of the content service, by partner. */
+const backendIds: Readonly<Record<number, Readonly<Record<number, readonly number[]>>>> = {
+  1: {
+    47: [91, 97, 98, 99, 60],
+    67: [88, 89],
+    68: [95, 96],
+    70: [68, 94, 1427, 1554, 1084, 1132],
+    366: [621, 1978],
+    367: [92, 93],
+    373: [184, 192, 236, 237],
+    1026: [104, 105],
+    1433: [67, 731, 732, 783, 784],
+    1468: [575, 1052],
+  },
+};
+
+export function parseSavedPaymentWallet(item: JsonMap): SavedPaymentWallet {
+  const partnerId = siteConfig().partner.id;
+  const methods = Object.entries(backendIds[partnerId] ?? {});
+  const [known] = methods.find(([, ids]) => ids.includes(Number(item.PaymentSystemId))) ?? [];
+  const paymentId = Number(known ?? 0);
+  return {
+    id: Number(item.Id ?? 0),
+    logoUrl: resolveCmsImageUrl(`/content/images/payments/custom/${partnerId}/${paymentId}.png`),
+    paymentId,
+    walletId: String(item.WalletId ?? ""),
+  };
+}

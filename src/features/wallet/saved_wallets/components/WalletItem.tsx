@@ -1,0 +1,81 @@
+import { StyleSheet, View } from "react-native";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { SmallButton } from "@/ui_kit/buttons/SmallButton";
+import { AppText } from "@/ui_kit/text/AppText";
+import { PaymentLogo } from "../../components/PaymentLogo";
+import { DepositController } from "../../deposit/DepositController";
+import type { PaymentSystemModel } from "../../payments/PaymentSystemModel";
+import { MyWalletsController } from "../MyWalletsController";
+import type { SavedPaymentWallet } from "../SavedPaymentWallet";
+
+interface Props {
+  readonly wallet: SavedPaymentWallet;
+  /** The method that it pays with, where players may use it. */
+  readonly system: PaymentSystemModel | undefined;
+}
+
+/** A card or an account: pay in with it, or have it forgotten. */
+export function WalletItem({ wallet, system }: Props) {
+  const { divider: borderColor } = useAppTheme();
+  const controller = useController(MyWalletsController);
+  const isLeaving = useController(MyWalletsController, ({ deleted }) => deleted.has(wallet.id));
+  const deposit = useController(DepositController);
+  return (
+    <View style={[styles.row, { borderColor }]}>
+      <PaymentLogo image={system?.image || wallet.logoUrl} />
+      <View style={styles.texts}>
+        <AppText weight={500} numberOfLines={2}>
+          {wallet.walletId}
+        </AppText>
+        <View style={styles.buttons}>
+          {system && (
+            <SmallButton
+              text={translate("WALLET.MY_WALLETS.ITEM.BUTTON_DEPOSITE")}
+              onTap={() => {
+                deposit.choose(system);
+                openPage("DepositMakeMethod");
+              }}
+            />
+          )}
+          <SmallButton
+            text={translate("WALLET.MY_WALLETS.ITEM.BUTTON_DELETE")}
+            isLoading={isLeaving}
+            onTap={() => askToDelete(() => controller.deleteWallet(wallet.id))}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const askToDelete = (onPressed: () => void) =>
+  showAlert(translate("WALLET.MY_WALLETS.ITEM.ALERT_DELETE.TITLE"), {
+    style: "destructive",
+    subtitle: translate("WALLET.MY_WALLETS.ITEM.ALERT_DELETE.SUBTITLE"),
+    primaryAction: {
+      label: translate("WALLET.MY_WALLETS.ITEM.ALERT_DELETE.BUTTON_DELETE"),
+      style: "destructive",
+      onPressed,
+    },
+    lastAction: {
+      label: translate("WALLET.MY_WALLETS.ITEM.ALERT_DELETE.BUTTON_CANCEL"),
+      style: "cancel",
+    },
+  });
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    gap: 8,
+    paddingVertical: 12,
+    paddingStart: 8,
+    paddingEnd: 16,
+    borderBottomWidth: 1,
+  },
+  texts: { flex: 1, gap: 8 },
+  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+});

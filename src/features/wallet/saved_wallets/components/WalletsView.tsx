@@ -1,0 +1,60 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
+import { WalletListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { DepositController } from "../../deposit/DepositController";
+import { MyWalletsController } from "../MyWalletsController";
+import { WalletItem } from "./WalletItem";
+
+/** The cards and accounts that the backend remembers. */
+export function WalletsView() {
+  const controller = useController(MyWalletsController);
+  const status = useController(MyWalletsController, (it) => it.status);
+  const wallets = useController(MyWalletsController, (it) => it.wallets);
+  const deposit = useController(DepositController);
+  const systems = useController(DepositController, ({ methods }) => methods.systems);
+  useEffect(() => controller.load(), [controller]);
+  // Some can be paid in with at once.
+  useEffect(() => deposit.watch(), [deposit]);
+  return (
+    <ScrollView
+      contentContainerStyle={styles.list}
+      refreshControl={
+        <PullToRefresh
+          isRefreshing={status === "loading" && wallets.length > 0}
+          onRefresh={controller.load}
+        />
+      }
+    >
+      <PageContent
+        status={status}
+        isEmpty={wallets.length === 0}
+        skeleton={<WalletListSkeleton count={4} />}
+        empty={{
+          drawing: "wallet",
+          title: translate("WALLET.MY_WALLETS.EMPTY_STATE.TITLE"),
+          text: translate("WALLET.MY_WALLETS.EMPTY_STATE.SUB_TITLE"),
+          action: {
+            text: translate("WALLET.MY_WALLETS.EMPTY_STATE.BUTTON"),
+            onTap: () => openPage("DepositPage", { balance: "sport" }),
+          },
+        }}
+        onRetry={controller.load}
+      >
+        {wallets.map((wallet) => (
+          <WalletItem
+            key={wallet.id}
+            wallet={wallet}
+            system={systems.find(({ paymentId }) => paymentId === wallet.paymentId)}
+          />
+        ))}
+      </PageContent>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ list: { flexGrow: 1 } });

@@ -1,0 +1,59 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { BetShopField } from "../components/BetShopField";
+import { ChosenMethodPage } from "../components/ChosenMethodPage";
+import { isSaid } from "../components/describeLimits";
+import { usePaymentBalance } from "../components/usePaymentBalance";
+import { DepositController } from "../deposit/DepositController";
+
+/** The form of the method that the player pays in with. */
+export function DepositMakeMethod() {
+  const deposit = useController(DepositController);
+  const isBusy = useController(DepositController, (it) => it.isBusy);
+  const kind = useController(DepositController, (it) => it.balance);
+  const system = useNotifier(deposit.chosen, (it) => it.system);
+  const balance = usePaymentBalance(kind);
+  const fee = system?.info.depositFee ?? "";
+  return (
+    <ChosenMethodPage
+      chosen={deposit.chosen}
+      direction="deposit"
+      isBusy={isBusy}
+      onSubmit={() => deposit.submit()}
+    >
+      <View style={styles.lines}>
+        <MoneyLine
+          label={translate(
+            `WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.${kind === "casino" ? "BALANCE_CASINO" : "BALANCE"}`,
+          )}
+          amount={balance}
+        />
+        {isSaid(fee) && (
+          <MoneyLine label={translate("WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.FEE")} amount={fee} />
+        )}
+      </View>
+      {system?.hasDudShops && <Shops />}
+    </ChosenMethodPage>
+  );
+}
+
+/** Where the player can pay. Any of them takes the money, so the choice isn't sent. */
+function Shops() {
+  const shops = useController(DepositController, (it) => it.shops.shops);
+  const [shop, setShop] = useState(shops[0]);
+  return (
+    <BetShopField
+      shops={shops}
+      value={shop}
+      label={translate("WALLET.DEPOSIT_REQUEST.DUD_SHOPS.SELECT_TITLE")}
+      hint={translate("WALLET.DEPOSIT_REQUEST.DUD_SHOPS.SELECT_HINT")}
+      onChanged={setShop}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ lines: { paddingHorizontal: 8 } });

@@ -1,0 +1,14 @@
+import { useState } from "react";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { useController } from "@/core/state/useController";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { PaymentFrame } from "../payment_page/components/PaymentFrame";
+import { PaymentPageController } from "../payment_page/PaymentPageController";
+
+/** Pays what the player has just ordered. */
+export function PaymentWebPage({ close }: PageProps<"PaymentWebPage">) {
+  const payments = useController(PaymentPageController);
+  // The page stays as it is on its way out, when nothing is to be paid any more.
+  const [payment] = useState(payments.shown);
+  return payment ? <PaymentFrame payment={payment} close={close} /> : <MainAppBar />;
+}

@@ -1,0 +1,32 @@
+import type { ComponentType } from "react";
+import { walletValues } from "@/core/brand/walletValues";
+import type { BalanceKind } from "@/core/navigation/pages";
+import { DepositView } from "../deposit/components/DepositView";
+import { trackWalletDepositClick } from "../payments/walletEvents";
+import { WalletsView } from "../saved_wallets/components/WalletsView";
+
+interface WalletTab {
+  readonly name: "deposit" | "transfer" | "withdraw" | "wallets" | "history";
+  readonly title: string;
+  /** A page's content without its app bar. */
+  readonly Content: ComponentType<{ readonly balance?: BalanceKind }>;
+  readonly isShown?: () => boolean;
+  /** Tells the statistics of the tap. */
+  readonly onTap?: () => void;
+}
+
+/** What there is in the wallet, side by side. */
+export const walletTabs: readonly WalletTab[] = [
+  {
+    name: "deposit",
+    title: "WALLET.DEPOSIT.TITLE",
+    Content: DepositView,
+    onTap: trackWalletDepositClick,
+  },
+  {
+    name: "wallets",
+    title: "WALLET.MY_WALLETS.TITLE",
+    Content: WalletsView,
+    isShown: () => walletValues.hasSavedWallets,
+  },
+];
