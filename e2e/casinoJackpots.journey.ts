@@ -2,21 +2,20 @@ import { expect } from "vitest";
 import { button, tab, text } from "./support/find";
 import { journey } from "./support/journey";
 
-journey("a jackpot grows while the player looks, and leads to its games", async (stage) => {
-  const { page, world } = stage;
-  world.settings.site.change({ jackpot: { enabled: true } });
-  await page.evaluate(() => localStorage.clear());
-  await page.reload();
-  await tab(page, "Home").click();
-  await button(page, "Brass Games").click();
-  const amount = text(page, /^\d\d\s.*€$/);
-  const before = await amount.textContent();
-  world.advance(60_000);
-  await expect.poll(() => amount.textContent()).not.toBe(before);
-  await button(page, "Next page").click();
-  await text(page, "Orlandt JackPot").waitFor();
-  await page.getByRole("textbox").filter({ visible: true }).fill("comet");
-  await button(page, /Comet/).click();
-  await button(page, "Demo").click();
-  await page.frameLocator("iframe").last().getByText("Nobody's money").waitFor();
-});
+journey(
+  "a jackpot grows while the player looks, and leads to its games",
+  async ({ page, world }) => {
+    await tab(page, "Home").click();
+    await button(page, "Brass Games").click();
+    const amount = text(page, /^\d\d\s.*€$/);
+    const before = await amount.textContent();
+    world.advance(60_000);
+    await expect.poll(() => amount.textContent()).not.toBe(before);
+    await button(page, "Next page").click();
+    await text(page, "Orlandt JackPot").waitFor();
+    await page.getByRole("textbox").filter({ visible: true }).fill("comet");
+    await button(page, /Comet/).click();
+    await button(page, "Demo").click();
+    await page.frameLocator("iframe").last().getByText("Nobody's money").waitFor();
+  },
+);

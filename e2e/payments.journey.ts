@@ -5,13 +5,14 @@ import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 
 /** Orders a deposit from a guest's first page. */
-async function deposit(page: Page, method: RegExp) {
+async function deposit(page: Page, method: RegExp, account?: string) {
   await button(page, "Log in").click();
   await logIn(page);
   await text(page, "250.50 €").waitFor();
   await button(page, "Deposit").click();
   await button(page, method).click();
   await page.getByLabel("Amount").filter({ visible: true }).fill("50");
+  if (account) await page.getByLabel("Account number").filter({ visible: true }).fill(account);
   await button(page, /^Deposit 50/).click();
 }
 
@@ -44,9 +45,10 @@ journey("a deposit that the player cancels", async ({ page, world }) => {
 });
 
 journey("a deposit in the browser outside, which outlives the app", async ({ page, world }) => {
-  const opened = page.waitForEvent("popup");
-  await deposit(page, /Orrin/);
-  const bank = await opened;
+  const [bank] = await Promise.all([
+    page.waitForEvent("popup"),
+    deposit(page, /Orrin/, "DE89370400440532013000"),
+  ]);
   await bank.getByText("Pay", { exact: true }).click();
   const back = await bank.getByRole("link", { name: "Back to the shop" }).getAttribute("href");
   await page.reload();

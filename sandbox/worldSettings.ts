@@ -1,4 +1,5 @@
 import appConfig from "../assets/config/config_1.0.0.json";
+import { paymentTaxes } from "./features/wallet/methods";
 import { footerLogos } from "./footerLogos";
 import { Settings } from "./Settings";
 
@@ -21,21 +22,22 @@ const content = {
   app: { showSeparatelyBonuses: false, licences: footerLogos },
   sportsbook: {},
   casino: { enableExchangeShopInLoyalty: false },
-  payment: {
-    // In percent, by payment method
-    paymentMethodTaxMaps: {
-      deposit: [{ id: 706, taxes: { EUR: 2, USD: 2, GBP: 2 } }],
-      withdraw: [{ id: 706, taxes: { EUR: 2, USD: 2, GBP: 2 } }],
-    },
-  },
+  payment: { paymentMethodTaxMaps: { deposit: paymentTaxes, withdraw: paymentTaxes } },
 };
 
 export type WorldSettings = ReturnType<typeof createSettings>;
 
-/** How the whole site is set up. `settings.site.change({ jackpot: { enabled: true } })` */
+/** The app's own document leaves the jackpots off: without a backend there are none. */
+const site = {
+  ...appConfig,
+  jackpot: { ...appConfig.jackpot, enabled: true },
+  payments: { ...appConfig.payments, withdraw_precheck: true }, // some withdrawals have a fee
+};
+
+/** How the whole site is set up. `settings.site.change({ jackpot: { enabled: false } })` */
 export const createSettings = (breakConnections: () => void) => ({
-  /** What the app reads when it starts; at first what it carries itself. */
-  site: new Settings(appConfig),
+  /** What the app reads when it starts. */
+  site: new Settings(site),
   /** What the content editors decide. The app reads it when it starts. */
   content: new Settings(content),
   /** Rules for bets and accounts. They come with each session, so a change breaks those there are. */

@@ -5,10 +5,7 @@ import type { Scene } from "./Scene";
 /** Jackpots, and the products that have pages of their own. */
 export const casinoProductsScenes: Readonly<Record<string, Scene>> = {
   jackpots: {
-    async play({ page, world, openPage, take }) {
-      world.settings.site.change({ jackpot: { enabled: true } });
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+    async play({ page, openPage, take }) {
       await tab(page, "Home").click();
       await text(page, "Nordlume").waitFor();
       await take("home");

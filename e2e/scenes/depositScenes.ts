@@ -36,4 +36,52 @@ export const depositScenes: Readonly<Record<string, Scene>> = {
       await take("done");
     },
   },
+  deposit_states: {
+    async play({ page, world, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page);
+      const path = "/api/public/v1/eng/partners/4/payments";
+      world.faults.add({ kind: "refuse", path, code: 500 });
+      await openPage("DepositPage", { balance: "sport" });
+      await text(page, "The payment methods didn't load").waitFor();
+      await take("failed");
+      world.faults.clear();
+      await button(page, "Try again").click();
+      await text(page, "Kite Mobile").click();
+      await page.getByRole("radio", { name: "20", exact: true }).click();
+      await button(page, /^Deposit/).click();
+      await text(page, "Deposit refused").waitFor();
+      await take("refused");
+    },
+  },
+  saved_wallets: {
+    async play({ page, world, openPage, take }) {
+      world.settings.site.change({ partner: { id: 1 } });
+      await page.evaluate(() => localStorage.clear());
+      await page.reload();
+      await openPage("LoginPage");
+      await logIn(page);
+      await openPage("WalletsPage");
+      await button(page, "Deposit").waitFor();
+      await take("list");
+      for (const _wallet of [1, 2, 3]) {
+        await button(page, "Delete").click();
+        await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
+        await page.getByRole("alertdialog").waitFor({ state: "detached" });
+      }
+      await text(page, "Nothing saved yet").waitFor();
+      await take("empty");
+    },
+  },
+  low_balance: {
+    async play({ page, world, openPage, take }) {
+      world.settings.site.change({ features: { low_balance: { enabled: true } } });
+      await page.evaluate(() => localStorage.clear());
+      await page.reload();
+      await openPage("LoginPage");
+      await logIn(page, "demo-empty");
+      await text(page, "Your balance is low").waitFor();
+      await take("dialog");
+    },
+  },
 };

@@ -12,6 +12,8 @@ export interface OpenPayment {
   readonly wayBack: JsonMap;
   /** The balance that the money is for. */
   readonly purse: string;
+  /** What the state takes of it. */
+  readonly tax: number;
 }
 
 /** Deposits that have begun. Each is paid once, or never. */
@@ -35,8 +37,10 @@ export class OpenPayments {
     const payment = this.open.get(id);
     if (!payment) return false;
     this.open.delete(id);
-    payment.player.book(payment.amount, `deposit ${id}`, payment.purse);
-    payment.player.change({ deposit_count: countDeposits(payment.player) });
+    const { player, amount, tax, purse } = payment;
+    player.book(amount, `deposit ${id}`, purse);
+    if (tax > 0) player.book(-tax, `tax ${id}`, purse);
+    player.change({ deposit_count: countDeposits(player) });
     return true;
   }
 

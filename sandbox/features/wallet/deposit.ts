@@ -55,6 +55,7 @@ export function deposit(world: World, payments: OpenPayments) {
       amount: money,
       wayBack: isMap(payer.status_urls) ? payer.status_urls : {},
       purse: payer.forProduct === "casino" ? "casino_balance" : "balance",
+      tax: Math.round(money * (method.taxPercent ?? 0)) / 100,
     });
     return answers[method.answer](world, payments, payment);
   });

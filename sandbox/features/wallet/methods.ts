@@ -25,6 +25,8 @@ export interface PaymentMethod {
   readonly deposit?: Bounds;
   readonly withdrawal?: Bounds & { readonly time: Text };
   readonly fee?: string;
+  /** The same in every currency. */
+  readonly taxPercent?: number;
   readonly text: Text;
   readonly hasShops?: boolean;
   /** Its fields are those that the player's saved wallets give. */
@@ -213,6 +215,7 @@ export const paymentMethods: readonly PaymentMethod[] = [
     group: 4,
     deposit: { minimum: 20, maximum: 5000 },
     withdrawal: { minimum: 20, maximum: 5000, time: soon },
+    taxPercent: 2,
     text: [
       "Coins you hold with us are changed at today’s rate.",
       "Ihre Münzen bei uns werden zum heutigen Kurs getauscht.",
@@ -285,6 +288,11 @@ function describe(method: PaymentMethod, order: number, say: Say): JsonMap {
     withdrawProducts: ["sport", "casino"],
   };
 }
+
+/** As the editors' settings tell of taxes, for both directions. */
+export const paymentTaxes = paymentMethods.flatMap(({ id, taxPercent }) =>
+  taxPercent ? [{ id, taxes: each(taxPercent) }] : [],
+);
 
 /** The methods as the site's editors describe them, and which of them a player may use. */
 export function walletMethods(world: World) {

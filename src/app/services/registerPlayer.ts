@@ -10,6 +10,7 @@ import * as secureStore from "@/core/platform/secureStore";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
 import { SmsController } from "@/features/auth/codes/SmsController";
 import { TwoFactorController } from "@/features/auth/codes/TwoFactorController";
+import { showLowBalanceDialog } from "@/features/auth/components/showLowBalanceDialog";
 import { ExternalAuthService } from "@/features/auth/eid/ExternalAuthService";
 import { NationalEidService } from "@/features/auth/eid/NationalEidService";
 import { PlayerFlagsController } from "@/features/auth/PlayerFlagsController";
@@ -17,6 +18,7 @@ import { PushTokenController } from "@/features/auth/PushTokenController";
 import { LocalAuthService } from "@/features/auth/passcode/LocalAuthService";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { SavedPasscode } from "@/features/auth/passcode/SavedPasscode";
+import { LowBalanceReminder } from "@/features/auth/reminders/LowBalanceReminder";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
@@ -62,6 +64,10 @@ export function registerPlayer(services: ServiceLocator) {
     PushTokenController,
     () => new PushTokenController(socket, session(), watchPushToken),
   );
+  services.registerLazy(
+    LowBalanceReminder,
+    () => new LowBalanceReminder(socket, session(), preferences, showLowBalanceDialog),
+  );
   services.registerLazy(SmsController, () => new SmsController(socket));
   services.registerLazy(
     TwoFactorController,
@@ -84,6 +90,7 @@ export const playerRows: readonly RootRow[] = [
   row({ type: PlayerFlagsController, when: "eager" }),
   row({ type: PushTokenController, when: "eager" }),
   row({ type: ConnectivityWatcher, when: "eager" }),
+  row({ type: LowBalanceReminder, when: "eager" }),
   row({ type: SmsController, when: "lazy" }),
   row({ type: TwoFactorController, when: "lazy" }),
 ];

@@ -1,11 +1,14 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { Preferences } from "@/core/platform/Preferences";
+import { SmsController } from "@/features/auth/codes/SmsController";
+import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { DepositController } from "@/features/wallet/deposit/DepositController";
 import { PaymentPageController } from "@/features/wallet/payment_page/PaymentPageController";
 import { MyWalletsController } from "@/features/wallet/saved_wallets/MyWalletsController";
+import { WithdrawalController } from "@/features/wallet/withdrawal/WithdrawalController";
 import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
 
@@ -27,6 +30,22 @@ export function registerWallet(services: ServiceLocator) {
         services.get(TermsAndConditionsService),
       ),
   );
+  services.registerLazy(ActionConfirmationService, () => new ActionConfirmationService(socket));
+  services.registerLazy(
+    WithdrawalController,
+    () =>
+      new WithdrawalController(
+        socket,
+        services.get(CmsSettingsService),
+        services.get(UserSessionController),
+        services.get(PaymentPageController),
+        {
+          terms: services.get(TermsAndConditionsService),
+          sms: services.get(SmsController),
+          confirmations: services.get(ActionConfirmationService),
+        },
+      ),
+  );
   services.registerLazy(MyWalletsController, () => new MyWalletsController(socket));
   services.registerLazy(
     PaymentPageController,
@@ -36,6 +55,7 @@ export function registerWallet(services: ServiceLocator) {
 
 export const walletRows: readonly RootRow[] = [
   row({ type: DepositController, when: "lazy" }),
+  row({ type: WithdrawalController, when: "lazy" }),
   row({ type: MyWalletsController, when: "lazy" }),
   // From the start: a payment may have brought the player here.
   row({ type: PaymentPageController, when: "eager" }),

@@ -139,6 +139,14 @@ test("start-up takes as long as one answer, even while the phone asks its owner 
   expect(await run()).toEqual(["ready", 1]);
 });
 
+test("a content service that never answers doesn't keep players out", async () => {
+  const answer = fetch;
+  vi.stubGlobal("fetch", (url: string) =>
+    url.includes("/api/public/") ? new Promise(() => {}) : answer(url),
+  );
+  expect(await run()).toEqual(["ready", 5]);
+});
+
 test("a session that must be proved takes a second answer; nothing else waits for another", async () => {
   askForProofs();
   expect(await run()).toEqual(["ready", 2]);

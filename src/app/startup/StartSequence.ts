@@ -14,6 +14,7 @@ import { findFinalHost } from "@/core/platform/findFinalHost";
 import type { Preferences } from "@/core/platform/Preferences";
 import { lockPortrait } from "@/core/platform/screenOrientation";
 import { geoData } from "@/core/session/geo";
+import { after } from "@/core/time/timers";
 import { loadGeoData } from "./loadGeoData";
 import { runConsentSteps } from "./runConsentSteps";
 
@@ -23,6 +24,16 @@ import { runConsentSteps } from "./runConsentSteps";
  */
 export type StartOutcome =
   "ready" | "last run" | "no connection" | "not verified" | "maintenance" | "country blocked";
+
+/** As long as the content service may take: the pages can do without it, and take up what is late. */
+const longestWait = 1000;
+
+function inTime(answers: Promise<unknown>): Promise<void> {
+  return new Promise((resolve) => {
+    const stopWaiting = after(longestWait, resolve);
+    answers.then(() => resolve()).finally(stopWaiting);
+  });
+}
 
 /** Whether the last start that had a connection led to the main pages. */
 const reachedKey = "HAS_REACHED_MAIN_PAGES";
@@ -112,8 +123,7 @@ export class StartSequence {
     log.add("Start CorvexSocket.init");
     const answers = Promise.all([
       socket.init(),
-      cmsSettings.load(),
-      customCss.load(),
+      inTime(Promise.all([cmsSettings.load(), customCss.load()])),
       loadGeoData(http),
       loadFonts(),
     ]);

@@ -56,4 +56,9 @@ export const loginValues = {
   get termsWithoutDisagree() {
     return pickForSkin(false, { torbelan_de: true });
   },
+
+  /** Another company looks at the player's face before money or an account changes hands. */
+  get confirmsActionsByFace() {
+    return pickForSkin(false, { rivolo_br: true });
+  },
 };

@@ -19,4 +19,34 @@ export const walletValues = {
       rivolo_br: "personalId",
     });
   },
+
+  /** Players read before they choose a method that they have to prove who they are. */
+  get showsWithdrawalVerification() {
+    return pickForSkin(false, { rivolo: true, rivolo_ca: true });
+  },
+
+  /** What still has to be played with, before it can be paid out. */
+  get showsUnplayedAmount() {
+    return pickForSkin(false, { rivolo: true, rivolo_ca: true });
+  },
+
+  /** What it costs to have it paid out all the same. */
+  get showsUnplayedFee() {
+    return pickForSkin(false, { plandoviro: true });
+  },
+
+  /** When a withdrawal was ordered, and when it was paid. */
+  get showsWithdrawalDates() {
+    return pickForSkin(true, { torbelan_de: false });
+  },
+
+  /** A withdrawal refused for want of a proven identity leads to the proof. */
+  get leadsFromWithdrawalToVerification() {
+    return pickForSkin(false, { rivolo: true, rivolo_ca: true });
+  },
+
+  /** One of the methods stands for the player's rewards, which are paid out elsewhere. */
+  get paysRewardsByWithdrawal() {
+    return pickForSkin(false, { rivolo: true, rivolo_ca: true });
+  },
 };

@@ -39,6 +39,7 @@ test.each<[CmsLinkType, string, unknown]>([
 test("some games open for verified players only", () => {
   setCurrentFlavor("nalvori_am");
   setCurrentUserId("7");
+  setIsUserVerified(false);
   expect(tap("game", "112000")).toEqual(["GAMES.VERIFY_ERROR.TITLE"]);
   const game = (gameId: string) => [["CasinoGamePage", { gameId, title, mode: "real" }]];
   expect(tap("game", "806666")).toEqual(game("806666"));

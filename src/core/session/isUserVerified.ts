@@ -1,9 +1,9 @@
-let isVerified = false;
+let isVerified: boolean | undefined;
 
-/** Whether the player's identity is proved; false while nobody is logged in. */
-export const isUserVerified = (): boolean => isVerified;
+/** Whether the player's identity is proved; nothing while nobody knows. */
+export const isUserVerified = (): boolean | undefined => isVerified;
 
-/** The profile says it; without an argument, nobody's is. */
-export function setIsUserVerified(next = false) {
+/** The profile says it; without an argument, nobody knows. */
+export function setIsUserVerified(next?: boolean) {
   isVerified = next;
 }

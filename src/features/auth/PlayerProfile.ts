@@ -151,7 +151,7 @@ export class PlayerProfile extends ChangeNotifier {
 
   private change(next: UserProfile) {
     this.current = next;
-    setIsUserVerified(next.verification.isVerified);
+    if (this.isLoaded) setIsUserVerified(next.verification.isVerified);
     setIsBonusAllowed(next.balance.isBonusAllowed);
     this.notify();
   }

@@ -109,6 +109,19 @@ test("what the last run showed has its room before any answer", () => {
   places.dispose();
 });
 
+test("what turns out to be gone leaves a gap until nobody looks", () => {
+  const last = load(order, heights);
+  vi.advanceTimersByTime(1000);
+  last.places.dispose();
+  const { places, tops, moved, arrive } = load(order, { ...heights, banners: 0 });
+  expect(moved).toEqual([]);
+  arrive("cmsMenu", 0);
+  expect(tops().get("upcomingEvents")).toBe(310);
+  places.setSeen(false);
+  expect(tops().get("upcomingEvents")).toBe(0);
+  places.dispose();
+});
+
 test("nobody waits for ever, and what comes late waits until nobody looks", () => {
   const { places, tops, arrive } = openPage();
   arrive("stories", 100);

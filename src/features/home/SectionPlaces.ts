@@ -18,6 +18,8 @@ interface Place {
   height?: number;
   /** It stands in the column. Others are drawn, but take no space and can't be seen. */
   isTaken: boolean;
+  /** So much room it had for what is gone, or never came. It goes when nobody sees what that moves. */
+  gap: number;
 }
 
 /** Which part of the column the player sees. */
@@ -98,6 +100,7 @@ export class SectionPlaces extends ChangeNotifier {
   settle(id: HomeSectionId, height: number) {
     const place = this.placeOf(id);
     this.own(() => undefined, id);
+    place.gap = this.spaceOf(id);
     place.isWaiting = false;
     place.height = undefined;
     this.setHeight(id, height);
@@ -106,6 +109,7 @@ export class SectionPlaces extends ChangeNotifier {
   setHeight(id: HomeSectionId, height: number) {
     const place = this.placeOf(id);
     if (place.height === height) return;
+    place.gap = height === 0 ? this.spaceOf(id) : 0;
     place.height = height;
     this.own(
       after(1000, () => this.keepHeights()),
@@ -129,7 +133,12 @@ export class SectionPlaces extends ChangeNotifier {
   }
 
   private placeOf(id: HomeSectionId): Place {
-    const place = this.places.get(id) ?? { isWaiting: false, isLate: false, isTaken: false };
+    const place = this.places.get(id) ?? {
+      isWaiting: false,
+      isLate: false,
+      isTaken: false,
+      gap: 0,
+    };
     this.places.set(id, place);
     return place;
   }
@@ -141,8 +150,10 @@ export class SectionPlaces extends ChangeNotifier {
     let hasContent = false;
     for (const [index, id] of this.drawn.entries()) {
       const place = this.places.get(id);
+      const isFree = this.isFreeAt(top, index);
+      if (place && isFree) place.gap = 0;
       if (place && this.isEmpty(id, place)) place.isTaken = false;
-      else if (place) place.isTaken ||= this.isFreeAt(top, index);
+      else if (place) place.isTaken ||= isFree;
       const space = this.spaceOf(id);
       hasContent ||= space > 0 && !place?.isWaiting;
       isHeldBack = !place || this.holdsBack(id, place, top);
@@ -158,8 +169,8 @@ export class SectionPlaces extends ChangeNotifier {
   }
 
   /** Nothing to show, and nothing to wait for. */
-  private isEmpty(id: HomeSectionId, { isWaiting, isLate, height }: Place): boolean {
-    if (height !== 0) return false;
+  private isEmpty(id: HomeSectionId, { isWaiting, isLate, height, gap }: Place): boolean {
+    if (height !== 0 || gap > 0) return false;
     return !isWaiting || !(this.kept.get(id) ?? (isLate ? 0 : usualHeight));
   }
 
@@ -180,12 +191,13 @@ export class SectionPlaces extends ChangeNotifier {
   private roomOf(id: HomeSectionId): number | undefined {
     const place = this.places.get(id);
     if (!place?.isTaken) return undefined;
-    return place.isWaiting ? (this.kept.get(id) ?? 0) : 0;
+    const kept = place.isWaiting ? (this.kept.get(id) ?? 0) : 0;
+    // What is there holds its own place: should it vanish, there is no time to ask.
+    return Math.max(place.gap, place.height ?? 0, kept);
   }
 
   private spaceOf(id: HomeSectionId): number {
-    const room = this.roomOf(id);
-    return room === undefined ? 0 : Math.max(room, this.places.get(id)?.height ?? 0);
+    return this.roomOf(id) ?? 0;
   }
 
   private drawMore() {

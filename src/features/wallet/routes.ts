@@ -6,4 +6,7 @@ export const walletRoutes: Routes = {
   PaymentWebPage: async () => (await import("./screens/PaymentWebPage")).PaymentWebPage,
   WalletPage: async () => (await import("./screens/WalletPage")).WalletPage,
   WalletsPage: async () => (await import("./screens/WalletsPage")).WalletsPage,
+  WithdrawalMakeMethod: async () =>
+    (await import("./screens/WithdrawalMakeMethod")).WithdrawalMakeMethod,
+  WithdrawalPage: async () => (await import("./screens/WithdrawalPage")).WithdrawalPage,
 };

@@ -1,6 +1,10 @@
+import { every } from "@/core/time/timers";
 import type { FavoritesController } from "@/features/favorites/FavoritesController";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
+
+/** Milliseconds after which a list that has failed is tried again: at home nothing else would. */
+const retryPause = 10_000;
 
 /** The casino games with a star, as long as the catalogue has them. */
 export class FavoriteCasinoGames extends CasinoGamePages {
@@ -20,14 +24,21 @@ export class FavoriteCasinoGames extends CasinoGamePages {
     const follow = () => {
       const former = ids;
       ids = this.favorites.casinoIds;
-      if (ids.length > former.length) this.clear();
-      if (ids.length < former.length) {
-        this.games = this.games.filter(({ id }) => ids.includes(id));
-        this.notify();
-      }
+      if (ids === former) return;
+      const hasNew = ids.length > former.length;
+      const shown = hasNew ? this.games : this.games.filter(({ id }) => ids.includes(id));
+      // What is on its way, or has failed, was asked for with the former stars.
+      if (hasNew || this.status !== "loaded") this.clear();
+      this.games = shown;
+      this.notify();
       this.start();
     };
     this.own(this.favorites.addListener(follow));
+    this.own(
+      every(retryPause, () => {
+        if (this.status === "error") this.loadMore();
+      }),
+    );
     this.start();
   }
 }

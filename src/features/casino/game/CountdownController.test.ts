@@ -50,11 +50,18 @@ test("a player who was elsewhere at the second itself is reminded all the same, 
   expect(clock.realityCheck).toEqual({ elapsed: 3001, pnl: undefined });
 });
 
-test("without an interval there is no reality check, and a shorter one may be due at once", () => {
+test("a new interval counts from the last reality check; without one there is none", () => {
   clock.startForGame("1001", false);
   pass(5000);
   expect(asked()).toEqual([]);
   clock.setRealityCheckInterval(600);
+  pass(1);
+  expect(asked()).toEqual([pnl]);
+  backend.refuse(pnl);
+  clock.continuePlaying();
+  clock.setRealityCheckInterval(1800);
+  pass(1799);
+  expect(asked()).toEqual([]);
   pass(1);
   expect(asked()).toEqual([pnl]);
 });

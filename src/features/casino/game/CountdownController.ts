@@ -30,8 +30,8 @@ export class CountdownController extends ChangeNotifier {
   private gameId = "";
   private startedAt = 0;
   private realityCheckInterval = 0;
-  /** Seconds of play; 0: never. */
-  private nextRealityCheckAt = 0;
+  /** Seconds of play at the last reality check. */
+  private checkedAt = 0;
   private isChecking = false;
   private nextNetWinAt = 0;
 
@@ -49,23 +49,22 @@ export class CountdownController extends ChangeNotifier {
 
   /** How many seconds of play the player wants between two reality checks; 0: none. */
   setRealityCheckInterval(seconds: number) {
-    if (seconds === this.realityCheckInterval) return;
     this.realityCheckInterval = seconds;
-    this.nextRealityCheckAt = seconds;
   }
 
   /** The player has seen the reality check, and plays on. */
   continuePlaying() {
     this.realityCheck = undefined;
     this.isChecking = false;
-    this.nextRealityCheckAt = this.realityCheckInterval && this.elapsed + this.realityCheckInterval;
+    this.checkedAt = this.elapsed;
     this.notify();
   }
 
   private tick() {
     this.elapsed = Math.floor((Date.now() - this.startedAt) / 1000);
     if (this.elapsed >= this.nextNetWinAt) this.askForNetWin();
-    const isDue = this.nextRealityCheckAt > 0 && this.elapsed >= this.nextRealityCheckAt;
+    const interval = this.realityCheckInterval;
+    const isDue = interval > 0 && this.elapsed >= this.checkedAt + interval;
     if (isDue && !this.isChecking) this.askForRealityCheck();
     this.notify();
   }

@@ -20,7 +20,12 @@ test("each game has its boosted outcomes, which stay until the next answer", () 
   expect(boosts.boostedByGame).toEqual(known);
   backend.reconnect();
   expect(boosts.boostedByGame).toEqual(known);
+  // It's on its way already.
+  boosts.refresh();
+  expect(backend.takeSent()).toHaveLength(2);
   backend.answer("GET_BOOSTED_SELECTIONS", {});
   expect(boosts.boostedByGame).toEqual(new Map());
+  boosts.refresh();
+  expect(backend.takeSent()).toHaveLength(1);
   boosts.dispose();
 });

@@ -44,6 +44,11 @@ export class BoostedSelectionsController extends ChangeNotifier {
       },
     });
   }
+
+  /** Nothing tells when a price is raised, or no longer is: who looks at a game asks anew. */
+  readonly refresh = () => {
+    if (this.status !== "loading") this.boosts.refresh();
+  };
 }
 
 const readBoosts = (details: JsonMap): BoostedByGame =>

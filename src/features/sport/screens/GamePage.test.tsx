@@ -13,6 +13,7 @@ import { renderWith } from "~tests/renderWith";
 import { GameSubscriptionController } from "../event/GameSubscriptionController";
 import { PinnedMarketsState } from "../event/PinnedMarketsState";
 import { emptyRaceInfo } from "../event/RaceInfoModel";
+import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
 import { GamePage } from "./GamePage";
 
 let backend: FakeBackend;
@@ -40,6 +41,7 @@ beforeEach(() => {
       new GameSubscriptionController(backend, preferences, pinned, noInfo),
       betslip,
       new DudBuilderController(backend, betslip),
+      new BoostedSelectionsController(backend),
       new UserSessionController(backend, preferences, secureStore),
     ],
     <AppThemeProvider value={countingColors}>

@@ -1,7 +1,9 @@
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openMainTab } from "@/core/navigation/mainTabOpeners";
 import type { PageProps } from "@/core/navigation/PageProps";
+import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { DudBuilderController } from "@/features/betslip/builder/DudBuilderController";
@@ -16,6 +18,7 @@ import { GameTitle } from "../components/market/GameTitle";
 import { GameTop } from "../components/market/GameTop";
 import { MarketsList } from "../components/market/MarketsList";
 import { GameSubscriptionController } from "../event/GameSubscriptionController";
+import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
 
 /** One game: its score and all that can be bet on. */
 export function GamePage({ arguments: { gameId, asModalSheet } }: PageProps<"GamePage">) {
@@ -23,6 +26,11 @@ export function GamePage({ arguments: { gameId, asModalSheet } }: PageProps<"Gam
   const builder = usePageController(DudBuilderController, (builder) => {
     if (!asModalSheet) builder.start(page);
   });
+  const boosts = useController(BoostedSelectionsController);
+  useEffect(() => {
+    boosts.refresh();
+    return boosts.refresh;
+  }, [boosts]);
   return (
     <View style={styles.page}>
       <MainAppBar

@@ -64,9 +64,9 @@ export class DepositController extends ChangeNotifier {
   constructor(
     private readonly backend: Backend,
     settings: CmsSettingsService,
-    private readonly session: UserSessionController,
-    private readonly payments: PaymentPageController,
-    private readonly terms: TermsAndConditionsService,
+    private readonly session: Pick<UserSessionController, "profile" | "profileLoads">,
+    private readonly payments: Pick<PaymentPageController, "handlePaymentAnswer">,
+    private readonly terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">,
   ) {
     super();
     this.methods = new PaymentMethods(backend, settings, "deposit");

@@ -74,10 +74,14 @@ function onDepositSucceeded(
 function onWithdrawalSucceeded(payment: OpenedPayment) {
   const { paymentId, amount, currency = "" } = payment;
   trackWithdrawal({ paymentId: String(paymentId), amount, currency, provider: "" });
-  showAlert(translate("WALLET.WITHDRAWAL_REQUEST.SUCCESS_TITLE"), {
-    style: "constructive",
-    subtitle: translate("WALLET.WITHDRAWAL_REQUEST.SUCCESS_TEXT"),
+  showWithdrawalDone(payment);
+}
+
+/** The backend may say it in its own words. */
+export const showWithdrawalDone = (payment: OpenedPayment, message?: string) =>
+  showAlert(translate(message ?? "WALLET.WITHDRAWAL_REQUEST.SUCCESS_TITLE"), {
+    style: message ? undefined : "constructive",
+    subtitle: message ? undefined : translate("WALLET.WITHDRAWAL_REQUEST.SUCCESS_TEXT"),
     result: { outcome: "done", amount: sumOf(payment) },
     primaryAction: { label: translate("WALLET.WITHDRAWAL_REQUEST.SUCCESS_BUTTON"), style: "ok" },
   });
-}

@@ -47,8 +47,16 @@ export class MyWalletsController extends ChangeNotifier {
     this.own(
       this.backend.ask(buildDeletePaymentWalletRequest(id), (outcome) => {
         this.setDeleted(id, false);
-        showFailure(outcome);
-        this.load();
+        if (outcome.status === "answered") {
+          this.change(
+            this.status,
+            this.wallets.filter((wallet) => wallet.id !== id),
+          );
+        } else {
+          showFailure(outcome);
+          // It may be gone all the same.
+          this.load();
+        }
       }),
     );
   }

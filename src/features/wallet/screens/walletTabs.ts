@@ -2,8 +2,9 @@ import type { ComponentType } from "react";
 import { walletValues } from "@/core/brand/walletValues";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { DepositView } from "../deposit/components/DepositView";
-import { trackWalletDepositClick } from "../payments/walletEvents";
+import { trackWalletDepositClick, trackWalletWithdrawClick } from "../payments/walletEvents";
 import { WalletsView } from "../saved_wallets/components/WalletsView";
+import { WithdrawalView } from "../withdrawal/components/WithdrawalView";
 
 interface WalletTab {
   readonly name: "deposit" | "transfer" | "withdraw" | "wallets" | "history";
@@ -22,6 +23,12 @@ export const walletTabs: readonly WalletTab[] = [
     title: "WALLET.DEPOSIT.TITLE",
     Content: DepositView,
     onTap: trackWalletDepositClick,
+  },
+  {
+    name: "withdraw",
+    title: "WALLET.WITHDRAWAL.TITLE",
+    Content: WithdrawalView,
+    onTap: trackWalletWithdrawClick,
   },
   {
     name: "wallets",

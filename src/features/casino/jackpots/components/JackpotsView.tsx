@@ -29,9 +29,7 @@ export function JackpotsView({ ids, startId }: Props) {
     JackpotController,
     ({ mergedPools }) => mergedPools.get(id)?.gamesKey ?? "",
   );
-  const games = usePageController(JackpotGamesController, ({ selectJackpot }) =>
-    selectJackpot(gamesKey),
-  );
+  const games = usePageController(JackpotGamesController, () => undefined);
   useEffect(() => games.selectJackpot(gamesKey), [games, gamesKey]);
   const shown = useNotifier(games, ({ shown }) => shown);
   const isSearching = useNotifier(games, ({ isSearching }) => isSearching);
@@ -54,13 +52,7 @@ export function JackpotsView({ ids, startId }: Props) {
   );
   return (
     <SearchedText value={isSearching ? text.trim() : ""}>
-      <GameGrid
-        {...cells}
-        place="JACKPOT_GAMES"
-        tab={`${gamesKey} ${isSearching}`}
-        top={top}
-        bar={bar}
-      />
+      <GameGrid {...cells} place="" tab={`${gamesKey} ${isSearching}`} top={top} bar={bar} />
     </SearchedText>
   );
 }

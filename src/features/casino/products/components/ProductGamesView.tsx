@@ -35,7 +35,7 @@ export function ProductGamesView(props: Props) {
   const status = useController(type, ({ status }) => status);
   const [wantedKey, setWantedKey] = useState(startKey);
   /** Each tab has a search of its own. */
-  const [texts, setTexts] = useState<Readonly<Record<string, string>>>({});
+  const [texts, setTexts] = useState<ReadonlyMap<string, string>>(new Map());
   useEffect(() => void load(), [load]);
 
   const tabs = [{ key: "", title: allTitle }, ...makers];
@@ -44,7 +44,7 @@ export function ProductGamesView(props: Props) {
     tabs.findIndex(({ key }) => key === wantedKey),
   );
   const { key } = tabs[selectedIndex] ?? { key: "" };
-  const text = texts[`${key} `] ?? "";
+  const text = texts.get(key) ?? "";
   const isEmpty = games.length === 0;
   const bar = !isEmpty && (
     <View style={{ backgroundColor }}>
@@ -62,7 +62,7 @@ export function ProductGamesView(props: Props) {
         <View style={styles.field}>
           <SearchTextField
             value={text}
-            onChanged={(next) => setTexts({ ...texts, [`${key} `]: next })}
+            onChanged={(next) => setTexts(new Map(texts).set(key, next))}
             hint={translate("SEARCH.HINT_TEXT")}
           />
         </View>

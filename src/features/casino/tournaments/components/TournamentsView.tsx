@@ -40,7 +40,13 @@ export function TournamentsView({ type }: Props) {
       errorTitle={translate("TOURNAMENTS.ERROR")}
       onRetry={controller.loadTournaments}
     >
-      <CollapsingList data={tournaments} keyExtractor={keyOf} renderItem={renderItem} />
+      <CollapsingList
+        data={tournaments}
+        keyExtractor={keyOf}
+        renderItem={renderItem}
+        // Another filter brings others before those in sight: to keep these there hides the filters.
+        maintainVisibleContentPosition={{ disabled: true }}
+      />
     </PageContent>
   );
 }

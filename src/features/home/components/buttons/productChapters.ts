@@ -23,7 +23,7 @@ function openVirtualSports({ place, title, children = [] }: ChapterTap) {
   if (children.length === 0) return productOpeners.virtual_sports(place, title);
   const providers = children.map(({ type, title, value }) => ({
     title,
-    kind: type === "product" ? type : ("game" as const),
+    kind: type === undefined || type === "product" ? ("product" as const) : ("game" as const),
     key: value,
   }));
   openPage("VirtualGamesPage", { title, providers });

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent } from "react";
+import { useContext, useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { webPlaces } from "@/core/config/webPlaces";
 import { isAddressAt } from "@/core/links/isAddressAt";
 import { isWebAddress } from "@/core/links/isWebAddress";
@@ -22,6 +23,7 @@ export function PaymentFrame({ payment, close }: Props) {
   const { paymentId, direction, method, page } = payment;
   const payments = useController(PaymentPageController);
   const { sheetBarrier } = useAppTheme();
+  const paddingBottom = useContext(SafeAreaInsetsContext)?.bottom;
   const enter = useEffectEvent(() => trackPaymentPageOpen(direction, method));
   const leave = useEffectEvent(() => payments.leavePage(payment));
   useEffect(() => {
@@ -39,7 +41,9 @@ export function PaymentFrame({ payment, close }: Props) {
         title={method.displayName}
         onBack={() => trackPaymentPageClose(direction, method)}
       />
-      <View style={[styles.page, isExchange && { backgroundColor: sheetBarrier }]}>
+      <View
+        style={[styles.page, { paddingBottom }, isExchange && { backgroundColor: sheetBarrier }]}
+      >
         <WebPageContent
           page={page}
           isTransparent={isExchange}

@@ -1,0 +1,65 @@
+import { button, text } from "../support/find";
+import { logIn } from "../support/logIn";
+import type { Scene } from "./Scene";
+
+export const withdrawalScenes: Readonly<Record<string, Scene>> = {
+  withdraw_methods: {
+    async play({ page, world, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page);
+      await openPage("WithdrawalPage");
+      await text(page, "Velmo Wallet").waitFor();
+      await take("list");
+      world.players.get("demo")?.change({ is_verified: false });
+      await text(page, "Verify now").waitFor();
+      await take("unverified");
+      await openPage("WalletPage", { tab: "withdraw" });
+      await text(page, "Velmo Wallet").waitFor();
+      await take("wallet");
+    },
+  },
+  withdraw_form: {
+    async play({ page, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page);
+      await openPage("WithdrawalPage");
+      await text(page, "Orrin Bank").click();
+      await text(page, "200.50 €").waitFor();
+      await take("empty");
+      await page.getByLabel("Amount").fill("201");
+      await take("too_much");
+      await page.goBack();
+      await text(page, "Cash at the kiosk").click();
+      await text(page, "Copper Lane 19").waitFor();
+      await take("shop");
+      await page.goBack();
+      await text(page, "Credit or debit card").click();
+      await page.getByRole("radio", { name: "50", exact: true }).click();
+      await button(page, /^Withdraw.50/).click();
+      await text(page, "This withdrawal has a fee").waitFor();
+      await take("fee");
+      await button(page, "OK").click();
+      await text(page, "Withdrawal requested").waitFor();
+      await take("done");
+    },
+  },
+  withdraw_requests: {
+    async play({ page, world, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page);
+      await openPage("WithdrawalPage");
+      await text(page, "Tolvi coins").click();
+      await page.getByRole("radio", { name: "100", exact: true }).click();
+      await button(page, /^Withdraw.100/).click();
+      await button(page, "OK").click();
+      await openPage("WithdrawalPage");
+      await text(page, "Pending").waitFor();
+      await take("list");
+      world.faults.add({ kind: "refuse", command: "get_withdrawals" });
+      await openPage("LoginPage");
+      await openPage("WithdrawalPage");
+      await button(page, "Requests").click();
+      await take("error");
+    },
+  },
+};

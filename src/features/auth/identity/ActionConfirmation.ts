@@ -1,0 +1,111 @@
+import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { type AlertRequest, alertQueue } from "@/core/feedback/AlertQueue";
+import { presentAlert, showAlert } from "@/core/feedback/showAlert";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import { translate } from "@/core/localization/translate";
+import { closePage } from "@/core/navigation/closePage";
+import { openPage } from "@/core/navigation/openPage";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
+
+const pause = 10_000;
+
+const screen = "facial_verification";
+
+/** One proof of who the player is. The backend is asked again and again until it knows. */
+export class ActionConfirmation extends ChangeNotifier {
+  private hasOpenedPage = false;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly request: Command,
+    private readonly onEnd: (isConfirmed: boolean) => void,
+  ) {
+    super();
+  }
+
+  start() {
+    this.own(this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && this.end(false)));
+    this.showWaiting();
+    this.ask();
+  }
+
+  /** Takes away all that it has shown. */
+  end(isConfirmed: boolean) {
+    if (this.isDisposed) return;
+    this.dispose();
+    this.onEnd(isConfirmed);
+  }
+
+  private ask() {
+    this.own(
+      this.backend.ask(this.request, (outcome) => this.onOutcome(outcome)),
+      "question",
+    );
+  }
+
+  private onOutcome(outcome: Outcome) {
+    // Connections break while a phone is busy with its camera: that says nothing of the player.
+    if (outcome.status === "lost" || outcome.status === "notSent") return this.askLater();
+    const { answer } = outcome;
+    if (answer.error) return this.fail(answer.errorText);
+    const isConfirmed =
+      readJsonPath(answer, ["details", "isConfirmed"], "boolean") ??
+      readJsonPath(answer, ["details", "IsConfirmed"], "boolean");
+    if (isConfirmed) return this.end(true);
+    const url = readJsonPath(answer, ["details", "ConfirmationUrl"], "text") ?? "";
+    if (!isWebAddress(url)) return this.fail(translate("CORVEX_ERRORS.DEFAULT"));
+    if (!this.hasOpenedPage) this.openConfirmationPage(url);
+    this.askLater();
+  }
+
+  private askLater() {
+    this.own(
+      after(pause, () => this.ask()),
+      "question",
+    );
+  }
+
+  /** Alerts lie above all pages, so the page takes the place of this one. */
+  private showWaiting() {
+    const alert: AlertRequest = {
+      testID: "ActionConfirmation",
+      title: translate("SIGNICATOR.MODAL.TITLE"),
+      result: { outcome: "pending" },
+      actions: [
+        {
+          label: translate("SIGNICATOR.MODAL.BUTTON.CANCEL"),
+          style: "cancel",
+          onPressed: () => this.end(false),
+        },
+      ],
+    };
+    presentAlert(alert);
+    this.own(() => alertQueue.close(alert), "shown");
+  }
+
+  private async openConfirmationPage(url: string) {
+    this.hasOpenedPage = true;
+    analyticsTracker.trackScreenView(screen);
+    this.own(() => closePage("AppWebPage"), "shown");
+    await openPage("AppWebPage", { title: translate("SIGNICATOR.MODAL.TITLE"), url });
+    if (this.isDisposed) return;
+    // The player may have finished there, so it isn't over: the backend will say.
+    const cancel = { id: `${screen}_cancel_btn`, name: "Cancel", type: "Button" };
+    analyticsTracker.trackClick({ ...cancel, screen: { name: screen } });
+    this.showWaiting();
+  }
+
+  private fail(text: string) {
+    this.end(false);
+    showAlert(translate("FACIAL_VERIFICATION.ERROR.TITLE"), {
+      subtitle: text,
+      style: "destructive",
+      isError: true,
+    });
+  }
+}

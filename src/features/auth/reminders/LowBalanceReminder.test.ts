@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { AnswerStream } from "@/core/backend/AnswerStream";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { appGate } from "@/core/navigation/appGate";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { readUserProfile, type UserProfile } from "../UserProfile";
+import { LowBalanceReminder } from "./LowBalanceReminder";
+
+const backend = new FakeBackend();
+const profileLoads = new AnswerStream<UserProfile>();
+let reminder: LowBalanceReminder;
+let timesAsked: number;
+let isNever: boolean;
+
+beforeEach(() => {
+  setSiteConfigJson({ features: { low_balance: { enabled: true, minimum_balance: 10 } } });
+  vi.spyOn(appGate, "isOpen", "get").mockReturnValue(true);
+  timesAsked = 0;
+  isNever = false;
+  const ask = async () => {
+    timesAsked += 1;
+    return isNever;
+  };
+  reminder = new LowBalanceReminder(backend, { profileLoads }, new FakePhone().preferences, ask);
+  reminder.start();
+});
+
+afterEach(() => {
+  reminder.dispose();
+  vi.restoreAllMocks();
+});
+
+/** How often the player was asked by then. */
+async function logIn(id: string, balance: number, rid = "LOGIN") {
+  setCurrentUserId(id);
+  backend.answer(rid);
+  profileLoads.add(readUserProfile({ id, balance }));
+  await vi.advanceTimersByTimeAsync(1000);
+  return timesAsked;
+}
+
+test("players without money are asked once after each login of their own", async () => {
+  expect(await logIn("1", 4, "RESTORE_LOGIN")).toBe(0);
+  expect(await logIn("1", 10)).toBe(1);
+  // A reload of the profile is no login.
+  expect(await logIn("1", 4, "GETUSERINFO")).toBe(1);
+});
+
+test("never again holds for that player, until there was money again", async () => {
+  isNever = true;
+  expect(await logIn("1", 4)).toBe(1);
+  expect(await logIn("1", 4)).toBe(1);
+  expect(await logIn("2", 4)).toBe(2);
+  await logIn("1", 10.01);
+  expect(await logIn("1", 4)).toBe(3);
+});

@@ -1,0 +1,62 @@
+import type { Backend } from "@/core/backend/Backend";
+import { siteConfig } from "@/core/config/siteConfig";
+import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { convertAmountToCurrency } from "@/core/formats/convertAmountToCurrency";
+import type { Preferences } from "@/core/platform/Preferences";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { availableBalance } from "../availableBalance";
+import type { UserProfile } from "../UserProfile";
+import type { UserSessionController } from "../UserSessionController";
+
+/** By player: who doesn't want to be asked again. */
+const key = "LOW_BALANCE_DONT_SHOW_AGAIN";
+
+/** Shows the question; resolves with whether the player wants it never again. */
+export type AskForDeposit = () => Promise<boolean>;
+
+/** Offers a deposit to players who log in with next to no money. */
+export class LowBalanceReminder extends ChangeNotifier {
+  /** Only whoever has just typed their password is asked, and once. */
+  private isArmed = false;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "profileLoads">,
+    private readonly preferences: Preferences,
+    private readonly ask: AskForDeposit,
+  ) {
+    super();
+  }
+
+  start() {
+    this.own(
+      this.backend.answers.listen(({ rid, error }) => {
+        if (rid === "LOGIN" && !error) this.isArmed = true;
+      }),
+    );
+    this.own(this.session.profileLoads.listen((profile) => this.check(profile)));
+  }
+
+  private check({ personal, balance }: UserProfile) {
+    const { lowBalance } = siteConfig().features;
+    if (!lowBalance.enabled || personal.id === "" || !this.isArmed) return;
+    const total = availableBalance(balance).plus(balance.casinoBalance);
+    // With money again, an old "never again" is forgotten.
+    if (total.gt(convertAmountToCurrency(lowBalance.minimumBalance))) {
+      return this.saveChoice(personal.id, false);
+    }
+    if (this.preferences.readMap(key)[personal.id] === true) return;
+    const playerId = currentUserId();
+    const show = async () => {
+      if (playerId !== currentUserId()) return;
+      this.isArmed = false;
+      this.saveChoice(personal.id, await this.ask());
+    };
+    this.own(whenPlayerIsFree(show), "question");
+  }
+
+  private saveChoice(playerId: string, isNever: boolean) {
+    this.preferences.saveMap(key, { ...this.preferences.readMap(key), [playerId]: isNever });
+  }
+}

@@ -1,0 +1,53 @@
+import { cleanup, fireEvent, screen } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { renderWith } from "~tests/renderWith";
+import { parsePaymentFormFields } from "../payments/PaymentFormField";
+import { PaymentMakeMethodController } from "../payments/PaymentMakeMethodController";
+import { parsePaymentSystem } from "../payments/PaymentSystemModel";
+import { describeLimits } from "./describeLimits";
+import { PaymentForm } from "./PaymentForm";
+import { PaymentMethodList } from "./PaymentMethodList";
+
+beforeEach(() => setCurrentCurrency("EUR"));
+afterEach(cleanup);
+
+test.each([
+  [{ minDeposit: "10", maxDeposit: "5000", depositFee: "0" }, "10–5000 €"],
+  [{ minDeposit: 20, maxDeposit: "No Limit", depositFee: "" }, "WALLET.PAYMENT_METHOD.FROM"],
+  [{ minDeposit: "0", maxDeposit: "50" }, "WALLET.PAYMENT_METHOD.UP_TO"],
+  [{ depositFee: "2 %" }, "WALLET.PAYMENT_METHOD.FEE"],
+  [{}, ""],
+])("a method with %j says %j", (limits, text) => {
+  const { info } = parsePaymentSystem({ info: { EUR: limits } });
+  expect(describeLimits(info, "deposit").replace(/\s/g, " ")).toBe(text);
+});
+
+test("methods stand under their kind", () => {
+  const systems = [
+    { paymentId: 1, displayName: "Card", paymentGroup: 1 },
+    { paymentId: 2, displayName: "Bank", paymentGroup: 5 },
+    { paymentId: 3, displayName: "Other", paymentGroup: 42 },
+  ].map((item) => parsePaymentSystem(item));
+  const nothing = () => undefined;
+  const props = { systems, direction: "deposit", onChoose: nothing, onReload: nothing } as const;
+  renderWith([], <PaymentMethodList {...props} status="loaded" />);
+  const shown = () => ["Card", "Bank", "Other"].filter((name) => screen.queryByText(name));
+  expect(shown()).toEqual(["Card", "Bank", "Other"]);
+  fireEvent.click(screen.getByText("WALLET.PAYMENT_GROUP.BANK_TRANSFER"));
+  expect(shown()).toEqual(["Bank"]);
+});
+
+test.each([
+  [false, 0],
+  [true, 1],
+])("a field of a kind that the app doesn't know (required: %s)", (required, notices) => {
+  const fields = [{ name: "iris", type: "eye scan", label: "Eyes", required }] as JsonMap[];
+  const rules = { minimum: "", maximum: "" };
+  const form = new PaymentMakeMethodController(parsePaymentFormFields(fields), rules, () => "");
+  renderWith([], <PaymentForm form={form} system={parsePaymentSystem({})} direction="deposit" />);
+  expect(screen.queryAllByText("WALLET.PAYMENT_FORM.UNKNOWN_FIELD")).toHaveLength(notices);
+  expect(screen.queryByText("Eyes")).toBeNull();
+  form.dispose();
+});

@@ -1,0 +1,206 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { AnswerStream } from "@/core/backend/AnswerStream";
+import type { Backend } from "@/core/backend/Backend";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { HttpClient } from "@/core/http/HttpClient";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { readUserProfile, type UserProfile } from "@/features/auth/UserProfile";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { faultTest } from "~tests/faultTest";
+import { takeErrors } from "~tests/reportedErrors";
+import { World } from "../../../../sandbox/World";
+import { PaymentPageController } from "../payment_page/PaymentPageController";
+import { parsePaymentSystem } from "../payments/PaymentSystemModel";
+import { DepositController } from "./DepositController";
+
+const form = [
+  { name: "amount", type: "number", required: true },
+  { name: "quick", type: "custom", props: { amounts: { EUR: [20] } } },
+  { name: "card", type: "text" },
+  { type: "submit" },
+];
+
+const method = (paymentId: number, more: JsonMap = {}) => ({
+  paymentId,
+  name: `method ${paymentId}`,
+  depositFormFields: form,
+  info: { EUR: { minDeposit: "10", maxDeposit: "500" } },
+  ...more,
+});
+
+function openDeposit(backend: Backend, profileLoads = new AnswerStream<UserProfile>()) {
+  const session = { profile: readUserProfile({}), profileLoads, reloadUserInfo() {} };
+  const payments = new PaymentPageController(new FakePhone().preferences, session as never);
+  const settings = new CmsSettingsService(new HttpClient());
+  const terms = { ensureTermsAccepted: async () => true };
+  const deposit = new DepositController(backend, settings, session, payments, terms);
+  deposit.start();
+  return deposit;
+}
+
+function fillIn(deposit: DepositController, amount: string, more: JsonMap = {}) {
+  deposit.choose(parsePaymentSystem(method(706, more)));
+  const [field] = deposit.chosen.form!.fields;
+  deposit.chosen.form!.setValue(field!.field, amount);
+}
+
+let catalogue: unknown;
+
+beforeEach(() => {
+  setCurrentCurrency("EUR");
+  setSiteConfigJson({
+    partner: { base_url: { android: "brand.test" } },
+    payments: { open_in_browser_payments_id: [68], blocked_payments: { android: [5] } },
+  });
+  catalogue = [];
+  vi.stubGlobal("fetch", async () => {
+    if (!catalogue) throw new TypeError("no connection");
+    return new Response(JSON.stringify(catalogue));
+  });
+});
+
+afterEach(() => vi.unstubAllGlobals());
+
+const ask = async (backend: FakeBackend, deposit: number[]) => {
+  backend.answer("GET_CLIENT_PRE_CALCULATION", { details: { DepositCount: 0 } });
+  backend.answer("GET_PAYMENT_SERVICES", { deposit, withdraw: [9] });
+  await vi.advanceTimersByTimeAsync(10);
+};
+
+test("players see what the backend offers, the editors describe and the phone may show", async () => {
+  const backend = new FakeBackend();
+  const deposit = openDeposit(backend);
+  const leave = deposit.watch();
+  const idsOf = () => deposit.methods.systems.map(({ paymentId }) => paymentId);
+  catalogue = [16112, 5, 3, 9].map((id) => method(id)).concat(method(4, { order: "-1" }));
+  await ask(backend, [3, 16112, 5, 77, 4, 3]);
+  expect([deposit.status, idsOf()]).toEqual(["loaded", [4, 3, 3]]);
+
+  // No catalogue is no reason to say that there's no way to pay.
+  catalogue = undefined;
+  deposit.load();
+  await ask(backend, [3]);
+  expect([deposit.status, idsOf()]).toEqual(["error", [4, 3, 3]]);
+  expect(takeErrors()).toHaveLength(1);
+
+  backend.answer("LOGOUT");
+  expect(idsOf()).toEqual([]);
+  leave();
+  deposit.dispose();
+});
+
+test("first figures that can't be had are asked for less and less often, while somebody waits", () => {
+  const backend = new FakeBackend();
+  const deposit = openDeposit(backend);
+  const leave = deposit.watch();
+  const timesAsked = () =>
+    backend.sent.filter(({ command }) => command === "get_client_pre_calculation").length;
+  backend.refuse("GET_CLIENT_PRE_CALCULATION");
+  expect([deposit.status, timesAsked()]).toEqual(["error", 1]);
+  vi.advanceTimersByTime(3000);
+  backend.refuse("GET_CLIENT_PRE_CALCULATION");
+  vi.advanceTimersByTime(5900);
+  expect(timesAsked()).toBe(2);
+  vi.advanceTimersByTime(100);
+  expect(timesAsked()).toBe(3);
+  backend.refuse("GET_CLIENT_PRE_CALCULATION");
+  leave();
+  vi.advanceTimersByTime(60_000);
+  expect(timesAsked()).toBe(3);
+  deposit.dispose();
+});
+
+test("what is ordered is what the form held at the tap, and the backend may ask for more", async () => {
+  const backend = new FakeBackend();
+  const deposit = openDeposit(backend);
+  fillIn(deposit, "20.5", { paymentId: 68 });
+  deposit.submit();
+  deposit.submit();
+  deposit.chosen.form!.setValue(deposit.chosen.form!.fields[0]!.field, "400");
+  await vi.advanceTimersByTimeAsync(0);
+  const link = (status: string) =>
+    `dud://app/app_wallet/info&status=${status}&paymentType=deposit&paymentId=68&amount=20.5&currency=EUR&count=`;
+  expect(backend.takeSent().map(({ params }) => params)).toEqual([
+    {
+      amount: "20.50",
+      service: 68,
+      payer: {
+        isAmountHidden: false,
+        forProduct: "sport",
+        status_urls: { success: link("success"), cancel: link("cancel"), fail: link("fail") },
+      },
+    },
+  ]);
+  const fields = [form[0]!, { name: "pin", type: "text", required: true }] as JsonMap[];
+  backend.answer("GET_DEPOSIT_URL", { method: "formDraw", fields });
+  expect(deposit.chosen.form!.fields.map(({ field, value }) => [field.name, value])).toEqual([
+    ["amount", "400"],
+    ["pin", undefined],
+  ]);
+  expect([deposit.isBusy, deposit.chosen.form!.isValid]).toEqual([false, false]);
+  deposit.dispose();
+});
+
+test.each([
+  ["2446", ["WALLET.VERIFICATION_WIDGET.VERIFY_BUTTON", "OK"]],
+  ["1", ["OK"]],
+])("a deposit refused with %s offers %j", async (code, buttons) => {
+  const backend = new FakeBackend();
+  const deposit = openDeposit(backend);
+  fillIn(deposit, "20");
+  deposit.submit();
+  await vi.advanceTimersByTimeAsync(0);
+  backend.refuse("GET_DEPOSIT_URL", code, "Too much.");
+  const [alert] = alertQueue.alerts;
+  expect(alert?.subtitle).toBe("Too much. WALLET.DEPOSIT.NOTHING_CHARGED");
+  expect(alert?.actions.map(({ label }) => label)).toEqual(buttons);
+  deposit.dispose();
+});
+
+test("whatever goes wrong, a deposit is made once", () =>
+  faultTest({
+    command: "deposit_v2",
+    start(backend) {
+      const deposit = openDeposit(backend);
+      fillIn(deposit, "20");
+      return {
+        tap: () => void deposit.submit(),
+        isToldDone: () =>
+          alertQueue.alerts.some(({ title }) => title === "WALLET.DEPOSIT.SUCCESS_ALERT.TITLE"),
+        dispose: () => deposit.dispose(),
+      };
+    },
+    countDone: depositsOf,
+  }));
+
+const depositsOf = ({ players }: World) =>
+  players.get("demo")!.movements.filter(({ what }) => what.startsWith("deposit")).length;
+
+test("no cent is lost between what is typed, sent, booked and shown", async () => {
+  const world = new World();
+  const player = world.players.get("demo")!;
+  const random = world.random("amounts");
+  const connection = Object.assign(world.connect(), { player });
+  const backend = new FakeBackend();
+  const deposit = openDeposit(backend);
+  const info = { EUR: { minDeposit: "20", maxDeposit: "5000" } };
+  for (let tries = 0; tries < 300; tries++) {
+    const cents = 2000 + Math.floor(random.next() * 498_000);
+    const typed = String(cents / 100);
+    fillIn(deposit, typed, { info });
+    deposit.submit();
+    await vi.advanceTimersByTimeAsync(0);
+    const shown = formatAmount(deposit.chosen.form!.amount);
+    const [order] = backend.takeSent();
+    world.commands.get("deposit_v2")!(order!.params!, connection);
+    backend.answer("GET_DEPOSIT_URL", { method: "formDraw" });
+    const booked = player.movements.findLast(({ what }) => what.startsWith("deposit"));
+    expect([typed, booked?.amount, shown]).toEqual([typed, cents / 100, (cents / 100).toFixed(2)]);
+  }
+  deposit.dispose();
+});

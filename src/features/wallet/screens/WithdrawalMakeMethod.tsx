@@ -1,0 +1,35 @@
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { BetShopField } from "../components/BetShopField";
+import { ChosenMethodPage } from "../components/ChosenMethodPage";
+import { WithdrawableLines } from "../withdrawal/components/WithdrawableLines";
+import { WithdrawalController } from "../withdrawal/WithdrawalController";
+
+/** The form of the method by which the player is paid. */
+export function WithdrawalMakeMethod() {
+  const withdrawal = useController(WithdrawalController);
+  const isBusy = useController(WithdrawalController, (it) => it.isBusy);
+  const shops = useController(WithdrawalController, (it) => it.shops.shops);
+  const shop = useController(WithdrawalController, (it) => it.shop);
+  const system = useNotifier(withdrawal.chosen, (it) => it.system);
+  return (
+    <ChosenMethodPage
+      chosen={withdrawal.chosen}
+      direction="withdrawal"
+      isBusy={isBusy}
+      onSubmit={() => withdrawal.submit()}
+    >
+      <WithdrawableLines />
+      {system?.hasDudShops && (
+        <BetShopField
+          shops={shops}
+          value={shop}
+          label={translate("WALLET.WITHDRAWAL_REQUEST.DUD_SHOPS.SELECT_TITLE")}
+          hint={translate("WALLET.WITHDRAWAL_REQUEST.DUD_SHOPS.SELECT_HINT")}
+          onChanged={(next) => withdrawal.setShop(next)}
+        />
+      )}
+    </ChosenMethodPage>
+  );
+}

@@ -1,0 +1,25 @@
+import type { Decimal } from "decimal.js";
+import { isMap } from "@/core/backend/isMap";
+import type { JsonMap } from "@/core/backend/protocol";
+import { type Amount, readAmount } from "@/core/formats/readAmount";
+
+/** What of the player's money may leave. Where the backend doesn't say, nothing bounds it but the balance. */
+export interface WithdrawableBalance {
+  readonly limit?: Decimal;
+  /** This much still has to be played with … */
+  readonly unplayedAmount?: Decimal;
+  /** … or costs this much, which is so many percent of it. */
+  readonly unplayedFee?: Decimal;
+  readonly feePercentage?: Decimal;
+}
+
+export function readWithdrawableBalance({ details }: JsonMap): WithdrawableBalance {
+  const found = isMap(details) ? details : {};
+  const read = (name: string) => readAmount(found[name] as Amount | undefined);
+  return {
+    limit: read("Limit"),
+    unplayedAmount: read("UnplayedAmount"),
+    unplayedFee: read("UnplayedFee"),
+    feePercentage: read("FeePercentage"),
+  };
+}

@@ -1,0 +1,29 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import { at, decimal, flag, group, integer, list, text, type ValueOf } from "@/core/config/kinds";
+
+const request = {
+  id: integer(),
+  /** Both in seconds since 1970. */
+  date: integer(),
+  paidTime: integer(),
+  status: integer(2),
+  amount: decimal(),
+  paymentSystemName: text(),
+  /** The player can still take it back. */
+  isCancelable: flag(),
+};
+
+/** Money that the player wants paid out, and how far it is. */
+export type WithdrawalRequest = ValueOf<typeof request>;
+
+const answer = group({
+  resultStatus: text(),
+  requests: at("withdrawal_requests.request", list(request)),
+});
+
+/** Fails where the answer is no list: that must not look as if there were no requests. */
+export function readWithdrawalRequests(data: JsonMap): readonly WithdrawalRequest[] {
+  const { resultStatus, requests } = answer(data, "withdrawals");
+  if (resultStatus !== "OK") throw new TypeError("The list of withdrawals isn't there.");
+  return requests;
+}

@@ -1,0 +1,100 @@
+import type { OnOutcome, Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { Command, JsonMap } from "@/core/backend/protocol";
+import { siteConfig } from "@/core/config/siteConfig";
+import { currentUserId } from "@/core/session/currentUserId";
+import type { End } from "@/core/state/End";
+import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
+import { trackWithdrawalVerificationCancel } from "../payments/walletEvents";
+import { askToAcceptFee } from "./askToAcceptFee";
+import { readWithdrawalFee } from "./WithdrawalFeeInfo";
+import type { WithdrawalOrder } from "./WithdrawalOrder";
+
+/** The player has stopped on the way. They know, so nobody has to tell them. */
+export const givenUpAnswer: CustomCorvexAnswer = {
+  rid: "MAKE_WITHDRAWAL",
+  data: {},
+  error: true,
+  errorText: "",
+  errorCode: "",
+  errorAnalytics: "",
+  isFromClient: true,
+};
+
+const givenUp: Outcome = { status: "notSent", answer: givenUpAnswer };
+
+/** What the player has to do before a withdrawal leaves, and goes with it. Nothing: they gave up. */
+type Prepare = () => Promise<JsonMap | undefined>;
+
+/**
+ * All that lies between the tap and the money: questions, codes, the order and its fee. To
+ * `MoneyRequest` it's the backend, so the whole way is guarded as one order.
+ */
+export class WithdrawalRoad implements Backend {
+  constructor(
+    private readonly backend: Backend,
+    private readonly confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">,
+    private readonly prepare: Prepare,
+    /** Whether the player still has its form before them. */
+    private readonly isOpen: (order: WithdrawalOrder) => boolean,
+  ) {}
+
+  get answers() {
+    return this.backend.answers;
+  }
+
+  get names() {
+    return this.backend.names;
+  }
+
+  send(command: Command) {
+    this.backend.send(command);
+  }
+
+  ask(order: WithdrawalOrder, onOutcome: OnOutcome): End {
+    const playerId = currentUserId();
+    let isLeft = false;
+    let stopAsking = () => {};
+    const mayLeave = () => !isLeft && playerId === currentUserId();
+    const dispatch = (params: JsonMap) =>
+      new Promise<Outcome>((resolve) => {
+        const { command, rid } = order;
+        const send = () => {
+          if (mayLeave()) stopAsking = this.backend.ask({ command, params, rid }, resolve);
+          else resolve(givenUp);
+        };
+        const onCancel = () => {
+          trackWithdrawalVerificationCancel();
+          resolve(givenUp);
+        };
+        this.confirmations.runWithActionConfirmation(send, { onCancel });
+      });
+    this.walk(order, dispatch).then((outcome) => {
+      if (!isLeft) onOutcome(outcome);
+    });
+    return () => {
+      isLeft = true;
+      stopAsking();
+    };
+  }
+
+  private async walk(
+    order: WithdrawalOrder,
+    dispatch: (params: JsonMap) => Promise<Outcome>,
+  ): Promise<Outcome> {
+    const extras = await this.prepare();
+    if (!extras) return givenUp;
+    const params = { ...order.params, ...extras };
+    if (!siteConfig().payments.withdrawPrecheck) return dispatch(params);
+
+    const payee = { ...order.params.payee, precheck: true };
+    const outcome = await dispatch({ ...params, payee });
+    const fee = outcome.status === "answered" ? readWithdrawalFee(outcome.answer) : undefined;
+    // Nobody is asked for a fee out of the blue.
+    if (!fee || !this.isOpen(order)) return outcome;
+    if (!(await askToAcceptFee(fee))) return givenUp;
+    order.isFeeAccepted = true;
+    return dispatch(params);
+  }
+}

@@ -1,0 +1,22 @@
+import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
+import { formatAmountWithCurrency } from "@/core/formats/formatAmountWithCurrency";
+import { translate } from "@/core/localization/translate";
+import type { WithdrawalFeeInfo } from "./WithdrawalFeeInfo";
+
+/** What it costs, before anything is paid out. */
+export const askToAcceptFee = ({ commissionPercentage: percent, ...fee }: WithdrawalFeeInfo) =>
+  showAppAlertDialog(translate("WALLET.WITHDRAWAL_REQUEST.TAX_TITLE"), {
+    subtitle: translate("WALLET.WITHDRAWAL_REQUEST.TAX_SUB_TITLE", {
+      commissionPercentage: percent.toFixed(Math.max(1, percent.decimalPlaces())),
+      transferableAmount: formatAmountWithCurrency(fee.transferableAmount),
+      currency: "",
+    }),
+    answers: [
+      {
+        label: translate("WALLET.WITHDRAWAL_REQUEST.SUCCESS_BUTTON"),
+        style: "constructive",
+        isYes: true,
+      },
+      { label: translate("WALLET.WITHDRAWAL_REQUEST.CANCEL_BUTTON"), style: "cancel" },
+    ],
+  });

@@ -1,0 +1,53 @@
+import type { Decimal } from "decimal.js";
+import { StyleSheet, View } from "react-native";
+import { walletValues } from "@/core/brand/walletValues";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { IncognitoController } from "@/shell/IncognitoController";
+import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { usePaymentBalance } from "../../components/usePaymentBalance";
+import { WithdrawalController } from "../WithdrawalController";
+
+const text = (name: string) => translate(`WALLET.WITHDRAWAL_REQUEST.${name}`);
+
+/** What the player has, what is still bound, and what may leave. */
+export function WithdrawableLines() {
+  const kind = useController(WithdrawalController, (it) => it.balance);
+  const { limit, unplayedAmount, unplayedFee, feePercentage } = useController(
+    WithdrawalController,
+    (it) => it.withdrawable,
+  );
+  const isIncognito = useController(IncognitoController, (it) => it.isIncognito);
+  const balance = usePaymentBalance(kind);
+  const write = (amount: Decimal | undefined) => {
+    if (isIncognito) return "***";
+    if (!amount) return "---";
+    return appendCurrencySymbol(formatAmount(amount, { isGrouped: true }), { numericOnly: false });
+  };
+  return (
+    <View style={styles.lines}>
+      <MoneyLine label={text(kind === "casino" ? "BALANCE_CASINO" : "BALANCE")} amount={balance} />
+      {walletValues.showsUnplayedAmount && (
+        <MoneyLine
+          label={text("UNPLAYED_AMOUNT")}
+          info={text("UNPLAYED_AMOUNT_INFO")}
+          amount={write(unplayedAmount)}
+        />
+      )}
+      {walletValues.showsUnplayedFee && (
+        <>
+          <MoneyLine label={text("UNPLAYED_AMOUNT_FEE")} amount={write(unplayedFee)} />
+          <MoneyLine
+            label={text("UNPLAYED_AMOUNT_PERCENTAGE")}
+            amount={feePercentage ? `${feePercentage} %` : "---"}
+          />
+        </>
+      )}
+      <MoneyLine isTotal label={text("WITHDRAWABLE_AMOUNT")} amount={write(limit)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ lines: { paddingHorizontal: 8 } });

@@ -1,0 +1,47 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
+import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { WithdrawalController } from "../WithdrawalController";
+import { WithdrawalRequestRow } from "./WithdrawalRequestRow";
+
+/** What the player has asked to be paid out, the latest first as the backend has it. */
+export function WithdrawalRequestList() {
+  const { requests: list } = useController(WithdrawalController);
+  const status = useController(WithdrawalController, ({ requests }) => requests.status);
+  const requests = useController(WithdrawalController, ({ requests }) => requests.requests);
+  useEffect(() => list.load(), [list]);
+  return (
+    <ScrollView
+      contentContainerStyle={styles.list}
+      refreshControl={
+        <PullToRefresh
+          isRefreshing={status === "loading" && requests.length > 0}
+          onRefresh={list.load}
+        />
+      }
+    >
+      <PageContent
+        status={status}
+        isEmpty={requests.length === 0}
+        skeleton={<FilteredListSkeleton count={5} />}
+        empty={{
+          drawing: "wallet",
+          title: translate("WALLET.EMPTY_PAGE.TITLE"),
+          text: translate("WALLET.EMPTY_PAGE.SUB_TITLE"),
+        }}
+        errorTitle={translate("WALLET.ERROR.WITHDRAWALS")}
+        onRetry={list.load}
+      >
+        {requests.map((request) => (
+          <WithdrawalRequestRow key={request.id} request={request} />
+        ))}
+      </PageContent>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ list: { flexGrow: 1 } });

@@ -1,0 +1,92 @@
+import { StyleSheet, View } from "react-native";
+import { walletValues } from "@/core/brand/walletValues";
+import { showAlert } from "@/core/feedback/showAlert";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { copyText } from "@/core/platform/copyText";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { SmallButton } from "@/ui_kit/buttons/SmallButton";
+import { StatusLabel } from "@/ui_kit/messages/StatusLabel";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+import { WithdrawalController } from "../WithdrawalController";
+import type { WithdrawalRequest } from "../WithdrawalRequest";
+import { paidStatus, withdrawalStatusLook } from "./withdrawalStatusLook";
+
+/** Money on its way out. While it waits, it can be taken back. */
+export function WithdrawalRequestRow({ request }: { readonly request: WithdrawalRequest }) {
+  const { id, status, amount, paymentSystemName, isCancelable, date, paidTime } = request;
+  const { requests } = useController(WithdrawalController);
+  const isBusy = useController(WithdrawalController, (it) => it.requests.isBusy(id));
+  const { divider: borderColor } = useAppTheme();
+  const leftToRight = useLeftToRight();
+  const { kind, label } = withdrawalStatusLook(status);
+  const timeOf = (seconds: number) =>
+    walletValues.showsWithdrawalDates && seconds > 0
+      ? leftToRight(formatEpochSeconds(seconds))
+      : "";
+  return (
+    <View style={[styles.row, { borderColor }]}>
+      <View style={styles.line}>
+        <AppText weight={500} numberOfLines={1} style={styles.name}>
+          {translate("WALLET.WITHDRAWAL_REQUEST.PAYMENT_SYSTEM", { system: paymentSystemName })}
+        </AppText>
+        <AppText weight={600}>
+          {appendCurrencySymbol(formatAmount(amount, { truncate: false }))}
+        </AppText>
+      </View>
+      <View style={styles.line}>
+        <AppText size="small" color="textSecondary">
+          {timeOf(date)}
+        </AppText>
+        <CustomTapArea
+          label={translate("WALLET.WITHDRAWAL_REQUEST.COPY_ID", { id: String(id) })}
+          hitSlop={{ top: 20, bottom: 4, left: 12, right: 12 }}
+          onTap={() => putOnClipboard(id)}
+          style={styles.id}
+        >
+          <AppText size="small" color="textSecondary">
+            {leftToRight(`ID ${id}`)}
+          </AppText>
+          <AppIcon name="copy" size={16} color="iconSecondary" />
+        </CustomTapArea>
+      </View>
+      <View style={[styles.line, styles.status]}>
+        <StatusLabel kind={kind} text={translate(label)} />
+        {isCancelable ? (
+          <View style={styles.button}>
+            <SmallButton
+              text={translate("WALLET.WITHDRAWAL_REQUEST.TAKE_BACK")}
+              isLoading={isBusy}
+              onTap={() => requests.cancel(id)}
+            />
+          </View>
+        ) : (
+          <AppText size="small" color="textSecondary">
+            {status === paidStatus && timeOf(paidTime)}
+          </AppText>
+        )}
+      </View>
+    </View>
+  );
+}
+
+async function putOnClipboard(id: number) {
+  await copyText(String(id));
+  showAlert(translate("WALLET.WITHDRAWAL_REQUEST.ID_IN_BUFFER"));
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 16, paddingVertical: 8, borderBottomWidth: 1 },
+  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
+  name: { flexShrink: 1 },
+  id: { flexDirection: "row", alignItems: "center", gap: 6 },
+  status: { minHeight: 40 },
+  // Buttons begin where bodies do.
+  button: { marginEnd: -8 },
+});

@@ -1,0 +1,69 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import type { BalanceKind } from "@/core/navigation/pages";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
+import { PlayersOnly } from "../../components/PlayersOnly";
+import { trackMethodListOpen, trackWithdrawalRequestsClick } from "../../payments/walletEvents";
+import { WithdrawalController } from "../WithdrawalController";
+import { WithdrawalMethods } from "./WithdrawalMethods";
+import { WithdrawalRequestList } from "./WithdrawalRequestList";
+
+interface Props {
+  /** Where the money comes from, where whoever opens it knows. */
+  readonly balance?: BalanceKind;
+}
+
+/** The ways to be paid, and what has become of those that the player went. */
+export const WithdrawalView = (props: Props) => (
+  <PlayersOnly>
+    <Chapters {...props} />
+  </PlayersOnly>
+);
+
+type Chapter = "methods" | "requests";
+
+function Chapters({ balance = "sport" }: Props) {
+  const withdrawal = useController(WithdrawalController);
+  const { divider: borderColor } = useAppTheme();
+  const [chapter, setChapter] = useState<Chapter>(
+    withdrawal.opensWithRequests ? "requests" : "methods",
+  );
+  useEffect(() => withdrawal.setProduct(balance), [withdrawal, balance]);
+  useEffect(() => {
+    withdrawal.opensWithRequests = false;
+    trackMethodListOpen("withdrawal");
+    return withdrawal.watch();
+  }, [withdrawal]);
+  const select = (next: Chapter) => {
+    if (next === "requests") trackWithdrawalRequestsClick();
+    setChapter(next);
+  };
+  return (
+    <>
+      <View style={[styles.chapters, { borderColor }]}>
+        <SegmentedControl
+          segments={[
+            {
+              value: "methods",
+              label: translate("WALLET.WITHDRAWAL.CHAPTERS.WITHDRAWAL_REQUEST"),
+            },
+            {
+              value: "requests",
+              label: translate("WALLET.WITHDRAWAL.CHAPTERS.OUTPUT_REQUEST_STATUS"),
+            },
+          ]}
+          selected={chapter}
+          onChanged={select}
+        />
+      </View>
+      {chapter === "methods" ? <WithdrawalMethods /> : <WithdrawalRequestList />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  chapters: { paddingHorizontal: 8, paddingVertical: 8, borderBottomWidth: 1 },
+});

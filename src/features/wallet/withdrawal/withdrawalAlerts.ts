@@ -1,0 +1,37 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { walletValues } from "@/core/brand/walletValues";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+
+/** The player's identity has to be proved first. */
+const restricted = "ClientRestrictedForActionWithdraw";
+
+/** Why nothing was paid out, or taken back. */
+export function showWithdrawalError({ data, errorText }: CustomCorvexAnswer) {
+  const leadsOn = data.message === restricted && walletValues.leadsFromWithdrawalToVerification;
+  showAlert(translate("WALLET.WITHDRAWAL_REQUEST.WITHDRAW_ERROR"), {
+    style: "destructive",
+    isError: true,
+    result: { outcome: "refused" },
+    subtitle: `${errorText} ${translate("WALLET.WITHDRAWAL_REQUEST.BALANCE_UNCHANGED")}`.trim(),
+    ...(leadsOn && {
+      primaryAction: {
+        label: translate("GAMES.VERIFY_BUTTON"),
+        style: "constructive",
+        onPressed: () => openPage("UserPage"),
+      },
+      lastAction: {
+        label: translate("WALLET.WITHDRAWAL_REQUEST.CANCEL_BUTTON"),
+        style: "cancel",
+      },
+    }),
+  });
+}
+
+/** There is a fee, and the player couldn't be asked for it. */
+export const showFeeUnknown = () =>
+  showAlert(translate("WALLET.WITHDRAWAL_REQUEST.FEE_UNKNOWN.TITLE"), {
+    style: "warning",
+    subtitle: translate("WALLET.WITHDRAWAL_REQUEST.FEE_UNKNOWN.TEXT"),
+  });
