@@ -5,7 +5,7 @@ import { journey } from "./support/journey";
 journey(
   "a jackpot grows while the player looks, and leads to its games",
   async ({ page, world }) => {
-    await tab(page, "Home").click();
+    await tab(page, "Casino").click();
     await button(page, "Brass Games").click();
     const amount = text(page, /^\d\d\s.*€$/);
     const before = await amount.textContent();

@@ -1,10 +1,14 @@
+import { balanceScenes } from "./balanceScenes";
 import { depositScenes } from "./depositScenes";
 import { paymentPageScenes } from "./paymentPageScenes";
 import type { Scene } from "./Scene";
+import { stakingScenes } from "./stakingScenes";
 import { withdrawalScenes } from "./withdrawalScenes";
 
 export const walletScenes: Readonly<Record<string, Scene>> = {
   ...paymentPageScenes,
   ...depositScenes,
+  ...balanceScenes,
   ...withdrawalScenes,
+  ...stakingScenes,
 };

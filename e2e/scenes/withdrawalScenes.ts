@@ -11,6 +11,7 @@ export const withdrawalScenes: Readonly<Record<string, Scene>> = {
       await text(page, "Velmo Wallet").waitFor();
       await take("list");
       world.players.get("demo")?.change({ is_verified: false });
+      world.push();
       await text(page, "Verify now").waitFor();
       await take("unverified");
       await openPage("WalletPage", { tab: "withdraw" });
@@ -47,7 +48,13 @@ export const withdrawalScenes: Readonly<Record<string, Scene>> = {
     async play({ page, world, openPage, take }) {
       await openPage("LoginPage");
       await logIn(page);
+      world.faults.add({ kind: "refuse", command: "get_withdrawals" });
       await openPage("WithdrawalPage");
+      await page.getByRole("tab", { name: "Requests" }).click();
+      await text(page, "Your withdrawals didn't load").waitFor();
+      await take("error");
+      world.faults.clear();
+      await page.getByRole("tab", { name: "New withdrawal" }).click();
       await text(page, "Tolvi coins").click();
       await page.getByRole("radio", { name: "100", exact: true }).click();
       await button(page, /^Withdraw.100/).click();
@@ -55,11 +62,20 @@ export const withdrawalScenes: Readonly<Record<string, Scene>> = {
       await openPage("WithdrawalPage");
       await text(page, "Pending").waitFor();
       await take("list");
-      world.faults.add({ kind: "refuse", command: "get_withdrawals" });
+    },
+  },
+  multi_wallet: {
+    async play({ page, openPage, take }) {
       await openPage("LoginPage");
-      await openPage("WithdrawalPage");
-      await button(page, "Requests").click();
-      await take("error");
+      await logIn(page, "demo-wallets");
+      await openPage("MultiWalletPage");
+      await text(page, "KZQ").waitFor();
+      await take("accounts");
+      await page.getByRole("radio", { name: /USD/ }).click();
+      await take("question");
+      await button(page, "Switch").click();
+      await text(page, /120\.00/).waitFor();
+      await take("switched");
     },
   },
 };

@@ -1,10 +1,15 @@
 import type { World } from "../World";
+import { currencies } from "./wallet/currencies";
 import { deposit } from "./wallet/deposit";
+import { history } from "./wallet/history";
 import { identity } from "./wallet/identity";
+import { invest } from "./wallet/invest";
 import { walletMethods } from "./wallet/methods";
 import { OpenPayments } from "./wallet/OpenPayments";
 import { paymentPages } from "./wallet/paymentPages";
 import { savedWallets } from "./wallet/savedWallets";
+import { staking } from "./wallet/staking";
+import { transfer } from "./wallet/transfer";
 import { withdrawal } from "./wallet/withdrawal";
 
 export function wallet(world: World) {
@@ -14,5 +19,10 @@ export function wallet(world: World) {
   paymentPages(world, payments);
   savedWallets(world);
   identity(world);
+  currencies(world);
+  history(world);
+  transfer(world);
   withdrawal(world);
+  invest(world);
+  staking(world);
 }

@@ -12,6 +12,7 @@ import { setTexts, setTranslationsEnabled } from "@/core/localization/translate"
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { resetPages } from "@/core/navigation/openPage";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
+import { accountSwitch } from "@/core/session/accountSwitch";
 import { setCurrencyConfigs } from "@/core/session/currencyConfigs";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
@@ -34,6 +35,7 @@ export function resetValues() {
   setTexts();
   setTranslationsEnabled();
   setCurrentLanguageKey();
+  accountSwitch.setUnderWay();
   setCurrentCurrency();
   setCurrencyConfigs();
   setCurrentUserId();

@@ -52,6 +52,7 @@ export function pageExamples(world: World): PageExamples {
     },
     VirtualSportsPage: {},
 
+    BalanceDetailsPage: { documentId: 1, title: "Casino" },
     DepositPage: { balance: "sport" },
 
     RegistrationContinuePage: { url: "http://sandbox/registration" },

@@ -20,6 +20,7 @@ import { PasscodeController } from "@/features/auth/passcode/PasscodeController"
 import { SavedPasscode } from "@/features/auth/passcode/SavedPasscode";
 import { LowBalanceReminder } from "@/features/auth/reminders/LowBalanceReminder";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
 import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
 import { feedNames } from "./registerBackend";
@@ -68,6 +69,10 @@ export function registerPlayer(services: ServiceLocator) {
     LowBalanceReminder,
     () => new LowBalanceReminder(socket, session(), preferences, showLowBalanceDialog),
   );
+  services.registerLazy(
+    ChildSessionController,
+    () => new ChildSessionController(socket, session()),
+  );
   services.registerLazy(SmsController, () => new SmsController(socket));
   services.registerLazy(
     TwoFactorController,
@@ -91,6 +96,7 @@ export const playerRows: readonly RootRow[] = [
   row({ type: PushTokenController, when: "eager" }),
   row({ type: ConnectivityWatcher, when: "eager" }),
   row({ type: LowBalanceReminder, when: "eager" }),
+  row({ type: ChildSessionController, when: "eager" }),
   row({ type: SmsController, when: "lazy" }),
   row({ type: TwoFactorController, when: "lazy" }),
 ];

@@ -6,8 +6,13 @@ import { ActionConfirmationService } from "@/features/auth/identity/ActionConfir
 import { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { DepositController } from "@/features/wallet/deposit/DepositController";
+import { BalanceDetailsController } from "@/features/wallet/history/BalanceDetailsController";
+import { BalanceHistoryController } from "@/features/wallet/history/BalanceHistoryController";
+import { NetBalanceHistoryController } from "@/features/wallet/history/NetBalanceHistoryController";
 import { PaymentPageController } from "@/features/wallet/payment_page/PaymentPageController";
 import { MyWalletsController } from "@/features/wallet/saved_wallets/MyWalletsController";
+import { StakingController } from "@/features/wallet/staking/StakingController";
+import { TransferController } from "@/features/wallet/transfer/TransferController";
 import { WithdrawalController } from "@/features/wallet/withdrawal/WithdrawalController";
 import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
@@ -46,17 +51,32 @@ export function registerWallet(services: ServiceLocator) {
         },
       ),
   );
+  services.registerLazy(BalanceHistoryController, () => new BalanceHistoryController(socket));
+  services.registerLazy(NetBalanceHistoryController, () => new NetBalanceHistoryController(socket));
+  services.registerFactory(BalanceDetailsController, () => new BalanceDetailsController(socket));
+  services.registerLazy(
+    TransferController,
+    () => new TransferController(socket, services.get(UserSessionController)),
+  );
   services.registerLazy(MyWalletsController, () => new MyWalletsController(socket));
   services.registerLazy(
     PaymentPageController,
     () => new PaymentPageController(services.get(Preferences), services.get(UserSessionController)),
+  );
+  services.registerLazy(
+    StakingController,
+    () => new StakingController(socket, services.get(UserSessionController)),
   );
 }
 
 export const walletRows: readonly RootRow[] = [
   row({ type: DepositController, when: "lazy" }),
   row({ type: WithdrawalController, when: "lazy" }),
+  row({ type: BalanceHistoryController, when: "lazy" }),
+  row({ type: NetBalanceHistoryController, when: "lazy" }),
+  row({ type: TransferController, when: "lazy" }),
   row({ type: MyWalletsController, when: "lazy" }),
   // From the start: a payment may have brought the player here.
   row({ type: PaymentPageController, when: "eager" }),
+  row({ type: StakingController, when: "lazy" }),
 ];

@@ -1,11 +1,14 @@
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
+import { accountSwitch } from "@/core/session/accountSwitch";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
 import type { Outcome } from "./askOver";
 import type { Backend } from "./Backend";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import type { Command } from "./protocol";
+import { notSentAnswer } from "./syntheticAnswers";
 
 /**
  * How an order ended. `refused` and `notSent`: nothing has happened, and a new try is safe.
@@ -72,6 +75,11 @@ export class MoneyRequest extends ChangeNotifier {
   }
 
   private order(command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
+    if (accountSwitch.isUnderWay) {
+      const answer = notSentAnswer(command.rid ?? command.command);
+      this.own(after(0, () => onOutcome({ status: "notSent", answer })));
+      return;
+    }
     const playerId = currentUserId();
     const order = Symbol(command.command);
     const settle = (outcome: MoneyOutcome) => {

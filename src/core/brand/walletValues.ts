@@ -49,4 +49,14 @@ export const walletValues = {
   get paysRewardsByWithdrawal() {
     return pickForSkin(false, { rivolo: true, rivolo_ca: true });
   },
+
+  /** The balance history has a second half: what was paid in and taken out, and the difference. */
+  get hasNetDeposits() {
+    return pickForSkin(false, { rivolo: true, rivolo_ca: true });
+  },
+
+  /** An empty balance history leads to the deposit. */
+  get offersDepositInHistory() {
+    return pickForSkin(false, { rivolo: true, rivolo_ca: true });
+  },
 };

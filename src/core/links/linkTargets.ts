@@ -23,6 +23,7 @@ import {
 } from "@/core/navigation/pageOpeners";
 import type { MiniGame, PageArguments, PageName } from "@/core/navigation/pages";
 import { requireLogin } from "@/core/navigation/requireLogin";
+import { openMiniGame } from "./openMiniGame";
 
 /** Where the player comes from, for the statistics. */
 export const linkPlace = "deeplink";
@@ -44,7 +45,7 @@ type PlainPage = {
 
 const page = (name: PlainPage) => forAll(() => openPage(name));
 const playerPage = (name: PlainPage) => forPlayers(() => openPage(name));
-const miniGame = (game: MiniGame) => forPlayers(() => openPage("MiniGamePage", { game }));
+const miniGame = (game: MiniGame) => forPlayers(() => openMiniGame(game));
 
 /**
  * Where links and messages lead that name a page and nothing on it: the one table for the routes, the
@@ -90,7 +91,7 @@ export const linkTargets = {
   casinoTournaments: forAll(() => openCasinoTournamentsPage(linkPlace)),
   cryptoKestrom: miniGame("cryptoKestrom"),
   drolun: miniGame("drolun"),
-  fendaris: forAll(() => openPage("MiniGamePage", { game: "fendaris" })),
+  fendaris: forAll(() => openMiniGame("fendaris")),
   pavlet: miniGame("pavlet"),
   trebuchet: miniGame("trebuchet"),
   wheel: miniGame("wheel"),

@@ -12,6 +12,7 @@ import {
   openSportTournamentsPage,
 } from "@/core/navigation/pageOpeners";
 import type { MiniGame } from "@/core/navigation/pages";
+import { openMiniGame } from "./openMiniGame";
 
 /** `place` is where the player comes from; the title stands above the page in place of its usual one. */
 export type OpenProduct = (place: string, title?: string) => void;
@@ -19,7 +20,7 @@ export type OpenProduct = (place: string, title?: string) => void;
 const miniGame =
   (game: MiniGame): OpenProduct =>
   (_place, title) =>
-    openPage("MiniGamePage", { game, title });
+    openMiniGame(game, title);
 
 const titled =
   (

@@ -32,6 +32,11 @@ export class SavedLogin {
     return this.preferences.read("PARENT_CURRENCY", "");
   }
 
+  saveParentCurrency(currency: string) {
+    if (currency) this.preferences.save("PARENT_CURRENCY", currency);
+    else this.preferences.remove("PARENT_CURRENCY");
+  }
+
   readSession(): Promise<PlayerSession | undefined> {
     return this.next(async () => {
       const authToken = await this.readToken();

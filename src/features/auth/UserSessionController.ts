@@ -13,7 +13,8 @@ import { closePage } from "@/core/navigation/closePage";
 import type { Preferences } from "@/core/platform/Preferences";
 import { isAppVisible } from "@/core/platform/watchAppVisibility";
 import { currentUserId } from "@/core/session/currentUserId";
-import { setProvenUserId } from "@/core/session/provenUserId";
+import { setParentCurrency } from "@/core/session/parentCurrency";
+import { provenUserId, setProvenUserId } from "@/core/session/provenUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { showUnblockAnswer } from "./accountUnblocking";
 import { askForAll } from "./askForAll";
@@ -131,7 +132,7 @@ export class UserSessionController extends ChangeNotifier {
   start() {
     this.own(this.backend.answers.listenFirst((answer) => this.onAnswer(answer)));
     if (this.isLoggingOut) return;
-    if (!this.saved.userId && !this.passcode.playerId) {
+    if (!this.saved.userId && !this.passcode.isSet) {
       // An iPhone's keystore outlives the app. What a former installation has left is nobody's.
       this.saved.forget();
       this.passcode.forget();
@@ -192,6 +193,22 @@ export class UserSessionController extends ChangeNotifier {
     else this.saved.forget();
   }
 
+  /**
+   * Goes on in another account of the same player's, which the next connection restores. The main one
+   * has no parent.
+   */
+  switchAccount({ authToken, userId }: PlayerSession, parentCurrency = "") {
+    const isProven = provenUserId() === currentUserId();
+    this.passcode.addAccount(userId, currentUserId());
+    this.storeSessionTokens(authToken, userId);
+    this.keepParentCurrency(parentCurrency);
+    if (isProven) setProvenUserId(userId);
+    // Bets, payments, popups: whatever was known of the one account is none of the other's.
+    this.backend.answers.add(loggedOutAnswer);
+    this.resetConnection();
+    this.notify();
+  }
+
   reloadUserInfo() {
     if (this.isLoggedIn) this.player.load();
   }
@@ -205,10 +222,13 @@ export class UserSessionController extends ChangeNotifier {
     this.endLogin("player");
   }
 
-  /** Ends the login on this phone. The backend isn't told. */
+  /** Ends a login that the backend has ended. */
   clearSession() {
+    leavePages();
     this.saved.forget();
-    this.forgetPlayer();
+    this.finishLogout(false);
+    this.resetConnection();
+    showAutoLogout();
   }
 
   private onAnswer(answer: CustomCorvexAnswer) {
@@ -233,7 +253,7 @@ export class UserSessionController extends ChangeNotifier {
 
   /** The login from before is over. What the phone remembers stays, for the login form. */
   private onRefused() {
-    const hadPasscode = this.passcode.playerId !== "";
+    const hadPasscode = this.passcode.isSet;
     if (hadPasscode) {
       // Without the passcode, nothing else would keep others from a form that is filled in.
       this.saved.forget();
@@ -253,6 +273,8 @@ export class UserSessionController extends ChangeNotifier {
   private takeLogin(answer: CustomCorvexAnswer, isTyped: boolean): boolean {
     const session = readLogin(answer);
     if (!session) return false;
+    // Name and password lead to the main account.
+    this.keepParentCurrency("");
     if (this.secondFactor.begin(session, answer, isTyped)) return true;
     this.enter(session, isTyped, answer);
     closeMainDrawer();
@@ -328,6 +350,11 @@ export class UserSessionController extends ChangeNotifier {
     this.restorer.stop();
     this.secondFactor.end();
     this.logins.forget();
+  }
+
+  private keepParentCurrency(currency: string) {
+    setParentCurrency(currency);
+    this.saved.saveParentCurrency(this.rememberMe ? currency : "");
   }
 
   private replacePlayer() {

@@ -46,7 +46,7 @@ test("a refusal leaves the login form filled in, unless a passcode kept others o
   await pass(0);
   backend.refuse("RESTORE_LOGIN");
   await pass(0);
-  expect([phone.secrets.size, passcode.playerId, session.playerId]).toEqual([0, "", ""]);
+  expect([phone.secrets.size, passcode.isSet, session.playerId]).toEqual([0, false, ""]);
 });
 
 test.each<[what: string, config: JsonMap, questions: string[]]>([
@@ -62,7 +62,7 @@ test.each<[what: string, config: JsonMap, questions: string[]]>([
   for (const code of ["3", "23", "99", "not sent"]) {
     if (code === "not sent") backend.fail(question);
     else backend.refuse(question, code);
-    expect([session.playerId, passcode.playerId, session.isLoading]).toEqual(["7", "7", false]);
+    expect([session.playerId, passcode.isOf("7"), session.isLoading]).toEqual(["7", true, false]);
     backend.takeSent();
     await pass(10_000);
     expect(sent()).toEqual(["RESTORE_LOGIN"]);

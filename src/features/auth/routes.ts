@@ -4,6 +4,7 @@ export const authRoutes: Routes = {
   ConfirmPasswordPage: async () =>
     (await import("./screens/ConfirmPasswordPage")).ConfirmPasswordPage,
   LoginPage: async () => (await import("./screens/LoginPage")).LoginPage,
+  MultiWalletPage: async () => (await import("./screens/MultiWalletPage")).MultiWalletPage,
   PasscodePage: async () => (await import("./screens/PasscodePage")).PasscodePage,
   SmsConfirmPage: async () => (await import("./screens/SmsConfirmPage")).SmsConfirmPage,
   TwoFactorCodePage: async () => (await import("./screens/TwoFactorCodePage")).TwoFactorCodePage,

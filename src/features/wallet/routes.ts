@@ -1,9 +1,16 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
 export const walletRoutes: Routes = {
+  BalanceDetailsPage: async () => (await import("./screens/BalanceDetailsPage")).BalanceDetailsPage,
+  BalanceHistoryFilter: async () =>
+    (await import("./screens/BalanceHistoryFilter")).BalanceHistoryFilter,
+  BalanceHistoryPage: async () => (await import("./screens/BalanceHistoryPage")).BalanceHistoryPage,
   DepositMakeMethod: async () => (await import("./screens/DepositMakeMethod")).DepositMakeMethod,
   DepositPage: async () => (await import("./screens/DepositPage")).DepositPage,
   PaymentWebPage: async () => (await import("./screens/PaymentWebPage")).PaymentWebPage,
+  StakeFaqPage: async () => (await import("./screens/StakeFaqPage")).StakeFaqPage,
+  StakingPage: async () => (await import("./screens/StakingPage")).StakingPage,
+  TransferPage: async () => (await import("./screens/TransferPage")).TransferPage,
   WalletPage: async () => (await import("./screens/WalletPage")).WalletPage,
   WalletsPage: async () => (await import("./screens/WalletsPage")).WalletsPage,
   WithdrawalMakeMethod: async () =>

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -34,13 +35,17 @@ interface Props {
 function NeverAgain({ onChanged }: Props) {
   const [isNever, setNever] = useState(false);
   return (
-    <CustomCheckBox
-      label={textOf("DONT_SHOW_AGAIN")}
-      isSelected={isNever}
-      onChanged={(next) => {
-        setNever(next);
-        onChanged(next);
-      }}
-    />
+    <View style={styles.option}>
+      <CustomCheckBox
+        label={textOf("DONT_SHOW_AGAIN")}
+        isSelected={isNever}
+        onChanged={(next) => {
+          setNever(next);
+          onChanged(next);
+        }}
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ option: { marginTop: 12 } });

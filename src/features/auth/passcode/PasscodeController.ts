@@ -50,7 +50,7 @@ export class PasscodeController extends ChangeNotifier {
   get isLocked(): boolean {
     const { playerId } = this.session;
     if (this.isLeaving) return true;
-    return playerId !== "" && playerId === this.saved.playerId && playerId !== provenUserId();
+    return this.saved.isOf(playerId) && playerId !== provenUserId();
   }
 
   /** Whoever can't unlock the app is being logged out. Until then the player's pages are still there. */
@@ -59,11 +59,11 @@ export class PasscodeController extends ChangeNotifier {
   }
 
   get isPasscodeSetup(): boolean {
-    return currentUserId() !== "" && currentUserId() === this.saved.playerId;
+    return this.saved.isOf(currentUserId());
   }
 
   get isBiometricSetup(): boolean {
-    return this.saved.playerId === this.session.playerId && this.saved.hasBiometrics;
+    return this.saved.isOf(this.session.playerId) && this.saved.hasBiometrics;
   }
 
   start() {
@@ -162,7 +162,7 @@ export class PasscodeController extends ChangeNotifier {
   private unlock() {
     this.saved.forgiveWrongEntries();
     this.haveBiometricsChanged = false;
-    setProvenUserId(this.saved.playerId);
+    setProvenUserId(this.session.playerId);
     this.update();
   }
 

@@ -24,9 +24,20 @@ export class SavedPasscode {
     private readonly preferences: Preferences,
   ) {}
 
-  /** Whose it is; empty without one. Other players of this phone have none. */
-  get playerId(): string {
-    return this.preferences.read(keys.player, "");
+  /** Whether there is one. Other players of this phone have none. */
+  get isSet(): boolean {
+    return this.accounts.length > 0;
+  }
+
+  /** Whether it's the passcode of whoever has this account. */
+  isOf(accountId: string): boolean {
+    return this.accounts.includes(accountId);
+  }
+
+  /** A player has one passcode, and an account for each currency. */
+  addAccount(accountId: string, knownId: string) {
+    if (!this.isOf(knownId) || this.isOf(accountId)) return;
+    this.preferences.save(keys.player, [...this.accounts, accountId].join());
   }
 
   /** Whether face or finger may stand in for it. */
@@ -77,6 +88,10 @@ export class SavedPasscode {
 
   forgiveWrongEntries() {
     this.preferences.remove(keys.wrongEntries);
+  }
+
+  private get accounts(): readonly string[] {
+    return this.preferences.read(keys.player, "").split(",").filter(Boolean);
   }
 
   forget() {

@@ -100,9 +100,11 @@ export class OpenTournamentController extends ChangeNotifier {
   }
 
   private update() {
-    this.tournament = this.find() ?? this.tournament;
+    const found = this.find();
+    this.tournament = found ?? this.tournament;
     const { casino, sport } = this.tournaments;
-    const isMissing = !this.tournament && [casino, sport].every(({ status }) => isSettled(status));
+    // One that has ended meanwhile is missing, too: the page has to say so.
+    const isMissing = !found && [casino, sport].every(({ status }) => isSettled(status));
     if (isMissing && !this.hasSearched) this.search();
     this.notify();
   }

@@ -34,8 +34,11 @@ export class WinList extends ChangeNotifier {
     }, "request");
   }
 
+  /** What is still on its way isn't wanted any more. */
   clear() {
+    this.own(() => undefined, "request");
     this.wins = [];
+    this.status = "init";
     this.notify();
   }
 

@@ -1,11 +1,10 @@
 import { useState } from "react";
 import { translate } from "@/core/localization/translate";
-import { openSheet } from "@/core/navigation/openPage";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { ChipGroup } from "@/ui_kit/choices/ChipGroup";
 import { FilterSheet } from "@/ui_kit/choices/FilterSheet";
-import { CustomDropDown } from "@/ui_kit/fields/CustomDropDown";
+import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
 import { CustomPeriodField } from "@/ui_kit/fields/CustomPeriodField";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { isDefaultFilter, isSameFilter } from "../filter/compareFilters";
@@ -68,17 +67,19 @@ export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
       />
       {!isReceived && (
         <>
-          <OptionField
+          <CustomOptionField
             label={translate("COUPON.MY_BETS_FILTER.DUD_TYPE")}
             options={dudTypeFilterOptions()}
             value={draft.dudType}
+            labelOf={labelOf}
             isSame={(one, other) => one.code === other.code}
             onChanged={(dudType) => change({ dudType })}
           />
-          <OptionField
+          <CustomOptionField
             label={translate("COUPON.MY_BETS_FILTER.SPORTS_TITLE")}
             options={sportFilterOptions}
             value={draft.sport}
+            labelOf={labelOf}
             isSame={(one, other) => one.sportId === other.sportId}
             isSearchable
             onChanged={(sport) => change({ sport })}
@@ -103,36 +104,3 @@ const timeAndResult = ({ period, dateRange, result }: DudHistoryFilter) => ({
   dateRange,
   result,
 });
-
-interface FieldProps<Value extends Option> {
-  readonly label: string;
-  readonly options: readonly Value[];
-  readonly value: Value;
-  readonly isSame: (one: Value, other: Value) => boolean;
-  readonly isSearchable?: boolean;
-  readonly onChanged: (value: Value) => void;
-}
-
-/** More choices than can be in sight at once. */
-function OptionField<Value extends Option>(props: FieldProps<Value>) {
-  const { label, options, value, isSame, isSearchable, onChanged } = props;
-  const choose = async () => {
-    const selected = options.findIndex((option) => isSame(option, value));
-    const position = await openSheet("SelectPage", {
-      title: label,
-      options: options.map(labelOf),
-      selected: selected < 0 ? undefined : selected,
-      isSearchable,
-    });
-    return position === undefined ? undefined : options[position];
-  };
-  return (
-    <CustomDropDown
-      label={label}
-      value={value}
-      textOf={labelOf}
-      choose={choose}
-      onChanged={onChanged}
-    />
-  );
-}

@@ -10,6 +10,7 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { CmsNotificationsController } from "../CmsNotificationsController";
+import { useQuietEntry } from "./useQuietEntry";
 
 /** What the site has to say above the pages, where it uses that. */
 export const HeaderNotification = () => (siteConfig().cms.notifications ? <Notice /> : null);
@@ -21,7 +22,8 @@ function Notice() {
     ({ headerNotification }) => headerNotification,
   );
   const { surface: backgroundColor } = useAppTheme();
-  if (!notice) return null;
+  const isIn = useQuietEntry(notice !== undefined);
+  if (!notice || !isIn) return null;
   const { id, title, content } = notice;
   const text = decodeHTML(stripHtmlAndCollapseSpaces(content)) || title;
   // The strip has room for two lines.

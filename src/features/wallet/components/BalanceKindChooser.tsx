@@ -15,7 +15,18 @@ interface Props {
   readonly onChoose: (kind: BalanceKind) => void;
 }
 
-const texts = { deposit: "WALLET.DEPOSIT", withdrawal: "WALLET.WITHDRAWAL_REQUEST" };
+const texts = {
+  deposit: {
+    title: "WALLET.DEPOSIT.SELECT_TYPE",
+    sport: "WALLET.DEPOSIT.TYPE_SPORTS",
+    casino: "WALLET.DEPOSIT.TYPE_CASINO",
+  },
+  withdrawal: {
+    title: "WALLET.WITHDRAWAL_REQUEST.SELECT_TYPE",
+    sport: "WALLET.WITHDRAWAL_REQUEST.TYPE_SPORTS",
+    casino: "WALLET.WITHDRAWAL_REQUEST.TYPE_CASINO",
+  },
+};
 
 /** Which balance the money is for, or from. Most brands have but one: then there's nothing to choose. */
 export function BalanceKindChooser({ direction, current, onChoose }: Props) {
@@ -27,13 +38,11 @@ export function BalanceKindChooser({ direction, current, onChoose }: Props) {
   if (!hasCasino) return null;
   return (
     <View role="radiogroup">
-      <SectionHeader title={translate(`${texts[direction]}.SELECT_TYPE`)} />
+      <SectionHeader title={translate(texts[direction].title)} />
       {(["sport", "casino"] as const).map((kind) => (
         <ChoiceRow
           key={kind}
-          title={translate(
-            `${texts[direction]}.${kind === "sport" ? "TYPE_SPORTS" : "TYPE_CASINO"}`,
-          )}
+          title={translate(texts[direction][kind])}
           value={amounts[kind]}
           isChosen={kind === current}
           onChoose={() => onChoose(kind)}

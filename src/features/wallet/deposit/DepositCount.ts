@@ -22,7 +22,17 @@ export class DepositCount extends ChangeNotifier {
   }
 
   /** Asks until there is an answer, less and less often. */
-  load(onAnswer: () => void, pause = firstPause) {
+  load(onAnswer: () => void) {
+    this.hasFailed = false;
+    this.ask(onAnswer, firstPause);
+    this.notify();
+  }
+
+  stop() {
+    this.own(() => undefined, "load");
+  }
+
+  private ask(onAnswer: () => void, pause: number) {
     const take = this.backend.ask(request, (outcome) => {
       this.hasFailed = outcome.status !== "answered";
       if (outcome.status === "answered") {
@@ -32,16 +42,12 @@ export class DepositCount extends ChangeNotifier {
         onAnswer();
       } else {
         this.own(
-          after(pause, () => this.load(onAnswer, pause * 2)),
+          after(pause, () => this.ask(onAnswer, pause * 2)),
           "load",
         );
       }
       this.notify();
     });
     this.own(take, "load");
-  }
-
-  stop() {
-    this.own(() => undefined, "load");
   }
 }

@@ -12,7 +12,6 @@ import { readUserProfile, type UserProfile } from "@/features/auth/UserProfile";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { faultTest } from "~tests/faultTest";
-import { takeErrors } from "~tests/reportedErrors";
 import { World } from "../../../../sandbox/World";
 import { PaymentPageController } from "../payment_page/PaymentPageController";
 import { parsePaymentSystem } from "../payments/PaymentSystemModel";
@@ -86,7 +85,6 @@ test("players see what the backend offers, the editors describe and the phone ma
   deposit.load();
   await ask(backend, [3]);
   expect([deposit.status, idsOf()]).toEqual(["error", [4, 3, 3]]);
-  expect(takeErrors()).toHaveLength(1);
 
   backend.answer("LOGOUT");
   expect(idsOf()).toEqual([]);

@@ -91,10 +91,14 @@ function parsePattern(source: Json | undefined): RegExp | undefined {
   }
 }
 
-const parseMask = (mask: string): InputMask | undefined =>
-  createInputMask(mask.replaceAll("9", "#"), {
+function parseMask(pattern: string): InputMask | undefined {
+  const mask = createInputMask(pattern.replaceAll("9", "#"), {
     "#": /\d/,
     A: /[a-zA-Z0-9]/,
     U: /[A-Z]/,
     L: /[a-z]/,
   });
+  // Where only capitals will do, nobody should have to look for them.
+  const hasCapitalsOnly = /U/.test(pattern) && !/[AL]/.test(pattern);
+  return mask && hasCapitalsOnly ? (text) => mask(text.toUpperCase()) : mask;
+}

@@ -81,3 +81,11 @@ test("only what is shown is asked for and sent", () => {
   set("card", "4111");
   expect(form.collect()).toMatchObject({ kind: "2", card: "4111" });
 });
+
+test.each([
+  ["UU99 9999", "de891234", "DE89 1234"],
+  ["LL-A9", "ab-c4", "ab-c4"],
+])("what is typed into %s takes its form", (mask, typed, text) => {
+  const [field] = parsePaymentFormFields([{ name: "iban", type: "text", mask }]);
+  expect(field?.mask?.(typed)).toBe(text);
+});

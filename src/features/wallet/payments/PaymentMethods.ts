@@ -3,6 +3,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { reportError } from "@/core/diagnostics/reportError";
+import { HttpError } from "@/core/http/HttpError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { buildPaymentSystemList } from "./buildPaymentSystemList";
 import { fetchPaymentSystems } from "./fetchPaymentSystems";
@@ -56,7 +57,7 @@ export class PaymentMethods extends ChangeNotifier {
       this.change("loaded", buildPaymentSystemList(catalogue, ids));
     } catch (error) {
       if (fetching.signal.aborted) return;
-      reportError(error, "payment methods");
+      if (!(error instanceof HttpError)) reportError(error, "payment methods");
       this.change("error");
     }
   }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { trackMethodListBack } from "../payments/walletEvents";
 import { WithdrawalView } from "../withdrawal/components/WithdrawalView";
@@ -9,6 +10,9 @@ export const WithdrawalPage = () => (
     <MainAppBar
       title={translate("WALLET.WITHDRAWAL.TITLE")}
       onBack={() => trackMethodListBack("withdrawal")}
+      actions={<AppBarAccountArea kind="sport" />}
+      // The segments below belong to the bar: no line between them.
+      bottom={null}
     />
     <WithdrawalView />
   </View>

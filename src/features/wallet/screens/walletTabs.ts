@@ -1,9 +1,16 @@
 import type { ComponentType } from "react";
 import { walletValues } from "@/core/brand/walletValues";
+import { buildSettings } from "@/core/config/buildSettings";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { DepositView } from "../deposit/components/DepositView";
-import { trackWalletDepositClick, trackWalletWithdrawClick } from "../payments/walletEvents";
+import { BalanceHistoryView } from "../history/components/BalanceHistoryView";
+import {
+  trackBalanceHistoryClick,
+  trackWalletDepositClick,
+  trackWalletWithdrawClick,
+} from "../payments/walletEvents";
 import { WalletsView } from "../saved_wallets/components/WalletsView";
+import { TransferView } from "../transfer/components/TransferView";
 import { WithdrawalView } from "../withdrawal/components/WithdrawalView";
 
 interface WalletTab {
@@ -25,6 +32,12 @@ export const walletTabs: readonly WalletTab[] = [
     onTap: trackWalletDepositClick,
   },
   {
+    name: "transfer",
+    title: "WALLET.TRANSFER.TITLE",
+    Content: TransferView,
+    isShown: () => walletValues.hasTransfers && buildSettings.realMoneyGamingEnabled,
+  },
+  {
     name: "withdraw",
     title: "WALLET.WITHDRAWAL.TITLE",
     Content: WithdrawalView,
@@ -35,5 +48,11 @@ export const walletTabs: readonly WalletTab[] = [
     title: "WALLET.MY_WALLETS.TITLE",
     Content: WalletsView,
     isShown: () => walletValues.hasSavedWallets,
+  },
+  {
+    name: "history",
+    title: "WALLET.BALANCE_HISTORY.TITLE",
+    Content: BalanceHistoryView,
+    onTap: trackBalanceHistoryClick,
   },
 ];

@@ -6,12 +6,13 @@ import { useSectionWait } from "@/features/home/components/useSectionWait";
 import { findLoadState } from "@/ui_kit/states/findLoadState";
 import { FavoriteCasinoGames } from "../../favorites/FavoriteCasinoGames";
 import { GamesRow } from "./GamesRow";
+import { useQuietStatus } from "./useQuietStatus";
 
 /** The first casino games that the player has starred. */
 export function FavoriteCasinoSection() {
   const list = usePageController(FavoriteCasinoGames, (list) => list.open());
   const games = useNotifier(list, ({ games }) => games);
-  const status = useNotifier(list, ({ status }) => status);
+  const status = useQuietStatus(useNotifier(list, ({ status }) => status));
   useSectionWait(findLoadState(status, games.length === 0) === "loading");
   return (
     <GamesRow

@@ -66,4 +66,6 @@ export function TournamentFacts({ tournament }: Props) {
 const styles = StyleSheet.create({
   facts: { gap: 8, padding: 8, borderBottomWidth: 1 },
   texts: { gap: 8, paddingHorizontal: 8 },
+  // On a narrow screen it takes two lines before its name is cut.
+  period: { flexShrink: 100 },
 });

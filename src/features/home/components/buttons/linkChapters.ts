@@ -1,5 +1,6 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { handleAppLink } from "@/core/links/handleAppLink";
+import { openMiniGame } from "@/core/links/openMiniGame";
 import { openWebPage } from "@/core/links/openWebPage";
 import { openPage } from "@/core/navigation/openPage";
 import type { MiniGame } from "@/core/navigation/pages";
@@ -17,7 +18,7 @@ const asLink: Open = ({ value }) => handleAppLink(value);
 const asMiniGame =
   (game: MiniGame): Open =>
   ({ title }) =>
-    openPage("MiniGamePage", { game, title });
+    openMiniGame(game, title);
 
 const link = (
   icon: IconName,

@@ -6,6 +6,7 @@ import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
 import { PlayersOnly } from "../../components/PlayersOnly";
+import { WalletTabContext } from "../../components/WalletTabContext";
 import { trackMethodListOpen, trackWithdrawalRequestsClick } from "../../payments/walletEvents";
 import { WithdrawalController } from "../WithdrawalController";
 import { WithdrawalMethods } from "./WithdrawalMethods";
@@ -59,7 +60,10 @@ function Chapters({ balance = "sport" }: Props) {
           onChanged={select}
         />
       </View>
-      {chapter === "methods" ? <WithdrawalMethods /> : <WithdrawalRequestList />}
+      {/* Two strips of tabs would be one too many. */}
+      <WalletTabContext value={true}>
+        {chapter === "methods" ? <WithdrawalMethods /> : <WithdrawalRequestList />}
+      </WalletTabContext>
     </>
   );
 }

@@ -1,0 +1,43 @@
+import { button, tab, text } from "../support/find";
+import { logIn } from "../support/logIn";
+import type { Scene } from "./Scene";
+
+export const stakingScenes: Readonly<Record<string, Scene>> = {
+  staking: {
+    async play({ page, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page, "demo-wallets-kzq");
+      await openPage("StakingPage");
+      await page.getByLabel("Amount").fill("1000");
+      await take("stake");
+      await page.getByLabel("Amount").fill("3001");
+      await take("too_much");
+      await page.getByLabel("Amount").fill("1250.50");
+      await button(page, /^Stake.1250.50/).click();
+      await text(page, "Done").waitFor();
+      await take("done");
+      await button(page, "OK").click();
+      await tab(page, "Rewards").click();
+      await text(page, "Staked balance").waitFor();
+      await take("rewards");
+      await tab(page, "Take back").click();
+      await text(page, "In process").waitFor();
+      await take("history");
+    },
+  },
+  staking_elsewhere: {
+    async play({ page, world, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page);
+      await openPage("StakingPage");
+      await text(page, "Switch to KZQ").waitFor();
+      await take("other_account");
+      await tab(page, "Rewards").click();
+      await text(page, "Stake now").waitFor();
+      await take("empty");
+      world.faults.add({ kind: "refuse", command: "get_stake_balance" });
+      await openPage("StakeFaqPage");
+      await take("faq");
+    },
+  },
+};

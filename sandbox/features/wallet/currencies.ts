@@ -1,0 +1,74 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import { Player } from "../../Player";
+import { codes, Refusal } from "../../Refusal";
+import type { World } from "../../World";
+import { WorldConnection } from "../../WorldConnection";
+import { playerOf } from "../players";
+
+/** What "demo-wallets" has: the first is the main account. */
+const wallets = [
+  { currency: "EUR", balance: 500 },
+  { currency: "USD", balance: 120 },
+  { currency: "KZQ", balance: 3000 },
+];
+
+/** The site's own token: where no currency is named, it's meant. */
+const token = "KZQ";
+
+/** One player with accounts in several currencies. Each is a player of its own to the backend. */
+export function currencies(world: World) {
+  const accounts = wallets.map(({ currency, balance }, index) => {
+    const username = index === 0 ? "demo-wallets" : `demo-wallets-${currency.toLowerCase()}`;
+    const id = 2001 + index;
+    const profile = {
+      id,
+      username,
+      first_name: "Wanda",
+      name: "Wanda",
+      email: "demo-wallets@example.com",
+      currency,
+      balance,
+      bonus_balance: 0,
+      frozen_balance: 0,
+      is_verified: true,
+      ...(index > 0 && { owner_id: 2001 }),
+    };
+    const account = new Player(username, "demo", profile, () => world.clock.seconds);
+    world.players.set(username, account);
+    return account;
+  });
+  const currencyOf = ({ profile }: Player) => String(profile.fields.currency);
+
+  /** A login for another device: this one goes on as it is until it takes it. */
+  function openSession(account: Player | undefined) {
+    const login = world.commands.get("login");
+    if (!account || !login) throw new Refusal(codes.badRequest);
+    const { username, password } = account;
+    const answer = login({ username, password }, new WorldConnection(world));
+    const { auth_token: Token = "", user_id: UserId = 0 } = answer as JsonMap;
+    return { Token, UserId };
+  }
+
+  const familyOf = (player: Player) => (accounts.includes(player) ? accounts : [player]);
+
+  world.command("get_child_session", ({ currency_id = token }, connection) => {
+    const [main, ...children] = familyOf(playerOf(connection));
+    const child = children.find((account) => currencyOf(account) === currency_id);
+    return { details: { ...openSession(child), ParentCurrency: main && currencyOf(main) } };
+  });
+
+  world.command("get_parent_session", (_params, connection) => ({
+    details: openSession(familyOf(playerOf(connection))[0]),
+  }));
+
+  world.command("get_children_balances", (_params, connection) => {
+    const family = familyOf(playerOf(connection));
+    return {
+      details: (family.length > 1 ? family : []).map((account) => ({
+        ClientId: account.profile.id,
+        CurrencyId: currencyOf(account),
+        Balance: account.balanceOf(),
+      })),
+    };
+  });
+}

@@ -1,0 +1,121 @@
+import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Player } from "../../Player";
+import { isMap } from "../../query/conditions";
+import { codes, Refusal } from "../../Refusal";
+import type { World } from "../../World";
+import { playerOf } from "../players";
+import { formerMovements, type NotedMovement } from "./formerMovements";
+
+/** What players read of a movement, by what the world noted of it. The first that fits holds. */
+const kinds = [
+  { id: 3, name: "Deposit", pattern: /^deposit/ },
+  { id: 12, name: "Withdrawal", pattern: /^withdrawal \d+$/ },
+  { id: 13, name: "Withdrawal taken back", pattern: /^withdrawal/ },
+  { id: 10, name: "Bet placed", pattern: /^bet/ },
+  { id: 15, name: "Win", pattern: /^win of bet/ },
+  { id: 16, name: "Cash-out", pattern: /^cash-out/ },
+  { id: 17, name: "Refund", pattern: /^refund/ },
+  { id: 20, name: "Transfer", pattern: /^transfer/ },
+  { id: 21, name: "Tournament", pattern: /^tournament/ },
+  { id: 22, name: "Tax", pattern: /^tax/ },
+  { id: 30, name: "Casino", pattern: /^game/ },
+  { id: 99, name: "Correction", pattern: /^/ },
+] as const;
+
+const casinoKinds: readonly number[] = [21, 30];
+
+interface Line extends NotedMovement {
+  readonly id: number;
+  readonly kind: (typeof kinds)[number];
+}
+
+const firstDocument = 88_000_000;
+
+/** All that moved a player's money, before the world began and since. */
+export function history(world: World) {
+  const began = world.clock.seconds;
+  const former = new WeakMap<Player, readonly NotedMovement[]>();
+
+  function formerOf(player: Player): readonly NotedMovement[] {
+    const known = former.get(player);
+    if (known) return known;
+    const [first] = player.movements.filter(({ purse }) => purse === "balance");
+    const balance = first ? first.balance - first.amount : player.balanceOf();
+    const random = world.random(`history of ${player.username}`);
+    const made = player.username === "demo-empty" ? [] : formerMovements(random, began, balance);
+    former.set(player, made);
+    return made;
+  }
+
+  /** The latest first. */
+  function linesOf(player: Player): Line[] {
+    const all = [...player.movements.toReversed(), ...formerOf(player)];
+    return all.map((movement, index) => ({
+      ...movement,
+      id: firstDocument + all.length - index,
+      kind: kinds.find(({ pattern }) => pattern.test(movement.what)) ?? kinds[0],
+    }));
+  }
+
+  const between = (lines: readonly Line[], from: Json | undefined, to: Json | undefined) => {
+    if (typeof from !== "number" || typeof to !== "number") throw new Refusal(codes.badRequest);
+    return lines.filter(({ time }) => time >= from && time <= to);
+  };
+
+  world.command("get_partner_document_types", () => ({
+    details: kinds.map(({ id, name }) => ({ DocumentTypeId: id, DocumentTypeName: name })),
+  }));
+
+  world.command("balance_history_v2", ({ where }, connection) => {
+    if (!isMap(where)) throw new Refusal(codes.badRequest);
+    const { type = "all", activeElement = "all", from_date, to_date } = where;
+    const found = between(linesOf(playerOf(connection)), from_date, to_date).filter(
+      ({ kind }) =>
+        (type === "all" || type === kind.id) &&
+        (activeElement === "all" || (activeElement === "casino") === casinoKinds.includes(kind.id)),
+    );
+    return { details: found.map(describe) };
+  });
+
+  world.command("get_client_balance_details", ({ document_id }, connection) => {
+    const line = linesOf(playerOf(connection)).find(({ id }) => id === document_id);
+    const parts = line?.parts ?? [];
+    return { details: parts.map(({ time, amount }) => ({ Created: time, Amount: amount })) };
+  });
+
+  world.command("get_client_net_deposit_withdraw_history", ({ from_date, to_date }, connection) => {
+    const found = between(linesOf(playerOf(connection)), from_date, to_date);
+    const sumOf = (name: string) =>
+      found.reduce(
+        (sum, { kind, amount }) => (kind.name === name ? sum + Math.abs(amount) : sum),
+        0,
+      );
+    const [deposits, withdrawals] = [sumOf("Deposit"), sumOf("Withdrawal")];
+    return {
+      details: {
+        Totals: { InAmount: deposits, OutAmount: withdrawals, NetDeposit: deposits - withdrawals },
+        Objects: found
+          .filter(({ kind }) => kind.name === "Deposit" || kind.name === "Withdrawal")
+          .map(({ id, time, amount, kind }) => ({
+            Date: time,
+            DocumentId: id,
+            InAmount: Math.abs(amount),
+            TypeName: kind.name,
+          })),
+      },
+    };
+  });
+}
+
+const describe = ({ id, kind, amount, time, balance, through, game, parts }: Line): JsonMap => ({
+  DocumentTypeName: kind.name,
+  Amount: amount,
+  Created: time,
+  DocumentId: id,
+  TransactionId: 5_511_000_000 + id,
+  PaymentSystemName: through ?? "",
+  Balance: balance,
+  ...(game && { Game: game }),
+  ProductCategoryId: casinoKinds.includes(kind.id) ? 2 : 1,
+  HasChildren: parts !== undefined,
+});

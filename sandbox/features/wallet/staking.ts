@@ -1,0 +1,101 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Player } from "../../Player";
+import { codes, Refusal } from "../../Refusal";
+import type { World } from "../../World";
+import { playerOf } from "../players";
+
+const token = "KZQ";
+
+/** What one token costs in the main currency. */
+const price = 0.0412;
+
+const purse = "staked_balance";
+const yearlyRate = "12.5";
+
+/** An operation is booked at once, and confirmed a while later. */
+const timeToConfirm = 60_000;
+
+interface Operation extends JsonMap {
+  order_id: number;
+}
+
+/** Tokens that players lend to the site for a reward. */
+export function staking(world: World) {
+  const histories = new WeakMap<Player, Operation[]>();
+  let lastId = 90_300;
+
+  const historyOf = (player: Player) => {
+    const history = histories.get(player) ?? [];
+    histories.set(player, history);
+    return history;
+  };
+
+  /** Moves tokens between the main balance and the staked one. */
+  const move = (type: "Stake" | "Unstake") => {
+    const [from, to] = type === "Stake" ? ["balance", purse] : [purse, "balance"];
+    world.command(type.toLowerCase(), ({ amount }, connection) => {
+      const player = playerOf(connection);
+      const isToken = player.profile.fields.currency === token;
+      if (typeof amount !== "number" || !(amount > 0) || !isToken) {
+        throw new Refusal(codes.badRequest);
+      }
+      const id = ++lastId;
+      player.book(-amount, `${type.toLowerCase()} ${id}`, from);
+      player.book(amount, `${type.toLowerCase()} ${id}, arrived`, to);
+      const operation = { id, type, amount, order_id: 0, ...describe(player, world.clock.seconds) };
+      historyOf(player).unshift(operation);
+      world.clock.after(timeToConfirm, () => {
+        operation.order_id = id;
+      });
+      return { result: 0 };
+    });
+  };
+  move("Stake");
+  move("Unstake");
+
+  world.command("get_stake_balance", (_params, connection) => {
+    const balance = playerOf(connection).balanceOf(purse);
+    return { data: { balance, nextReward: "", rate: yearlyRate } };
+  });
+
+  world.command("get_stake_history", (_params, connection) => ({
+    data: historyOf(playerOf(connection)),
+  }));
+
+  world.command("get_stake_rewards", (_params, connection) => {
+    const player = playerOf(connection);
+    const day = 24 * 60 * 60;
+    return {
+      data:
+        player.balanceOf(purse) === 0
+          ? []
+          : [1, 2, 3].map((days) => ({
+              ...describe(player, world.clock.seconds - days * day),
+              fee: 0.34 + days / 100,
+            })),
+    };
+  });
+
+  // The token has a price, but is no currency that players choose.
+  const findRates = world.commands.get("get_rates");
+  world.command("get_rates", (params, connection) => {
+    const names = params.currency_name_list;
+    if (!Array.isArray(names) || !names.includes(token))
+      return findRates?.(params, connection) ?? {};
+    return { details: { currencies: [{ currency: token, amount: price, fiat: false }] } };
+  });
+
+  world.route("GET", "/content/marketdepthbtcav.json", () => ({
+    response: {
+      entities: [
+        { pair_id: "1", pair_name: "btc/usdt", last_price: "67120.5" },
+        { pair_id: "7", pair_name: "kzq/usdt", last_price: String(price * 1.08) },
+      ],
+    },
+  }));
+}
+
+const describe = (player: Player, seconds: number) => ({
+  client_id: String(player.profile.id),
+  date: new Date(seconds * 1000).toISOString().slice(0, 19).replace("T", " "),
+});

@@ -1,0 +1,17 @@
+import { siteConfig } from "@/core/config/siteConfig";
+
+/** Runs an action for players who play with the site's own token; others have to switch to it first. */
+export type TokenCurrencyGuard = (action: () => void) => void;
+
+let guard: TokenCurrencyGuard | undefined;
+
+/** Whoever knows the player's accounts says it; without an argument, nobody does. */
+export function setTokenCurrencyGuard(next?: TokenCurrencyGuard) {
+  guard = next;
+}
+
+/** For games that are played with the site's own token, where it has one. */
+export function guardTokenCurrencySwitch(action: () => void) {
+  if (siteConfig().features.kzq) guard?.(action);
+  else action();
+}

@@ -1,0 +1,13 @@
+import { openPage } from "@/core/navigation/openPage";
+import type { MiniGame } from "@/core/navigation/pages";
+import { guardTokenCurrencySwitch } from "./guardTokenCurrencySwitch";
+
+/** Played with the site's own token. */
+const tokenGames: readonly MiniGame[] = ["pavlet", "wheelKestrom"];
+
+/** The title stands above the page in place of its usual one. */
+export function openMiniGame(game: MiniGame, title?: string) {
+  const open = () => openPage("MiniGamePage", { game, title });
+  if (tokenGames.includes(game)) guardTokenCurrencySwitch(open);
+  else open();
+}

@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { parentCurrency } from "@/core/session/parentCurrency";
+import { useController } from "@/core/state/useController";
+import { usePaymentBalance } from "@/features/wallet/components/usePaymentBalance";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { IncognitoController } from "@/shell/IncognitoController";
+import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
+import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
+import type { UserWalletModel } from "../UserProfile";
+import { UserSessionController } from "../UserSessionController";
+import { ChildSessionController } from "../wallets/ChildSessionController";
+
+/** The player's accounts, one for each currency: the app plays from one of them at a time. */
+export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
+  const accounts = useController(ChildSessionController);
+  const isSwitching = useController(ChildSessionController, (it) => it.isSwitching);
+  const { currency, wallets } = useController(UserSessionController, (it) => it.profile.balance);
+  const isIncognito = useController(IncognitoController, (it) => it.isIncognito);
+  const balance = usePaymentBalance("sport");
+  const [wanted, setWanted] = useState<string>();
+  const onAccount = useEffectEvent((current: string) => {
+    if (current === wanted) close();
+  });
+  useEffect(() => onAccount(currency), [currency]);
+
+  const choose = async (next: string) => {
+    if (next === currency || !(await askToSwitch())) return;
+    setWanted(next);
+    if (next === parentCurrency()) accounts.returnToParent();
+    else accounts.requestChildSession(next);
+  };
+  const write = ({ balance, currencyId }: UserWalletModel) =>
+    isIncognito ? "***" : appendCurrencySymbol(formatAmount(balance), { currency: currencyId });
+  return (
+    <View style={styles.page}>
+      <MainAppBar title={translate("MULTI_WALLET.FILTER.TITLE")} />
+      <ScrollView>
+        <View style={styles.balance}>
+          <MoneyLine
+            isTotal
+            label={translate("MULTI_WALLET.BALANCE.AVAILABLE_BALANCE")}
+            amount={balance}
+          />
+        </View>
+        <SectionHeader title={translate("MULTI_WALLET.SUBTITLE.CURRENCY")} />
+        <View role="radiogroup">
+          {wallets.map((wallet) => (
+            <ChoiceRow
+              key={wallet.clientId}
+              title={wallet.currencyId}
+              value={write(wallet)}
+              isEnabled={!isSwitching}
+              isChosen={wallet.currencyId === (isSwitching ? wanted : currency)}
+              onChoose={() => choose(wallet.currencyId)}
+            />
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const askToSwitch = () =>
+  showAppAlertDialog(translate("MULTI_WALLET.POPUP.TITLE"), {
+    subtitle: translate("MULTI_WALLET.POPUP.SUB_TITLE"),
+    answers: [
+      {
+        label: translate("MULTI_WALLET.POPUP.CONFIRM_BUTTON"),
+        style: "constructive",
+        isYes: true,
+      },
+      { label: translate("MULTI_WALLET.POPUP.DECLINE_BUTTON"), style: "cancel" },
+    ],
+  });
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  balance: { paddingHorizontal: 16, paddingVertical: 12 },
+});

@@ -1,0 +1,135 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { Command } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { setTokenCurrencyGuard } from "@/core/links/guardTokenCurrencySwitch";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import { accountSwitch } from "@/core/session/accountSwitch";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { showFailure, showRefusal } from "../showRefusal";
+import type { UserProfile } from "../UserProfile";
+import type { UserSessionController } from "../UserSessionController";
+import { guardTokenCurrency } from "./guardTokenCurrency";
+
+type Session = Pick<
+  UserSessionController,
+  | "addListener"
+  | "clearSession"
+  | "isLoggedIn"
+  | "isProfileLoaded"
+  | "profile"
+  | "profileLoads"
+  | "switchAccount"
+>;
+
+/** The login that the account belongs to is over. */
+const sessionOver = "1006";
+
+const buildChildSessionRequest = (currencyId?: string): Command => ({
+  command: "get_child_session",
+  params: { currency_id: currencyId },
+  rid: "GET_CHILD_SESSION",
+});
+
+const parentSessionRequest: Command = {
+  command: "get_parent_session",
+  params: {},
+  rid: "GET_PARENT_SESSION",
+};
+
+/**
+ * Brings players from their main account to one in another currency, and back. Each has a login of its
+ * own, so the whole session is exchanged.
+ */
+export class ChildSessionController extends ChangeNotifier {
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Session,
+  ) {
+    super();
+  }
+
+  /** Until the other account's profile is there, or the switch has failed. */
+  get isSwitching(): boolean {
+    return accountSwitch.isUnderWay;
+  }
+
+  start() {
+    this.own(this.session.profileLoads.listen((profile) => this.showAccount(profile)));
+    setTokenCurrencyGuard((action) =>
+      this.own(guardTokenCurrency(this.session, this, action), "guard"),
+    );
+    this.own(() => setTokenCurrencyGuard());
+    this.own(() => accountSwitch.setUnderWay(false));
+  }
+
+  /**
+   * Switches to the account in this currency, or in the site's own token. `onSwitched` runs once that
+   * account is there, and never after a refusal.
+   */
+  requestChildSession(currencyId?: string, onSwitched?: () => void) {
+    this.ask(buildChildSessionRequest(currencyId), false, onSwitched);
+  }
+
+  returnToParent() {
+    this.ask(parentSessionRequest, true);
+  }
+
+  private ask(request: Command, isBack: boolean, onSwitched = () => {}) {
+    if (this.isSwitching) return;
+    this.setSwitching(true);
+    this.own(
+      this.backend.ask(request, (outcome) => this.onOutcome(outcome, isBack, onSwitched)),
+      "switch",
+    );
+  }
+
+  private onOutcome(outcome: Outcome, isBack: boolean, onSwitched: () => void) {
+    if (outcome.status === "answered") return this.enter(outcome.answer, isBack, onSwitched);
+    this.setSwitching(false);
+    // Some refusals have ended the login, and were explained.
+    if (!this.session.isLoggedIn) return;
+    const isOver = outcome.status === "refused" && outcome.answer.errorCode === sessionOver;
+    if (isOver) this.session.clearSession();
+    else showFailure(outcome);
+  }
+
+  private enter(answer: CustomCorvexAnswer, isBack: boolean, onSwitched: () => void) {
+    const authToken = readJsonPath(answer, ["details", "Token"], "text");
+    const userId = String(readJsonPath(answer, ["details", "UserId"], "any") ?? "");
+    if (!authToken || !userId) return this.fail();
+    const parentCurrency = readJsonPath(answer, ["details", "ParentCurrency"], "text");
+    this.session.switchAccount({ authToken, userId }, isBack ? "" : parentCurrency);
+    const stopWaiting = this.session.profileLoads.listen(() => {
+      // Where the new login couldn't be restored, the saved password may have led elsewhere.
+      if (currentUserId() !== userId) return this.fail();
+      this.setSwitching(false);
+      onSwitched();
+    });
+    const stopWatching = this.session.addListener(() => {
+      if (!this.session.isLoggedIn) this.setSwitching(false);
+    });
+    this.own(() => {
+      stopWaiting();
+      stopWatching();
+    }, "switch");
+  }
+
+  private fail() {
+    this.setSwitching(false);
+    showRefusal({ errorText: "" });
+  }
+
+  private setSwitching(isSwitching: boolean) {
+    this.own(() => undefined, "switch");
+    accountSwitch.setUnderWay(isSwitching);
+    this.notify();
+  }
+
+  /** Whatever lets the player choose between the accounts shows the one that they are in. */
+  private showAccount({ personal }: UserProfile) {
+    navigationValues.setValue("walletIndex", { index: personal.ownerId === undefined ? 0 : 1 });
+  }
+}

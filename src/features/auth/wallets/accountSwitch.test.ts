@@ -1,0 +1,161 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { MoneyRequest } from "@/core/backend/MoneyRequest";
+import { NetworkLog } from "@/core/backend/NetworkLog";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { openMiniGame } from "@/core/links/openMiniGame";
+import { currentCurrency } from "@/core/session/currentCurrency";
+import { isChildSession } from "@/core/session/isChildSession";
+import { parentCurrency } from "@/core/session/parentCurrency";
+import { setProvenUserId } from "@/core/session/provenUserId";
+import { channelTo } from "~tests/channelTo";
+import { FakePhone } from "~tests/FakePhone";
+import { watchPages } from "~tests/watchPages";
+import { World } from "../../../../sandbox/World";
+import { SavedPasscode } from "../passcode/SavedPasscode";
+import { clearSessionValues } from "../sessionValues";
+import { UserSessionController } from "../UserSessionController";
+import { ChildSessionController } from "./ChildSessionController";
+
+let world: World;
+let phone: FakePhone;
+let socket: CorvexSocket;
+let session: UserSessionController;
+let accounts: ChildSessionController;
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+async function startApp() {
+  socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
+  socket.init();
+  await pass(10);
+  const reset = () => socket.resetSession();
+  session = new UserSessionController(socket, phone.preferences, phone.secureStore, reset);
+  accounts = new ChildSessionController(socket, session);
+  session.start();
+  accounts.start();
+  await pass(10);
+}
+
+function closeApp() {
+  accounts.dispose();
+  session.dispose();
+  socket.dispose();
+  clearSessionValues();
+}
+
+async function logIn(username = "demo-wallets") {
+  session.setRememberMe(true);
+  session.loginWithCredentials(username, "demo");
+  await pass(20);
+}
+
+const look = () => {
+  const { personal, balance } = session.profile;
+  return [personal.username, balance.balance.toNumber(), currentCurrency(), parentCurrency()];
+};
+const main = ["demo-wallets", 500, "EUR", ""];
+const dollars = ["demo-wallets-usd", 120, "USD", "EUR"];
+
+beforeEach(async () => {
+  setSiteConfigJson({ partner: { id: 4 }, features: { kzq: { enabled: true } } });
+  world = new World();
+  phone = new FakePhone();
+  await startApp();
+});
+
+afterEach(() => {
+  closeApp();
+  vi.runOnlyPendingTimers();
+});
+
+test("the player goes to an account in another currency, stays there over a restart, and comes back", async () => {
+  await logIn();
+  const passcode = new SavedPasscode(phone.secureStore, phone.preferences);
+  await passcode.save("1234", "2001");
+  setProvenUserId("2001");
+  const heard: string[] = [];
+  socket.answers.listen(({ rid }) => heard.push(rid));
+  accounts.requestChildSession("USD");
+  await pass(4000);
+  expect([look(), isChildSession(), accounts.isSwitching]).toEqual([dollars, true, false]);
+  // Whoever knows something of the one account forgets it before the other comes.
+  expect(heard.indexOf("LOGOUT")).toBeLessThan(heard.indexOf("RESTORE_LOGIN"));
+  expect(heard).toContain("LOGOUT");
+  // The passcode is the player's, not the account's.
+  expect(passcode.isOf(session.playerId)).toBe(true);
+
+  closeApp();
+  await startApp();
+  expect(look()).toEqual(dollars);
+  accounts.returnToParent();
+  await pass(4000);
+  expect([look(), isChildSession(), alertQueue.alerts]).toEqual([main, false, []]);
+  closeApp();
+  await startApp();
+  expect(look()).toEqual(main);
+});
+
+test("no money moves between the accounts, and no page opens before the other one is there", async () => {
+  await logIn();
+  const pages = watchPages();
+  const money = new MoneyRequest(socket, { title: "", question: "", listName: "", openList() {} });
+  const outcomes: string[] = [];
+  openMiniGame("pavlet");
+  alertQueue.alerts[0]?.actions[0]?.onPressed?.();
+  for (let waited = 0; waited < 3500 && accounts.isSwitching; waited += 100) {
+    expect(pages.opened).toEqual([]);
+    money.send({ command: "create_bets" }, ({ status }) => outcomes.push(status));
+    await pass(100);
+  }
+  expect(new Set(outcomes)).toEqual(new Set(["notSent"]));
+  expect([currentCurrency(), pages.opened]).toMatchObject(["KZQ", [{ name: "MiniGamePage" }]]);
+  // With the token, nobody has to switch any more.
+  openMiniGame("wheelKestrom");
+  expect(pages.opened).toHaveLength(2);
+  money.dispose();
+});
+
+test.each([
+  {
+    what: "a refusal",
+    fault: { kind: "refuse" },
+    after: dollars,
+    title: "USER.USER_ALERTS.ERROR_TITLE",
+  },
+  {
+    what: "no answer",
+    fault: { kind: "drop", way: "in" },
+    after: dollars,
+    title: "USER.USER_ALERTS.ERROR_TITLE",
+  },
+  {
+    what: "a login that is over",
+    fault: { kind: "refuse", code: 1006 },
+    after: ["", 0, "EUR", ""],
+    title: "ALERT_AUTO_LOGOUT.TITLE",
+  },
+] as const)("the player is told of $what on the way back", async ({ fault, after, title }) => {
+  await logIn();
+  accounts.requestChildSession("USD");
+  await pass(4000);
+  world.faults.add({ command: "get_parent_session", frames: 1, ...fault });
+  accounts.returnToParent();
+  await pass(40_000);
+  expect([accounts.isSwitching, look()]).toEqual([false, after]);
+  expect(alertQueue.alerts.map((alert) => alert.title)).toEqual([title]);
+});
+
+test("a player without such an account stays where they are", async () => {
+  await logIn("demo");
+  const onSwitched = vi.fn();
+  accounts.requestChildSession("USD", onSwitched);
+  await pass(4000);
+  expect([look()[0], accounts.isSwitching, onSwitched.mock.calls.length]).toEqual([
+    "demo",
+    false,
+    0,
+  ]);
+  expect(alertQueue.alerts).toHaveLength(1);
+});

@@ -1,0 +1,49 @@
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import type { End } from "@/core/state/End";
+import type { UserSessionController } from "../UserSessionController";
+import type { ChildSessionController } from "./ChildSessionController";
+
+type Session = Pick<UserSessionController, "isProfileLoaded" | "profile" | "profileLoads">;
+
+const tokenCurrency = "KZQ";
+
+const isTokenWalletCurrency = ({ profile }: Session) => profile.balance.currency === tokenCurrency;
+
+/**
+ * Runs the action for players whose balance is in the token. Others are offered the switch, and get
+ * there afterwards. Who has just come in is waited for.
+ */
+export function guardTokenCurrency(
+  session: Session,
+  accounts: Pick<ChildSessionController, "requestChildSession">,
+  action: () => void,
+): End {
+  const check = () => {
+    if (isTokenWalletCurrency(session)) action();
+    else offerSwitch(() => accounts.requestChildSession(undefined, action));
+  };
+  if (session.isProfileLoaded) {
+    check();
+    return () => {};
+  }
+  const stopWaiting = session.profileLoads.listen(() => {
+    stopWaiting();
+    check();
+  });
+  return stopWaiting;
+}
+
+const offerSwitch = (onPressed: () => void) =>
+  showAlert(translate("SWITCH_KZQ_BLOCKED.ALERT_TITLE"), {
+    subtitle: translate("SWITCH_KZQ_BLOCKED.ALERT_SUB_TITLE"),
+    primaryAction: {
+      label: translate("SWITCH_KZQ_BLOCKED.ALERT_CONFIRM_BUTTON"),
+      style: "constructive",
+      onPressed,
+    },
+    lastAction: {
+      label: translate("SWITCH_KZQ_BLOCKED.ALERT_CANCEL_BUTTON"),
+      style: "destructive",
+    },
+  });

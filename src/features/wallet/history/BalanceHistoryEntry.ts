@@ -1,0 +1,37 @@
+import type { Json } from "@/core/backend/protocol";
+import {
+  at,
+  decimal,
+  flag,
+  integer,
+  list,
+  optional,
+  text,
+  type ValueOf,
+} from "@/core/config/kinds";
+
+const entry = {
+  documentTypeName: at("DocumentTypeName", text("-")),
+  /** Below zero where the player paid. */
+  amount: at("Amount", decimal()),
+  /** In seconds since 1970. */
+  created: at("Created", integer()),
+  documentId: at("DocumentId", integer()),
+  transactionId: at("TransactionId", integer()),
+  paymentSystemName: at("PaymentSystemName", text()),
+  /** What there was afterwards. */
+  balance: at("Balance", decimal()),
+  game: at("Game", text()),
+  productCategoryId: at("ProductCategoryId", integer(1)),
+  /** It stands for several movements, which can be had one by one. */
+  hasChildren: at("HasChildren", optional(flag())),
+};
+
+/** One movement of the player's money. */
+export type BalanceHistoryEntry = ValueOf<typeof entry>;
+
+const readList = list(entry);
+
+/** Without a list there are none. Fails where one of them can't be read: none may be missing. */
+export const readBalanceHistory = (details: Json | undefined): readonly BalanceHistoryEntry[] =>
+  Array.isArray(details) ? readList(details, "balance history") : [];

@@ -1,0 +1,53 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { type HistoryPeriod, usualPeriods } from "./HistoryPeriod";
+
+/** A kind of movement: a deposit, a bet. */
+export interface BalanceDocumentType {
+  /** As the backend writes it, or a text key. */
+  readonly name: string;
+  /** All kinds without one. */
+  readonly id?: number;
+}
+
+export interface BalanceCategoryOption {
+  /** A text key. */
+  readonly label: string;
+  readonly code: "all" | "sportsbook" | "casino";
+}
+
+/** Which movements to show. */
+export interface BalanceHistoryFilterValue {
+  readonly documentType?: BalanceDocumentType;
+  readonly category?: BalanceCategoryOption;
+  readonly period?: HistoryPeriod;
+}
+
+const textOf = (name: string) => `WALLET.BALANCE_HISTORY.FILTERS.${name}`;
+
+export const allDocumentTypes: BalanceDocumentType = { name: textOf("ALL") };
+
+const allCategories: BalanceCategoryOption = { label: textOf("ALL"), code: "all" };
+const sport: BalanceCategoryOption = { label: textOf("CATEGORY_SPORT"), code: "sportsbook" };
+const casino: BalanceCategoryOption = { label: textOf("CATEGORY_CASINO"), code: "casino" };
+
+export const balanceCategories = (): readonly BalanceCategoryOption[] =>
+  siteConfig().casino.enabled ? [allCategories, sport, casino] : [allCategories, sport];
+
+/** What the filter page begins with. */
+export const unfiltered = {
+  documentType: allDocumentTypes,
+  category: allCategories,
+  period: usualPeriods[0],
+} as const satisfies BalanceHistoryFilterValue;
+
+/** How many of the choices, the period left out, hide something. */
+export const countNarrowChoices = ({ documentType, category }: BalanceHistoryFilterValue) =>
+  [documentType?.id !== undefined, (category?.code ?? "all") !== "all"].filter(Boolean).length;
+
+export const isSameHistoryFilter = (
+  one: BalanceHistoryFilterValue,
+  other: BalanceHistoryFilterValue,
+) => keyOf(one) === keyOf(other);
+
+const keyOf = ({ documentType, category, period }: BalanceHistoryFilterValue) =>
+  JSON.stringify([documentType?.id ?? null, category?.code ?? "all", period ?? usualPeriods[0]]);

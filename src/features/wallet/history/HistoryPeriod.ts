@@ -1,0 +1,28 @@
+import { type CalendarPeriod, toEpochSeconds } from "@/core/time/calendarDays";
+
+/** The latest days, or some that the player has chosen from the calendar. */
+export type HistoryPeriod = { readonly label: string; readonly days: number } | CalendarPeriod;
+
+const textOf = (name: string) => `WALLET.BALANCE_HISTORY.FILTERS.${name}`;
+
+const latestDay = { label: textOf("LATEST_DAY"), days: 1 };
+
+/** What players look for most. The first is shown unless they choose. */
+export const usualPeriods: readonly HistoryPeriod[] = [
+  latestDay,
+  { label: textOf("LATEST_WEEK"), days: 7 },
+  { label: textOf("LATEST_MONTH"), days: 30 },
+];
+
+export const isUsualPeriod = (period?: HistoryPeriod) =>
+  period === undefined || usualPeriods.includes(period);
+
+/** From when to when, as the backend counts. */
+export function timesOf(period: HistoryPeriod = latestDay) {
+  if ("days" in period) {
+    const now = Math.round(Date.now() / 1000);
+    return { from_date: now - period.days * 86_400, to_date: now };
+  }
+  const { start, end } = toEpochSeconds(period);
+  return { from_date: start, to_date: end };
+}

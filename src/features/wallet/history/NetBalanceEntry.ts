@@ -1,0 +1,34 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { at, decimal, group, integer, list, text, type ValueOf } from "@/core/config/kinds";
+
+const entry = {
+  date: at("Date", integer()),
+  documentId: at("DocumentId", integer()),
+  inAmount: at("InAmount", decimal()),
+  typeName: at("TypeName", text()),
+};
+
+const totals = {
+  inAmount: at("InAmount", decimal()),
+  outAmount: at("OutAmount", decimal()),
+  netDeposit: at("NetDeposit", decimal()),
+};
+
+/** A deposit or a withdrawal. */
+export type NetBalanceEntry = ValueOf<typeof entry>;
+
+/** What the player has paid in and taken out in all, and the difference. */
+export type NetBalanceTotals = ValueOf<typeof totals>;
+
+const readList = list(entry);
+const readTotals = group(totals);
+
+export function readNetBalance(data: JsonMap) {
+  const found = readJsonPath({ data }, ["details", "Totals"], "map");
+  return {
+    entries: readList(readJsonPath({ data }, ["details", "Objects"], "list"), "net balance"),
+    // Zeros would say that nobody ever paid anything.
+    totals: found && readTotals(found, "net balance"),
+  };
+}

@@ -1,0 +1,26 @@
+import type { Command, JsonMap } from "@/core/backend/protocol";
+import { type HistoryPeriod, timesOf } from "./HistoryPeriod";
+import { type NetBalanceEntry, type NetBalanceTotals, readNetBalance } from "./NetBalanceEntry";
+import { PlayerHistory } from "./PlayerHistory";
+
+/** What the player has paid in and taken out, and whether that was more or less. */
+export class NetBalanceHistoryController extends PlayerHistory<NetBalanceEntry, HistoryPeriod> {
+  totals?: NetBalanceTotals;
+
+  protected buildRequest = (period?: HistoryPeriod): Command => ({
+    command: "get_client_net_deposit_withdraw_history",
+    params: timesOf(period),
+    rid: "GET_NET_BALANCE_HISTORY",
+  });
+
+  protected read(data: JsonMap) {
+    const { entries, totals } = readNetBalance(data);
+    this.totals = totals;
+    return entries;
+  }
+
+  protected override clear() {
+    this.totals = undefined;
+    super.clear();
+  }
+}

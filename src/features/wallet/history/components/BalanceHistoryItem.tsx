@@ -1,0 +1,86 @@
+import { StyleSheet, View } from "react-native";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { IncognitoController } from "@/shell/IncognitoController";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+import { CopiedNumber } from "../../components/CopiedNumber";
+import type { BalanceHistoryEntry } from "../BalanceHistoryEntry";
+import { signedAmount } from "./signedAmount";
+
+const casino = 2;
+
+const textOf = (name: string) => `WALLET.BALANCE_HISTORY.BALANCE_HISTORY_ITEM.${name}`;
+
+/** One movement of the player's money. */
+export function BalanceHistoryItem({ entry }: { readonly entry: BalanceHistoryEntry }) {
+  const { documentId, transactionId, documentTypeName, game, amount, hasChildren } = entry;
+  const { divider: borderColor } = useAppTheme();
+  const isIncognito = useController(IncognitoController, (it) => it.isIncognito);
+  const leftToRight = useLeftToRight();
+  const through = entry.productCategoryId === casino ? game : entry.paymentSystemName;
+  const balance = appendCurrencySymbol(
+    formatAmount(entry.balance, { isGrouped: true, truncate: false }),
+    { numericOnly: false },
+  );
+  const openDetails = () =>
+    openPage("BalanceDetailsPage", { documentId, title: game || documentTypeName });
+  return (
+    <View style={[styles.entry, { borderColor }]}>
+      <CustomTapArea
+        onTap={hasChildren ? openDetails : undefined}
+        hitSlop={{ top: 8, left: 16, right: 16 }}
+      >
+        <View style={styles.line}>
+          <View style={styles.what}>
+            <AppText weight={500} numberOfLines={1} style={styles.name}>
+              {documentTypeName}
+              {through !== "" && (
+                <AppText color="textSecondary" weight={400}>{` ${through}`}</AppText>
+              )}
+            </AppText>
+            {hasChildren && <AppIcon name="chevronForward" size={12} color="iconSecondary" />}
+          </View>
+          <AppText weight={600} color={amount.greaterThan(0) ? "positiveIcon" : "textPrimary"}>
+            {isIncognito ? "***" : signedAmount(amount)}
+          </AppText>
+        </View>
+        <View style={styles.line}>
+          <AppText size="small" color="textSecondary">
+            {leftToRight(formatEpochSeconds(entry.created))}
+          </AppText>
+          <AppText size="small" color="textSecondary" numberOfLines={1} style={styles.name}>
+            {`${translate(textOf("REMAINDER"))} ${isIncognito ? "***" : balance}`}
+          </AppText>
+        </View>
+      </CustomTapArea>
+      <View style={[styles.line, styles.numbers]}>
+        <CopiedNumber
+          value={documentId}
+          label={textOf("DOCUMENT")}
+          copied={textOf("ID_IN_BUFFER")}
+        />
+        <CopiedNumber
+          value={transactionId}
+          label={textOf("TRANSACTION")}
+          copied={textOf("TRANSACTION_ID_IN_BUFFER")}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 6, borderBottomWidth: 1 },
+  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 16 },
+  what: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
+  name: { flexShrink: 1 },
+  numbers: { marginTop: 2 },
+});

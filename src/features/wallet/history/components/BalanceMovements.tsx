@@ -1,0 +1,60 @@
+import { walletValues } from "@/core/brand/walletValues";
+import { translate } from "@/core/localization/translate";
+import { openPage, openSheet } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { BalanceHistoryController } from "../BalanceHistoryController";
+import type { BalanceHistoryEntry } from "../BalanceHistoryEntry";
+import { countNarrowChoices, isSameHistoryFilter, unfiltered } from "../BalanceHistoryFilterValue";
+import { type HistoryPeriod, isUsualPeriod } from "../HistoryPeriod";
+import { BalanceHistoryItem } from "./BalanceHistoryItem";
+import { HistoryFilterBar } from "./HistoryFilterBar";
+import { HistoryList } from "./HistoryList";
+import { SupportLine } from "./SupportLine";
+
+/** Every movement of the player's money. */
+export function BalanceMovements() {
+  const history = useController(BalanceHistoryController);
+  const filter = useController(BalanceHistoryController, (it) => it.filter) ?? unfiltered;
+  const select = (period: HistoryPeriod) => {
+    const next = { ...filter, period };
+    history.applyFilter(isSameHistoryFilter(next, unfiltered) ? undefined : next);
+  };
+  return (
+    <HistoryList
+      type={BalanceHistoryController}
+      top={
+        <>
+          <HistoryFilterBar
+            period={filter.period}
+            onPeriod={select}
+            moreCount={countNarrowChoices(filter) + (isUsualPeriod(filter.period) ? 0 : 1)}
+            onMore={() => openSheet("BalanceHistoryFilter")}
+          />
+          <SupportLine />
+        </>
+      }
+      keyOf={keyOf}
+      renderEntry={renderEntry}
+      emptyTexts={emptyTexts}
+      action={
+        walletValues.offersDepositInHistory
+          ? {
+              text: translate("WALLET.BALANCE_HISTORY.EMPTY_STATE.DEPOSIT_BUTTON"),
+              onTap: () => openPage("WalletPage", { tab: "deposit", balance: "sport" }),
+            }
+          : undefined
+      }
+    />
+  );
+}
+
+const emptyTexts = {
+  title: "WALLET.BALANCE_HISTORY.EMPTY_STATE.TITLE",
+  text: "WALLET.BALANCE_HISTORY.EMPTY_STATE.SUBTITLE",
+};
+
+// A document may have moved money more than once.
+const keyOf = ({ documentId, transactionId, created, balance }: BalanceHistoryEntry) =>
+  [documentId, transactionId, created, balance].join();
+
+const renderEntry = (entry: BalanceHistoryEntry) => <BalanceHistoryItem entry={entry} />;

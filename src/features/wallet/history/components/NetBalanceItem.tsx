@@ -1,0 +1,43 @@
+import { StyleSheet, View } from "react-native";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { formatAmountWithCurrency } from "@/core/formats/formatAmountWithCurrency";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+import { CopiedNumber } from "../../components/CopiedNumber";
+import type { NetBalanceEntry } from "../NetBalanceEntry";
+
+const textOf = (name: string) => `WALLET.BALANCE_HISTORY.NET_DEPOSIT_ITEM.${name}`;
+
+/** A deposit or a withdrawal. */
+export function NetBalanceItem({ entry }: { readonly entry: NetBalanceEntry }) {
+  const { typeName, inAmount, date, documentId } = entry;
+  const { divider: borderColor } = useAppTheme();
+  const leftToRight = useLeftToRight();
+  return (
+    <View style={[styles.entry, { borderColor }]}>
+      <View style={styles.line}>
+        <AppText weight={500} numberOfLines={1} style={styles.name}>
+          {typeName}
+        </AppText>
+        <AppText weight={600}>{formatAmountWithCurrency(inAmount)}</AppText>
+      </View>
+      <View style={styles.line}>
+        <AppText size="small" color="textSecondary">
+          {leftToRight(formatEpochSeconds(date))}
+        </AppText>
+        <CopiedNumber
+          value={documentId}
+          label={textOf("TRANSACTION_ID")}
+          copied={textOf("TRANSACTION_ID_IN_BUFFER")}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: { paddingHorizontal: 16, paddingVertical: 8, borderBottomWidth: 1 },
+  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 16 },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from "react-native";
+import { formatAmountWithCurrency } from "@/core/formats/formatAmountWithCurrency";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { isUsualPeriod } from "../HistoryPeriod";
+import type { NetBalanceEntry } from "../NetBalanceEntry";
+import { NetBalanceHistoryController } from "../NetBalanceHistoryController";
+import { HistoryFilterBar } from "./HistoryFilterBar";
+import { HistoryList } from "./HistoryList";
+import { NetBalanceItem } from "./NetBalanceItem";
+
+const textOf = (name: string) => `WALLET.BALANCE_HISTORY.${name}`;
+
+/** What the player has paid in and taken out, and the difference. */
+export function NetDeposits() {
+  const history = useController(NetBalanceHistoryController);
+  const period = useController(NetBalanceHistoryController, (it) => it.filter);
+  const chosen = period && "start" in period ? period : undefined;
+  const chooseDays = async () => {
+    const title = translate(textOf("NET_DEPOSIT_FILTER.DATES"));
+    const days = await openPage("CustomRoundedCalendar", { title, period: chosen });
+    if (days) history.applyFilter(days);
+  };
+  return (
+    <HistoryList
+      type={NetBalanceHistoryController}
+      top={
+        <>
+          <HistoryFilterBar
+            period={period}
+            onPeriod={(next) => history.applyFilter(next)}
+            icon="calendar"
+            moreCount={isUsualPeriod(period) ? 0 : 1}
+            onMore={chooseDays}
+          />
+          <Totals />
+        </>
+      }
+      keyOf={keyOf}
+      renderEntry={renderEntry}
+      emptyTexts={emptyTexts}
+    />
+  );
+}
+
+function Totals() {
+  const totals = useController(NetBalanceHistoryController, (it) => it.totals);
+  const { divider: borderColor } = useAppTheme();
+  if (!totals) return null;
+  const { inAmount, outAmount, netDeposit } = totals;
+  const labelOf = (name: string) => translate(textOf(`NET_DEPOSIT_INFO.${name}`));
+  return (
+    <View style={[styles.totals, { borderColor }]}>
+      <MoneyLine label={labelOf("TOTAL_DEPOSITS")} amount={formatAmountWithCurrency(inAmount)} />
+      <MoneyLine
+        label={labelOf("TOTAL_WITHDRAWALS")}
+        amount={formatAmountWithCurrency(outAmount)}
+      />
+      <MoneyLine
+        isTotal
+        label={labelOf("NET_DEPOSIT")}
+        amount={formatAmountWithCurrency(netDeposit)}
+      />
+    </View>
+  );
+}
+
+const emptyTexts = {
+  title: textOf("NET_DEPOSIT.EMPTY_STATE.TITLE"),
+  text: textOf("NET_DEPOSIT.EMPTY_STATE.SUB_TITLE"),
+};
+
+const keyOf = ({ documentId, date }: NetBalanceEntry) => `${documentId},${date}`;
+
+const renderEntry = (entry: NetBalanceEntry) => <NetBalanceItem entry={entry} />;
+
+const styles = StyleSheet.create({
+  totals: { paddingHorizontal: 16, paddingVertical: 8, borderBottomWidth: 1 },
+});

@@ -1,0 +1,150 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { FakeBackend } from "~tests/FakeBackend";
+import { takeErrors } from "~tests/reportedErrors";
+import { BalanceDetailsController } from "./BalanceDetailsController";
+import { BalanceHistoryController, buildBalanceHistoryRequest } from "./BalanceHistoryController";
+import { balanceCategories, unfiltered } from "./BalanceHistoryFilterValue";
+import { usualPeriods } from "./HistoryPeriod";
+import { NetBalanceHistoryController } from "./NetBalanceHistoryController";
+
+const now = Date.parse("2026-03-14T18:00:00Z") / 1000;
+const day = 86_400;
+
+let backend: FakeBackend;
+let history: BalanceHistoryController;
+
+beforeEach(() => {
+  setSiteConfigJson({ casino: { enabled: true } });
+  backend = new FakeBackend();
+  history = new BalanceHistoryController(backend);
+  history.start();
+});
+
+afterEach(() => history.dispose());
+
+const answer = (...documents: number[]) =>
+  backend.answer("GET_BALANCE_HISTORY", {
+    details: documents.map((DocumentId) => ({ DocumentId, Amount: -2 })),
+  });
+const look = () => [history.status, ...history.entries.map(({ documentId }) => documentId)];
+const timesAsked = () =>
+  backend.takeSent().filter(({ command }) => command === "balance_history_v2").length;
+
+test("the backend is asked for just what the filter says", () => {
+  const [, , casino] = balanceCategories();
+  const [, week] = usualPeriods;
+  const cases: [filter: Parameters<typeof buildBalanceHistoryRequest>[0], params: JsonMap][] = [
+    [
+      undefined,
+      {
+        where: {
+          type: "all",
+          activeElement: "all",
+          time_shift: 4,
+          from_date: now - day,
+          to_date: now,
+        },
+      },
+    ],
+    [
+      { category: casino },
+      {
+        product: "Casino",
+        where: { activeElement: "casino", from_date: now - day, to_date: now },
+      },
+    ],
+    [
+      { ...unfiltered, documentType: { name: "Win", id: 15 }, period: week },
+      { where: { type: 15, activeElement: "all", from_date: now - 7 * day, to_date: now } },
+    ],
+    [
+      { ...unfiltered, period: { start: "2026-03-01", end: "2026-03-02" } },
+      {
+        where: {
+          type: "all",
+          activeElement: "all",
+          from_date: new Date(2026, 2, 1).getTime() / 1000,
+          to_date: new Date(2026, 2, 3).getTime() / 1000 - 1,
+        },
+      },
+    ],
+  ];
+  for (const [filter, params] of cases) {
+    expect(buildBalanceHistoryRequest(filter).params).toEqual(params);
+  }
+});
+
+test("movements go with their filter and their player, and nothing brings them back", () => {
+  const leave = history.watch();
+  answer(1, 2);
+  expect(look()).toEqual(["loaded", 1, 2]);
+
+  history.applyFilter({ ...unfiltered, period: usualPeriods[1] });
+  expect(look()).toEqual(["loading"]);
+  answer(3);
+  history.load();
+  expect(look()).toEqual(["loading", 3]);
+  backend.answer("LOGOUT");
+  answer(4);
+  expect([...look(), history.filter]).toEqual(["init", undefined]);
+
+  // The page is still open when the next player, or the same one's other account, is there.
+  backend.takeSent();
+  backend.answer("GETUSERINFO");
+  answer(5);
+  backend.answer("GETUSERINFO");
+  expect([...look(), timesAsked()]).toEqual(["loaded", 5, 1]);
+  leave();
+  backend.answer("LOGOUT");
+  backend.answer("GETUSERINFO");
+  expect(timesAsked()).toBe(0);
+});
+
+test("a failure is never an empty list, and what is shown stays", () => {
+  const leave = history.watch();
+  backend.refuse("GET_BALANCE_HISTORY");
+  expect([look(), toastQueue.toasts]).toEqual([["error"], []]);
+  history.load();
+  backend.answer("GET_BALANCE_HISTORY", { details: [{ Amount: "much" }] });
+  expect([look(), takeErrors().length]).toEqual([["error"], 1]);
+  history.load();
+  answer(1);
+  history.load();
+  backend.fail("GET_BALANCE_HISTORY");
+  expect([look(), toastQueue.toasts.length]).toEqual([["error", 1], 1]);
+  history.load();
+  backend.answer("GET_BALANCE_HISTORY", {});
+  expect(look()).toEqual(["loaded"]);
+  leave();
+  toastQueue.reset();
+});
+
+test("a net deposit without totals shows none, rather than zeros", () => {
+  const net = new NetBalanceHistoryController(backend);
+  net.start();
+  const leave = net.watch();
+  const Totals = { InAmount: 70, OutAmount: 20.5, NetDeposit: 49.5 };
+  backend.answer("GET_NET_BALANCE_HISTORY", { details: { Totals, Objects: [{ InAmount: 70 }] } });
+  expect([net.totals?.netDeposit.toNumber(), net.entries.length]).toEqual([49.5, 1]);
+  net.applyFilter(usualPeriods[2]);
+  expect([net.totals, net.entries]).toEqual([undefined, []]);
+  backend.answer("GET_NET_BALANCE_HISTORY", { details: {} });
+  expect([net.status, net.totals, net.entries]).toEqual(["loaded", undefined, []]);
+  leave();
+  net.dispose();
+});
+
+test("details that fail to load can be asked for again", () => {
+  const details = new BalanceDetailsController(backend);
+  details.load(7);
+  backend.refuse("GET_CLIENT_BALANCE_DETAILS");
+  expect(details.status).toBe("error");
+  details.load(7);
+  backend.answer("GET_CLIENT_BALANCE_DETAILS", { details: [{ Created: 5, Amount: 1 }] });
+  expect([details.status, details.details.length]).toEqual(["loaded", 1]);
+  details.dispose();
+  vi.runOnlyPendingTimers();
+});

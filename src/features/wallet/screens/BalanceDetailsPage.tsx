@@ -1,0 +1,62 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { formatAmountWithCurrency } from "@/core/formats/formatAmountWithCurrency";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import type { Page } from "@/core/navigation/pages";
+import { useNotifier } from "@/core/state/useNotifier";
+import { usePageController } from "@/core/state/usePageController";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { ListRow } from "@/ui_kit/rows/ListRow";
+import { RowValue } from "@/ui_kit/rows/RowValue";
+import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+import { BalanceDetailsController } from "../history/BalanceDetailsController";
+
+declare module "@/core/navigation/pages" {
+  interface Pages {
+    /** The single movements behind an entry of the balance history. */
+    BalanceDetailsPage: Page<{ documentId: number; title: string }>;
+  }
+}
+
+export function BalanceDetailsPage({
+  arguments: { documentId, title },
+}: PageProps<"BalanceDetailsPage">) {
+  const controller = usePageController(BalanceDetailsController, (it) => it.load(documentId));
+  const status = useNotifier(controller, (it) => it.status);
+  const details = useNotifier(controller, (it) => it.details);
+  const leftToRight = useLeftToRight();
+  return (
+    <View style={styles.page}>
+      <MainAppBar title={title} />
+      <ScrollView contentContainerStyle={styles.list}>
+        <PageContent
+          status={status}
+          isEmpty={details.length === 0}
+          skeleton={<FilteredListSkeleton count={4} />}
+          empty={{
+            drawing: "receipt",
+            title: translate("WALLET.BALANCE_HISTORY.DETAILS.EMPTY_TITLE"),
+            text: translate("WALLET.BALANCE_HISTORY.DETAILS.EMPTY_TEXT"),
+          }}
+          errorTitle={translate("WALLET.BALANCE_HISTORY.ERROR.TITLE")}
+          onRetry={() => controller.load(documentId)}
+        >
+          {details.map(({ created, amount }, index) => (
+            <ListRow
+              // biome-ignore lint/suspicious/noArrayIndexKey: they have no number of their own, and stay as they are.
+              key={index}
+              title={leftToRight(formatEpochSeconds(created, "hours12"))}
+            >
+              <RowValue text={formatAmountWithCurrency(amount)} />
+            </ListRow>
+          ))}
+        </PageContent>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, list: { flexGrow: 1 } });

@@ -1,0 +1,78 @@
+import { useState } from "react";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import type { Page } from "@/core/navigation/pages";
+import { useController } from "@/core/state/useController";
+import { ChipGroup } from "@/ui_kit/choices/ChipGroup";
+import { FilterSheet } from "@/ui_kit/choices/FilterSheet";
+import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
+import { CustomPeriodField } from "@/ui_kit/fields/CustomPeriodField";
+import { BalanceHistoryController } from "../history/BalanceHistoryController";
+import {
+  allDocumentTypes,
+  type BalanceHistoryFilterValue,
+  balanceCategories,
+  isSameHistoryFilter,
+  unfiltered,
+} from "../history/BalanceHistoryFilterValue";
+import { labelOfPeriod } from "../history/components/HistoryFilterBar";
+import { usualPeriods } from "../history/HistoryPeriod";
+
+declare module "@/core/navigation/pages" {
+  interface Pages {
+    BalanceHistoryFilter: Page;
+  }
+}
+
+const textOf = (name: string) => translate(`WALLET.BALANCE_HISTORY.${name}`);
+
+/** Which movements the player wants to see. Nothing changes before they say so. */
+export function BalanceHistoryFilter({ close }: PageProps<"BalanceHistoryFilter">) {
+  const history = useController(BalanceHistoryController);
+  const documentTypes = useController(BalanceHistoryController, (it) => it.documentTypes);
+  const [applied] = useState<BalanceHistoryFilterValue>({ ...unfiltered, ...history.filter });
+  const [draft, setDraft] = useState(applied);
+  const { documentType, category, period } = draft;
+  const isUnfiltered = isSameHistoryFilter(draft, unfiltered);
+  const change = (changes: BalanceHistoryFilterValue) => setDraft({ ...draft, ...changes });
+  return (
+    <FilterSheet
+      onClose={close}
+      onReset={isUnfiltered ? undefined : () => setDraft(unfiltered)}
+      applyText={textOf("BALANCE_HISTORY_FILTER.SHOW_BUTTON")}
+      canApply={!isSameHistoryFilter(draft, applied)}
+      onApply={() => {
+        history.applyFilter(isUnfiltered ? undefined : draft);
+        close();
+      }}
+    >
+      <ChipGroup
+        label={textOf("FILTERS.PERIOD")}
+        items={usualPeriods}
+        current={period}
+        labelOf={labelOfPeriod}
+        onSelect={(period) => change({ period })}
+      />
+      <CustomPeriodField
+        label={textOf("FILTERS.DATES")}
+        value={period && "start" in period ? period : undefined}
+        onChanged={(period) => change({ period })}
+      />
+      <ChipGroup
+        label={textOf("FILTERS.CATEGORY_TYPE")}
+        items={balanceCategories()}
+        current={category}
+        labelOf={({ label }) => translate(label)}
+        onSelect={(category) => change({ category })}
+      />
+      <CustomOptionField
+        label={textOf("FILTERS.TRANSACTION_TYPE")}
+        options={documentTypes}
+        value={documentType ?? allDocumentTypes}
+        labelOf={({ name }) => translate(name)}
+        isSame={(one, other) => one.id === other.id}
+        onChanged={(documentType) => change({ documentType })}
+      />
+    </FilterSheet>
+  );
+}

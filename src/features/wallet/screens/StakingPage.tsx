@@ -1,0 +1,54 @@
+import { useEffect, useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { SwipePages } from "@/ui_kit/tabs/SwipePages";
+import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
+import { PlayersOnly } from "../components/PlayersOnly";
+import { StakedBalanceView } from "../staking/components/StakedBalanceView";
+import { StakeTab } from "../staking/components/StakeTab";
+import { UnstakeTab } from "../staking/components/UnstakeTab";
+import { StakingController } from "../staking/StakingController";
+
+const tabs = [
+  { id: 0, title: "STAKE_AND_EARN.TAB.STAKE", Content: StakeTab },
+  { id: 1, title: "STAKE_AND_EARN.TAB.WITHDRAWALS", Content: UnstakeTab },
+  { id: 2, title: "STAKE_AND_EARN.TAB.REWARDS", Content: StakedBalanceView },
+];
+
+/** Tokens that work for the player. */
+export const StakingPage = () => (
+  <View style={styles.page}>
+    <MainAppBar title={translate("STAKE_AND_EARN.FAQ.TITLE")} />
+    <PlayersOnly>
+      <Tabs />
+    </PlayersOnly>
+  </View>
+);
+
+function Tabs() {
+  const staking = useController(StakingController);
+  const [index, setIndex] = useState(staking.opensWithHistory ? 1 : 0);
+  useEffect(() => {
+    staking.opensWithHistory = false;
+    return staking.stakeBalance.watch();
+  }, [staking]);
+  const renderPage = useMemo(
+    () =>
+      ({ Content }: (typeof tabs)[number]) => <Content onStake={() => setIndex(0)} />,
+    [],
+  );
+  return (
+    <>
+      <TextTabBarButton
+        titles={tabs.map(({ title }) => translate(title))}
+        selectedIndex={index}
+        onTap={setIndex}
+      />
+      <SwipePages items={tabs} index={index} onSwiped={setIndex} renderPage={renderPage} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,13 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { TransferView } from "../transfer/components/TransferView";
+
+export const TransferPage = () => (
+  <View style={styles.page}>
+    <MainAppBar title={translate("WALLET.TRANSFER.TITLE")} />
+    <TransferView />
+  </View>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

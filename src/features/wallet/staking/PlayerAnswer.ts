@@ -1,0 +1,68 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import type { Command } from "@/core/backend/protocol";
+import { reportError } from "@/core/diagnostics/reportError";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+
+/** What the backend says to one question about a player. It stays while it's asked for anew. */
+export class PlayerAnswer<Value> extends ChangeNotifier {
+  status: LoadStatus = "init";
+  value: Value;
+  private watchers = 0;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly request: Command,
+    /** Throws where the answer makes no sense. */
+    private readonly read: (answer: CustomCorvexAnswer) => Value,
+    private readonly nothing: Value,
+  ) {
+    super();
+    this.value = nothing;
+  }
+
+  /** Keeps it current until the returned end. */
+  readonly watch = (): End => {
+    this.watchers += 1;
+    this.load();
+    return () => {
+      this.watchers -= 1;
+    };
+  };
+
+  readonly load = () => {
+    this.change("loading");
+    this.own(
+      this.backend.ask(this.request, (outcome) => {
+        if (outcome.status !== "answered") return this.change("error");
+        try {
+          this.value = this.read(outcome.answer);
+          this.change("loaded");
+        } catch (error) {
+          reportError(error, this.request.command);
+          this.change("error");
+        }
+      }),
+      "load",
+    );
+  };
+
+  /** Something may have changed. Nobody asks for what nobody looks at. */
+  refresh() {
+    if (this.watchers > 0) this.load();
+  }
+
+  /** It was another player's. */
+  clear() {
+    this.own(() => undefined, "load");
+    this.value = this.nothing;
+    this.change("init");
+  }
+
+  private change(status: LoadStatus) {
+    this.status = status;
+    this.notify();
+  }
+}

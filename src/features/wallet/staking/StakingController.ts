@@ -1,0 +1,147 @@
+import type { Decimal } from "decimal.js";
+import type { Backend } from "@/core/backend/Backend";
+import { type Doubt, type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { closePage } from "@/core/navigation/closePage";
+import { openPage } from "@/core/navigation/openPage";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { estimateStakeRewards } from "./estimateStakeRewards";
+import { PlayerAnswer } from "./PlayerAnswer";
+import {
+  readStakeBalance,
+  readStakeHistory,
+  readStakeRewards,
+  readTokenPrice,
+  type StakeBalance,
+} from "./stakingRecords";
+
+export type StakingOrder = "stake" | "unstake";
+
+/** Accounts are changed, or left. */
+const playerChanges = ["LOGOUT", "GET_CHILD_SESSION", "GET_PARENT_SESSION"];
+
+const ask = (command: string, rid = command.toUpperCase(), params = {}) => ({
+  command,
+  params,
+  rid,
+});
+
+const requests = {
+  balance: ask("get_stake_balance"),
+  history: ask("get_stake_history"),
+  rewards: ask("get_stake_rewards", "GET_STAKE_REWARD"),
+  price: ask("get_rates", "GET_RATES", { currency_name_list: ["KZQ", ""] }),
+};
+
+/** Tokens that the player stakes and takes back, and what they bring. */
+export class StakingController extends ChangeNotifier {
+  readonly stakeBalance: PlayerAnswer<StakeBalance | undefined>;
+  readonly stakeHistory: PlayerAnswer<ReturnType<typeof readStakeHistory>>;
+  readonly stakeRewards: PlayerAnswer<ReturnType<typeof readStakeRewards>>;
+  /** As the backend writes it. */
+  readonly stakedTokenPrice: PlayerAnswer<string>;
+  /** For the amount that was typed last. */
+  estimates = estimateStakeRewards(0, "");
+  /** Whoever comes next wants to know what has become of an order. */
+  opensWithHistory = false;
+
+  private readonly orders: Readonly<Record<StakingOrder, MoneyRequest>>;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "profileLoads">,
+  ) {
+    super();
+    this.stakeBalance = new PlayerAnswer<StakeBalance | undefined>(
+      backend,
+      requests.balance,
+      readStakeBalance,
+      undefined,
+    );
+    this.stakeHistory = new PlayerAnswer(backend, requests.history, readStakeHistory, []);
+    this.stakeRewards = new PlayerAnswer(backend, requests.rewards, readStakeRewards, []);
+    this.stakedTokenPrice = new PlayerAnswer(backend, requests.price, readTokenPrice, "");
+    this.orders = {
+      stake: new MoneyRequest(backend, this.doubtOf("STAKE")),
+      unstake: new MoneyRequest(backend, this.doubtOf("UNSTAKE")),
+    };
+    for (const part of [...this.answers, ...Object.values(this.orders)]) {
+      this.own(() => part.dispose());
+      this.own(part.addListener(() => this.notify()));
+    }
+  }
+
+  start() {
+    this.own(
+      this.backend.answers.listen(({ rid, error }) => {
+        if (playerChanges.includes(rid) && !error) this.forgetPlayer();
+      }),
+    );
+    // After a login, and after each break of the connection.
+    this.own(this.session.profileLoads.listen(() => this.refresh()));
+  }
+
+  isUnderWay(order: StakingOrder): boolean {
+    return this.orders[order].isUnderWay;
+  }
+
+  updateEstimates(amount: string) {
+    this.estimates = estimateStakeRewards(amount, this.stakeBalance.value?.rate ?? "");
+    this.notify();
+  }
+
+  /** Call it from the tap itself. `onDone` runs once the tokens have moved. */
+  send(order: StakingOrder, amount: Decimal, onDone: () => void) {
+    const command = ask(order, order.toUpperCase(), { amount: amount.toNumber() });
+    this.orders[order].send(command, (outcome) => {
+      this.refresh();
+      if (outcome.status === "accepted") onDone();
+      tell(outcome);
+    });
+  }
+
+  private get answers() {
+    return [this.stakeRewards, this.stakedTokenPrice, this.stakeBalance, this.stakeHistory];
+  }
+
+  private refresh() {
+    for (const answer of this.answers) answer.refresh();
+  }
+
+  private forgetPlayer() {
+    for (const answer of this.answers) answer.clear();
+    this.estimates = estimateStakeRewards(0, "");
+    this.notify();
+  }
+
+  private doubtOf(order: string): Doubt {
+    return {
+      title: `STAKE_AND_EARN.DOUBT.${order}`,
+      question: `STAKE_AND_EARN.DOUBT.${order}_AGAIN`,
+      listName: "STAKE_AND_EARN.STAKING_HISTORY",
+      openList: () => {
+        this.opensWithHistory = true;
+        closePage("StakingPage");
+        openPage("StakingPage");
+      },
+    };
+  }
+}
+
+function tell(outcome: MoneyOutcome) {
+  if (outcome.status === "unknown") return;
+  if (outcome.status === "accepted") {
+    showAlert(translate("STAKE_AND_EARN.ALERT.SUCCESS_TITLE"), {
+      style: "constructive",
+      subtitle: translate("STAKE_AND_EARN.ALERT.SUCCESS_SUBTITLE"),
+    });
+  } else {
+    showAlert(translate("STAKE_AND_EARN.ALERT.ERROR_TITLE"), {
+      style: "destructive",
+      subtitle: outcome.answer.errorText || translate("CORVEX_ERRORS.DEFAULT"),
+      isError: true,
+    });
+  }
+}

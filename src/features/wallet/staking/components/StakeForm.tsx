@@ -1,0 +1,145 @@
+import { Decimal } from "decimal.js";
+import { type ReactNode, useState } from "react";
+import { Keyboard, ScrollView, StyleSheet, View } from "react-native";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { readAmount } from "@/core/formats/readAmount";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { availableBalance } from "@/features/auth/availableBalance";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { DudInputFieldWidget } from "@/ui_kit/fields/DudInputFieldWidget";
+import { FieldLabel } from "@/ui_kit/fields/FieldLabel";
+import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
+import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { StakingSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { StakingController, type StakingOrder } from "../StakingController";
+import { TokenAccountNotice } from "./TokenAccountNotice";
+import { useMoneyText } from "./useMoneyText";
+
+interface Props {
+  readonly order: StakingOrder;
+  /** What stands above the form. */
+  readonly intro?: ReactNode;
+  /** What follows it. */
+  readonly children: ReactNode;
+}
+
+const nothing = new Decimal(0);
+
+const texts = {
+  stake: { button: "STAKE_AND_EARN.STAKE_BUTON", received: "STAKE_AND_EARN.STKZQ_BALANCE.VALUE" },
+  unstake: { button: "STAKE_AND_EARN.UNSTAKE", received: "STAKE_AND_EARN.YOU_CAN_STAKE.VALUE" },
+};
+
+/** Tokens go from the main balance to the staked one, or back. */
+export function StakeForm({ order, intro, children }: Props) {
+  const staking = useController(StakingController);
+  const { stakeBalance } = staking;
+  const status = useController(StakingController, (it) => it.stakeBalance.status);
+  const staked = useController(StakingController, (it) => it.stakeBalance.value?.balance);
+  const isBusy = useController(StakingController, (it) => it.isUnderWay(order));
+  const main = useController(UserSessionController, ({ profile }) => profile.balance);
+  const form = useFieldInSight();
+  const hide = useMoneyText();
+  const [text, setText] = useState("");
+
+  const isTokenAccount = main.currency === "KZQ";
+  const available = isTokenAccount ? availableBalance(main) : nothing;
+  const maximum = order === "stake" ? available : (staked ?? nothing);
+  const isValid = isTokenAccount && findBrokenBound(text, { maximum }) === undefined;
+  const change = (next: string) => {
+    setText(next);
+    if (next !== "" && order === "stake") staking.updateEstimates(next);
+  };
+  const label = translate("STAKE_AND_EARN.AMOUNT");
+  const send = () => {
+    Keyboard.dismiss();
+    staking.send(order, readAmount(text) ?? nothing, () => setText(""));
+  };
+  return (
+    <PageContent
+      status={status}
+      isEmpty={staked === undefined}
+      skeleton={<StakingSkeleton />}
+      empty={{ drawing: "wallet", title: translate("STAKE_AND_EARN.EMPTY_LIST.TITLE") }}
+      onRetry={stakeBalance.load}
+    >
+      <View style={styles.page}>
+        <ScrollView {...form} keyboardShouldPersistTaps="handled" style={styles.page}>
+          {intro}
+          {!isTokenAccount && <TokenAccountNotice />}
+          <View style={styles.lines}>
+            <MoneyLine
+              label={translate("STAKE_AND_EARN.STAKE_AMOUNT")}
+              amount={translate("STAKE_AND_EARN.STKZQ_BALANCE.VALUE", {
+                balance: hide(formatAmount(staked)),
+              })}
+            />
+            <MoneyLine
+              label={translate("STAKE_AND_EARN.YOU_CAN_STAKE")}
+              amount={translate("STAKE_AND_EARN.YOU_CAN_STAKE.VALUE", {
+                balance: hide(formatAmount(available)),
+              })}
+            />
+          </View>
+          <View style={styles.field}>
+            <FieldLabel text={label} />
+            <DudInputFieldWidget
+              kind="payment"
+              label={label}
+              value={text}
+              onChanged={change}
+              isValid={text === "" || isValid}
+              buttons={
+                <View style={styles.maximum}>
+                  <CustomButton
+                    style="grey"
+                    text={translate("STAKE_AND_EARN.MAX_DUD")}
+                    isEnabled={maximum.gt(0)}
+                    onTap={() => {
+                      Keyboard.dismiss();
+                      change(formatAmount(maximum));
+                    }}
+                  />
+                </View>
+              }
+            />
+          </View>
+          <View style={styles.lines}>
+            <MoneyLine
+              label={translate("STAKE_AND_EARN.YOU_WILL_RECEIVE")}
+              amount={translate(texts[order].received, { balance: text || "0" })}
+            />
+            <MoneyLine
+              label={translate("STAKE_AND_EARN.EXCHANGE_RATE")}
+              amount={translate("STAKE_AND_EARN.KZQ_STKQZ")}
+            />
+          </View>
+          {children}
+        </ScrollView>
+        <PageFooter>
+          <CustomButton
+            style="primary"
+            text={translate(texts[order].button)}
+            amount={isValid ? appendCurrencySymbol(text, { currency: "KZQ" }) : undefined}
+            isEnabled={isValid}
+            isLoading={isBusy}
+            onTap={send}
+          />
+        </PageFooter>
+      </View>
+    </PageContent>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  lines: { paddingHorizontal: 16, paddingVertical: 8 },
+  field: { paddingHorizontal: 8, paddingVertical: 8 },
+  maximum: { width: 80 },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from "react-native";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { LinkRow } from "@/ui_kit/rows/LinkRow";
+import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
+import { AppText } from "@/ui_kit/text/AppText";
+import { splitRate } from "../estimateStakeRewards";
+import { StakingController } from "../StakingController";
+import { StakeForm } from "./StakeForm";
+import { StakeInfoRow } from "./StakeInfoRow";
+
+/** Where tokens are staked, with what that brings. */
+export function StakeTab() {
+  const rate = useController(StakingController, (it) => it.stakeBalance.value?.rate ?? "");
+  const { yearly, monthly, daily } = useController(StakingController, (it) => it.estimates);
+  const rates = splitRate(rate);
+  return (
+    <StakeForm
+      order="stake"
+      intro={
+        <AppText color="textSecondary" style={styles.intro}>
+          {translate("STAKE_AND_EARN.STAKE_TAB.INFO")}
+        </AppText>
+      }
+    >
+      <SectionHeader title={translate("STAKE_AND_EARN.ESTIMATES")} />
+      <View style={styles.rows}>
+        <StakeInfoRow
+          label={translate("STAKE_AND_EARN.YEARLY")}
+          note={`≈${rate || "0"}%`}
+          value={formatAmount(yearly, { decimals: 4 })}
+        />
+        <StakeInfoRow
+          label={translate("STAKE_AND_EARN.MONTHLY")}
+          note={`≈${rates.monthly.toFixed(5)}%`}
+          value={formatAmount(monthly, { decimals: 4 })}
+        />
+        <StakeInfoRow
+          label={translate("STAKE_AND_EARN.DAILY")}
+          note={`≈${rates.daily.toFixed(5)}%`}
+          value={formatAmount(daily, { decimals: 4 })}
+        />
+      </View>
+      <LinkRow
+        title={translate("STAKE_AND_EARN.FAQ")}
+        icon="help"
+        onTap={() => openPage("StakeFaqPage")}
+      />
+    </StakeForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  intro: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },
+  rows: { paddingHorizontal: 16, paddingVertical: 8 },
+});

@@ -1,0 +1,31 @@
+import { Decimal } from "decimal.js";
+import { type Amount, readAmount } from "@/core/formats/readAmount";
+
+export interface StakeEstimates {
+  readonly yearly: Decimal;
+  readonly monthly: Decimal;
+  readonly daily: Decimal;
+}
+
+const shareOf = { yearly: 1, monthly: 12, daily: 365 } as const;
+
+const nothing = new Decimal(0);
+
+const forEach = (count: (partOfYear: number) => Decimal): StakeEstimates => ({
+  yearly: count(shareOf.yearly),
+  monthly: count(shareOf.monthly),
+  daily: count(shareOf.daily),
+});
+
+/** The yearly rate and its parts, in percent. */
+export function splitRate(yearlyRate: string): StakeEstimates {
+  const rate = readAmount(yearlyRate) ?? nothing;
+  return forEach((part) => rate.div(part));
+}
+
+/** What this many tokens bring at this yearly rate, which is in percent. */
+export function estimateStakeRewards(amount: Amount, yearlyRate: string): StakeEstimates {
+  const staked = readAmount(amount) ?? nothing;
+  const yearly = staked.times(readAmount(yearlyRate) ?? nothing).div(100);
+  return forEach((part) => yearly.div(part));
+}

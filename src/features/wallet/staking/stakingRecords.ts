@@ -1,0 +1,44 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { at, decimal, group, type Kind, list, text, type ValueOf } from "@/core/config/kinds";
+
+/** As the backend writes it, number or text: these are only shown. */
+const asWritten: Kind<string> = (found) => String(found ?? "");
+
+const stakeBalance = {
+  /** The tokens that are staked. */
+  balance: decimal(),
+  /** What they bring in a year, in percent. */
+  rate: text(),
+};
+
+const stakeReward = { date: asWritten, clientId: asWritten, fee: asWritten };
+
+const stakeHistoryEntry = {
+  id: asWritten,
+  date: asWritten,
+  clientId: asWritten,
+  amount: asWritten,
+  /** "0" until the operation has gone through. */
+  orderId: asWritten,
+  type: asWritten,
+};
+
+export type StakeBalance = ValueOf<typeof stakeBalance>;
+export type StakeReward = ValueOf<typeof stakeReward>;
+export type StakeHistoryEntry = ValueOf<typeof stakeHistoryEntry>;
+
+/** All of staking's answers hold what was asked for there. */
+const read =
+  <Value>(kind: Kind<Value>) =>
+  ({ data }: Pick<CustomCorvexAnswer, "data">): Value =>
+    group({ found: at("data", kind) })(data, "staking").found as Value;
+
+export const readStakeBalance = read(group(stakeBalance));
+export const readStakeRewards = read(list(stakeReward));
+export const readStakeHistory = read(list(stakeHistoryEntry));
+
+const rates = group({ currencies: at("details.currencies", list({ amount: asWritten })) });
+
+/** The first of the rates that were asked for. */
+export const readTokenPrice = ({ data }: Pick<CustomCorvexAnswer, "data">): string =>
+  rates(data, "rates").currencies[0]?.amount ?? "";

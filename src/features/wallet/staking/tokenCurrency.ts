@@ -1,0 +1,2 @@
+/** The site's own token. */
+export const tokenCurrency = "KZQ";

@@ -1,0 +1,98 @@
+import { Decimal } from "decimal.js";
+import { expect, test, vi } from "vitest";
+import type { Backend } from "@/core/backend/Backend";
+import type { JsonMap } from "@/core/backend/protocol";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { readUserProfile } from "@/features/auth/UserProfile";
+import { FakeBackend } from "~tests/FakeBackend";
+import { faultTest } from "~tests/faultTest";
+import { World } from "../../../../sandbox/World";
+import { TransferController } from "./TransferController";
+
+function openTransfer(backend: Backend, money: JsonMap) {
+  const profile = readUserProfile(money);
+  const transfer = new TransferController(backend, { profile, addListener: () => () => true });
+  transfer.start();
+  return transfer;
+}
+
+const doneTitle = "WALLET.TRANSFER.SUCCESS_ALERT.TITLE";
+
+test("money is transferred once, whatever goes wrong", async () => {
+  await faultTest({
+    command: "transfer",
+    start(backend) {
+      const transfer = openTransfer(backend, { balance: 250 });
+      let isToldDone = false;
+      return {
+        tap() {
+          // The player answers whatever asks, and types anew what was wiped.
+          transfer.setAmount("10.50");
+          transfer.transfer();
+        },
+        isToldDone() {
+          isToldDone ||= alertQueue.alerts.some(({ title }) => title === doneTitle);
+          return isToldDone;
+        },
+        dispose: () => transfer.dispose(),
+      };
+    },
+    countDone: (world) =>
+      world.players
+        .get("demo")!
+        .movements.filter(({ what }) => what === "transfer to casino_balance").length,
+  });
+});
+
+test("not a cent is lost between what is typed, sent, booked and shown", () => {
+  const world = new World();
+  const player = world.players.get("demo")!;
+  const connection = Object.assign(world.connect(), { player });
+  const backend = new FakeBackend();
+  setCurrentUserId("1001");
+  player.book(1_000_000, "gift");
+  const draw = world.random("amounts");
+  for (let round = 0; round < 300; round += 1) {
+    const typed = `${Math.floor(draw.between(0, 900))}.${String(Math.floor(draw.between(1, 100))).padStart(2, "0")}`;
+    const before = new Decimal(player.balanceOf("casino_balance"));
+    const transfer = openTransfer(backend, { balance: player.balanceOf() });
+    transfer.setAmount(typed);
+    transfer.transfer();
+    const [{ params = {} } = {}] = backend.takeSent();
+    world.commands.get("transfer")!(params as JsonMap, connection);
+    backend.answer("TRANSFER");
+    expect(formatAmount(new Decimal(player.balanceOf("casino_balance")).minus(before))).toBe(typed);
+    transfer.dispose();
+  }
+});
+
+test("the player moves what is there, and no more", () => {
+  const backend = new FakeBackend();
+  const transfer = openTransfer(backend, { balance: 12.509, casino_balance: 3 });
+  const look = () => [transfer.amountText, transfer.canTransfer, transfer.isTooMuch];
+  transfer.setMaximum();
+  expect(look()).toEqual(["12.50", true, false]);
+  transfer.swap();
+  expect(look()).toEqual(["12.50", false, true]);
+  transfer.transfer();
+  expect(backend.takeSent()).toEqual([]);
+  // On the way to 0.50.
+  transfer.setAmount("0");
+  expect(look()).toEqual(["0", false, false]);
+  transfer.setAmount("0.5");
+  transfer.transfer();
+  expect(backend.takeSent()).toMatchObject([
+    { command: "transfer", params: { amount: 0.5, from_product: "Casino", to_product: "Sport" } },
+  ]);
+  backend.refuse("TRANSFER", "1", "No transfers today");
+  expect([alertQueue.alerts[0]?.subtitle, ...look()]).toEqual([
+    "No transfers today",
+    "0.5",
+    true,
+    false,
+  ]);
+  transfer.dispose();
+  vi.runOnlyPendingTimers();
+});

@@ -1,0 +1,112 @@
+import { Decimal } from "decimal.js";
+import type { Backend } from "@/core/backend/Backend";
+import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import type { Command } from "@/core/backend/protocol";
+import { showAlert } from "@/core/feedback/showAlert";
+import { readAmount } from "@/core/formats/readAmount";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import type { BalanceKind } from "@/core/navigation/pages";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { showRefusal } from "@/features/auth/showRefusal";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { balanceOfKind } from "./balanceOfKind";
+
+const doubt = {
+  title: "WALLET.DOUBT.TRANSFER",
+  question: "WALLET.DOUBT.TRANSFER_AGAIN",
+  listName: "WALLET.DOUBT.BALANCE_HISTORY",
+  openList: () => openPage("BalanceHistoryPage"),
+};
+
+/** The backend's names of the two balances. */
+const products: Readonly<Record<BalanceKind, string>> = { sport: "Sport", casino: "Casino" };
+
+/** Moves the player's money between the balances for sport and for the casino. */
+export class TransferController extends ChangeNotifier {
+  from: BalanceKind = "sport";
+  /** As the player typed it. */
+  amountText = "";
+  private readonly order: MoneyRequest;
+
+  constructor(
+    backend: Backend,
+    private readonly session: Pick<UserSessionController, "addListener" | "profile">,
+  ) {
+    super();
+    this.order = new MoneyRequest(backend, doubt);
+    this.own(() => this.order.dispose());
+    this.own(this.order.addListener(() => this.notify()));
+  }
+
+  start() {
+    // The balance may change while an amount stands there.
+    this.own(this.session.addListener(() => this.notify()));
+  }
+
+  get to(): BalanceKind {
+    return this.from === "sport" ? "casino" : "sport";
+  }
+
+  /** 0 for whatever is no amount. */
+  get amount(): Decimal {
+    return readAmount(this.amountText) ?? new Decimal(0);
+  }
+
+  get isLoading(): boolean {
+    return this.order.isUnderWay;
+  }
+
+  get isTooMuch(): boolean {
+    return this.amount.greaterThan(this.balance);
+  }
+
+  get canTransfer(): boolean {
+    return this.amount.greaterThan(0) && !this.isTooMuch;
+  }
+
+  private get balance(): Decimal {
+    return balanceOfKind(this.session.profile.balance, this.from);
+  }
+
+  readonly setAmount = (text: string) => {
+    this.amountText = text;
+    this.notify();
+  };
+
+  /** All that there is; fractions of a cent stay where they are. */
+  readonly setMaximum = () => {
+    const balance = Decimal.max(this.balance, 0);
+    this.setAmount(balance.toFixed(2, Decimal.ROUND_DOWN));
+  };
+
+  readonly swap = () => {
+    this.from = this.to;
+    this.notify();
+  };
+
+  readonly transfer = () => {
+    if (!this.canTransfer) return;
+    this.order.send(this.buildRequest(), (outcome) => this.onOutcome(outcome));
+  };
+
+  private buildRequest = (): Command => ({
+    command: "transfer",
+    params: {
+      amount: this.amount.toNumber(),
+      from_product: products[this.from],
+      to_product: products[this.to],
+    },
+    rid: "TRANSFER",
+  });
+
+  private onOutcome(outcome: MoneyOutcome) {
+    if (outcome.status === "unknown") return;
+    if (outcome.status !== "accepted") return showRefusal(outcome.answer);
+    this.setAmount("");
+    showAlert(translate("WALLET.TRANSFER.SUCCESS_ALERT.TITLE"), {
+      subtitle: translate("WALLET.TRANSFER.SUCCESS_ALERT.SUBTITLE"),
+      style: "constructive",
+    });
+  }
+}

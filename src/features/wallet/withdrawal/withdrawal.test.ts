@@ -1,0 +1,264 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { AnswerStream } from "@/core/backend/AnswerStream";
+import type { Backend } from "@/core/backend/Backend";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { HttpClient } from "@/core/http/HttpClient";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
+import { readUserProfile, type UserProfile } from "@/features/auth/UserProfile";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { faultTest } from "~tests/faultTest";
+import { takeErrors } from "~tests/reportedErrors";
+import type { World } from "../../../../sandbox/World";
+import { PaymentPageController } from "../payment_page/PaymentPageController";
+import { parsePaymentSystem } from "../payments/PaymentSystemModel";
+import { WithdrawalController } from "./WithdrawalController";
+
+const card = {
+  paymentId: 47,
+  name: "card",
+  withdrawFormFields: [
+    { name: "amount", type: "number", required: true },
+    { name: "iban", type: "text" },
+    { type: "submit" },
+  ],
+  info: { EUR: { minWithdraw: "20", maxWithdraw: "500" } },
+};
+
+const code = vi.fn<() => Promise<string | undefined>>();
+
+function openWithdrawal(backend: Backend) {
+  const session = {
+    profile: readUserProfile({ balance: 250.5, phone: "49123" }),
+    profileLoads: new AnswerStream<UserProfile>(),
+    addListener: () => () => undefined,
+    reloadUserInfo() {},
+  };
+  const payments = new PaymentPageController(new FakePhone().preferences, session as never);
+  const withdrawal = new WithdrawalController(
+    backend,
+    new CmsSettingsService(new HttpClient()),
+    session,
+    payments,
+    {
+      terms: { ensureTermsAccepted: async () => true },
+      sms: { askForVerificationCode: code },
+      confirmations: new ActionConfirmationService(backend),
+    },
+  );
+  withdrawal.start();
+  return withdrawal;
+}
+
+function fillIn(withdrawal: WithdrawalController, amount: string) {
+  withdrawal.choose(parsePaymentSystem(card));
+  const [field] = withdrawal.chosen.form!.fields;
+  withdrawal.chosen.form!.setValue(field!.field, amount);
+}
+
+const setSite = (withdraw_precheck: boolean, options: JsonMap = {}) =>
+  setSiteConfigJson({
+    partner: { base_url: { android: "brand.test" } },
+    payments: { withdraw_precheck },
+    options,
+  });
+
+const settle = () => vi.advanceTimersByTimeAsync(0);
+
+const isShown = (title: string) => alertQueue.alerts.some((alert) => alert.title === title);
+
+function press(title: string, label: string) {
+  const alert = alertQueue.alerts.findLast((open) => open.title === title)!;
+  alertQueue.close(alert);
+  alert.actions.find((action) => action.label === label)!.onPressed?.();
+}
+
+const feeTitle = "WALLET.WITHDRAWAL_REQUEST.TAX_TITLE";
+const yes = "WALLET.WITHDRAWAL_REQUEST.SUCCESS_BUTTON";
+const no = "WALLET.WITHDRAWAL_REQUEST.CANCEL_BUTTON";
+
+const feeAnswer = { Data: { CommissionPercentage: 5, TransferableAmount: 47.5 } };
+
+beforeEach(() => {
+  setCurrentCurrency("EUR");
+  setSite(true);
+  code.mockReset();
+});
+
+afterEach(() => alertQueue.reset());
+
+function begin(amount = "50") {
+  const backend = new FakeBackend();
+  const withdrawal = openWithdrawal(backend);
+  fillIn(withdrawal, amount);
+  backend.answer("GET_CLIENT_WITHDRAWABLE_BALANCE", { details: { Limit: 200.5 } });
+  backend.takeSent();
+  return { backend, withdrawal };
+}
+
+test("the player agrees to the fee before anything is ordered, and is busy till then", async () => {
+  const { backend, withdrawal } = begin();
+  withdrawal.submit();
+  await settle();
+  backend.answer("MAKE_WITHDRAWAL", feeAnswer);
+  await settle();
+  expect(alertQueue.alerts.at(-1)?.subtitle).toContain("TAX_SUB_TITLE");
+  withdrawal.submit();
+  await settle();
+  press(feeTitle, yes);
+  await settle();
+  const sent = backend.takeSent().map(({ params }) => params as { amount: string; payee: JsonMap });
+  expect(sent.map(({ amount, payee }) => [amount, payee.precheck])).toEqual([
+    ["50", true],
+    ["50", undefined],
+  ]);
+  backend.answer("MAKE_WITHDRAWAL", { method: "message" });
+  await settle();
+  expect(isShown("WALLET.WITHDRAWAL_REQUEST.SUCCESS_TITLE")).toBe(true);
+  expect(withdrawal.isBusy).toBe(false);
+  withdrawal.dispose();
+});
+
+test("who doesn't want the fee has ordered nothing, and reads no error", async () => {
+  const { backend, withdrawal } = begin();
+  withdrawal.submit();
+  await settle();
+  backend.answer("MAKE_WITHDRAWAL", feeAnswer);
+  await settle();
+  press(feeTitle, no);
+  await settle();
+  expect([backend.takeSent().length, alertQueue.alerts, withdrawal.isBusy]).toEqual([1, [], false]);
+  withdrawal.dispose();
+});
+
+test.each([
+  [
+    "the player has left the form",
+    (open: ReturnType<typeof begin>) => open.withdrawal.chosen.leave(),
+  ],
+  ["the answer comes too late", () => vi.advanceTimersByTime(40_000)],
+])("a fee isn't taken for the withdrawal when %s", async (_when, goWrong) => {
+  const open = begin();
+  open.withdrawal.submit();
+  await settle();
+  goWrong(open);
+  await settle();
+  open.backend.answer("MAKE_WITHDRAWAL", feeAnswer);
+  await settle();
+  expect(isShown("WALLET.WITHDRAWAL_REQUEST.FEE_UNKNOWN.TITLE")).toBe(true);
+  expect(isShown("WALLET.WITHDRAWAL_REQUEST.SUCCESS_TITLE")).toBe(false);
+  open.withdrawal.dispose();
+});
+
+test("a player who wants a code for each withdrawal is asked, and the backend can check it", async () => {
+  const on = { enabled: true };
+  const sms = { ...on, values: { withdrawal: on } };
+  setSite(false, {
+    user_profile_settings: { security: { ...on, values: { sms_confirmation: sms } } },
+  });
+  const { backend, withdrawal } = begin();
+  for (const typed of [undefined, "123456"]) {
+    code.mockResolvedValueOnce(typed);
+    withdrawal.submit();
+    await settle();
+    backend.answer("GET_CLIENT_CONFIRMATION_TYPES", { details: { ConfirmationTypes: [2, 13] } });
+    await settle();
+  }
+  const orders = backend.takeSent().filter(({ command }) => command === "withdraw_v2");
+  expect(orders.map(({ params }) => params?.confirmation_code)).toEqual(["123456"]);
+  withdrawal.dispose();
+});
+
+test("no more can be ordered than may leave", () => {
+  const { withdrawal } = begin("200.50");
+  const { form } = withdrawal.chosen;
+  expect(form?.isValid).toBe(true);
+  form?.setValue(form.fields[0]!.field, "200.51");
+  expect(form?.isValid).toBe(false);
+  withdrawal.dispose();
+});
+
+test("withdrawals are followed, and taken back while the list says so", () => {
+  const { backend, withdrawal } = begin();
+  const { requests } = withdrawal;
+  const answer = (...request: JsonMap[]) =>
+    backend.answer("GET_WITHDRAWALS_REQUESTS", {
+      result_status: "OK",
+      withdrawal_requests: { request },
+    });
+  requests.load();
+  answer({ id: 7, amount: 50, is_cancelable: true });
+  requests.cancel(7);
+  requests.cancel(7);
+  backend.answer("WITHDRAWAL_REQUEST_CANCEL");
+  expect([requests.isBusy(7), requests.requests.length]).toEqual([true, 1]);
+  expect(backend.takeSent().map(({ command }) => command)).toEqual([
+    "get_withdrawals",
+    "withdraw_cancel",
+    "get_withdrawals",
+  ]);
+  backend.refuse("GET_WITHDRAWALS_REQUESTS");
+  expect([requests.isBusy(7), requests.status]).toEqual([false, "error"]);
+
+  // A list that can't be read isn't an empty one.
+  requests.load();
+  backend.answer("GET_WITHDRAWALS_REQUESTS", { result_status: "FAILED" });
+  expect([requests.status, takeErrors().length]).toEqual(["error", 1]);
+  requests.load();
+  answer();
+  expect([requests.status, requests.requests]).toEqual(["loaded", []]);
+  withdrawal.dispose();
+});
+
+const movements = ({ players }: World, pattern: RegExp) =>
+  players.get("demo")!.movements.filter(({ what }) => pattern.test(what)).length;
+
+test.each([
+  ["nobody asks for a fee", false, false],
+  ["there is a fee", true, false],
+  ["the player has read of the fee", true, true],
+])("whatever goes wrong, money leaves once when %s", async (_when, hasFees, isAsked) => {
+  setSite(hasFees);
+  await faultTest({
+    command: "withdraw_v2",
+    async start(backend) {
+      const withdrawal = openWithdrawal(backend);
+      fillIn(withdrawal, "50");
+      if (isAsked) withdrawal.submit();
+      await vi.advanceTimersByTimeAsync(10);
+      return {
+        tap: () => (isShown(feeTitle) ? press(feeTitle, yes) : withdrawal.submit()),
+        isToldDone: () => isShown("WALLET.WITHDRAWAL_REQUEST.SUCCESS_TITLE"),
+        dispose: () => withdrawal.dispose(),
+      };
+    },
+    countDone: (world) => movements(world, /^withdrawal \d+$/),
+  });
+});
+
+test("whatever goes wrong, a withdrawal is taken back once", async () => {
+  setSite(false);
+  await faultTest({
+    command: "withdraw_cancel",
+    async start(backend) {
+      const withdrawal = openWithdrawal(backend);
+      fillIn(withdrawal, "50");
+      withdrawal.submit();
+      await vi.advanceTimersByTimeAsync(10);
+      withdrawal.requests.load();
+      await vi.advanceTimersByTimeAsync(10);
+      alertQueue.reset();
+      const id = withdrawal.requests.requests[0]?.id ?? 0;
+      return {
+        tap: () => withdrawal.requests.cancel(id),
+        isToldDone: () => withdrawal.requests.requests[0]?.status === -1,
+        dispose: () => withdrawal.dispose(),
+      };
+    },
+    countDone: (world) => movements(world, /taken back$/),
+  });
+});
