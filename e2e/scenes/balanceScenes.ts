@@ -18,7 +18,9 @@ export const balanceScenes: Readonly<Record<string, Scene>> = {
       await page.getByRole("radio", { name: "Casino" }).click();
       await button(page, "Show movements").click();
       await button(page, "Show movements").waitFor({ state: "detached" });
-      await text(page, /^Casino/).first().click();
+      await text(page, /^Casino/)
+        .first()
+        .click();
       await text(page, "AM").or(text(page, "PM")).first().waitFor();
       await take("details");
       await page.goBack();

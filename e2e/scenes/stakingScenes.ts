@@ -40,4 +40,20 @@ export const stakingScenes: Readonly<Record<string, Scene>> = {
       await take("faq");
     },
   },
+  token_rate: {
+    async play({ page, world, openPage, take }) {
+      world.settings.site.change({ features: { multiwallet: { enabled: true } } });
+      await page.reload();
+      await text(page, "1 KZQ = 0.0444 USDT").waitFor();
+      await take("guest");
+      await openPage("LoginPage");
+      await logIn(page, "demo-wallets");
+      await button(page, "Back").waitFor({ state: "hidden" });
+      await tab(page, "KZQ").waitFor();
+      await take("player");
+      await tab(page, "KZQ").click();
+      await page.getByRole("tab", { name: "KZQ", selected: true }).waitFor();
+      await take("token_account");
+    },
+  },
 };

@@ -1,5 +1,6 @@
 import { balanceScenes } from "./balanceScenes";
 import { depositScenes } from "./depositScenes";
+import { investScenes } from "./investScenes";
 import { paymentPageScenes } from "./paymentPageScenes";
 import type { Scene } from "./Scene";
 import { stakingScenes } from "./stakingScenes";
@@ -11,4 +12,5 @@ export const walletScenes: Readonly<Record<string, Scene>> = {
   ...balanceScenes,
   ...withdrawalScenes,
   ...stakingScenes,
+  ...investScenes,
 };

@@ -9,8 +9,8 @@ export async function depositInGame(
   const game = page.frameLocator("iframe");
   await game.getByRole("link", { name: "Deposit" }).click();
   await onTheWay();
-  await button(page, "Go back").waitFor();
+  await button(page, "Back").waitFor();
   world.players.get("demo")!.book(50, "deposit");
-  await button(page, "Go back").click();
+  await button(page, "Back").click();
   await game.getByText("Your money: 300.50").waitFor();
 }

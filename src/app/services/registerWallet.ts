@@ -9,8 +9,10 @@ import { DepositController } from "@/features/wallet/deposit/DepositController";
 import { BalanceDetailsController } from "@/features/wallet/history/BalanceDetailsController";
 import { BalanceHistoryController } from "@/features/wallet/history/BalanceHistoryController";
 import { NetBalanceHistoryController } from "@/features/wallet/history/NetBalanceHistoryController";
+import { InvestBookController } from "@/features/wallet/invest/InvestBookController";
 import { PaymentPageController } from "@/features/wallet/payment_page/PaymentPageController";
 import { MyWalletsController } from "@/features/wallet/saved_wallets/MyWalletsController";
+import { ExchangePairsController } from "@/features/wallet/staking/rates/ExchangePairsController";
 import { StakingController } from "@/features/wallet/staking/StakingController";
 import { TransferController } from "@/features/wallet/transfer/TransferController";
 import { WithdrawalController } from "@/features/wallet/withdrawal/WithdrawalController";
@@ -64,6 +66,11 @@ export function registerWallet(services: ServiceLocator) {
     () => new PaymentPageController(services.get(Preferences), services.get(UserSessionController)),
   );
   services.registerLazy(
+    InvestBookController,
+    () => new InvestBookController(socket, services.get(UserSessionController)),
+  );
+  services.registerLazy(ExchangePairsController, () => new ExchangePairsController());
+  services.registerLazy(
     StakingController,
     () => new StakingController(socket, services.get(UserSessionController)),
   );
@@ -78,5 +85,7 @@ export const walletRows: readonly RootRow[] = [
   row({ type: MyWalletsController, when: "lazy" }),
   // From the start: a payment may have brought the player here.
   row({ type: PaymentPageController, when: "eager" }),
+  row({ type: InvestBookController, when: "lazy" }),
+  row({ type: ExchangePairsController, when: "lazy" }),
   row({ type: StakingController, when: "lazy" }),
 ];

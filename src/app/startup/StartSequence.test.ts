@@ -186,6 +186,19 @@ test("without a connection, players who were on the main pages before come there
   expect((await run())[0]).toBe("no connection");
 });
 
+test("players who were on the main pages before don't wait for a slow answer", async () => {
+  await run();
+  vi.mocked(hosts.findFinalHost).mockImplementationOnce(async (host) => {
+    await new Promise((resolve) => setTimeout(resolve, 3000));
+    return host;
+  });
+  sequence = createSequence();
+  expect(await run()).toEqual(["last run", 500 / delay]);
+  expect(mainTabs.showsLastRun).toBe(true);
+  expect((await run())[0]).toBe("ready");
+  expect(mainTabs.showsLastRun).toBe(false);
+});
+
 test("a site that was switched off can be tried again", async () => {
   setSiteConfigJson(site({ enabled: {} }));
   expect((await run())[0]).toBe("no connection");

@@ -20,7 +20,7 @@ import { runConsentSteps } from "./runConsentSteps";
 
 /**
  * Where start-up ends: on the main pages, or with something that the player must know first. "last
- * run": there is no connection, but the main pages can show what the last run left there.
+ * run": the start goes on, while the main pages show what the last run left there.
  */
 export type StartOutcome =
   "ready" | "last run" | "no connection" | "not verified" | "maintenance" | "country blocked";
@@ -28,12 +28,15 @@ export type StartOutcome =
 /** As long as the content service may take: the pages can do without it, and take up what is late. */
 const longestWait = 1000;
 
-function inTime(answers: Promise<unknown>): Promise<void> {
+function takesLonger(answers: Promise<unknown>, ms: number): Promise<boolean> {
   return new Promise((resolve) => {
-    const stopWaiting = after(longestWait, resolve);
-    answers.then(() => resolve()).finally(stopWaiting);
+    const stopWaiting = after(ms, () => resolve(true));
+    answers.then(() => resolve(false)).finally(stopWaiting);
   });
 }
+
+/** So long may a start take that has something to show already. */
+const patience = 500;
 
 /** Whether the last start that had a connection led to the main pages. */
 const reachedKey = "HAS_REACHED_MAIN_PAGES";
@@ -62,6 +65,7 @@ interface Services {
 export class StartSequence {
   private initialized?: Promise<boolean>;
   private hasPages = false;
+  private mayGoAhead = true;
 
   constructor(private readonly services: Services) {}
 
@@ -76,10 +80,13 @@ export class StartSequence {
     const { gate, socket } = this.services;
     const isReady = this.prepare();
     const isProved = gate.startupValidation(cancelled);
+    if (this.mayGoAhead) {
+      this.mayGoAhead = false;
+      const isSlow = await takesLonger(isReady, patience);
+      if (isSlow && this.hasLastRun) return this.prepareLastRun();
+    }
     if (!(await isReady)) {
       this.initialized = undefined;
-      // The page that tells the player has texts, too.
-      await this.services.loadFonts();
       return this.prepareLastRun();
     }
     this.services.mainTabs.setShowsLastRun(false);
@@ -94,11 +101,16 @@ export class StartSequence {
     return "ready";
   }
 
-  private async prepareLastRun(): Promise<StartOutcome> {
-    const { preferences, mainTabs, loadFirstPages } = this.services;
+  private get hasLastRun(): boolean {
     const { enabled, maintenanceMode } = siteConfig();
-    const canShow = enabled && !maintenanceMode.enabled && preferences.read(reachedKey, false);
-    if (!canShow) return "no connection";
+    return enabled && !maintenanceMode.enabled && this.services.preferences.read(reachedKey, false);
+  }
+
+  private async prepareLastRun(): Promise<StartOutcome> {
+    const { mainTabs, loadFonts, loadFirstPages } = this.services;
+    // The page that tells of a missing connection has texts, too.
+    await loadFonts();
+    if (!this.hasLastRun) return "no connection";
     this.initPages();
     mainTabs.setShowsLastRun(true);
     await loadFirstPages();
@@ -123,7 +135,7 @@ export class StartSequence {
     log.add("Start CorvexSocket.init");
     const answers = Promise.all([
       socket.init(),
-      inTime(Promise.all([cmsSettings.load(), customCss.load()])),
+      takesLonger(Promise.all([cmsSettings.load(), customCss.load()]), longestWait),
       loadGeoData(http),
       loadFonts(),
     ]);

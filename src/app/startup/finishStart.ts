@@ -11,20 +11,24 @@ import { showStartAlert } from "./startOutcomes";
 const pause = 3000;
 const never = new Promise<never>(() => {});
 
-/**
- * Goes on with a start that had no connection, while the player looks at what the last run left on
- * the main pages.
- */
-export function finishStart(sequence: StartSequence, gate: CaptchaGate) {
+const tellOffline = () =>
   showToast(translate("NETWORK_ERROR_PAGE.SUB_TITLE"), {
     title: translate("NETWORK_ERROR_PAGE.TITLE"),
     type: "warning",
     duration: 6000,
   });
 
+/** Goes on with a start while the player looks at what the last run left on the main pages. */
+export function finishStart(sequence: StartSequence, gate: CaptchaGate) {
+  let isTold = false;
+
   const run = async () => {
     const outcome = await sequence.run(never);
-    if (outcome === "last run" || outcome === "no connection") return runOnline();
+    if (outcome === "last run" || outcome === "no connection") {
+      if (!isTold) tellOffline();
+      isTold = true;
+      return runOnline();
+    }
     if (outcome === "ready") return;
     showStartAlert(outcome, () => {
       gate.resetAfterStartupFailure();
@@ -39,8 +43,9 @@ export function finishStart(sequence: StartSequence, gate: CaptchaGate) {
         isRunning = true;
         // The first check may come before there is anything to stop.
         queueMicrotask(() => stopWatching());
-        run().catch((error) => reportError(error, "start-up"));
+        goOn();
       });
     });
-  runOnline();
+  const goOn = () => run().catch((error) => reportError(error, "start-up"));
+  goOn();
 }

@@ -2,6 +2,7 @@ import type { Json } from "@/core/backend/protocol";
 import type { Kind } from "@/core/config/kinds";
 import { log } from "@/core/diagnostics/log";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
 import type { ContentAudience, ContentPlayer } from "./ContentAudience";
 import { fetchCmsList } from "./fetchCmsList";
 
@@ -35,6 +36,9 @@ interface ContentList<Item> {
   shown: readonly Item[];
   player?: ContentPlayer;
 }
+
+/** A service that has failed is left in peace for so long. */
+const retryPause = 30_000;
 
 /**
  * Lists of content, one for each place of the app. A place has what the last run had until the
@@ -129,6 +133,11 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
       list.hasFailed = true;
     }
     end();
+    if (list.hasFailed)
+      this.own(
+        after(retryPause, () => this.load(place, list)),
+        place,
+      );
     list.isUnknown = false;
     this.notify();
   }

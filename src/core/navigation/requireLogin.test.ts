@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { appGate } from "./appGate";
 import { navigator, type RouteParams, settlePage } from "./openPage";
 import { requireLogin } from "./requireLogin";
 
@@ -50,4 +51,13 @@ test("a guest is asked about the latest link alone", () => {
   expect(alertQueue.alerts).toHaveLength(1);
   requireLogin(action, "deeplink", false);
   expect(alertQueue.alerts).toEqual([]);
+});
+
+test("a login that comes back by itself answers the question", () => {
+  requireLogin(action, "deeplink");
+  setCurrentUserId("7");
+  appGate.set("login", false);
+  expect([action.mock.calls.length, alertQueue.alerts.length]).toEqual([1, 0]);
+  appGate.set("login", false);
+  expect(action).toHaveBeenCalledTimes(1);
 });

@@ -3,7 +3,11 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
+import type { End } from "@/core/state/End";
+import { appGate } from "./appGate";
 import { openLoginPage } from "./loginPages";
+
+let stopWaiting: End | undefined;
 
 /**
  * Runs the action for a player who is logged in, and for others once they have logged in. `place`
@@ -12,9 +16,23 @@ import { openLoginPage } from "./loginPages";
 export function requireLogin(action: () => void, place: string, isLoginNeeded = true) {
   trackLoginRequiredPopup(place);
   const title = translate("FUATURE_UNLOGIN_BLOCKED_ALERT.TITLE");
+  const findQuestion = () => alertQueue.alerts.find((alert) => alert.title === title);
+  const closeQuestion = () => {
+    const question = findQuestion();
+    if (question) alertQueue.close(question);
+  };
   // Links come while the question to an earlier one still stands: the latest counts.
-  for (const alert of alertQueue.alerts) if (alert.title === title) alertQueue.close(alert);
+  closeQuestion();
+  stopWaiting?.();
   if (!isLoginNeeded || currentUserId()) return action();
+  // The login that the phone remembers may be on its way back.
+  stopWaiting = appGate.wait(
+    () => currentUserId() !== "" && findQuestion() !== undefined,
+    () => {
+      closeQuestion();
+      action();
+    },
+  );
   showAlert(title, {
     subtitle: translate("FUATURE_UNLOGIN_BLOCKED_ALERT.SUBTITLE"),
     primaryAction: {

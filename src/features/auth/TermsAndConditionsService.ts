@@ -3,6 +3,7 @@ import { loginValues } from "@/core/brand/loginValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { fetchCmsContentPage } from "@/core/content/fetchCmsContentPage";
 import { reportError } from "@/core/diagnostics/reportError";
+import { HttpError } from "@/core/http/HttpError";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { askToAcceptTerms } from "./askToAcceptTerms";
@@ -49,7 +50,7 @@ export class TermsAndConditionsService {
     try {
       return (await fetchCmsContentPage("general-terms-and-conditions")).version;
     } catch (error) {
-      reportError(error, "version of the terms");
+      if (!(error instanceof HttpError)) reportError(error, "version of the terms");
       return undefined;
     }
   }

@@ -1,7 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
-import { winnerMarketCondition } from "@/core/sport/queries/conditions";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 
 /** The games of banners, with the prices of who wins: one subscription for all. */
@@ -27,7 +26,10 @@ const buildBannerGamesRequest = (gameIds: readonly number[]): Command => ({
   params: {
     source: "betting",
     what: sportTreeQueryFields,
-    where: { game: { id: { "@in": gameIds } }, market: winnerMarketCondition },
+    where: {
+      game: { id: { "@in": gameIds } },
+      market: { "@or": [{ display_key: "WINNER", display_sub_key: "MATCH" }] },
+    },
   },
   rid: "SUBSCRIBE_TOP_BANNERS_GAMES",
 });

@@ -1,12 +1,20 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
 export const walletRoutes: Routes = {
+  ActiveInvestmentsPage: async () =>
+    (await import("./screens/ActiveInvestmentsPage")).ActiveInvestmentsPage,
   BalanceDetailsPage: async () => (await import("./screens/BalanceDetailsPage")).BalanceDetailsPage,
   BalanceHistoryFilter: async () =>
     (await import("./screens/BalanceHistoryFilter")).BalanceHistoryFilter,
   BalanceHistoryPage: async () => (await import("./screens/BalanceHistoryPage")).BalanceHistoryPage,
   DepositMakeMethod: async () => (await import("./screens/DepositMakeMethod")).DepositMakeMethod,
   DepositPage: async () => (await import("./screens/DepositPage")).DepositPage,
+  InvestBookBetslipPage: async () =>
+    (await import("./screens/InvestBookBetslipPage")).InvestBookBetslipPage,
+  InvestBookPage: async () => (await import("./screens/InvestBookPage")).InvestBookPage,
+  InvestBrandPage: async () => (await import("./screens/InvestBrandPage")).InvestBrandPage,
+  InvestCollectionsPage: async () =>
+    (await import("./screens/InvestCollectionsPage")).InvestCollectionsPage,
   PaymentWebPage: async () => (await import("./screens/PaymentWebPage")).PaymentWebPage,
   StakeFaqPage: async () => (await import("./screens/StakeFaqPage")).StakeFaqPage,
   StakingPage: async () => (await import("./screens/StakingPage")).StakingPage,

@@ -5,7 +5,9 @@ import { frameValues } from "@/core/brand/frameValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
+import { accountSwitch } from "@/core/session/accountSwitch";
 import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
@@ -61,7 +63,9 @@ export function AppBarBalanceButton({ kind, place = "home_screen" }: Props) {
 function Amounts({ kind }: Pick<Props, "kind">) {
   const balance = useController(UserSessionController, ({ profile }) => profile.balance);
   const isLoaded = useController(UserSessionController, (session) => session.isProfileLoaded);
-  if (!isLoaded) return <SkeletonBlock width={72} height={20} radius={4} />;
+  // What stands there is about to be another account's.
+  const isSwitching = useNotifier(accountSwitch, ({ isUnderWay }) => isUnderWay);
+  if (!isLoaded || isSwitching) return <SkeletonBlock width={72} height={20} radius={4} />;
   const { main, second } = shownAmounts(balance, kind);
   return (
     <View style={styles.amounts}>

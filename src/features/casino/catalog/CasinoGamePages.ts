@@ -27,6 +27,8 @@ export class CasinoGamePages extends ChangeNotifier {
   private received = 0;
   /** Of the one request that may run. */
   private cancel?: End;
+  /** The player came near the end when nothing could be done for them: a list asks only once. */
+  private isMoreWanted = false;
 
   constructor(private readonly fetchPage: FetchGamesPage) {
     super();
@@ -39,7 +41,9 @@ export class CasinoGamePages extends ChangeNotifier {
 
   /** The next page, unless one is on its way already. After a failure it's asked for again. */
   readonly loadMore = async () => {
+    this.isMoreWanted = true;
     if (this.isComplete || this.cancel) return;
+    this.isMoreWanted = false;
     const page = Math.floor(this.received / pageSize) + 1;
     this.status = "loading";
     this.notify();
@@ -58,9 +62,12 @@ export class CasinoGamePages extends ChangeNotifier {
     if (this.status !== "loaded") return this.loadMore();
     if (this.cancel) return;
     const result = await this.request(1);
-    if (!result || result === "cancelled") return;
-    this.renew(result);
-    this.notify();
+    if (result === "cancelled") return;
+    if (result) {
+      this.renew(result);
+      this.notify();
+    }
+    if (this.isMoreWanted) await this.loadMore();
   };
 
   /** Begins anew, with nothing. */

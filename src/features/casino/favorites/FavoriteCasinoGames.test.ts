@@ -43,3 +43,34 @@ test("games come and go with their stars", async () => {
   expect([await shown(), games.status, asked.length]).toEqual([[], "loaded", 2]);
   games.dispose();
 });
+
+test("stars that change while their games load, or can't, lose no others", async () => {
+  const { preferences } = new FakePhone();
+  preferences.save("FAVORITES_CASINO", ["1", "2"]);
+  let isDown = false;
+  const fetchCmsJson = async (_url: string, { ids }: HttpQuery) => {
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    if (isDown) throw new Error("offline");
+    return String(ids)
+      .split(",")
+      .map((id) => ({ id }));
+  };
+  const stars = new FavoritesController(preferences);
+  const catalog = new CasinoCatalog({ fetchCmsJson } as unknown as CmsClient);
+  const games = new FavoriteCasinoGames(catalog, stars);
+  const shownAfter = async (ms: number) => {
+    await vi.advanceTimersByTimeAsync(ms);
+    return games.games.map(({ id }) => id);
+  };
+  games.open();
+  await shownAfter(100);
+  stars.toggleCasinoFavourite(gameOf("2"));
+  expect(await shownAfter(500)).toEqual(["1"]);
+
+  isDown = true;
+  stars.toggleCasinoFavourite(gameOf("3"));
+  expect(await shownAfter(500)).toEqual(["1"]);
+  isDown = false;
+  expect(await shownAfter(10_000)).toEqual(["1", "3"]);
+  games.dispose();
+});

@@ -16,6 +16,9 @@ type JackpotFeed = Pick<AuxiliarySocket, "answers" | "send">;
 /** Digits need a while to roll, and a feed may tell a hundred amounts a second. */
 const growthPause = 1000;
 
+/** The feed may be out of reach, or have no news of a jackpot that it lists. */
+const longestWait = 10_000;
+
 /** What players can win together, kept current by a feed of its own. */
 export class JackpotController extends ChangeNotifier {
   /** Those of the charity. Not set until the feed has told which there are, or can't be reached. */
@@ -32,6 +35,7 @@ export class JackpotController extends ChangeNotifier {
   private readonly main = new JackpotGroup();
   private readonly external = new JackpotGroup();
   private isGrowing = false;
+  private isWaiting = false;
 
   constructor(
     private readonly feed: JackpotFeed,
@@ -45,13 +49,22 @@ export class JackpotController extends ChangeNotifier {
     this.own(
       // From here on the player's own currency counts.
       this.backend.answers.listen(({ rid, error }) => {
-        if (rid === "GET_CHILDREN_BALANCES" && !error) this.loadJackpots();
+        if (rid === "GET_CHILDREN_BALANCES" && !error) this.ask();
       }),
     );
     this.loadJackpots();
   }
 
   readonly loadJackpots = () => {
+    this.isWaiting = true;
+    this.own(
+      after(longestWait, () => this.stopWaiting()),
+      "wait",
+    );
+    this.ask();
+  };
+
+  private ask() {
     if (jackpotFeed.readUrl()) {
       this.weCare.expect(1);
       this.main.expect(2);
@@ -62,13 +75,21 @@ export class JackpotController extends ChangeNotifier {
       this.send("externaljackpotlist", "GET_EXTERNAL_JECKPOTS");
     }
     this.publish();
-  };
+  }
+
+  private stopWaiting() {
+    this.isWaiting = false;
+    if (this.status === "loading") {
+      this.status = this.main.hasLists && this.external.hasLists ? "loaded" : "error";
+    }
+    this.publish();
+  }
 
   private handleJackpotMessage(message: Json) {
     if (!isMap(message)) return;
     const { RequestId: name, Status: status, Data } = message;
     const data = status === 0 ? undefined : Data;
-    if (name === "RECONNECT") this.loadJackpots();
+    if (name === "RECONNECT") this.ask();
     else if (name === "GET_JECKPOTS_WE_CARE") this.takeIds(this.weCare, data);
     else if (name === "GET_JECKPOTS_MAIN") this.takeIds(this.main, data);
     else if (name === "GET_EXTERNAL_JECKPOTS") this.takeExternal(data);
@@ -131,7 +152,7 @@ export class JackpotController extends ChangeNotifier {
   private publish() {
     this.isGrowing = false;
     const weCare = this.weCare.read();
-    const isCharityKnown = weCare.size > 0 || this.weCare.status !== "loading";
+    const isCharityKnown = weCare.size > 0 || this.weCare.status !== "loading" || !this.isWaiting;
     this.weCareJackpots = isCharityKnown ? weCare : undefined;
     const merged = [...this.external.read(), ...this.main.read()];
     this.mergedPools = new Map(merged.flatMap(([id, jackpot]) => (jackpot ? [[id, jackpot]] : [])));
@@ -139,7 +160,9 @@ export class JackpotController extends ChangeNotifier {
     const holdsMoney = (id: string) => this.mergedPools.get(id)?.amount.isZero() === false;
     this.runningIds = keep(this.runningIds, this.ids.filter(holdsMoney));
     const found = [this.main.status, this.external.status];
-    this.status = (["loading", "error"] as const).find((one) => found.includes(one)) ?? "loaded";
+    const status = (["loading", "error"] as const).find((one) => found.includes(one)) ?? "loaded";
+    // Asking anew after a break changes nothing until there are answers.
+    if (status !== "loading" || this.isWaiting) this.status = status;
     this.notify();
   }
 

@@ -38,10 +38,13 @@ export class JackpotGroup {
     return former ? "next" : "first";
   }
 
+  get hasLists() {
+    return this.listsToCome <= 0 && !this.isMissingList;
+  }
+
   get status() {
     if (this.isMissingList) return "error";
-    const isWhole = this.listsToCome <= 0 && [...this.all.values()].every(Boolean);
-    return isWhole ? "loaded" : "loading";
+    return this.hasLists && [...this.all.values()].every(Boolean) ? "loaded" : "loading";
   }
 
   /** As it is now. */

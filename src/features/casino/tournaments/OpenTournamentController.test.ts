@@ -27,7 +27,7 @@ async function open(id: number, prepare = (_world: World) => {}) {
     // The socket takes leave of the world.
     vi.runOnlyPendingTimers();
   };
-  return { page, tournaments, socket, end };
+  return { page, tournaments, socket, world, end };
 }
 
 test.each([
@@ -49,6 +49,17 @@ test("comes after a break", async () => {
   expect([page.status, page.tournament]).toEqual(["error", undefined]);
   await vi.advanceTimersByTimeAsync(10_000);
   expect([page.tournament?.id, page.details.status]).toEqual([71, "loaded"]);
+  end();
+});
+
+test("one that has ended while its page is open says so", async () => {
+  const { page, tournaments, world, end } = await open(71);
+  world.command("get_tournament_list", ({ registration_started: isFiltered }) => ({
+    result: isFiltered ? [] : [{ Id: 71, Stage: 1 }],
+  }));
+  tournaments.loadTournaments();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(page.tournament?.stage).toBe("finished");
   end();
 });
 

@@ -36,7 +36,10 @@ export function SectionPlace({ places, id, room, children }: Props) {
     <CoverableView isCovered={isAside} style={isAside ? styles.aside : { minHeight: room }}>
       <View
         ref={view}
-        onLayout={({ nativeEvent }) => places.setHeight(id, nativeEvent.layout.height)}
+        onLayout={({ nativeEvent: { layout } }) => {
+          // Under another page a browser gives it no size.
+          if (layout.width > 0) places.setHeight(id, layout.height);
+        }}
         style={isAside && styles.measured}
       >
         <SectionWaitProvider value={setWaiting}>{children}</SectionWaitProvider>

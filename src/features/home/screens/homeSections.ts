@@ -13,6 +13,7 @@ import { PopularMatchesSection } from "@/features/sport/featured/components/Popu
 import { RecommendedMatchesSection } from "@/features/sport/featured/components/RecommendedMatchesSection";
 import { SportbookEventsSection } from "@/features/sport/featured/components/SportbookEventsSection";
 import { TopWinningBetsSection } from "@/features/sport/featured/components/TopWinningBetsSection";
+import { MultiWalletSection } from "@/features/wallet/staking/rates/components/MultiWalletSection";
 import { FriendsSystemSection } from "@/features/web/components/FriendsSystemSection";
 import { BannersSection } from "../components/BannersSection";
 import { AdvancedLoyaltySection } from "../components/buttons/AdvancedLoyaltySection";
@@ -34,6 +35,7 @@ import type { HomeSectionId } from "../homeSectionOrder";
 /** What the site's editors can arrange. Each hides itself when it has nothing to show. */
 export const homeSections: { readonly [Id in HomeSectionId]?: ComponentType } = {
   friendsSystem: FriendsSystemSection,
+  multiWallet: MultiWalletSection,
   banners: BannersSection,
   stories: StoriesSection,
   runningJackpots: RunningJackpotsSection,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { FormPage } from "@/shell/FormPage";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import type { ChosenMethod } from "../payments/ChosenMethod";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
@@ -31,7 +32,7 @@ export function ChosenMethodPage({ chosen, direction, isBusy, onSubmit, children
     if (chosen.system) trackMethodOpen(direction, chosen.system);
     return () => chosen.leave();
   }, [chosen, direction]);
-  if (!system) return null;
+  if (!system) return <NoMethod />;
   const isEmpty = !form || form.fields.length === 0;
   return (
     <FormPage
@@ -48,11 +49,7 @@ export function ChosenMethodPage({ chosen, direction, isBusy, onSubmit, children
           status={status}
           isEmpty={isEmpty}
           skeleton={<PaymentFormSkeleton />}
-          empty={{
-            drawing: "wallet",
-            title: translate("WALLET.PAYMENT_FORM.NONE_TITLE"),
-            text: translate("WALLET.PAYMENT_FORM.NONE_TEXT"),
-          }}
+          empty={noForm()}
           errorTitle={translate("WALLET.PAYMENT_FORM.ERROR")}
           errorText={errorText}
           onRetry={() => chosen.load()}
@@ -63,5 +60,19 @@ export function ChosenMethodPage({ chosen, direction, isBusy, onSubmit, children
     </FormPage>
   );
 }
+
+const noForm = () =>
+  ({
+    drawing: "wallet",
+    title: translate("WALLET.PAYMENT_FORM.NONE_TITLE"),
+    text: translate("WALLET.PAYMENT_FORM.NONE_TEXT"),
+  }) as const;
+
+/** The choice is gone, as after a change of accounts. */
+const NoMethod = () => (
+  <FormPage title={translate("WALLET.TITLE")}>
+    <EmptyStateView {...noForm()} />
+  </FormPage>
+);
 
 const styles = StyleSheet.create({ page: { gap: 12 } });

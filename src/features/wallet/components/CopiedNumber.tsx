@@ -26,7 +26,7 @@ export function CopiedNumber({ value, label, copied }: Props) {
       hitSlop={{ top: 8, bottom: 12, left: 12, right: 12 }}
       style={styles.area}
     >
-      <AppText size="caption" color="faintText" numberOfLines={1} style={styles.text}>
+      <AppText size="caption" color="faintText">
         {`${translate(label)} ${value}`}
       </AppText>
       <AppIcon name="copy" size={16} color="faintText" />
@@ -35,6 +35,5 @@ export function CopiedNumber({ value, label, copied }: Props) {
 }
 
 const styles = StyleSheet.create({
-  area: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 6, minHeight: 20 },
-  text: { flexShrink: 1 },
+  area: { flexDirection: "row", alignItems: "center", gap: 6, minHeight: 20 },
 });

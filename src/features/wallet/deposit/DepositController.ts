@@ -145,11 +145,8 @@ export class DepositController extends ChangeNotifier {
     const order = this.isBusy ? undefined : this.buildOrder();
     if (!order) return;
     const playerId = currentUserId();
-    this.setChecking(true);
     trackPaymentSubmit(order.system);
-    const isRight = await checkBeforeDepositSubmit(this.session.profile, this.terms);
-    this.setChecking(false);
-    if (!isRight || playerId !== currentUserId()) return;
+    if (!(await this.check()) || playerId !== currentUserId()) return;
     this.orders.send(order.command, (outcome) => this.onOutcome(order, outcome));
   }
 
@@ -200,6 +197,16 @@ export class DepositController extends ChangeNotifier {
     onPaymentSucceeded(payment, profile, { message, provider: system.name });
     // The next deposit is counted from here.
     this.load();
+  }
+
+  /** Meanwhile, further taps do nothing. */
+  private async check(): Promise<boolean> {
+    this.setChecking(true);
+    try {
+      return await checkBeforeDepositSubmit(this.session.profile, this.terms);
+    } finally {
+      this.setChecking(false);
+    }
   }
 
   private setChecking(isChecking: boolean) {

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AnswerStream } from "@/core/backend/AnswerStream";
 import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
+import { walletValues } from "@/core/brand/walletValues";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -33,7 +34,11 @@ const method = (paymentId: number, more: JsonMap = {}) => ({
 });
 
 function openDeposit(backend: Backend, profileLoads = new AnswerStream<UserProfile>()) {
-  const session = { profile: readUserProfile({}), profileLoads, reloadUserInfo() {} };
+  const session = {
+    profile: readUserProfile({ is_verified: true }),
+    profileLoads,
+    reloadUserInfo() {},
+  };
   const payments = new PaymentPageController(new FakePhone().preferences, session as never);
   const settings = new CmsSettingsService(new HttpClient());
   const terms = { ensureTermsAccepted: async () => true };
@@ -63,7 +68,10 @@ beforeEach(() => {
   });
 });
 
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
 
 const ask = async (backend: FakeBackend, deposit: number[]) => {
   backend.answer("GET_CLIENT_PRE_CALCULATION", { details: { DepositCount: 0 } });
@@ -160,21 +168,55 @@ test.each([
   deposit.dispose();
 });
 
-test("whatever goes wrong, a deposit is made once", () =>
-  faultTest({
-    command: "deposit_v2",
-    start(backend) {
-      const deposit = openDeposit(backend);
-      fillIn(deposit, "20");
-      return {
-        tap: () => void deposit.submit(),
-        isToldDone: () =>
-          alertQueue.alerts.some(({ title }) => title === "WALLET.DEPOSIT.SUCCESS_ALERT.TITLE"),
-        dispose: () => deposit.dispose(),
-      };
-    },
-    countDone: depositsOf,
-  }));
+/** Presses a button of the question that lies on top. */
+function answer(label: string) {
+  const alert = alertQueue.alerts.at(-1);
+  const button = alert?.actions.find((action) => action.label === label);
+  if (!alert || !button) return;
+  alertQueue.close(alert);
+  button.onPressed?.();
+}
+
+test("without the last yes nothing is sent, however often the player taps", async () => {
+  vi.spyOn(walletValues, "depositCheck", "get").mockReturnValue("confirmation");
+  const backend = new FakeBackend();
+  const deposit = openDeposit(backend);
+  fillIn(deposit, "20");
+  for (const button of ["CANCEL", "CONFIRM"]) {
+    deposit.submit();
+    deposit.submit();
+    await vi.advanceTimersByTimeAsync(0);
+    expect([alertQueue.alerts.length, backend.sent.length]).toEqual([1, 0]);
+    answer(`DEPOSIT.CONFIRM_DIALOG.${button}_BUTTON`);
+    await vi.advanceTimersByTimeAsync(0);
+  }
+  expect(backend.sent.map(({ command }) => command)).toEqual(["deposit_v2"]);
+  deposit.dispose();
+});
+
+test.each(["none", "confirmation"] as const)(
+  "whatever goes wrong, a deposit is made once (%s)",
+  (check) => {
+    vi.spyOn(walletValues, "depositCheck", "get").mockReturnValue(check);
+    return faultTest({
+      command: "deposit_v2",
+      start(backend) {
+        const deposit = openDeposit(backend);
+        fillIn(deposit, "20");
+        return {
+          tap() {
+            deposit.submit();
+            setTimeout(() => answer("DEPOSIT.CONFIRM_DIALOG.CONFIRM_BUTTON"), 100);
+          },
+          isToldDone: () =>
+            alertQueue.alerts.some(({ title }) => title === "WALLET.DEPOSIT.SUCCESS_ALERT.TITLE"),
+          dispose: () => deposit.dispose(),
+        };
+      },
+      countDone: depositsOf,
+    });
+  },
+);
 
 const depositsOf = ({ players }: World) =>
   players.get("demo")!.movements.filter(({ what }) => what.startsWith("deposit")).length;

@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
-import { formatAmountWithCurrency } from "@/core/formats/formatAmountWithCurrency";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import type { Page } from "@/core/navigation/pages";
@@ -13,6 +12,7 @@ import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { BalanceDetailsController } from "../history/BalanceDetailsController";
+import { writeSignedAmount } from "../history/components/writeAmount";
 
 declare module "@/core/navigation/pages" {
   interface Pages {
@@ -50,7 +50,7 @@ export function BalanceDetailsPage({
               key={index}
               title={leftToRight(formatEpochSeconds(created, "hours12"))}
             >
-              <RowValue text={formatAmountWithCurrency(amount)} />
+              <RowValue isStrong text={writeSignedAmount(amount)} />
             </ListRow>
           ))}
         </PageContent>

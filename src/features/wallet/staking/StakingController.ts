@@ -8,7 +8,7 @@ import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { estimateStakeRewards } from "./estimateStakeRewards";
-import { PlayerAnswer } from "./PlayerAnswer";
+import { KeptAnswer } from "./KeptAnswer";
 import {
   readStakeBalance,
   readStakeHistory,
@@ -37,11 +37,11 @@ const requests = {
 
 /** Tokens that the player stakes and takes back, and what they bring. */
 export class StakingController extends ChangeNotifier {
-  readonly stakeBalance: PlayerAnswer<StakeBalance | undefined>;
-  readonly stakeHistory: PlayerAnswer<ReturnType<typeof readStakeHistory>>;
-  readonly stakeRewards: PlayerAnswer<ReturnType<typeof readStakeRewards>>;
+  readonly stakeBalance: KeptAnswer<StakeBalance | undefined>;
+  readonly stakeHistory: KeptAnswer<ReturnType<typeof readStakeHistory>>;
+  readonly stakeRewards: KeptAnswer<ReturnType<typeof readStakeRewards>>;
   /** As the backend writes it. */
-  readonly stakedTokenPrice: PlayerAnswer<string>;
+  readonly stakedTokenPrice: KeptAnswer<string>;
   /** For the amount that was typed last. */
   estimates = estimateStakeRewards(0, "");
   /** Whoever comes next wants to know what has become of an order. */
@@ -54,15 +54,15 @@ export class StakingController extends ChangeNotifier {
     private readonly session: Pick<UserSessionController, "profileLoads">,
   ) {
     super();
-    this.stakeBalance = new PlayerAnswer<StakeBalance | undefined>(
+    this.stakeBalance = new KeptAnswer<StakeBalance | undefined>(
       backend,
       requests.balance,
       readStakeBalance,
       undefined,
     );
-    this.stakeHistory = new PlayerAnswer(backend, requests.history, readStakeHistory, []);
-    this.stakeRewards = new PlayerAnswer(backend, requests.rewards, readStakeRewards, []);
-    this.stakedTokenPrice = new PlayerAnswer(backend, requests.price, readTokenPrice, "");
+    this.stakeHistory = new KeptAnswer(backend, requests.history, readStakeHistory, []);
+    this.stakeRewards = new KeptAnswer(backend, requests.rewards, readStakeRewards, []);
+    this.stakedTokenPrice = new KeptAnswer(backend, requests.price, readTokenPrice, "");
     this.orders = {
       stake: new MoneyRequest(backend, this.doubtOf("STAKE")),
       unstake: new MoneyRequest(backend, this.doubtOf("UNSTAKE")),

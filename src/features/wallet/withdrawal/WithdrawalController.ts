@@ -103,7 +103,7 @@ export class WithdrawalController extends ChangeNotifier {
       }),
     );
     // After a login, and after each break of the connection.
-    this.own(this.session.profileLoads.listen(() => this.watchers > 0 && this.reload()));
+    this.own(this.session.profileLoads.listen(() => this.reload()));
     let { balance } = this.session.profile;
     this.own(
       this.session.addListener(() => {
@@ -167,8 +167,8 @@ export class WithdrawalController extends ChangeNotifier {
   }
 
   private reload() {
-    this.load();
-    this.requests.load();
+    if (this.watchers > 0) this.load();
+    this.requests.list.refresh();
     if (this.chosen.system) this.loadWithdrawable();
   }
 
@@ -265,7 +265,7 @@ export class WithdrawalController extends ChangeNotifier {
 
   private forgetPlayer() {
     this.methods.clear();
-    this.requests.clear();
+    this.requests.list.clear();
     this.chosen.leave();
   }
 }

@@ -1,4 +1,4 @@
-import type { JsonMap } from "@/core/backend/protocol";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { at, decimal, flag, group, integer, list, text, type ValueOf } from "@/core/config/kinds";
 
 const request = {
@@ -22,7 +22,7 @@ const answer = group({
 });
 
 /** Fails where the answer is no list: that must not look as if there were no requests. */
-export function readWithdrawalRequests(data: JsonMap): readonly WithdrawalRequest[] {
+export function readWithdrawalRequests({ data }: CustomCorvexAnswer): readonly WithdrawalRequest[] {
   const { resultStatus, requests } = answer(data, "withdrawals");
   if (resultStatus !== "OK") throw new TypeError("The list of withdrawals isn't there.");
   return requests;

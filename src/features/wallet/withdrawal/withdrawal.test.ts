@@ -13,7 +13,7 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { faultTest } from "~tests/faultTest";
 import { takeErrors } from "~tests/reportedErrors";
-import type { World } from "../../../../sandbox/World";
+import { World } from "../../../../sandbox/World";
 import { PaymentPageController } from "../payment_page/PaymentPageController";
 import { parsePaymentSystem } from "../payments/PaymentSystemModel";
 import { WithdrawalController } from "./WithdrawalController";
@@ -185,32 +185,58 @@ test("no more can be ordered than may leave", () => {
 test("withdrawals are followed, and taken back while the list says so", () => {
   const { backend, withdrawal } = begin();
   const { requests } = withdrawal;
+  const { list } = requests;
   const answer = (...request: JsonMap[]) =>
     backend.answer("GET_WITHDRAWALS_REQUESTS", {
       result_status: "OK",
       withdrawal_requests: { request },
     });
-  requests.load();
+  list.load();
   answer({ id: 7, amount: 50, is_cancelable: true });
   requests.cancel(7);
   requests.cancel(7);
   backend.answer("WITHDRAWAL_REQUEST_CANCEL");
-  expect([requests.isBusy(7), requests.requests.length]).toEqual([true, 1]);
+  expect([requests.isBusy(7), list.value.length]).toEqual([true, 1]);
   expect(backend.takeSent().map(({ command }) => command)).toEqual([
     "get_withdrawals",
     "withdraw_cancel",
     "get_withdrawals",
   ]);
   backend.refuse("GET_WITHDRAWALS_REQUESTS");
-  expect([requests.isBusy(7), requests.status]).toEqual([false, "error"]);
+  expect([requests.isBusy(7), list.status]).toEqual([false, "error"]);
 
   // A list that can't be read isn't an empty one.
-  requests.load();
+  list.load();
   backend.answer("GET_WITHDRAWALS_REQUESTS", { result_status: "FAILED" });
-  expect([requests.status, takeErrors().length]).toEqual(["error", 1]);
-  requests.load();
+  expect([list.status, takeErrors().length]).toEqual(["error", 1]);
+  list.load();
   answer();
-  expect([requests.status, requests.requests]).toEqual(["loaded", []]);
+  expect([list.status, list.value]).toEqual(["loaded", []]);
+  withdrawal.dispose();
+});
+
+test("no cent is lost between what is typed, sent, booked and shown", async () => {
+  setSite(false);
+  const world = new World();
+  const player = world.players.get("demo")!;
+  player.book(1_000_000, "by hand");
+  const random = world.random("amounts");
+  const connection = Object.assign(world.connect(), { player });
+  const { backend, withdrawal } = begin();
+  for (let tries = 0; tries < 350; tries++) {
+    const cents = 2000 + Math.floor(random.next() * 18_000);
+    fillIn(withdrawal, String(cents / 100));
+    withdrawal.submit();
+    await settle();
+    const order = backend.takeSent().find(({ command }) => command === "withdraw_v2");
+    world.commands.get("withdraw_v2")!(order!.params!, connection);
+    backend.answer("MAKE_WITHDRAWAL", { method: "message" });
+    await settle();
+    const shown = alertQueue.alerts.at(-1)?.result?.amount?.text;
+    const booked = player.movements.at(-1)?.amount;
+    const written = (cents / 100).toFixed(2);
+    expect([booked, shown]).toEqual([-cents / 100, `${written}\u00a0€`]);
+  }
   withdrawal.dispose();
 });
 
@@ -249,13 +275,13 @@ test("whatever goes wrong, a withdrawal is taken back once", async () => {
       fillIn(withdrawal, "50");
       withdrawal.submit();
       await vi.advanceTimersByTimeAsync(10);
-      withdrawal.requests.load();
+      withdrawal.requests.list.load();
       await vi.advanceTimersByTimeAsync(10);
       alertQueue.reset();
-      const id = withdrawal.requests.requests[0]?.id ?? 0;
+      const id = withdrawal.requests.list.value[0]?.id ?? 0;
       return {
         tap: () => withdrawal.requests.cancel(id),
-        isToldDone: () => withdrawal.requests.requests[0]?.status === -1,
+        isToldDone: () => withdrawal.requests.list.value[0]?.status === -1,
         dispose: () => withdrawal.dispose(),
       };
     },

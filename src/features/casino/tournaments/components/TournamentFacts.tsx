@@ -45,10 +45,12 @@ export function TournamentFacts({ tournament }: Props) {
           <AttributeRow
             label={say("REGISTRATION")}
             value={period(tournament.registrationStartDate, tournament.registrationEndDate)}
+            valueStyle={styles.period}
           />
           <AttributeRow
             label={say("TOURNAMENT")}
             value={period(tournament.startDate, tournament.endDate)}
+            valueStyle={styles.period}
           />
           {isForCasino && (
             <AttributeRow label={say("SPINS")} value={`${minRounds} / ${maxRounds ?? unlimited}`} />
@@ -67,5 +69,5 @@ const styles = StyleSheet.create({
   facts: { gap: 8, padding: 8, borderBottomWidth: 1 },
   texts: { gap: 8, paddingHorizontal: 8 },
   // On a narrow screen it takes two lines before its name is cut.
-  period: { flexShrink: 100 },
+  period: { flex: 1 },
 });

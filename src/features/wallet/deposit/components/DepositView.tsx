@@ -1,13 +1,10 @@
 import { useEffect, useMemo } from "react";
-import { translate } from "@/core/localization/translate";
-import { openLoginPage } from "@/core/navigation/loginPages";
 import { openPage } from "@/core/navigation/openPage";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
-import { UserSessionController } from "@/features/auth/UserSessionController";
-import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { BalanceKindChooser } from "../../components/BalanceKindChooser";
 import { PaymentMethodList } from "../../components/PaymentMethodList";
+import { PlayersOnly } from "../../components/PlayersOnly";
 import type { PaymentSystemModel } from "../../payments/PaymentSystemModel";
 import { trackMethodClick } from "../../payments/walletEvents";
 import { DepositController } from "../DepositController";
@@ -19,18 +16,11 @@ interface Props {
 }
 
 /** The ways to pay in. */
-export function DepositView(props: Props) {
-  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
-  if (isLoggedIn) return <Methods {...props} />;
-  return (
-    <EmptyStateView
-      drawing="wallet"
-      title={translate("WALLET.LOGIN.TITLE")}
-      text={translate("WALLET.LOGIN.TEXT")}
-      action={{ text: translate("APP_BAR_BALANCE_BUTTON.LOGIN"), onTap: () => openLoginPage() }}
-    />
-  );
-}
+export const DepositView = (props: Props) => (
+  <PlayersOnly>
+    <Methods {...props} />
+  </PlayersOnly>
+);
 
 function Methods({ balance: wanted }: Props) {
   const deposit = useController(DepositController);

@@ -13,7 +13,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { CopiedNumber } from "../../components/CopiedNumber";
 import type { BalanceHistoryEntry } from "../BalanceHistoryEntry";
-import { signedAmount } from "./signedAmount";
+import { writeSignedAmount } from "./writeAmount";
 
 const casino = 2;
 
@@ -49,7 +49,7 @@ export function BalanceHistoryItem({ entry }: { readonly entry: BalanceHistoryEn
             {hasChildren && <AppIcon name="chevronForward" size={12} color="iconSecondary" />}
           </View>
           <AppText weight={600} color={amount.greaterThan(0) ? "positiveIcon" : "textPrimary"}>
-            {isIncognito ? "***" : signedAmount(amount)}
+            {isIncognito ? "***" : writeSignedAmount(amount)}
           </AppText>
         </View>
         <View style={styles.line}>
@@ -82,5 +82,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 16 },
   what: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
   name: { flexShrink: 1 },
-  numbers: { marginTop: 2 },
+  // A number that is cut helps nobody: on narrow screens they stand below each other.
+  numbers: { flexWrap: "wrap", marginTop: 2, rowGap: 4 },
 });

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
-import { formatAmountWithCurrency } from "@/core/formats/formatAmountWithCurrency";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { CopiedNumber } from "../../components/CopiedNumber";
 import type { NetBalanceEntry } from "../NetBalanceEntry";
+import { writeAmount } from "./writeAmount";
 
 const textOf = (name: string) => `WALLET.BALANCE_HISTORY.NET_DEPOSIT_ITEM.${name}`;
 
@@ -20,7 +20,7 @@ export function NetBalanceItem({ entry }: { readonly entry: NetBalanceEntry }) {
         <AppText weight={500} numberOfLines={1} style={styles.name}>
           {typeName}
         </AppText>
-        <AppText weight={600}>{formatAmountWithCurrency(inAmount)}</AppText>
+        <AppText weight={600}>{writeAmount(inAmount)}</AppText>
       </View>
       <View style={styles.line}>
         <AppText size="small" color="textSecondary">

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { formatAmountWithCurrency } from "@/core/formats/formatAmountWithCurrency";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -11,6 +10,7 @@ import { NetBalanceHistoryController } from "../NetBalanceHistoryController";
 import { HistoryFilterBar } from "./HistoryFilterBar";
 import { HistoryList } from "./HistoryList";
 import { NetBalanceItem } from "./NetBalanceItem";
+import { writeAmount, writeSignedAmount } from "./writeAmount";
 
 const textOf = (name: string) => `WALLET.BALANCE_HISTORY.${name}`;
 
@@ -54,16 +54,9 @@ function Totals() {
   const labelOf = (name: string) => translate(textOf(`NET_DEPOSIT_INFO.${name}`));
   return (
     <View style={[styles.totals, { borderColor }]}>
-      <MoneyLine label={labelOf("TOTAL_DEPOSITS")} amount={formatAmountWithCurrency(inAmount)} />
-      <MoneyLine
-        label={labelOf("TOTAL_WITHDRAWALS")}
-        amount={formatAmountWithCurrency(outAmount)}
-      />
-      <MoneyLine
-        isTotal
-        label={labelOf("NET_DEPOSIT")}
-        amount={formatAmountWithCurrency(netDeposit)}
-      />
+      <MoneyLine label={labelOf("TOTAL_DEPOSITS")} amount={writeAmount(inAmount)} />
+      <MoneyLine label={labelOf("TOTAL_WITHDRAWALS")} amount={writeAmount(outAmount)} />
+      <MoneyLine isTotal label={labelOf("NET_DEPOSIT")} amount={writeSignedAmount(netDeposit)} />
     </View>
   );
 }

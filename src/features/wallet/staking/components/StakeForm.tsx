@@ -103,7 +103,7 @@ export function StakeForm({ order, intro, children }: Props) {
                     isEnabled={maximum.gt(0)}
                     onTap={() => {
                       Keyboard.dismiss();
-                      change(formatAmount(maximum));
+                      change(maximum.toFixed(2, Decimal.ROUND_DOWN));
                     }}
                   />
                 </View>

@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
 import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
@@ -10,10 +11,10 @@ import { WithdrawalRequestRow } from "./WithdrawalRequestRow";
 
 /** What the player has asked to be paid out, the latest first as the backend has it. */
 export function WithdrawalRequestList() {
-  const { requests: list } = useController(WithdrawalController);
-  const status = useController(WithdrawalController, ({ requests }) => requests.status);
-  const requests = useController(WithdrawalController, ({ requests }) => requests.requests);
-  useEffect(() => list.load(), [list]);
+  const { list } = useController(WithdrawalController).requests;
+  const status = useNotifier(list, (it) => it.status);
+  const requests = useNotifier(list, (it) => it.value);
+  useEffect(() => list.watch(), [list]);
   return (
     <ScrollView
       contentContainerStyle={styles.list}

@@ -6,8 +6,8 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 
-/** What the backend says to one question about a player. It stays while it's asked for anew. */
-export class PlayerAnswer<Value> extends ChangeNotifier {
+/** What the backend says to one question. It stays while it's asked for anew. */
+export class KeptAnswer<Value> extends ChangeNotifier {
   status: LoadStatus = "init";
   value: Value;
   private watchers = 0;
@@ -52,6 +52,12 @@ export class PlayerAnswer<Value> extends ChangeNotifier {
   /** Something may have changed. Nobody asks for what nobody looks at. */
   refresh() {
     if (this.watchers > 0) this.load();
+  }
+
+  /** A part of it has come by another road. */
+  replace(value: Value) {
+    this.value = value;
+    this.notify();
   }
 
   /** It was another player's. */

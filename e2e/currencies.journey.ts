@@ -1,0 +1,21 @@
+import { expect } from "vitest";
+import { button, text } from "./support/find";
+import { journey } from "./support/journey";
+import { logIn } from "./support/logIn";
+
+journey("a game for which the player switches to another account", async ({ page, world }) => {
+  world.settings.site.change({ features: { kzq: { enabled: true } } });
+  await page.evaluate(() => localStorage.clear());
+  await page.reload();
+  await button(page, "Log in").click();
+  await logIn(page, "demo-wallets");
+  await text(page, "500.00 €").waitFor();
+  await page.evaluate(() => window.rivolo?.openLink("https://pavlet.rivolo.example/"));
+  await button(page, "Switch").click();
+  // Nothing opens over the page before the other account is there.
+  await text(page, "500.00 €").waitFor({ state: "detached" });
+  expect(await page.locator("iframe").count()).toBe(0);
+  await page.frameLocator("iframe").getByText("3000").first().waitFor();
+  await button(page, "Back").click();
+  await text(page, /3.000\.00.KZQ/).waitFor();
+});

@@ -1,0 +1,191 @@
+import type { Decimal } from "decimal.js";
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
+import { MoneyRequests } from "@/core/backend/MoneyRequests";
+import { reportError } from "@/core/diagnostics/reportError";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { currentCurrency } from "@/core/session/currentCurrency";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { KeptAnswer } from "../staking/KeptAnswer";
+import {
+  type InvestBookTab,
+  type InvestBrand,
+  type InvestCollection,
+  parseInvestBookTabs,
+  parseInvestCollection,
+  withCollection,
+} from "./InvestBookTab";
+import { type InvestmentItem, readInvestments } from "./InvestmentItem";
+import {
+  buildBurnOutRequest,
+  buildCollectionRefreshRequest,
+  buildInvestRequest,
+  burnOutDoubt,
+  collectionsRequest,
+  investDoubt,
+  investmentsRequest,
+} from "./investRequests";
+
+/** Accounts are changed, or left. */
+const playerChanges = ["LOGOUT", "GET_CHILD_SESSION", "GET_PARENT_SESSION"];
+
+/** The tab with the brands of all countries. */
+export const allTabId = 0;
+
+/** What the next page of the invest book is about. */
+export type InvestBookChoice =
+  | { readonly brandKey: string }
+  | { readonly collectionId: number }
+  | { readonly investment: InvestmentItem };
+
+/** What players can invest in, what they have picked of it, and what they hold. */
+export class InvestBookController extends ChangeNotifier {
+  /** By country, after one for all. */
+  readonly tabs: KeptAnswer<readonly InvestBookTab[]>;
+  /** What the player holds. */
+  readonly activeInvestments: KeptAnswer<readonly InvestmentItem[]>;
+  /** Picked, in the order of the taps. */
+  betslip: readonly InvestCollection[] = [];
+
+  /** Read by the page that opens next. */
+  choice?: InvestBookChoice;
+
+  private readonly orders: MoneyRequests<number>;
+  private readonly burnOuts: MoneyRequests<string>;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "profileLoads">,
+  ) {
+    super();
+    this.tabs = new KeptAnswer(backend, collectionsRequest, (it) => this.readTabs(it), []);
+    this.activeInvestments = new KeptAnswer<readonly InvestmentItem[]>(
+      backend,
+      investmentsRequest,
+      readInvestments,
+      [],
+    );
+    this.orders = new MoneyRequests(backend, investDoubt);
+    this.burnOuts = new MoneyRequests(backend, burnOutDoubt);
+    for (const part of [this.tabs, this.activeInvestments, this.orders, this.burnOuts]) {
+      this.own(() => part.dispose());
+      this.own(part.addListener(() => this.notify()));
+    }
+  }
+
+  start() {
+    this.own(
+      this.backend.answers.listen(({ rid, error }) => {
+        if (playerChanges.includes(rid) && !error) this.activeInvestments.clear();
+      }),
+    );
+    // After a login, and after each break of the connection.
+    this.own(this.session.profileLoads.listen(() => this.activeInvestments.refresh()));
+  }
+
+  /** The first tab has them all. */
+  findBrand(key: string): InvestBrand | undefined {
+    return this.tabs.value[0]?.brands.find((brand) => brand.key === key);
+  }
+
+  findCollection(id: number): InvestCollection | undefined {
+    const collections = this.tabs.value[0]?.brands.flatMap((brand) => brand.collections);
+    return collections?.find((one) => one.id === id);
+  }
+
+  /** Its figures move with every investment. Without an answer they stay as they are. */
+  loadCollection(id: number) {
+    this.own(
+      this.backend.ask(buildCollectionRefreshRequest(id), (outcome) => {
+        if (outcome.status === "answered") this.takeCollection(outcome.answer);
+      }),
+      `collection ${id}`,
+    );
+  }
+
+  /** Only once. */
+  addToBetslip(collection: InvestCollection) {
+    if (this.betslip.some(({ id }) => id === collection.id)) return;
+    this.setBetslip([...this.betslip, collection]);
+  }
+
+  removeFromBetslip(id: number) {
+    this.setBetslip(this.betslip.filter((one) => one.id !== id));
+  }
+
+  clearBetslip() {
+    this.setBetslip([]);
+  }
+
+  isInvesting(collectionId: number): boolean {
+    return this.orders.isUnderWay(collectionId);
+  }
+
+  /** Call it from the tap itself. `onDone` runs once the money is invested. */
+  invest(collectionId: number, amount: Decimal, onDone: () => void) {
+    const request = buildInvestRequest(collectionId, currentCurrency(), amount);
+    this.orders.send(collectionId, request, (outcome) => {
+      this.activeInvestments.refresh();
+      this.loadCollection(collectionId);
+      if (outcome.status === "unknown") return;
+      // The ecosystem behind the backend has a way of its own to say no.
+      if (outcome.status !== "accepted" || outcome.answer.data.HasError === true) {
+        return showInvestError(outcome.answer);
+      }
+      onDone();
+      showToast(translate("INVEST_BOOK.TOAST.ACCEPTED"), { type: "success" });
+    });
+  }
+
+  isBurningOut({ key }: InvestmentItem): boolean {
+    return this.burnOuts.isUnderWay(key);
+  }
+
+  /** Sells so much of an investment back. Call it from the tap itself. */
+  burnOut(investment: InvestmentItem, amount: Decimal, onDone: () => void) {
+    const request = buildBurnOutRequest(investment, amount);
+    this.burnOuts.send(investment.key, request, (outcome) => this.onBurnOut(outcome, onDone));
+  }
+
+  private onBurnOut(outcome: MoneyOutcome, onDone: () => void) {
+    this.activeInvestments.refresh();
+    if (outcome.status === "unknown") return;
+    const isDone = outcome.status === "accepted" && outcome.answer.data.HasError === false;
+    if (!isDone) return showInvestError(outcome.answer);
+    onDone();
+    showAlert(translate("INVEST_BOOK.BURN_OUT_ALERT.SUCCESS_TITLE"), { style: "constructive" });
+  }
+
+  /** An answer without any is none: what was there before stays. */
+  private readTabs({ data }: CustomCorvexAnswer): readonly InvestBookTab[] {
+    const countries = parseInvestBookTabs(data.Data);
+    if (countries.length === 0) return this.tabs.value;
+    const brands = countries.flatMap((tab) => tab.brands);
+    return [{ id: allTabId, name: "INVEST_BOOK_PAGE.ALL_TAB.TITLE", brands }, ...countries];
+  }
+
+  private takeCollection({ data }: CustomCorvexAnswer) {
+    try {
+      const collection = parseInvestCollection(data.Data);
+      this.tabs.replace(withCollection(this.tabs.value, collection));
+    } catch (error) {
+      reportError(error, "invest book collection");
+    }
+  }
+
+  private setBetslip(next: readonly InvestCollection[]) {
+    this.betslip = next;
+    this.notify();
+  }
+}
+
+const showInvestError = ({ errorText }: CustomCorvexAnswer) =>
+  showAlert(translate("INVEST_BOOK.DIALOG.TITLE"), {
+    subtitle: errorText || translate("CORVEX_ERRORS.DEFAULT"),
+    style: "destructive",
+    isError: true,
+  });

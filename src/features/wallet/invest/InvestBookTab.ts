@@ -1,0 +1,108 @@
+import { Decimal } from "decimal.js";
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import {
+  each,
+  group,
+  integer,
+  type Kind,
+  text,
+  type ValueOf,
+  wrongKind,
+} from "@/core/config/kinds";
+import { reportError } from "@/core/diagnostics/reportError";
+import { type Amount, readAmount } from "@/core/formats/readAmount";
+
+/** The money of all offers, whatever the player's own is. */
+export const offersCurrency = "USD";
+
+const zero = new Decimal(0);
+
+/** 0 for whatever isn't a number: editors fill these in, and leave some out. */
+const lenientDecimal: Kind<Decimal> = (found) =>
+  typeof found === "number" || typeof found === "string"
+    ? (readAmount(found.toString().trim() as Amount) ?? zero)
+    : zero;
+
+export const collectionShape = {
+  id: integer(),
+  ...each(text(), "name", "coverImage", "collectionImage"),
+  /** HTML. */
+  description: text(),
+  /** What selling it brings, and letting it each month, in percent. */
+  ...each(lenientDecimal, "percent", "monthlyIncome"),
+  /** How much can be invested, and how much of that still can. */
+  ...each(lenientDecimal, "volume", "availableVolume"),
+  ...each(lenientDecimal, "unitPrice", "squareMeters", "priceOrSquareMeters"),
+};
+
+/** Houses of which players buy shares. */
+export type InvestCollection = ValueOf<typeof collectionShape>;
+
+const readCollection = group(collectionShape);
+
+export function parseInvestCollection(found: Json | undefined): InvestCollection {
+  const collection = readCollection(found, "collection");
+  // Without its own number it could be taken for another one.
+  if (collection.id === 0) throw wrongKind("collection.id", "a number");
+  return collection;
+}
+
+/** Who builds and sells them. */
+export interface InvestBrand {
+  /** Two countries may number theirs alike. */
+  readonly key: string;
+  readonly name: string;
+  readonly collections: readonly InvestCollection[];
+}
+
+/** A country. */
+export interface InvestBookTab {
+  readonly id: number;
+  readonly name: string;
+  readonly brands: readonly InvestBrand[];
+}
+
+const named = group({ id: integer(), name: text() });
+
+function parseInvestBrand(found: JsonMap, tabId: number): InvestBrand {
+  const { id, name } = named(found, "brand");
+  const { collection } = found;
+  const collections = Array.isArray(collection) ? collection : [];
+  return { key: `${tabId} ${id}`, name, collections: readEach(collections, parseInvestCollection) };
+}
+
+function parseInvestBookTab(found: JsonMap): InvestBookTab {
+  const tab = named(found, "tab");
+  return { ...tab, brands: readEach(valuesOf(found.brand), (it) => parseInvestBrand(it, tab.id)) };
+}
+
+/** By country, in the backend's order. */
+export const parseInvestBookTabs = (found: Json | undefined): readonly InvestBookTab[] =>
+  readEach(valuesOf(found), parseInvestBookTab);
+
+const valuesOf = (found: Json | undefined) => (isMap(found) ? Object.values(found) : []);
+
+/** One that makes no sense doesn't keep the others from the player. */
+const readEach = <Item>(found: readonly (Json | undefined)[], read: (item: JsonMap) => Item) =>
+  found.filter(isMap).flatMap((item) => {
+    try {
+      return [read(item)];
+    } catch (error) {
+      reportError(error, "invest book");
+      return [];
+    }
+  });
+
+/** The same tabs with the collection as it is now. */
+export const withCollection = (
+  tabs: readonly InvestBookTab[],
+  next: InvestCollection,
+): readonly InvestBookTab[] =>
+  tabs.map((tab) => ({
+    ...tab,
+    brands: tab.brands.map((brand) => ({
+      ...brand,
+      collections: brand.collections.map((one) => (one.id === next.id ? next : one)),
+    })),
+  }));

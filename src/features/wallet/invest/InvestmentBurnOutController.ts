@@ -1,0 +1,57 @@
+import { Decimal } from "decimal.js";
+import { readAmount } from "@/core/formats/readAmount";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { InvestBookController } from "./InvestBookController";
+import type { InvestmentItem } from "./InvestmentItem";
+
+export type BurnOutMode = "fullBurnOut" | "partialBurnOut";
+
+const nothing = new Decimal(0);
+
+/** How much of an investment the player sells back, and what is left of that after the fee. */
+export class InvestmentBurnOutController extends ChangeNotifier {
+  mode: BurnOutMode = "fullBurnOut";
+  amount: Decimal;
+  /** A part, as typed. */
+  text = "";
+
+  constructor(
+    private readonly investBook: Pick<InvestBookController, "burnOut">,
+    readonly investment: InvestmentItem,
+  ) {
+    super();
+    this.amount = investment.total;
+  }
+
+  get serviceFeeAmount(): Decimal {
+    return this.amount.times(this.investment.serviceFee).div(100);
+  }
+
+  get netPayout(): Decimal {
+    return this.amount.minus(this.serviceFeeAmount);
+  }
+
+  get isValid(): boolean {
+    return this.amount.gt(0) && this.amount.lte(this.investment.total);
+  }
+
+  setMode(mode: BurnOutMode) {
+    this.mode = mode;
+    this.amount = mode === "fullBurnOut" ? this.investment.total : nothing;
+    this.text = "";
+    this.notify();
+  }
+
+  /** More than there is becomes all that there is. */
+  readonly onAmountChanged = (text: string) => {
+    const { total } = this.investment;
+    const typed = readAmount(text) ?? nothing;
+    this.amount = Decimal.max(nothing, Decimal.min(typed, total));
+    this.text = typed.gt(total) ? total.toFixed(2, Decimal.ROUND_DOWN) : text;
+    this.notify();
+  };
+
+  burnOut(onDone: () => void) {
+    if (this.isValid) this.investBook.burnOut(this.investment, this.amount, onDone);
+  }
+}

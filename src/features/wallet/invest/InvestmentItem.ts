@@ -1,0 +1,66 @@
+import { Decimal } from "decimal.js";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { at, decimal, flag, group, integer, list, text, type ValueOf } from "@/core/config/kinds";
+import { collectionShape } from "./InvestBookTab";
+
+const nftBalance = {
+  currency: text("AMD"),
+  collectionId: at("collectionId", integer()),
+  balance: decimal(),
+  collectionData: at("collectionData", {
+    ...collectionShape,
+    /** In percent of what is sold back. */
+    serviceFee: at("serviceFee", decimal()),
+    /** In UTC; empty where the backend names none. */
+    rewardDate: text(),
+  }),
+};
+
+/** One purchase. */
+type NftBalance = ValueOf<typeof nftBalance>;
+
+const answer = group({ hasError: at("HasError", flag()), found: at("Data", list(nftBalance)) });
+
+/** All that the player holds of one collection, in one currency. */
+export interface InvestmentItem {
+  readonly key: string;
+  readonly collectionId: number;
+  readonly name: string;
+  readonly collectionImage: string;
+  readonly total: Decimal;
+  readonly currency: string;
+  readonly rewardDate: string;
+  readonly serviceFee: Decimal;
+}
+
+/** What can still be sold comes first. */
+export function readInvestments({ data }: Pick<CustomCorvexAnswer, "data">) {
+  const { hasError, found } = answer(data, "investments");
+  if (hasError) throw new TypeError("The list of investments isn't there.");
+  const groups = new Map<string, NftBalance[]>();
+  for (const balance of found) {
+    if (balance.balance.lt(0)) continue;
+    const key = `${balance.collectionId} ${balance.currency}`;
+    groups.set(key, [...(groups.get(key) ?? []), balance]);
+  }
+  const items = [...groups].map(([key, balances]) => buildInvestmentItem(key, balances));
+  return [
+    ...items.filter(({ total }) => total.gt(0)),
+    ...items.filter(({ total }) => !total.gt(0)),
+  ];
+}
+
+function buildInvestmentItem(key: string, balances: readonly NftBalance[]): InvestmentItem {
+  const [first] = balances as [NftBalance];
+  const { name, collectionImage, rewardDate, serviceFee } = first.collectionData;
+  return {
+    key,
+    collectionId: first.collectionId,
+    name,
+    collectionImage,
+    total: balances.reduce((sum, { balance }) => sum.plus(balance), new Decimal(0)),
+    currency: first.currency,
+    rewardDate,
+    serviceFee,
+  };
+}

@@ -1,0 +1,53 @@
+import { FlatList, StyleSheet, View } from "react-native";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
+import { AppText } from "@/ui_kit/text/AppText";
+import { InvestBookController } from "../InvestBookController";
+import type { InvestBrand } from "../InvestBookTab";
+
+/** Who has something to offer in a country. */
+export const InvestBrandGrid = ({ brands }: { readonly brands: readonly InvestBrand[] }) => (
+  <FlatList
+    data={brands}
+    numColumns={2}
+    keyExtractor={({ key }) => key}
+    renderItem={({ item }) => <BrandTile brand={item} />}
+    columnWrapperStyle={styles.row}
+    contentContainerStyle={styles.grid}
+  />
+);
+
+function BrandTile({ brand: { key, name, collections } }: { readonly brand: InvestBrand }) {
+  const investBook = useController(InvestBookController);
+  const { surface: backgroundColor } = useAppTheme();
+  const open = () => {
+    investBook.choice = { brandKey: key };
+    openPage("InvestBrandPage");
+  };
+  return (
+    <CustomTapArea
+      label={name}
+      allowsRapidTaps={false}
+      onTap={open}
+      style={[styles.tile, { backgroundColor }]}
+    >
+      <SmartImageWidget source={collections[0]?.collectionImage} fit="cover" height={128} />
+      <View style={styles.caption}>
+        <AppText size="small" weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+          {name}
+        </AppText>
+      </View>
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { padding: 8, paddingBottom: 88, gap: 8 },
+  row: { gap: 8 },
+  // Also alone in its row, a tile is half as wide.
+  tile: { flex: 1, maxWidth: "50%", height: 160, borderRadius: 5, overflow: "hidden" },
+  caption: { height: 32, justifyContent: "center", paddingHorizontal: 8 },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
+import { AppText } from "@/ui_kit/text/AppText";
+import type { InvestCollection } from "../InvestBookTab";
+import { InvestAmountRow } from "./InvestAmountRow";
+
+interface Props {
+  readonly collection: InvestCollection;
+  readonly onTap: () => void;
+}
+
+const textOf = (name: string) => translate(`INVEST_BOOK.BRAND_PAGE.${name}`);
+
+/** An offer among others: a picture, and what is left of it. */
+export function InvestCollectionCard({ collection, onTap }: Props) {
+  const { name, coverImage, percent, availableVolume, volume, unitPrice } = collection;
+  const { divider: borderColor, badgeGreenFill } = useAppTheme();
+  return (
+    <CustomTapArea
+      label={name}
+      allowsRapidTaps={false}
+      onTap={onTap}
+      style={[styles.card, { borderColor }]}
+    >
+      <View style={styles.picture}>
+        <SmartImageWidget source={coverImage} fit="cover" />
+        {!percent.isZero() && (
+          <View style={[styles.badge, { backgroundColor: badgeGreenFill }]}>
+            <AppText size="caption" weight={600} color="onBadge">
+              {`${percent.toFixed(0)}%`}
+            </AppText>
+          </View>
+        )}
+      </View>
+      <AppText size="title" weight={600} numberOfLines={1} style={styles.name}>
+        {name}
+      </AppText>
+      <View style={styles.rows}>
+        <InvestAmountRow label={textOf("AVAILABLE_ROW")} amount={availableVolume} />
+        <InvestAmountRow label={textOf("TOTAL_ROW")} amount={volume} />
+        <InvestAmountRow label={textOf("UNIT_PRICE_ROW")} amount={unitPrice} />
+      </View>
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 8, borderBottomWidth: 1 },
+  picture: { height: 160, borderRadius: 5, overflow: "hidden" },
+  badge: {
+    position: "absolute",
+    top: 8,
+    start: 8,
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: 3,
+  },
+  name: { marginTop: 8, paddingHorizontal: 8 },
+  rows: { paddingHorizontal: 8 },
+});

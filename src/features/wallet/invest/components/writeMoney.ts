@@ -1,0 +1,15 @@
+import type { Decimal } from "decimal.js";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { offersCurrency } from "../InvestBookTab";
+
+/** An amount of an investment, in the currency that it was made in. */
+export const writeMoney = (amount: Decimal, currency: string) =>
+  appendCurrencySymbol(formatAmount(amount, { truncate: false, isGrouped: true }), { currency });
+
+/** An amount of an offer. */
+export const writeOffer = (amount: Decimal) => writeMoney(amount, offersCurrency);
+
+/** With at least one decimal: 2.0 %. */
+export const writePercent = (value: Decimal) =>
+  `${value.toFixed(Math.max(1, value.decimalPlaces()))}\u00a0%`;

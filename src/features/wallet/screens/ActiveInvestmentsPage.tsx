@@ -1,0 +1,86 @@
+import { useEffect, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openSheet } from "@/core/navigation/openPage";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { useController } from "@/core/state/useController";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { usePageFrame } from "@/shell/PageFrame";
+import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
+import { WalletListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { AppText } from "@/ui_kit/text/AppText";
+import { PlayersOnly } from "../components/PlayersOnly";
+import { ActiveInvestmentCard } from "../invest/components/ActiveInvestmentCard";
+import { BurnOutView } from "../invest/components/BurnOutView";
+import { InvestBookController } from "../invest/InvestBookController";
+import type { InvestmentItem } from "../invest/InvestmentItem";
+
+/** What the player holds of the invest book. On a sheet: the one that they sell back. */
+export function ActiveInvestmentsPage({ close }: PageProps<"ActiveInvestmentsPage">) {
+  const { kind } = usePageFrame();
+  const { choice } = useController(InvestBookController);
+  const [chosen] = useState(choice);
+  if (kind === "sheet" && chosen && "investment" in chosen) {
+    return <BurnOutView investment={chosen.investment} onDone={close} />;
+  }
+  return (
+    <View style={styles.page}>
+      <MainAppBar title={translate("INVEST_BOOK.MY_ACTIVE_INVESTMENTS.TITLE")} />
+      <PlayersOnly>
+        <Investments />
+      </PlayersOnly>
+    </View>
+  );
+}
+
+function Investments() {
+  const investBook = useController(InvestBookController);
+  const { watch, load } = investBook.activeInvestments;
+  const status = useController(InvestBookController, (it) => it.activeInvestments.status);
+  const investments = useController(InvestBookController, (it) => it.activeInvestments.value);
+  useEffect(() => watch(), [watch]);
+  const burnOut = (investment: InvestmentItem) => {
+    investBook.choice = { investment };
+    openSheet("ActiveInvestmentsPage");
+  };
+  return (
+    <ScrollView
+      contentContainerStyle={styles.list}
+      refreshControl={
+        <PullToRefresh
+          isRefreshing={status === "loading" && investments.length > 0}
+          onRefresh={load}
+        />
+      }
+    >
+      <PageContent
+        status={status}
+        isEmpty={investments.length === 0}
+        skeleton={<WalletListSkeleton count={3} />}
+        empty={{
+          drawing: "box",
+          title: translate("INVEST_BOOK.MY_ACTIVE_INVESTMENTS.NO_RESULTS"),
+        }}
+        onRetry={load}
+      >
+        <AppText color="textSecondary" style={styles.intro}>
+          {translate("INVEST_BOOK.MY_ACTIVE_INVESTMENTS.DESCRIPTION")}
+        </AppText>
+        {investments.map((investment) => (
+          <ActiveInvestmentCard
+            key={investment.key}
+            investment={investment}
+            onBurnOut={() => burnOut(investment)}
+          />
+        ))}
+      </PageContent>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  list: { flexGrow: 1, gap: 8, paddingBottom: 16 },
+  intro: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },
+});

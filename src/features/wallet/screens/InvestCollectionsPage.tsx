@@ -1,0 +1,51 @@
+import { useCallback, useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import { useController } from "@/core/state/useController";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { InvestBookSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { SwipePages } from "@/ui_kit/tabs/SwipePages";
+import { InvestBookBetslipButton } from "../invest/components/InvestBookBetslipButton";
+import { InvestBrandGrid } from "../invest/components/InvestBrandGrid";
+import { InvestTabs } from "../invest/components/InvestTabs";
+import { InvestBookController } from "../invest/InvestBookController";
+import type { InvestBookTab } from "../invest/InvestBookTab";
+
+/** All offers, by country. */
+export function InvestCollectionsPage() {
+  const investBook = useController(InvestBookController);
+  const status = useController(InvestBookController, (it) => it.tabs.status);
+  const tabs = useController(InvestBookController, (it) => it.tabs.value);
+  const [index, setIndex] = useState(0);
+  const id = tabs[index]?.id;
+  useEffect(() => investBook.tabs.watch(), [investBook]);
+  useEffect(() => navigationValues.setValue("investBookCountryIndex", { index, id }), [index, id]);
+  const renderPage = useCallback(
+    ({ brands }: InvestBookTab) => <InvestBrandGrid brands={brands} />,
+    [],
+  );
+  return (
+    <View style={styles.page}>
+      <MainAppBar title={translate("INVEST_BOOK_PAGE.TITLE")} />
+      <PageContent
+        status={status}
+        isEmpty={tabs.length === 0}
+        skeleton={<InvestBookSkeleton />}
+        empty={{
+          drawing: "wallet",
+          title: translate("INVEST_BOOK.NO_OFFERS.TITLE"),
+          text: translate("INVEST_BOOK.NO_OFFERS.TEXT"),
+        }}
+        onRetry={investBook.tabs.load}
+      >
+        <InvestTabs tabs={tabs} index={index} onSelect={setIndex} />
+        <SwipePages items={tabs} index={index} onSwiped={setIndex} renderPage={renderPage} />
+      </PageContent>
+      <InvestBookBetslipButton />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

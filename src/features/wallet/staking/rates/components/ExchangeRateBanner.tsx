@@ -1,0 +1,99 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { useSectionWait } from "@/features/home/components/useSectionWait";
+import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
+import { PopupController } from "@/features/notices/popups/PopupController";
+import { useIsPageShown } from "@/shell/main_navigation/useIsPageShown";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+import { ExchangePairsController } from "../ExchangePairsController";
+import { exchangeHost, exchangeLink } from "../exchangeLink";
+
+const popupPlaces: readonly CMSPopupLocation[] = ["crypto_exchange"];
+
+/** What the site's token costs now, and the way to where it's traded. */
+export function ExchangeRateBanner() {
+  const rates = useController(ExchangePairsController);
+  const isWaiting = useController(ExchangePairsController, ({ status }) => status === "loading");
+  const pair = useController(ExchangePairsController, ({ pairs }) =>
+    pairs.find(({ pairName }) => pairName === "kzq/usdt"),
+  );
+  const isShown = useIsPageShown();
+  useEffect(() => (isShown ? rates.watch() : undefined), [rates, isShown]);
+  useSectionWait(isWaiting);
+  if (isWaiting) return <SkeletonBlock width={180} height={54} />;
+  if (!pair || pair.lastPrice.isZero()) return null;
+  const [token = "", money = ""] = pair.pairName.toUpperCase().split("/");
+  return (
+    <>
+      {isShown && siteConfig().cms.popups.enabled && <ExchangePopups />}
+      <Rate text={`1 ${token} = ${formatAmount(pair.lastPrice, { decimals: 4 })} ${money}`} />
+    </>
+  );
+}
+
+function Rate({ text }: { readonly text: string }) {
+  const { surface: backgroundColor, highlightYellow } = useAppTheme();
+  const leftToRight = useLeftToRight();
+  const host = exchangeHost();
+  return (
+    <CustomTapArea
+      label={`${text} ${host}`}
+      isEnabled={host !== ""}
+      onTap={() => openExternalUrl(exchangeLink())}
+      style={[styles.banner, { backgroundColor }]}
+    >
+      <View>
+        <AppIcon name="exchange" />
+        <View style={[styles.dot, { backgroundColor: highlightYellow }]} />
+      </View>
+      <View style={styles.texts}>
+        <AppText weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+          {leftToRight(text)}
+        </AppText>
+        {host !== "" && (
+          <AppText size="micro" color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+            {host}
+          </AppText>
+        )}
+      </View>
+    </CustomTapArea>
+  );
+}
+
+/** What the site's editors have to say about the exchange, to whoever sees its price. */
+function ExchangePopups() {
+  const popups = useController(PopupController);
+  useEffect(() => popups.showPopupsForPages(popupPlaces), [popups]);
+  return null;
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    height: 54,
+    flexShrink: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 8,
+    borderRadius: 5,
+  },
+  dot: {
+    position: "absolute",
+    top: 4.5,
+    start: 4.5,
+    width: 15,
+    height: 15,
+    borderRadius: 8,
+    zIndex: -1,
+  },
+  texts: { flexShrink: 1 },
+});

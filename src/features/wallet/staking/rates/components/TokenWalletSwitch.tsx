@@ -1,0 +1,52 @@
+import { StyleSheet, View } from "react-native";
+import { parentCurrency } from "@/core/session/parentCurrency";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
+import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
+import { TopAlignedSwitcher } from "@/ui_kit/frames/TopAlignedSwitcher";
+import { Spinner } from "@/ui_kit/states/Spinner";
+import { tokenCurrency } from "../../tokenCurrency";
+import { openTokenAccount } from "../openTokenAccount";
+
+/** From the main account to the one in the token, and back. */
+export function TokenWalletSwitch() {
+  const isSwitching = useController(ChildSessionController, (it) => it.isSwitching);
+  return (
+    <View style={styles.area}>
+      <TopAlignedSwitcher contentKey={String(isSwitching)}>
+        <View style={styles.content}>{isSwitching ? <Spinner size={20} /> : <Accounts />}</View>
+      </TopAlignedSwitcher>
+    </View>
+  );
+}
+
+function Accounts() {
+  const accounts = useController(ChildSessionController);
+  const { currency, wallets } = useController(
+    UserSessionController,
+    ({ profile }) => profile.balance,
+  );
+  const parent = useController(UserSessionController, () => parentCurrency());
+  const isInChild = parent !== "" && parent !== currency;
+  const choose = (segment: "main" | "child") => {
+    if (segment === "main") accounts.returnToParent();
+    else openTokenAccount(accounts, wallets);
+  };
+  const selected = isInChild ? "child" : "main";
+  return (
+    <SegmentedControl
+      segments={[
+        { value: "main", label: parent || currency },
+        { value: "child", label: isInChild ? currency : tokenCurrency },
+      ]}
+      selected={selected}
+      onChanged={(segment) => segment !== selected && choose(segment)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, minWidth: 140, height: 54 },
+  content: { flex: 1, justifyContent: "center", alignItems: "stretch" },
+});

@@ -1,0 +1,22 @@
+import { isMap } from "@/core/backend/isMap";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { siteConfig } from "@/core/config/siteConfig";
+import { httpGetJson } from "@/core/http/httpGetJson";
+import { type ExchangePair, parseExchangePair } from "./ExchangePair";
+
+/** The prices of this moment. It never fails: what can't be had or read is left out. */
+export async function fetchExchangePairs(): Promise<readonly ExchangePair[]> {
+  const pairs: ExchangePair[] = [];
+  try {
+    // Another address each time: nothing on the way may answer from memory.
+    const version = Math.round(Date.now() / 1000);
+    const url = `${siteConfig().cms.mediaUrl}/content/marketdepthbtcav.json?v=${version}`;
+    const { data } = await httpGetJson(url);
+    const document = isMap(data) ? data : {};
+    const entities = readJsonPath({ data: document }, ["response", "entities"], "list") ?? [];
+    for (const entity of entities) pairs.push(parseExchangePair(entity, "exchange pair"));
+  } catch {
+    // The next prices come in seconds.
+  }
+  return pairs;
+}
