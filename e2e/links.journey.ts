@@ -16,8 +16,8 @@ journey("a guest follows a wallet link, logs in and arrives", async ({ page }) =
   await text(page, "Log in first").waitFor();
   await page.getByRole("alertdialog").getByRole("button", { name: "Log in" }).click();
   await logIn(page);
-  await text(page, "Almost there").waitFor();
-  await button(page, "Go back").click();
+  await text(page, "Saltbox voucher").waitFor();
+  await button(page, "Back").click();
   await text(page, "250.50 €").waitFor();
 });
 

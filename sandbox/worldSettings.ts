@@ -32,6 +32,15 @@ const site = {
   ...appConfig,
   jackpot: { ...appConfig.jackpot, enabled: true },
   payments: { ...appConfig.payments, withdraw_precheck: true }, // some withdrawals have a fee
+  features: {
+    ...appConfig.features,
+    wallet_connect: {
+      ...appConfig.features.wallet_connect,
+      // Without these, players would meet their real wallets.
+      relay_url: "ws://localhost:4100/wallet-relay",
+      wallet_url: "http://localhost:4100/crypto-wallet",
+    },
+  },
 };
 
 /** How the whole site is set up. `settings.site.change({ jackpot: { enabled: false } })` */

@@ -42,18 +42,35 @@ export const stakingScenes: Readonly<Record<string, Scene>> = {
   },
   token_rate: {
     async play({ page, world, openPage, take }) {
-      world.settings.site.change({ features: { multiwallet: { enabled: true } } });
+      const on = { enabled: true };
+      world.settings.site.change({
+        order: { top: ["multi_wallet", "banners", "invest_book", "popular_matches"] },
+        features: { multiwallet: on, invest_book: on },
+      });
+      await page.evaluate(() => localStorage.clear());
       await page.reload();
+      await tab(page, "Home").click();
       await text(page, "1 KZQ = 0.0444 USDT").waitFor();
       await take("guest");
       await openPage("LoginPage");
       await logIn(page, "demo-wallets");
-      await button(page, "Back").waitFor({ state: "hidden" });
       await tab(page, "KZQ").waitFor();
       await take("player");
       await tab(page, "KZQ").click();
       await page.getByRole("tab", { name: "KZQ", selected: true }).waitFor();
       await take("token_account");
+    },
+  },
+  lending: {
+    async play({ page, world, openPage, take }) {
+      world.settings.site.change({ features: { dora_vik_widget: { enabled: true } } });
+      await page.evaluate(() => localStorage.clear());
+      await page.reload();
+      await openPage("LoginPage");
+      await logIn(page);
+      await openPage("WithdrawalPage");
+      await text(page, "Lend with Doravik").scrollIntoViewIfNeeded();
+      await take("markets");
     },
   },
 };

@@ -1,4 +1,5 @@
 import type { World } from "../World";
+import { cryptoWallet } from "./wallet/cryptoWallet";
 import { currencies } from "./wallet/currencies";
 import { deposit } from "./wallet/deposit";
 import { history } from "./wallet/history";
@@ -25,4 +26,5 @@ export function wallet(world: World) {
   withdrawal(world);
   invest(world);
   staking(world);
+  cryptoWallet(world);
 }

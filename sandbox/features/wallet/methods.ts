@@ -233,7 +233,7 @@ export const paymentText: Readonly<Record<"amount" | "deposit" | "withdraw", Tex
   withdraw: ["Withdraw", "Auszahlen", "سحب"],
 };
 
-const currencies = ["EUR", "USD", "GBP"];
+const currencies = ["EUR", "USD", "GBP", "KZQ"];
 
 const each = (value: Json): JsonMap =>
   Object.fromEntries(currencies.map((currency) => [currency, value]));

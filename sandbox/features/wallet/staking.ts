@@ -71,7 +71,7 @@ export function staking(world: World) {
           ? []
           : [1, 2, 3].map((days) => ({
               ...describe(player, world.clock.seconds - days * day),
-              fee: 0.34 + days / 100,
+              fee: (34 + days) / 100,
             })),
     };
   });
@@ -84,6 +84,18 @@ export function staking(world: World) {
       return findRates?.(params, connection) ?? {};
     return { details: { currencies: [{ currency: token, amount: price, fiat: false }] } };
   });
+
+  // A partner's lending service. Rates are in percent, with 25 digits behind the point.
+  const markets = (rates: Readonly<Record<string, string>>) => () => ({
+    data: Object.entries(rates).map(([name, apy]) => ({ "2": name, apy })),
+  });
+  const zeros = "0".repeat(23);
+  world.route(
+    "GET",
+    "/belquor/getter-borrow-markets",
+    markets({ KZQ: `735${zeros}`, USDT: `412${zeros}` }),
+  );
+  world.route("GET", "/belquor/getter-supply-markets", markets({ KZQ: `350${zeros}`, USDT: "91" }));
 
   world.route("GET", "/content/marketdepthbtcav.json", () => ({
     response: {

@@ -1,5 +1,6 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { pairWithWallet } from "@/core/platform/cryptoWallet";
 import { Preferences } from "@/core/platform/Preferences";
 import { SmsController } from "@/features/auth/codes/SmsController";
 import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
@@ -10,6 +11,8 @@ import { BalanceDetailsController } from "@/features/wallet/history/BalanceDetai
 import { BalanceHistoryController } from "@/features/wallet/history/BalanceHistoryController";
 import { NetBalanceHistoryController } from "@/features/wallet/history/NetBalanceHistoryController";
 import { InvestBookController } from "@/features/wallet/invest/InvestBookController";
+import { LendingMarketsController } from "@/features/wallet/lending/LendingMarketsController";
+import { WalletConnectController } from "@/features/wallet/login/WalletConnectController";
 import { PaymentPageController } from "@/features/wallet/payment_page/PaymentPageController";
 import { MyWalletsController } from "@/features/wallet/saved_wallets/MyWalletsController";
 import { ExchangePairsController } from "@/features/wallet/staking/rates/ExchangePairsController";
@@ -69,6 +72,11 @@ export function registerWallet(services: ServiceLocator) {
     InvestBookController,
     () => new InvestBookController(socket, services.get(UserSessionController)),
   );
+  services.registerFactory(LendingMarketsController, () => new LendingMarketsController());
+  services.registerLazy(
+    WalletConnectController,
+    () => new WalletConnectController(socket, services.get(UserSessionController), pairWithWallet),
+  );
   services.registerLazy(ExchangePairsController, () => new ExchangePairsController());
   services.registerLazy(
     StakingController,
@@ -87,5 +95,6 @@ export const walletRows: readonly RootRow[] = [
   row({ type: PaymentPageController, when: "eager" }),
   row({ type: InvestBookController, when: "lazy" }),
   row({ type: ExchangePairsController, when: "lazy" }),
+  row({ type: WalletConnectController, when: "lazy" }),
   row({ type: StakingController, when: "lazy" }),
 ];

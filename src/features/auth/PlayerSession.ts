@@ -20,8 +20,11 @@ export function readPlayerSession(
 }
 
 /** The session that a login gave; nothing when the login failed. */
-export function readLogin(answer: CustomCorvexAnswer): PlayerSession | undefined {
+export function readLogin(
+  answer: CustomCorvexAnswer,
+  before?: PlayerSession,
+): PlayerSession | undefined {
   const isShared = siteConfig().features.uniqueGamingAccount;
   const isError = isShared ? isErrorAnswer(answer) : answer.error;
-  return isError ? undefined : readPlayerSession(answer);
+  return isError ? undefined : readPlayerSession(answer, before);
 }

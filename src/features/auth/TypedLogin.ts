@@ -4,12 +4,16 @@ import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { openPage } from "@/core/navigation/openPage";
+import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
+import { askForAll } from "./askForAll";
 import { sendCodeToPhone } from "./codes/sendCodeToPhone";
 import type { ExternalAuthService } from "./eid/ExternalAuthService";
 import type { MitIDCallbackModel } from "./eid/MitIDCallbackModel";
 import type { LoginAttempt, LoginAttempts } from "./LoginAttempts";
+import type { PlayerSession } from "./PlayerSession";
+import { buildRestoreLoginRequest } from "./sessionRequests";
 import { showLoginRefusal } from "./showLoginRefusal";
 import { showFailure } from "./showRefusal";
 
@@ -19,8 +23,8 @@ const codeNeeded = "2472";
 const longestBreak = 10_000;
 
 interface Watcher {
-  /** False when the answer refuses. */
-  takeLogin(answer: CustomCorvexAnswer): boolean;
+  /** False when the answer refuses. What it leaves out is as `given`. */
+  takeLogin(answer: CustomCorvexAnswer, given?: PlayerSession): boolean;
   setLoading(isLoading: boolean): void;
 }
 
@@ -46,6 +50,17 @@ export class TypedLogin extends ChangeNotifier {
     this.atEid = attempt;
     // Nobody has to wait for a player who may never come back from there.
     this.watcher.setLoading(false);
+  }
+
+  /** The player has a token already. */
+  enterWith(session: PlayerSession, onLoggedIn = () => {}) {
+    this.stop();
+    this.watcher.setLoading(true);
+    const take = (outcome: Outcome) => {
+      this.onOutcome(outcome, session);
+      if (currentUserId() === session.userId) onLoggedIn();
+    };
+    this.own(askForAll(this.backend, buildRestoreLoginRequest(session), take), "login");
   }
 
   /** The player is back from the eID. The backend judges whether that was enough. */
@@ -93,8 +108,8 @@ export class TypedLogin extends ChangeNotifier {
     this.own(after(longestBreak, giveUp), "login");
   }
 
-  private onOutcome(outcome: Outcome) {
-    if (outcome.status !== "lost" && this.watcher.takeLogin(outcome.answer)) return;
+  private onOutcome(outcome: Outcome, given?: PlayerSession) {
+    if (outcome.status !== "lost" && this.watcher.takeLogin(outcome.answer, given)) return;
     this.watcher.setLoading(false);
     if (outcome.status === "lost") showFailure(outcome);
     else this.onRefused(outcome.answer);

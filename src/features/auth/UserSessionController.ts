@@ -76,7 +76,7 @@ export class UserSessionController extends ChangeNotifier {
     const setLoading = (isLoading: boolean, isUndecided?: boolean) =>
       this.setLoading(isLoading, isUndecided);
     this.typed = new TypedLogin(backend, this.logins, externalAuth, {
-      takeLogin: (answer) => this.takeLogin(answer, true),
+      takeLogin: (answer, given) => this.takeLogin(answer, true, given),
       setLoading,
     });
     this.restorer = new LoginRestorer(backend, this.saved, this.logins, {
@@ -158,6 +158,13 @@ export class UserSessionController extends ChangeNotifier {
   loginWithCredentials(username: string, password: string, extras?: LoginExtras) {
     this.restorer.stop();
     this.typed.send({ username, password, extras });
+  }
+
+  /** For players who have proved in another way who they are, and got a token for it. */
+  loginWithToken(session: PlayerSession, onLoggedIn?: () => void) {
+    this.restorer.stop();
+    this.logins.forget();
+    this.typed.enterWith(session, onLoggedIn);
   }
 
   /** Goes on with a login that has waited for the player's return from the national eID. */
@@ -270,12 +277,13 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   /** False when the login failed. */
-  private takeLogin(answer: CustomCorvexAnswer, isTyped: boolean): boolean {
-    const session = readLogin(answer);
+  private takeLogin(answer: CustomCorvexAnswer, isTyped: boolean, given?: PlayerSession): boolean {
+    const session = readLogin(answer, given);
     if (!session) return false;
     // Name and password lead to the main account.
     this.keepParentCurrency("");
     if (this.secondFactor.begin(session, answer, isTyped)) return true;
+    if (given) closeDrawerAndPopToRoot();
     this.enter(session, isTyped, answer);
     closeMainDrawer();
     closePage("LoginPage");

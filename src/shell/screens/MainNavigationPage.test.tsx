@@ -15,6 +15,7 @@ import { setCurrentUserId } from "@/core/session/currentUserId";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { useController } from "@/core/state/useController";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
+import { SavedPasscode } from "@/features/auth/passcode/SavedPasscode";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { BannerService } from "@/features/content/BannerService";
@@ -84,7 +85,13 @@ beforeEach(() => {
     session,
     betslip,
     liteMode,
-    new PasscodeController(backend, preferences, unused, unused, session),
+    new PasscodeController(
+      backend,
+      preferences,
+      new SavedPasscode(secureStore, preferences),
+      unused,
+      session,
+    ),
     new PostInitialization(preferences, { add() {} } as never, () => "other" as never),
     new CmsSettingsService(new HttpClient([])),
     new IncognitoController(),

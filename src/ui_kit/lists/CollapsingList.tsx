@@ -6,6 +6,8 @@ import { PullToRefresh } from "../frames/PullToRefresh";
 import { ListCell } from "./ListCell";
 import { TrackedScroll } from "./TrackedScroll";
 
+const startAtTop = { disabled: true };
+
 /** The list of a `CollapsingFrame`. With `onRefresh` it can be pulled down. */
 export function CollapsingList<Row>({ refreshing, onRefresh, ...list }: FlashListProps<Row>) {
   const { offset, topHeight } = useCollapsingTop();
@@ -16,6 +18,8 @@ export function CollapsingList<Row>({ refreshing, onRefresh, ...list }: FlashLis
   return (
     <FlashList
       CellRendererComponent={ListCell}
+      // Other rows, as after a change of filter, begin at their top.
+      maintainVisibleContentPosition={startAtTop}
       {...list}
       renderScrollComponent={renderScroll}
       contentContainerStyle={{ paddingTop: topHeight }}

@@ -26,6 +26,8 @@ export const walletConnect = switchWith({
   defaultNonce: text(buildSettings.walletConnectDefaultNonce),
   projectId: text(buildSettings.walletConnectProjectId),
   networks, // empty: the wallet's usual ones
+  relayUrl: text(), // where app and wallet meet; empty: the usual place
+  walletUrl: text(), // opens a wallet, which takes the invitation as "uri"; empty: any on the phone
   tessaroWalletAppIosUrl: text(),
   tessaroWalletAppAndroidUrl: text(),
 });

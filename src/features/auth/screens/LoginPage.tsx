@@ -5,6 +5,7 @@ import { loginValues } from "@/core/brand/loginValues";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
+import { WalletLogin } from "@/features/wallet/login/components/WalletLogin";
 import { FormPage } from "@/shell/FormPage";
 import { BrandLogo } from "@/ui_kit/pictures/BrandLogo";
 import { JoinBlock } from "../components/JoinBlock";
@@ -23,6 +24,7 @@ export function LoginPage({ close }: PageProps<"LoginPage">) {
         </View>
       )}
       <LoginForm />
+      <WalletLogin />
     </FormPage>
   );
 }

@@ -77,6 +77,7 @@ export function GameGrid(props: Props) {
         <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>{bar}</View>
       }
       data={cells}
+      extraData={useArrangement(cells)}
       numColumns={columns}
       keyExtractor={keyOf}
       getItemType={kindOf}
@@ -94,6 +95,19 @@ export function GameGrid(props: Props) {
       ListFooterComponent={end}
     />
   );
+}
+
+/**
+ * Another number when cells have moved, the same when more have followed. The list draws no cell anew
+ * for its new place, and its padding depends on its column.
+ */
+function useArrangement(cells: Props["cells"]): number {
+  const [last, setLast] = useState({ cells, number: 0 });
+  if (last.cells === cells) return last.number;
+  const isKept = last.cells.every(({ id }, index) => id === cells[index]?.id);
+  const number = isKept ? last.number : last.number + 1;
+  setLast({ cells, number });
+  return number;
 }
 
 const keyOf = ({ id }: CasinoGame | GridRow) => id;

@@ -5,6 +5,7 @@ import { buildSettings } from "@/core/config/buildSettings";
 import { translate } from "@/core/localization/translate";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
 import { PageContent } from "@/ui_kit/states/PageContent";
+import { LendingMarketsPanel } from "../lending/components/LendingMarketsPanel";
 import type { PaymentDirection, PaymentSystemModel } from "../payments/PaymentSystemModel";
 import { type PaymentGroup, paymentGroups } from "../payments/paymentGroups";
 import { PaymentGroupBar } from "./PaymentGroupBar";
@@ -65,6 +66,7 @@ export function PaymentMethodList({ systems, status, direction, onChoose, onRelo
             />
           ))}
         </PageContent>
+        <LendingMarketsPanel direction={direction} />
       </ScrollView>
     </>
   );

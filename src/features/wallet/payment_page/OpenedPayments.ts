@@ -17,7 +17,7 @@ const key = "OPENED_PAYMENTS";
 const longest = 24 * 60 * 60 * 1000;
 
 /**
- * The payments that have left for the browser and may come back, the latest of each method. They are
+ * The payments that have left for the browser and may come back, several of one method, too. They are
  * noted on the phone: the browser may outlive the app.
  */
 export class OpenedPayments {
@@ -55,6 +55,9 @@ export class OpenedPayments {
 const isFresh = ([, note]: [string, Json | undefined]) =>
   isMap(note) && Date.now() - Number(note.openedAt) < longest;
 
-/** Another player's payment is none of this one's. */
-const nameOf = ({ direction, paymentId }: Pick<PaymentReturn, "direction" | "paymentId">) =>
-  `${currentUserId()} ${direction} ${paymentId}`;
+/**
+ * Another player's payment is none of this one's, and what comes back for one order is none for the
+ * next. Of the amount the digits count: on its way, the currency's sign may suffer.
+ */
+const nameOf = ({ direction, paymentId, amount, count = "" }: PaymentReturn) =>
+  [currentUserId(), direction, paymentId, amount.replace(/[^\d.]/g, ""), count].join(" ");

@@ -10,6 +10,8 @@ export interface PaymentResult {
   readonly direction: PaymentDirection;
   /** NaN where the link names none. */
   readonly paymentId: number;
+  readonly amount: string;
+  readonly count: string;
 }
 
 /** Where payments send the player back: to the partner's site, or to the app itself. */
@@ -26,6 +28,8 @@ const paymentResultFromQuery = (query: URLSearchParams): PaymentResult => ({
   status: paymentStatusFromCode(query.get("status")),
   direction: paymentDirectionFromCode(query.get("paymentType")),
   paymentId: readId(query.get("paymentId") ?? "") ?? Number.NaN,
+  amount: query.get("amount") ?? "",
+  count: query.get("count") ?? "",
 });
 
 const paymentStatusFromCode = (code: string | null): PaymentStatus =>

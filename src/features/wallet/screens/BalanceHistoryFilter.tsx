@@ -24,8 +24,6 @@ declare module "@/core/navigation/pages" {
   }
 }
 
-const textOf = (name: string) => translate(`WALLET.BALANCE_HISTORY.${name}`);
-
 /** Which movements the player wants to see. Nothing changes before they say so. */
 export function BalanceHistoryFilter({ close }: PageProps<"BalanceHistoryFilter">) {
   const history = useController(BalanceHistoryController);
@@ -39,7 +37,7 @@ export function BalanceHistoryFilter({ close }: PageProps<"BalanceHistoryFilter"
     <FilterSheet
       onClose={close}
       onReset={isUnfiltered ? undefined : () => setDraft(unfiltered)}
-      applyText={textOf("BALANCE_HISTORY_FILTER.SHOW_BUTTON")}
+      applyText={translate("WALLET.BALANCE_HISTORY.BALANCE_HISTORY_FILTER.SHOW_BUTTON")}
       canApply={!isSameHistoryFilter(draft, applied)}
       onApply={() => {
         history.applyFilter(isUnfiltered ? undefined : draft);
@@ -47,26 +45,26 @@ export function BalanceHistoryFilter({ close }: PageProps<"BalanceHistoryFilter"
       }}
     >
       <ChipGroup
-        label={textOf("FILTERS.PERIOD")}
+        label={translate("WALLET.BALANCE_HISTORY.FILTERS.PERIOD")}
         items={usualPeriods}
         current={period}
         labelOf={labelOfPeriod}
         onSelect={(period) => change({ period })}
       />
       <CustomPeriodField
-        label={textOf("FILTERS.DATES")}
+        label={translate("WALLET.BALANCE_HISTORY.FILTERS.DATES")}
         value={period && "start" in period ? period : undefined}
         onChanged={(period) => change({ period })}
       />
       <ChipGroup
-        label={textOf("FILTERS.CATEGORY_TYPE")}
+        label={translate("WALLET.BALANCE_HISTORY.FILTERS.CATEGORY_TYPE")}
         items={balanceCategories()}
         current={category}
         labelOf={({ label }) => translate(label)}
         onSelect={(category) => change({ category })}
       />
       <CustomOptionField
-        label={textOf("FILTERS.TRANSACTION_TYPE")}
+        label={translate("WALLET.BALANCE_HISTORY.FILTERS.TRANSACTION_TYPE")}
         options={documentTypes}
         value={documentType ?? allDocumentTypes}
         labelOf={({ name }) => translate(name)}

@@ -1,3 +1,4 @@
+import { Decimal } from "decimal.js";
 import { trackWithdrawal } from "@/core/analytics/paymentEvents";
 import type { Backend } from "@/core/backend/Backend";
 import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
@@ -38,9 +39,6 @@ import type { WithdrawalOrder } from "./WithdrawalOrder";
 import { WithdrawalRequests } from "./WithdrawalRequests";
 import { givenUpAnswer, WithdrawalRoad } from "./WithdrawalRoad";
 import { showFeeUnknown, showWithdrawalError } from "./withdrawalAlerts";
-
-/** Accounts are changed, or left. */
-const playerChanges = ["LOGOUT", "GET_CHILD_SESSION", "GET_PARENT_SESSION"];
 
 /** Not a way to pay: it stands for the player's rewards. */
 const rewardsName = "BonusPieRedirect";
@@ -97,11 +95,7 @@ export class WithdrawalController extends ChangeNotifier {
   }
 
   start() {
-    this.own(
-      this.backend.answers.listen(({ rid, error }) => {
-        if (playerChanges.includes(rid) && !error) this.forgetPlayer();
-      }),
-    );
+    this.own(this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && this.forgetPlayer()));
     // After a login, and after each break of the connection.
     this.own(this.session.profileLoads.listen(() => this.reload()));
     let { balance } = this.session.profile;
@@ -110,6 +104,7 @@ export class WithdrawalController extends ChangeNotifier {
         if (balance === this.session.profile.balance) return;
         balance = this.session.profile.balance;
         this.applyRules();
+        if (this.chosen.system) this.loadWithdrawable();
       }),
     );
   }
@@ -174,12 +169,14 @@ export class WithdrawalController extends ChangeNotifier {
 
   private buildOrder(): WithdrawalOrder | undefined {
     const { system, form } = this.chosen;
-    if (!system || !form?.isValid || !form.amount) return undefined;
+    if (!system || !form?.isValid) return undefined;
     const { paymentId } = system;
+    // Some methods ask for a sum by a field of their own, or for all there is.
+    const amount = form.amount ?? new Decimal(0);
     const wayBack: PaymentReturn = {
       paymentId,
       direction: "withdrawal",
-      amount: appendCurrencySymbol(formatAmount(form.amount, { truncate: false })),
+      amount: appendCurrencySymbol(formatAmount(amount, { truncate: false })),
     };
     // What the player sees is the first one, until they choose another.
     const shop = system.hasDudShops ? (this.shop ?? this.shops.shops[0]) : undefined;
@@ -189,11 +186,11 @@ export class WithdrawalController extends ChangeNotifier {
     };
     return {
       command: "withdraw_v2",
-      params: { amount: formatSentAmount(form.amount), payee, service: paymentId },
+      params: { amount: formatSentAmount(amount), payee, service: paymentId },
       rid: "MAKE_WITHDRAWAL",
       system,
       wayBack,
-      amount: form.amount.toFixed(),
+      amount: amount.toFixed(),
       isFeeAccepted: false,
     };
   }

@@ -23,8 +23,9 @@ interface Props {
 /** One jackpot after the other, each above the games that feed it. */
 export function JackpotsView({ ids, startId }: Props) {
   const { pageBackground: backgroundColor } = useAppTheme();
-  const [index, setIndex] = useState(() => Math.max(0, ids.indexOf(startId ?? "")));
-  const id = ids[index] ?? ids[0] ?? "";
+  // By its id: others come and go before it.
+  const [shownId = "", setShownId] = useState(startId);
+  const id = ids.includes(shownId) ? shownId : (ids[0] ?? "");
   const gamesKey = useController(
     JackpotController,
     ({ mergedPools }) => mergedPools.get(id)?.gamesKey ?? "",
@@ -39,7 +40,7 @@ export function JackpotsView({ ids, startId }: Props) {
   const top = useMemo(
     () => (
       <>
-        <JackpotPager ids={ids} startId={startId} onChanged={setIndex} />
+        <JackpotPager ids={ids} startId={startId} onChanged={(index) => setShownId(ids[index])} />
         <JackpotPools key={id} id={id} />
       </>
     ),

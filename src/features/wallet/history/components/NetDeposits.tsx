@@ -12,15 +12,13 @@ import { HistoryList } from "./HistoryList";
 import { NetBalanceItem } from "./NetBalanceItem";
 import { writeAmount, writeSignedAmount } from "./writeAmount";
 
-const textOf = (name: string) => `WALLET.BALANCE_HISTORY.${name}`;
-
 /** What the player has paid in and taken out, and the difference. */
 export function NetDeposits() {
   const history = useController(NetBalanceHistoryController);
   const period = useController(NetBalanceHistoryController, (it) => it.filter);
   const chosen = period && "start" in period ? period : undefined;
   const chooseDays = async () => {
-    const title = translate(textOf("NET_DEPOSIT_FILTER.DATES"));
+    const title = translate("WALLET.BALANCE_HISTORY.NET_DEPOSIT_FILTER.DATES");
     const days = await openPage("CustomRoundedCalendar", { title, period: chosen });
     if (days) history.applyFilter(days);
   };
@@ -51,7 +49,7 @@ function Totals() {
   const { divider: borderColor } = useAppTheme();
   if (!totals) return null;
   const { inAmount, outAmount, netDeposit } = totals;
-  const labelOf = (name: string) => translate(textOf(`NET_DEPOSIT_INFO.${name}`));
+  const labelOf = (name: string) => translate(`WALLET.BALANCE_HISTORY.NET_DEPOSIT_INFO.${name}`);
   return (
     <View style={[styles.totals, { borderColor }]}>
       <MoneyLine label={labelOf("TOTAL_DEPOSITS")} amount={writeAmount(inAmount)} />
@@ -62,8 +60,8 @@ function Totals() {
 }
 
 const emptyTexts = {
-  title: textOf("NET_DEPOSIT.EMPTY_STATE.TITLE"),
-  text: textOf("NET_DEPOSIT.EMPTY_STATE.SUB_TITLE"),
+  title: "WALLET.BALANCE_HISTORY.NET_DEPOSIT.EMPTY_STATE.TITLE",
+  text: "WALLET.BALANCE_HISTORY.NET_DEPOSIT.EMPTY_STATE.SUB_TITLE",
 };
 
 const keyOf = ({ documentId, date }: NetBalanceEntry) => `${documentId},${date}`;

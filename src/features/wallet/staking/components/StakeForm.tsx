@@ -9,8 +9,6 @@ import { useController } from "@/core/state/useController";
 import { availableBalance } from "@/features/auth/availableBalance";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
-import { DudInputFieldWidget } from "@/ui_kit/fields/DudInputFieldWidget";
-import { FieldLabel } from "@/ui_kit/fields/FieldLabel";
 import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
@@ -18,7 +16,9 @@ import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { StakingSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { StakingController, type StakingOrder } from "../StakingController";
+import { tokenCurrency } from "../tokenCurrency";
 import { TokenAccountNotice } from "./TokenAccountNotice";
+import { TokenAmountField } from "./TokenAmountField";
 import { useMoneyText } from "./useMoneyText";
 
 interface Props {
@@ -44,19 +44,19 @@ export function StakeForm({ order, intro, children }: Props) {
   const staked = useController(StakingController, (it) => it.stakeBalance.value?.balance);
   const isBusy = useController(StakingController, (it) => it.isUnderWay(order));
   const main = useController(UserSessionController, ({ profile }) => profile.balance);
+  const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
   const form = useFieldInSight();
   const hide = useMoneyText();
   const [text, setText] = useState("");
 
-  const isTokenAccount = main.currency === "KZQ";
-  const available = isTokenAccount ? availableBalance(main) : nothing;
+  const isElsewhere = isKnown && main.currency !== tokenCurrency;
+  const available = isElsewhere ? nothing : availableBalance(main);
   const maximum = order === "stake" ? available : (staked ?? nothing);
-  const isValid = isTokenAccount && findBrokenBound(text, { maximum }) === undefined;
+  const isValid = !isElsewhere && findBrokenBound(text, { maximum }) === undefined;
   const change = (next: string) => {
     setText(next);
     if (next !== "" && order === "stake") staking.updateEstimates(next);
   };
-  const label = translate("STAKE_AND_EARN.AMOUNT");
   const send = () => {
     Keyboard.dismiss();
     staking.send(order, readAmount(text) ?? nothing, () => setText(""));
@@ -72,7 +72,7 @@ export function StakeForm({ order, intro, children }: Props) {
       <View style={styles.page}>
         <ScrollView {...form} keyboardShouldPersistTaps="handled" style={styles.page}>
           {intro}
-          {!isTokenAccount && <TokenAccountNotice />}
+          {isElsewhere && <TokenAccountNotice />}
           <View style={styles.lines}>
             <MoneyLine
               label={translate("STAKE_AND_EARN.STAKE_AMOUNT")}
@@ -87,29 +87,9 @@ export function StakeForm({ order, intro, children }: Props) {
               })}
             />
           </View>
-          <View style={styles.field}>
-            <FieldLabel text={label} />
-            <DudInputFieldWidget
-              kind="payment"
-              label={label}
-              value={text}
-              onChanged={change}
-              isValid={text === "" || isValid}
-              buttons={
-                <View style={styles.maximum}>
-                  <CustomButton
-                    style="grey"
-                    text={translate("STAKE_AND_EARN.MAX_DUD")}
-                    isEnabled={maximum.gt(0)}
-                    onTap={() => {
-                      Keyboard.dismiss();
-                      change(maximum.toFixed(2, Decimal.ROUND_DOWN));
-                    }}
-                  />
-                </View>
-              }
-            />
-          </View>
+          {!isElsewhere && (
+            <TokenAmountField value={text} onChanged={change} isValid={isValid} maximum={maximum} />
+          )}
           <View style={styles.lines}>
             <MoneyLine
               label={translate("STAKE_AND_EARN.YOU_WILL_RECEIVE")}
@@ -126,7 +106,7 @@ export function StakeForm({ order, intro, children }: Props) {
           <CustomButton
             style="primary"
             text={translate(texts[order].button)}
-            amount={isValid ? appendCurrencySymbol(text, { currency: "KZQ" }) : undefined}
+            amount={isValid ? appendCurrencySymbol(text, { currency: tokenCurrency }) : undefined}
             isEnabled={isValid}
             isLoading={isBusy}
             onTap={send}
@@ -140,6 +120,4 @@ export function StakeForm({ order, intro, children }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   lines: { paddingHorizontal: 16, paddingVertical: 8 },
-  field: { paddingHorizontal: 8, paddingVertical: 8 },
-  maximum: { width: 80 },
 });

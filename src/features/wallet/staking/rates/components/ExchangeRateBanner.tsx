@@ -41,7 +41,7 @@ export function ExchangeRateBanner() {
 }
 
 function Rate({ text }: { readonly text: string }) {
-  const { surface: backgroundColor, highlightYellow } = useAppTheme();
+  const { surface: backgroundColor, cashoutFill } = useAppTheme();
   const leftToRight = useLeftToRight();
   const host = exchangeHost();
   return (
@@ -53,7 +53,7 @@ function Rate({ text }: { readonly text: string }) {
     >
       <View>
         <AppIcon name="exchange" />
-        <View style={[styles.dot, { backgroundColor: highlightYellow }]} />
+        <View style={[styles.dot, { backgroundColor: cashoutFill }]} />
       </View>
       <View style={styles.texts}>
         <AppText weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>

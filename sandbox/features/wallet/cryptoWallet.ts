@@ -1,0 +1,96 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import { lazy } from "../../lazy";
+import { Player } from "../../Player";
+import { codes, Refusal } from "../../Refusal";
+import type { World } from "../../World";
+import { webPage } from "../../webPage";
+import { addressOf, findSigner, keyOf } from "./crypto_wallet/personalSign";
+import { SandboxWallet, type WalletMood } from "./crypto_wallet/SandboxWallet";
+import { openRelay, WalletRelay } from "./crypto_wallet/WalletRelay";
+
+interface Choice extends WalletMood {
+  readonly label: string;
+  /** Whose wallet it is. */
+  readonly owner: string;
+}
+
+const choices: Readonly<Record<string, Choice>> = {
+  demo: { label: "Connect the wallet of demo", owner: "demo", connects: true, signs: true },
+  stranger: { label: "Connect a new wallet", owner: "nobody", connects: true, signs: true },
+  unsigned: { label: "Connect, but never sign", owner: "demo", connects: true, signs: false },
+  refused: { label: "Refuse", owner: "demo", connects: false, signs: false },
+};
+
+const nobodysWallet = () => new Refusal(codes.invalidCredentials, { status: -1001 });
+
+/** Players who come with a crypto wallet, and a wallet for them. */
+export function cryptoWallet(world: World) {
+  const owners = lazy(() => new Map([[addressOf(keyOf("demo")), world.players.get("demo")!]]));
+  const nonces = new Map<string, string>();
+  const random = world.random("nonces");
+  const relay = new WalletRelay();
+  openRelay(world, relay);
+
+  world.command("get_client_nonce", ({ public_address }) => {
+    const address = String(public_address).toLowerCase();
+    if (!owners().has(address)) throw nobodysWallet();
+    const nonce = random.next().toString(36).slice(2);
+    nonces.set(address, nonce);
+    return { details: { Id: nonces.size, Nonce: nonce } };
+  });
+
+  world.command("login_client_with_metamask", (params, connection) => {
+    const address = String(params.public_address).toLowerCase();
+    const isNew = !owners().has(address);
+    const nonce = isNew ? defaultNonce(world) : nonces.get(address);
+    // A signature is good for one login.
+    nonces.delete(address);
+    if (findSigner(signInMessage(params, nonce), String(params.signature)) !== address) {
+      throw new Refusal(codes.invalidCredentials, { status: 1002 });
+    }
+    if (isNew) owners().set(address, openAccount(world, address, params));
+    const { username, password } = owners().get(address)!;
+    const login = world.commands.get("login")!({ username, password }, connection) as JsonMap;
+    return { details: { UserId: login.user_id, Token: login.auth_token } };
+  });
+
+  world.route("GET", "/crypto-wallet", ({ query }) => {
+    const uri = encodeURIComponent(query.get("uri") ?? "");
+    const links = Object.entries(choices).map(
+      ([id, { label }]) => `<p><a href="/crypto-wallet/${id}?uri=${uri}">${label}</a></p>`,
+    );
+    return webPage("Rivolo wants to connect", links.join("\n"));
+  });
+
+  world.route("GET", "/crypto-wallet/:choice", ({ segments, query }) => {
+    const choice = choices[segments.choice ?? ""];
+    const invitation = query.get("uri") ?? "";
+    if (!choice || !/^wc:\w+@2\?/.test(invitation)) throw new Refusal(400, { message: "No" });
+    new SandboxWallet(relay, keyOf(choice.owner), choice).join(invitation);
+    return webPage("Done", "<p>Go back to the app.</p>");
+  });
+}
+
+function defaultNonce({ settings }: World): string {
+  const { features } = settings.site.value as { features: { wallet_connect: JsonMap } };
+  return String(features.wallet_connect.default_nonce);
+}
+
+const signInMessage = ({ uri, chain_id, issued_at, public_address }: JsonMap, nonce = "") =>
+  `${new URL(String(uri)).hostname} wants you to sign in with your Ethereum account:
+${public_address}
+
+
+URI: ${uri}
+Version: 1
+Chain ID: ${chain_id}
+Nonce: ${nonce}
+Issued At: ${issued_at}`;
+
+function openAccount(world: World, username: string, { email, currency_name }: JsonMap): Player {
+  const id = 1001 + world.players.size;
+  const profile = { id, username, name: "", email, currency: currency_name ?? "EUR", balance: 0 };
+  const player = new Player(username, username, profile, () => world.clock.seconds);
+  world.players.set(username, player);
+  return player;
+}

@@ -1,0 +1,120 @@
+import {
+  createCipheriv,
+  createDecipheriv,
+  createHash,
+  createPublicKey,
+  diffieHellman,
+  generateKeyPairSync,
+  hkdfSync,
+  randomBytes,
+} from "node:crypto";
+import type { JsonMap } from "../../../../src/core/backend/protocol";
+import { addressOf, personalSign } from "./personalSign";
+import type { WalletRelay } from "./WalletRelay";
+
+const cipher = "chacha20-poly1305";
+const sealLength = { authTagLength: 16 };
+
+function seal(message: JsonMap, key: Buffer): string {
+  const salt = randomBytes(12);
+  const machine = createCipheriv(cipher, key, salt, sealLength);
+  const text = Buffer.concat([machine.update(JSON.stringify(message)), machine.final()]);
+  return Buffer.concat([Buffer.of(0), salt, text, machine.getAuthTag()]).toString("base64");
+}
+
+function unseal(sealed: string, key: Buffer): JsonMap {
+  const bytes = Buffer.from(sealed, "base64");
+  const machine = createDecipheriv(cipher, key, bytes.subarray(1, 13), sealLength);
+  machine.setAuthTag(bytes.subarray(-16));
+  const text = Buffer.concat([machine.update(bytes.subarray(13, -16)), machine.final()]);
+  return JSON.parse(text.toString());
+}
+
+/** A key that only the two sides of one session can work out. */
+function agreeOnKey(theirs: string) {
+  const { publicKey, privateKey } = generateKeyPairSync("x25519");
+  const x = Buffer.from(theirs, "hex").toString("base64url");
+  const jwk = { kty: "OKP", crv: "X25519", x };
+  const shared = diffieHellman({
+    privateKey,
+    publicKey: createPublicKey({ key: jwk, format: "jwk" }),
+  });
+  return {
+    key: Buffer.from(hkdfSync("sha256", shared, "", "", 32)),
+    ours: Buffer.from(publicKey.export({ format: "jwk" }).x ?? "", "base64url").toString("hex"),
+  };
+}
+
+export interface WalletMood {
+  readonly connects: boolean;
+  readonly signs: boolean;
+}
+
+/** A crypto wallet with one account, that has made up its mind before it's asked. */
+export class SandboxWallet {
+  constructor(
+    private readonly relay: WalletRelay,
+    private readonly key: bigint,
+    private readonly mood: WalletMood,
+  ) {}
+
+  /** Follows an app's invitation: "wc:<topic>@2?symKey=…". */
+  join(invitation: string) {
+    const { pathname, searchParams } = new URL(invitation);
+    const [topic = ""] = pathname.split("@");
+    const key = Buffer.from(searchParams.get("symKey") ?? "", "hex");
+    const answer = this.listen(topic, key, ({ id, method, params }) => {
+      if (method !== "wc_sessionPropose") return;
+      if (!this.mood.connects) return answer({ id, ...refusal });
+      const { proposer, optionalNamespaces } = params as JsonMap;
+      const session = agreeOnKey(String((proposer as JsonMap).publicKey));
+      const result = { relay: { protocol: "irn" }, responderPublicKey: session.ours };
+      answer({ id, result });
+      this.settle(session, (optionalNamespaces as JsonMap).eip155 as JsonMap);
+    });
+  }
+
+  private settle({ key, ours }: ReturnType<typeof agreeOnKey>, wanted: JsonMap) {
+    const address = addressOf(this.key);
+    const topic = createHash("sha256").update(key).digest("hex");
+    const answer = this.listen(topic, key, ({ id, method, params }) => {
+      if (method === "wc_sessionRequest") answer({ id, ...this.sign(params as JsonMap) });
+      else if (method !== undefined) answer({ id, result: true });
+    });
+    const accounts = (wanted.chains as readonly string[]).map((chain) => `${chain}:${address}`);
+    const metadata = {
+      name: "Sandbox wallet",
+      description: "Signs what it is asked to",
+      url: "https://wallet.example",
+      icons: [],
+    };
+    answer({
+      id: Date.now() * 1000,
+      method: "wc_sessionSettle",
+      params: {
+        relay: { protocol: "irn" },
+        controller: { publicKey: ours, metadata },
+        namespaces: { eip155: { ...wanted, accounts } },
+        expiry: Math.floor(Date.now() / 1000) + 7 * 86_400,
+      },
+    });
+  }
+
+  private sign({ request }: JsonMap): JsonMap {
+    const { method, params } = request as { method: string; params: readonly string[] };
+    if (!this.mood.signs || method !== "personal_sign") return refusal;
+    const text = Buffer.from(String(params[0]).slice(2), "hex").toString();
+    return { result: personalSign(text, this.key) };
+  }
+
+  /** Hears what is said under a topic. The result says something there. */
+  private listen(topic: string, key: Buffer, onMessage: (message: JsonMap) => void) {
+    const reader = (sealed: string) => onMessage(unseal(sealed, key));
+    // Not at once: whoever listens needs the way to answer first.
+    queueMicrotask(() => this.relay.subscribe(topic, reader));
+    return (message: JsonMap) =>
+      this.relay.publish(topic, seal({ jsonrpc: "2.0", ...message }, key), reader);
+  }
+}
+
+const refusal = { error: { code: 5000, message: "User rejected." } };

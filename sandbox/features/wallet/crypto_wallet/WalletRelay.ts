@@ -1,0 +1,93 @@
+import type { Json, JsonMap } from "../../../../src/core/backend/protocol";
+import type { SideLine } from "../../../SideSocket";
+import type { World } from "../../../World";
+
+type Reader = (message: string) => void;
+
+interface Topic {
+  readonly readers: Set<Reader>;
+  readonly messages: { readonly text: string; readonly from: Reader }[];
+}
+
+/** Where apps and wallets leave sealed messages for each other, under topics that only they know. */
+export class WalletRelay {
+  private readonly topics = new Map<string, Topic>();
+
+  /** Whoever comes later gets what has been left before. */
+  subscribe(name: string, reader: Reader) {
+    const { readers, messages } = this.topicOf(name);
+    if (readers.has(reader)) return;
+    readers.add(reader);
+    for (const { text, from } of messages) if (from !== reader) reader(text);
+  }
+
+  unsubscribe(name: string, reader: Reader) {
+    this.topics.get(name)?.readers.delete(reader);
+  }
+
+  publish(name: string, text: string, from: Reader) {
+    const { readers, messages } = this.topicOf(name);
+    messages.push({ text, from });
+    for (const reader of readers) if (reader !== from) reader(text);
+  }
+
+  private topicOf(name: string): Topic {
+    const topic = this.topics.get(name) ?? { readers: new Set(), messages: [] };
+    this.topics.set(name, topic);
+    return topic;
+  }
+}
+
+/** The relay's door for apps, in the protocol of WalletConnect's own. */
+export function openRelay(world: World, relay: WalletRelay) {
+  const readers = new WeakMap<SideLine, Map<string, Reader>>();
+  let ids = 0;
+
+  /** One for each line and topic. */
+  function readerOf(line: SideLine, topic: string): Reader {
+    const known = readers.get(line) ?? new Map<string, Reader>();
+    readers.set(line, known);
+    const reader =
+      known.get(topic) ??
+      ((message) => {
+        const data = { topic, message, publishedAt: Date.now(), tag: 0 };
+        const params = { id: topic, data };
+        line.tell({ id: ++ids, jsonrpc: "2.0", method: "irn_subscription", params });
+      });
+    known.set(topic, reader);
+    return reader;
+  }
+
+  function carryOut(method: Json | undefined, params: JsonMap, line: SideLine): Json {
+    const topics = [params.topics ?? params.topic ?? params.pairingTopic ?? ""].flat().map(String);
+    const [topic = ""] = topics;
+    const reader = readerOf(line, topic);
+    switch (method) {
+      case "irn_subscribe":
+      case "irn_batchSubscribe":
+        for (const one of topics) relay.subscribe(one, readerOf(line, one));
+        return method === "irn_subscribe" ? topic : topics;
+      case "irn_unsubscribe":
+        relay.unsubscribe(topic, reader);
+        return true;
+      case "irn_publish":
+        relay.publish(topic, String(params.message), reader);
+        return true;
+      case "wc_proposeSession":
+        // Whoever asks wants to hear the answer, too.
+        relay.subscribe(topic, reader);
+        relay.publish(topic, String(params.sessionProposal), reader);
+        return true;
+      case "irn_batchFetchMessages":
+        return { messages: [], hasMore: false };
+      default:
+        return true;
+    }
+  }
+
+  world.socket("/wallet-relay", ({ id, method, params }, line) => {
+    // What has no method acknowledges a message.
+    if (method === undefined) return undefined;
+    return { id: id ?? 0, jsonrpc: "2.0", result: carryOut(method, params as JsonMap, line) };
+  });
+}

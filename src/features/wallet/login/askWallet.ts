@@ -1,0 +1,46 @@
+import { reportError } from "@/core/diagnostics/reportError";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+
+/** Why a wallet did not do what it was asked to. */
+export type WalletProblem = "REFUSED" | "UNANSWERED" | "BROKEN";
+
+interface Listener<Answer> {
+  onAnswer(answer: Answer): void;
+  onProblem(problem: WalletProblem): void;
+  /** Takes an answer that nobody waits for any more. */
+  drop?(answer: Answer): void;
+}
+
+/** Waits for a wallet: one answer, or one reason why there is none. The result gives up on it. */
+export function askWallet<Answer>(
+  question: Promise<Answer | undefined>,
+  longestWait: number,
+  { onAnswer, onProblem, drop }: Listener<Answer>,
+): End {
+  let isOver = false;
+  const end = () => {
+    isOver = true;
+    stopWaiting();
+  };
+  const stopWaiting = after(longestWait, () => {
+    end();
+    onProblem("UNANSWERED");
+  });
+  const take = (answer: Answer | undefined) => {
+    if (isOver) {
+      if (answer !== undefined) drop?.(answer);
+      return;
+    }
+    end();
+    if (answer === undefined) onProblem("REFUSED");
+    else onAnswer(answer);
+  };
+  question.then(take, (error) => {
+    if (isOver) return;
+    end();
+    reportError(error, "crypto wallet");
+    onProblem("BROKEN");
+  });
+  return end;
+}

@@ -1,0 +1,38 @@
+import type { Command, JsonMap } from "@/core/backend/protocol";
+
+/** A signed message, with what the backend needs to build it once more. */
+export interface WalletProof {
+  readonly chainId: number;
+  readonly issuedAt: string;
+  readonly domain: string;
+  readonly uri: string;
+  readonly version: string;
+  readonly address: string;
+  readonly signature: string;
+}
+
+/** The answer holds what the player has to sign, so that no signature is good twice. */
+export const buildClientNonceRequest = (address: string): Command => ({
+  command: "get_client_nonce",
+  params: { public_address: address },
+  rid: "GET_CLIENT_NONCE",
+});
+
+export const buildLoginWithWalletRequest = (proof: WalletProof): Command =>
+  buildRegisterWithWalletRequest(proof, {});
+
+/** The same opens an account for a wallet that has none: with the values of the registration form. */
+export const buildRegisterWithWalletRequest = (proof: WalletProof, values: JsonMap): Command => ({
+  command: "login_client_with_metamask",
+  params: {
+    version: proof.version,
+    chain_id: proof.chainId,
+    issued_at: proof.issuedAt,
+    domain: proof.domain,
+    uri: proof.uri,
+    public_address: proof.address,
+    signature: proof.signature,
+    ...values,
+  },
+  rid: "LOGIN_CLIENT_WITH_METAMASK",
+});

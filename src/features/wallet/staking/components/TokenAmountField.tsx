@@ -1,0 +1,51 @@
+import { Decimal } from "decimal.js";
+import { Keyboard, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { DudInputFieldWidget } from "@/ui_kit/fields/DudInputFieldWidget";
+import { FieldLabel } from "@/ui_kit/fields/FieldLabel";
+
+interface Props {
+  readonly value: string;
+  readonly onChanged: (text: string) => void;
+  readonly isValid: boolean;
+  /** What the button beside the field enters. */
+  readonly maximum: Decimal;
+}
+
+/** How many tokens move. */
+export function TokenAmountField({ value, onChanged, isValid, maximum }: Props) {
+  const label = translate("STAKE_AND_EARN.AMOUNT");
+  const enterMaximum = () => {
+    Keyboard.dismiss();
+    // Cut, not rounded: there isn't more.
+    onChanged(maximum.toFixed(2, Decimal.ROUND_DOWN));
+  };
+  return (
+    <View style={styles.field}>
+      <FieldLabel text={label} />
+      <DudInputFieldWidget
+        kind="payment"
+        label={label}
+        value={value}
+        onChanged={onChanged}
+        isValid={value === "" || isValid}
+        buttons={
+          <View style={styles.maximum}>
+            <CustomButton
+              style="grey"
+              text={translate("STAKE_AND_EARN.MAX_DUD")}
+              isEnabled={maximum.gt(0)}
+              onTap={enterMaximum}
+            />
+          </View>
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { paddingHorizontal: 8, paddingVertical: 8 },
+  maximum: { width: 80 },
+});
