@@ -40,6 +40,7 @@ export function requireLogin(action: () => void, place: string, isLoginNeeded = 
       style: "ok",
       onPressed: () => {
         trackLoginPopupButton();
+        stopWaiting?.();
         openLoginPage(action);
       },
     },

@@ -96,6 +96,7 @@ test.each<[data: PushMessage["data"], guest: string[], player: string[]]>([
   openApp();
   phone.onOpened(message(data));
   expect(opened()).toEqual(guest);
+  alertQueue.reset();
   setCurrentUserId("7");
   phone.onOpened(message(data));
   expect(opened()).toEqual(player);

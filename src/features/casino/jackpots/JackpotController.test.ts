@@ -63,6 +63,18 @@ test("a feed that can't be reached has none, and that's no empty list", () => {
   expect([jackpots.weCareJackpots?.size, jackpots.status]).toEqual([0, "error"]);
 });
 
+test("nobody waits for ever for a silent feed, or for news of a jackpot", () => {
+  vi.advanceTimersByTime(10_000);
+  answer("RECONNECT", null, 0);
+  expect([jackpots.weCareJackpots?.size, jackpots.status]).toEqual([0, "error"]);
+  jackpots.loadJackpots();
+  expect(jackpots.status).toBe("loading");
+  answer("GET_EXTERNAL_JECKPOTS", []);
+  for (const ids of [[7], []]) answer("GET_JECKPOTS_MAIN", ids);
+  vi.advanceTimersByTime(10_000);
+  expect([jackpots.status, jackpots.ids]).toEqual(["loaded", []]);
+});
+
 test("the partner's come in two lists; what neither names any more goes", () => {
   answer("GET_EXTERNAL_JECKPOTS", []);
   answer("GET_JECKPOTS_MAIN", [7]);

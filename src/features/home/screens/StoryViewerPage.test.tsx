@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react";
-import { beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { LastContent } from "@/core/content/LastContent";
 import { CmsStoriesController } from "@/features/content/CmsStoriesController";
@@ -38,10 +38,11 @@ beforeEach(async () => {
     <StoryViewerPage name="StoryViewerPage" arguments={{ groupId: 1 }} close={close} />,
   );
   await act(() => vi.advanceTimersByTimeAsync(0));
-  return () => {
-    stories.dispose();
-    vi.unstubAllGlobals();
-  };
+});
+
+afterEach(() => {
+  stories.dispose();
+  vi.unstubAllGlobals();
 });
 
 const wait = (ms: number) => act(() => vi.advanceTimersByTime(ms));

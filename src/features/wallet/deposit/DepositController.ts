@@ -64,7 +64,10 @@ export class DepositController extends ChangeNotifier {
   constructor(
     private readonly backend: Backend,
     settings: CmsSettingsService,
-    private readonly session: Pick<UserSessionController, "profile" | "profileLoads">,
+    private readonly session: Pick<
+      UserSessionController,
+      "isProfileLoaded" | "profile" | "profileLoads"
+    >,
     private readonly payments: Pick<PaymentPageController, "handlePaymentAnswer">,
     private readonly terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">,
   ) {
@@ -115,6 +118,8 @@ export class DepositController extends ChangeNotifier {
 
   readonly load = () => {
     this.methods.wait();
+    // It tells the currency, without which no limit and no amount means anything.
+    if (!this.session.isProfileLoaded) return;
     this.count.load(() => this.methods.load());
     this.shops.load();
   };

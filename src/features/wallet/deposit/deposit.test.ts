@@ -36,6 +36,7 @@ const method = (paymentId: number, more: JsonMap = {}) => ({
 function openDeposit(backend: Backend, profileLoads = new AnswerStream<UserProfile>()) {
   const session = {
     profile: readUserProfile({ is_verified: true }),
+    isProfileLoaded: true,
     profileLoads,
     reloadUserInfo() {},
   };

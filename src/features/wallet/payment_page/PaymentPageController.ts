@@ -29,9 +29,11 @@ const withoutPage = 706;
 
 /** Leads the player from the backend's answer to the payment's page and back. */
 export class PaymentPageController extends ChangeNotifier {
-  /** The one that can still succeed. */
+  /** The latest. */
   shown?: ShownPayment;
 
+  /** Those that can still succeed: when an answer comes late, its page lies over the next one's. */
+  private readonly open = new Set<ShownPayment>();
   private readonly outside: OpenedPayments;
 
   constructor(
@@ -70,6 +72,7 @@ export class PaymentPageController extends ChangeNotifier {
     const page = buildPaymentPage(answer);
     if (isOpenInBrowserPayment(order.paymentId)) return this.openOutside(payment, page.url);
     this.shown = { ...payment, method, page };
+    this.open.add(this.shown);
     this.notify();
     openPage("PaymentWebPage");
   }
@@ -85,14 +88,14 @@ export class PaymentPageController extends ChangeNotifier {
   returnFromPage(address: string, from: ShownPayment) {
     const result = readPaymentResult(address);
     const isMeant = result.paymentId === from.paymentId && result.direction === from.direction;
-    const payment = isMeant && from === this.shown ? from : undefined;
+    const payment = isMeant && this.open.has(from) ? from : undefined;
     this.settle(result, payment, () => this.leavePage(from));
   }
 
   /** Whatever comes from there now is too late. */
   leavePage(payment: ShownPayment) {
-    if (payment !== this.shown) return;
-    this.shown = undefined;
+    if (!this.open.delete(payment)) return;
+    if (payment === this.shown) this.shown = undefined;
     this.notify();
     // Not every page says that it was paid.
     this.session.reloadUserInfo();

@@ -169,6 +169,26 @@ test("a payment in the browser outside counts once, even when the app has ended 
   expect(counted).toEqual(paid);
 });
 
+test("of two payments with one method, what comes back from the first is none for the second", () => {
+  const [first, second] = [order(bank, "20"), order(bank, "30.50")];
+  for (const payment of [first, second]) answer({ action: "https://pay.test/now" }, payment);
+  const link = buildWalletReturnUrl(first, "success");
+  handleAppLink(link);
+  handleAppLink(link);
+  expect(counted.map((event) => (event as string[])[1])).toEqual(["20", "20"]);
+  handleAppLink(buildWalletReturnUrl(second, "success"));
+  expect(counted.at(-1)).toEqual(["deposit", "30.50"]);
+});
+
+test("a page that another payment's has covered for a while can still be paid on", () => {
+  answer({ action: "https://pay.test/first", method: "GET" }, order(card, "20"));
+  const covered = payments.shown!;
+  answer({ action: "https://pay.test/late", method: "GET" }, order(card, "30"));
+  payments.leavePage(payments.shown!);
+  payments.returnFromPage(wayBack(card), covered);
+  expect(counted.at(-1)).toEqual(["deposit", "20"]);
+});
+
 test("a payment that nobody has finished for a day is over", () => {
   answer({ action: "https://pay.test/now", method: "GET" }, order(bank));
   vi.advanceTimersByTime(25 * 60 * 60 * 1000);

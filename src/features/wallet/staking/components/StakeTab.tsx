@@ -4,10 +4,10 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
-import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { AppText } from "@/ui_kit/text/AppText";
 import { splitRate } from "../estimateStakeRewards";
 import { StakingController } from "../StakingController";
+import { AnimatedAmountRow } from "./AnimatedAmountRow";
 import { StakeForm } from "./StakeForm";
 import { StakeInfoRow } from "./StakeInfoRow";
 
@@ -25,24 +25,25 @@ export function StakeTab() {
         </AppText>
       }
     >
-      <SectionHeader title={translate("STAKE_AND_EARN.ESTIMATES")} />
-      <View style={styles.rows}>
-        <StakeInfoRow
-          label={translate("STAKE_AND_EARN.YEARLY")}
-          note={`≈${rate || "0"}%`}
-          value={formatAmount(yearly, { decimals: 4 })}
-        />
-        <StakeInfoRow
-          label={translate("STAKE_AND_EARN.MONTHLY")}
-          note={`≈${rates.monthly.toFixed(5)}%`}
-          value={formatAmount(monthly, { decimals: 4 })}
-        />
-        <StakeInfoRow
-          label={translate("STAKE_AND_EARN.DAILY")}
-          note={`≈${rates.daily.toFixed(5)}%`}
-          value={formatAmount(daily, { decimals: 4 })}
-        />
-      </View>
+      <AnimatedAmountRow label={translate("STAKE_AND_EARN.ESTIMATES")} amount={yearly}>
+        <View style={styles.rows}>
+          <StakeInfoRow
+            label={translate("STAKE_AND_EARN.YEARLY")}
+            note={`≈${rate || "0"}%`}
+            value={formatAmount(yearly, { decimals: 4 })}
+          />
+          <StakeInfoRow
+            label={translate("STAKE_AND_EARN.MONTHLY")}
+            note={`≈${rates.monthly.toFixed(5)}%`}
+            value={formatAmount(monthly, { decimals: 4 })}
+          />
+          <StakeInfoRow
+            label={translate("STAKE_AND_EARN.DAILY")}
+            note={`≈${rates.daily.toFixed(5)}%`}
+            value={formatAmount(daily, { decimals: 4 })}
+          />
+        </View>
+      </AnimatedAmountRow>
       <LinkRow
         title={translate("STAKE_AND_EARN.FAQ")}
         icon="help"

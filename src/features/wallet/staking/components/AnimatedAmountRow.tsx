@@ -1,0 +1,56 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet } from "react-native";
+import { frameValues } from "@/core/brand/frameValues";
+import { currencySymbol } from "@/core/formats/currencySymbol";
+import type { Amount } from "@/core/formats/readAmount";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
+import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
+import { AmountText } from "@/ui_kit/text/AmountText";
+import { AppText } from "@/ui_kit/text/AppText";
+
+interface Props {
+  readonly label: string;
+  readonly amount: Amount;
+  /** What it's made of. */
+  readonly children: ReactNode;
+}
+
+/** A sum that rolls to its new value, and opens to say more. */
+export function AnimatedAmountRow({ label, amount, children }: Props) {
+  const { surface: backgroundColor } = useAppTheme();
+  const [isOpen, setOpen] = useState(true);
+  return (
+    <>
+      <CustomTapArea
+        aria-expanded={isOpen}
+        onTap={() => setOpen(!isOpen)}
+        style={[styles.row, { backgroundColor }]}
+      >
+        <AppText size="small" weight={600} style={styles.label}>
+          {label}
+        </AppText>
+        <AmountText
+          value={amount}
+          currency={currencySymbol()}
+          separator={frameValues.balanceDecimalMark}
+          weight={600}
+        />
+        <RotatingChevron isOpen={isOpen} />
+      </CustomTapArea>
+      <ExpandCollapse isOpen={isOpen}>{children}</ExpandCollapse>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 44,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 16,
+  },
+  label: { flex: 1 },
+});
