@@ -1,4 +1,5 @@
 import { balanceScenes } from "./balanceScenes";
+import { cryptoWalletScenes } from "./cryptoWalletScenes";
 import { depositScenes } from "./depositScenes";
 import { investScenes } from "./investScenes";
 import { paymentPageScenes } from "./paymentPageScenes";
@@ -13,4 +14,5 @@ export const walletScenes: Readonly<Record<string, Scene>> = {
   ...withdrawalScenes,
   ...stakingScenes,
   ...investScenes,
+  ...cryptoWalletScenes,
 };

@@ -28,7 +28,7 @@ export const webScenes: Readonly<Record<string, Scene>> = {
       await take("deposit_of_guest");
       await button(page, "Log in").click();
       await logIn(page);
-      await button(page, "Go back").click();
+      await button(page, "Back").click();
       await game.getByText("Your money").waitFor();
       await take("player");
     },

@@ -70,7 +70,7 @@ export const pairWithWallet: PairWithWallet = async (offer) => {
 
 async function createClient({ projectId, relayUrl, app }: WalletOffer): Promise<SignClient> {
   const Client = await loadSignClient();
-  return Client.init({
+  const client = await Client.init({
     projectId,
     relayUrl: relayUrl || undefined,
     metadata: { ...app, icons: [], redirect: { native: "dud://app", linkMode: false } },
@@ -79,6 +79,9 @@ async function createClient({ projectId, relayUrl, app }: WalletOffer): Promise<
     logger: "silent",
     telemetryEnabled: false,
   });
+  // Browsers alone ask there for a proof of the page's address, five seconds long where it has none.
+  client.core.verify.register = async () => "";
+  return client;
 }
 
 function openSession(client: SignClient, topic: string, chain: string): WalletSession {

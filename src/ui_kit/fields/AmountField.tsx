@@ -17,6 +17,8 @@ interface Props extends AmountBounds {
   readonly autoFocus?: boolean;
   readonly value: string;
   readonly onChanged: (text: string) => void;
+  /** Why a bound is where it is: said in the place of the broken one. */
+  readonly errorText?: string;
   /** Each sets the amount. */
   readonly quickAmounts?: readonly Amount[];
   /** Gets what is set so, and "" when it's cleared, where the form tells it from what is typed. */
@@ -31,6 +33,7 @@ interface Props extends AmountBounds {
  */
 export function AmountField(props: Props) {
   const { label, value, onChanged, minimum, maximum, quickAmounts = [], hasClearButton } = props;
+  const { errorText } = props;
   const [isTyping, setTyping] = useState(false);
   const broken = value === "" ? undefined : findBrokenBound(value, { minimum, maximum });
   // Whoever types 50 is at 5 first.
@@ -49,8 +52,18 @@ export function AmountField(props: Props) {
         onBlur={() => setTyping(false)}
       />
       <View style={styles.bounds}>
-        <Bound kind="minimum" amount={minimum} isBroken={shown === "minimum"} />
-        <Bound kind="maximum" amount={maximum} isBroken={shown === "maximum"} />
+        <Bound
+          kind="minimum"
+          amount={minimum}
+          isBroken={shown === "minimum"}
+          errorText={errorText}
+        />
+        <Bound
+          kind="maximum"
+          amount={maximum}
+          isBroken={shown === "maximum"}
+          errorText={errorText}
+        />
       </View>
       {quickAmounts.length > 0 && (
         <QuickAmounts
@@ -68,11 +81,12 @@ interface BoundProps {
   readonly kind: keyof AmountBounds;
   readonly amount: Amount | undefined;
   readonly isBroken: boolean;
+  readonly errorText: string | undefined;
 }
 
 const boundTexts = { minimum: "AMOUNT.MINIMUM", maximum: "AMOUNT.MAXIMUM" };
 
-function Bound({ kind, amount, isBroken }: BoundProps) {
+function Bound({ kind, amount, isBroken, errorText }: BoundProps) {
   // An empty one holds the place of the other.
   if (amount === undefined) return <View />;
   return (
@@ -83,7 +97,8 @@ function Bound({ kind, amount, isBroken }: BoundProps) {
       size="caption"
       color={isBroken ? "fieldErrorText" : "textSecondary"}
     >
-      {translate(boundTexts[kind], { amount: appendCurrencySymbol(formatAmount(amount)) })}
+      {(isBroken && errorText) ||
+        translate(boundTexts[kind], { amount: appendCurrencySymbol(formatAmount(amount)) })}
     </AppText>
   );
 }

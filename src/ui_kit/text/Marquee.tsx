@@ -12,10 +12,13 @@ interface Props {
   readonly msPerPoint: number;
   /** Also runs where the line has room for all of it. */
   readonly isEndless?: boolean;
+  /** Nobody sees it. */
+  readonly isPaused?: boolean;
 }
 
 /** A line that runs past, again and again, where it's too long to be seen at once. */
-export function Marquee({ children, gap = 0, msPerPoint, isEndless = false }: Props) {
+export function Marquee(props: Props) {
+  const { children, gap = 0, msPerPoint, isEndless = false, isPaused = false } = props;
   const [lineWidth, setLineWidth] = useState(0);
   const [width, setWidth] = useState(0);
   const [progress] = useState(() => new Animated.Value(0));
@@ -28,7 +31,7 @@ export function Marquee({ children, gap = 0, msPerPoint, isEndless = false }: Pr
   const copies = isRunning ? Math.ceil(lineWidth / way) : 0;
 
   useEffect(() => {
-    if (!isRunning) return;
+    if (!isRunning || isPaused) return;
     const duration = Math.trunc(way * msPerPoint);
     const lap = { toValue: 1, duration, easing: curves.linear, useNativeDriver };
     const motion = Animated.loop(Animated.timing(progress, lap));
@@ -37,7 +40,7 @@ export function Marquee({ children, gap = 0, msPerPoint, isEndless = false }: Pr
       motion.stop();
       progress.setValue(0);
     };
-  }, [isRunning, way, msPerPoint, progress]);
+  }, [isRunning, isPaused, way, msPerPoint, progress]);
 
   const translateX = progress.interpolate({
     inputRange: [0, 1],

@@ -20,5 +20,9 @@ test("each of the two logins stands for itself, and a refused one can be tried a
   expect(pinnacle.logins.esport.status).toBe("loading");
   backend.answer("PINNACLE_LOGIN_ESPORT", { details: { loginUrl: 5 } });
   expect(pinnacle.logins.esport.status).toBe("error");
+  backend.takeSent();
+  // The player is back after a break.
+  backend.answer("GETUSERINFO", {});
+  expect(backend.takeSent().map(({ rid }) => rid)).toEqual(["PINNACLE_LOGIN_ESPORT"]);
   pinnacle.dispose();
 });

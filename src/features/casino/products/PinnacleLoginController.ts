@@ -1,4 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -22,7 +23,7 @@ const waiting: Login = { status: "loading", url: "" };
 export class PinnacleLoginController extends ChangeNotifier {
   logins: Readonly<Record<PinnacleProduct, Login>> = { sport: waiting, esport: waiting };
 
-  constructor(private readonly backend: Pick<Backend, "ask">) {
+  constructor(private readonly backend: Pick<Backend, "answers" | "ask">) {
     super();
   }
 
@@ -30,6 +31,14 @@ export class PinnacleLoginController extends ChangeNotifier {
   loginToPinnacle(oddsFormat: number) {
     this.login("sport", oddsFormat);
     this.login("esport", oddsFormat);
+    // After a break, and in another language, the backend knows nobody at first.
+    const retry = ({ rid, error }: CustomCorvexAnswer) => {
+      if (rid !== "GETUSERINFO" || error) return;
+      for (const product of ["sport", "esport"] as const) {
+        if (this.logins[product].status === "error") this.login(product, oddsFormat);
+      }
+    };
+    this.own(this.backend.answers.listen(retry), "player");
   }
 
   login(product: PinnacleProduct, oddsFormat: number) {

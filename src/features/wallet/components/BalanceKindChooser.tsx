@@ -1,11 +1,9 @@
 import { View } from "react-native";
-import { frameValues } from "@/core/brand/frameValues";
-import { buildSettings } from "@/core/config/buildSettings";
-import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
+import { hasCasinoBalance } from "../payments/hasCasinoBalance";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 import { usePaymentBalance } from "./usePaymentBalance";
 
@@ -31,11 +29,7 @@ const texts = {
 /** Which balance the money is for, or from. Most brands have but one: then there's nothing to choose. */
 export function BalanceKindChooser({ direction, current, onChoose }: Props) {
   const amounts = { sport: usePaymentBalance("sport"), casino: usePaymentBalance("casino") };
-  const hasCasino =
-    frameValues.hasCasinoBalance &&
-    buildSettings.realMoneyGamingEnabled &&
-    siteConfig().casino.enabled;
-  if (!hasCasino) return null;
+  if (!hasCasinoBalance()) return null;
   return (
     <View role="radiogroup">
       <SectionHeader title={translate(texts[direction].title)} />

@@ -1,6 +1,7 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import type { Json } from "@/core/backend/protocol";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
 import { CustomCheckBox } from "@/ui_kit/choices/CustomCheckBox";
@@ -29,38 +30,42 @@ const textOf = ({ value }: PaymentMakeMethodSubController) => String(value ?? ""
 const isAmount = ({ field }: PaymentMakeMethodSubController) =>
   field.type === "number" && field.name === "amount";
 
+const inputModes: Readonly<Record<string, "decimal" | "email">> = {
+  email: "email",
+  number: "decimal",
+};
+
 function TextEntry({ entry, onChanged }: PaymentFieldProps) {
-  const { field } = entry;
+  const { field, error } = entry;
   const { label, mask, type } = field;
+  const [isTyping, setTyping] = useState(false);
   return (
     <CustomTextField
       label={translate(label)}
       value={textOf(entry)}
-      isEnabled={!field.isLocked}
-      inputMode={type === "email" ? "email" : "text"}
+      isEnabled={type === "number" || !field.isLocked}
+      inputMode={inputModes[type] ?? "text"}
       autoCapitalize={type === "email" ? "none" : undefined}
       onChanged={(text) => onChanged(field, mask ? mask(text) : text)}
-    />
-  );
-}
-
-function NumberEntry({ entry, onChanged }: PaymentFieldProps) {
-  return (
-    <CustomTextField
-      label={translate(entry.field.label)}
-      value={textOf(entry)}
-      inputMode="decimal"
-      onChanged={(text) => onChanged(entry.field, text)}
+      // What is half typed is always wrong.
+      isValid={!error || isTyping}
+      errorText={error && translate(error.key)}
+      onFocus={() => setTyping(true)}
+      onBlur={() => setTyping(false)}
     />
   );
 }
 
 /** The amount, and below it the preset ones, which are a field of their own to the backend. */
 function AmountEntry({ entry, form, onChanged }: PaymentFieldProps) {
+  const { error } = entry;
   const preset = form.fields.find(({ field, isShown }) => isShown && field.type === "custom");
   return (
     <AmountField
       {...form.bounds}
+      errorText={
+        error && translate(error.key, { amount: appendCurrencySymbol(error.args?.amount) })
+      }
       label={translate(entry.field.label)}
       value={textOf(entry)}
       onChanged={(text) => onChanged(entry.field, text)}
@@ -128,7 +133,7 @@ const Nothing = () => null;
 const fieldTypes: ReadonlyMap<string, Draw> = new Map<string, Draw>([
   ["text", TextEntry],
   ["email", TextEntry],
-  ["number", NumberEntry],
+  ["number", TextEntry],
   ["custom", PresetEntry],
   ["select", SelectEntry],
   ["checkbox", CheckBoxEntry],

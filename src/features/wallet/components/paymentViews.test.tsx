@@ -1,5 +1,5 @@
 import { cleanup, fireEvent, screen } from "@testing-library/react";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { renderWith } from "~tests/renderWith";
@@ -49,5 +49,39 @@ test.each([
   renderWith([], <PaymentForm form={form} system={parsePaymentSystem({})} direction="deposit" />);
   expect(screen.queryAllByText("WALLET.PAYMENT_FORM.UNKNOWN_FIELD")).toHaveLength(notices);
   expect(screen.queryByText("Eyes")).toBeNull();
+  form.dispose();
+});
+
+test("a button that stays off has its reason beside the field, once that's left", () => {
+  const fields = parsePaymentFormFields([
+    { name: "amount", type: "number", label: "Amount" },
+    {
+      name: "iban",
+      type: "text",
+      label: "IBAN",
+      rules: { pattern: { default: { regexp: "^DE" } } },
+    },
+    { name: "name", type: "text", label: "Name", required: true, readOnly: true },
+  ]);
+  const rules = { minimum: "10", maximum: "500", balance: 90, withdrawable: 40 };
+  const form = new PaymentMakeMethodController(fields, rules, () => "");
+  const system = parsePaymentSystem({});
+  renderWith([], <PaymentForm form={form} system={system} direction="withdrawal" />);
+  const reasons = () => {
+    const texts = ["WRONG", "MISSING", "MORE_THAN_WITHDRAWABLE"];
+    return texts.filter((name) => screen.queryByText(new RegExp(`\\.${name}$`)));
+  };
+  expect(reasons()).toEqual(["MISSING"]);
+  const type = (label: string, value: string) => {
+    fireEvent.focus(screen.getByLabelText(label));
+    fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  };
+  type("Amount", "41");
+  type("IBAN", "D");
+  expect(reasons()).toEqual(["MISSING", "MORE_THAN_WITHDRAWABLE"]);
+  fireEvent.blur(screen.getByLabelText("IBAN"));
+  expect(reasons()).toEqual(["WRONG", "MISSING", "MORE_THAN_WITHDRAWABLE"]);
+  // The statistics hear of what was typed once it's finished.
+  vi.runOnlyPendingTimers();
   form.dispose();
 });

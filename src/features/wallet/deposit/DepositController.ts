@@ -19,6 +19,7 @@ import { buildPaymentParams } from "../payments/buildPaymentParams";
 import type { PaymentReturn } from "../payments/buildWalletReturnUrl";
 import { ChosenMethod } from "../payments/ChosenMethod";
 import { formatSentAmount } from "../payments/formatSentAmount";
+import { hasCasinoBalance } from "../payments/hasCasinoBalance";
 import { parsePaymentFormFields } from "../payments/PaymentFormField";
 import { PaymentMethods } from "../payments/PaymentMethods";
 import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
@@ -135,7 +136,9 @@ export class DepositController extends ChangeNotifier {
     );
   }
 
-  setProduct(balance: BalanceKind) {
+  /** Casino pages ask for the casino's balance with every brand. */
+  setProduct(wanted: BalanceKind) {
+    const balance = hasCasinoBalance() ? wanted : "sport";
     if (balance === this.balance) return;
     this.balance = balance;
     this.notify();

@@ -33,13 +33,14 @@ const method = (paymentId: number, more: JsonMap = {}) => ({
   ...more,
 });
 
-function openDeposit(backend: Backend, profileLoads = new AnswerStream<UserProfile>()) {
-  const session = {
+function openDeposit(
+  backend: Backend,
+  session = {
     profile: readUserProfile({ is_verified: true }),
     isProfileLoaded: true,
-    profileLoads,
-    reloadUserInfo() {},
-  };
+    profileLoads: new AnswerStream<UserProfile>(),
+  },
+) {
   const payments = new PaymentPageController(new FakePhone().preferences, session as never);
   const settings = new CmsSettingsService(new HttpClient());
   const terms = { ensureTermsAccepted: async () => true };
@@ -101,6 +102,20 @@ test("players see what the backend offers, the editors describe and the phone ma
   deposit.dispose();
 });
 
+test("nobody pays before their currency is known", () => {
+  const backend = new FakeBackend();
+  const profileLoads = new AnswerStream<UserProfile>();
+  const session = { profile: readUserProfile({}), isProfileLoaded: false, profileLoads };
+  const deposit = openDeposit(backend, session);
+  const leave = deposit.watch();
+  expect([deposit.status, backend.sent.length]).toEqual(["loading", 0]);
+  session.isProfileLoaded = true;
+  profileLoads.add(session.profile);
+  expect(backend.sent.length).toBeGreaterThan(0);
+  leave();
+  deposit.dispose();
+});
+
 test("first figures that can't be had are asked for less and less often, while somebody waits", () => {
   const backend = new FakeBackend();
   const deposit = openDeposit(backend);
@@ -125,6 +140,8 @@ test("first figures that can't be had are asked for less and less often, while s
 test("what is ordered is what the form held at the tap, and the backend may ask for more", async () => {
   const backend = new FakeBackend();
   const deposit = openDeposit(backend);
+  // A casino page's button, with a brand that has one balance for everything.
+  deposit.setProduct("casino");
   fillIn(deposit, "20.5", { paymentId: 68 });
   deposit.submit();
   deposit.submit();

@@ -33,6 +33,7 @@ test.each<[string, Partial<AmountRules>, boolean, string?]>([
   ["40.01", { balance: 50, withdrawable: 40 }, false, "MORE_THAN_WITHDRAWABLE"],
   ["9", { balance: 50 }, false, "LESS_THAN_MIN"],
   ["51", { balance: 50 }, false],
+  ["600", { balance: 900, withdrawable: 700 }, false],
 ])("%s with %j may be paid: %s", (text, rules, isValid, reason) => {
   const { form, set } = openForm([amount], rules);
   set("amount", text);

@@ -3,7 +3,12 @@ import type { Json, JsonMap } from "@/core/backend/protocol";
 import { readAmount } from "@/core/formats/readAmount";
 import type { FieldError } from "@/core/forms/FieldValidator";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { type AmountRules, boundsOf, findAmountProblem } from "./findAmountProblem";
+import {
+  type AmountRules,
+  boundsOf,
+  type FieldProblem,
+  findAmountProblem,
+} from "./findAmountProblem";
 import type { PaymentFormField } from "./PaymentFormField";
 
 /** One field of a payment form while it's filled in. */
@@ -11,7 +16,7 @@ export interface PaymentMakeMethodSubController {
   readonly field: PaymentFormField;
   readonly value: Json | undefined;
   readonly isShown: boolean;
-  /** Only the amount says what is wrong with it. */
+  /** What is wrong with it, where the field itself doesn't show that. */
   readonly error?: FieldError;
 }
 
@@ -82,13 +87,15 @@ export class PaymentMakeMethodController extends ChangeNotifier {
   private judge() {
     const { amountField } = this;
     this.amount = readAmount(asText(amountField?.value));
-    const problem = amountField && findAmountProblem(this.amount, this.rules);
-    this.fields = this.fields.map((entry) => ({
+    const amountProblem = amountField && findAmountProblem(this.amount, this.rules);
+    const problems = this.fields.map((entry) => this.findProblem(entry));
+    this.fields = this.fields.map((entry, index) => ({
       ...entry,
       isShown: this.isShown(entry.field),
-      error: entry === amountField ? problem?.error : undefined,
+      error: (entry === amountField ? amountProblem : problems[index])?.error,
     }));
-    this.isValid = !problem && this.fields.every((entry) => !entry.isShown || this.isRight(entry));
+    this.isValid =
+      !amountProblem && this.fields.every(({ isShown }, index) => !isShown || !problems[index]);
   }
 
   private isShown({ showOn }: PaymentFormField): boolean {
@@ -98,12 +105,16 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     );
   }
 
-  private isRight({ field, value }: PaymentMakeMethodSubController): boolean {
+  private findProblem({ field, value }: PaymentMakeMethodSubController): FieldProblem | undefined {
     const effective = field.value ?? value;
     if (!isGiven(effective) || effective === false) {
-      return !field.isRequired && (field.type !== "custom" || this.amountField !== undefined);
+      const isNeeded = field.isRequired || (field.type === "custom" && !this.amountField);
+      if (!isNeeded) return undefined;
+      // An empty field speaks for itself, unless the player can't fill it.
+      return field.isLocked ? { error: { key: "WALLET.PAYMENT_FORM.MISSING" } } : {};
     }
-    return field.pattern?.test(String(effective)) ?? true;
+    const isRight = field.pattern?.test(String(effective)) ?? true;
+    return isRight ? undefined : { error: { key: "WALLET.PAYMENT_FORM.WRONG" } };
   }
 }
 

@@ -11,8 +11,9 @@ export interface AmountRules {
   readonly withdrawable?: Amount;
 }
 
-interface AmountProblem {
-  /** Where there is more to say than the bounds that stand beside the field. */
+/** Why a form can't be sent. */
+export interface FieldProblem {
+  /** Where there is more to say than what the field shows by itself. */
   readonly error?: FieldError;
 }
 
@@ -20,20 +21,18 @@ interface AmountProblem {
 export function findAmountProblem(
   amount: Decimal | undefined,
   rules: AmountRules,
-): AmountProblem | undefined {
+): FieldProblem | undefined {
   if (!amount || amount.lte(0)) return {};
-  const minimum = readLimit(rules.minimum);
-  const maximum = readLimit(rules.maximum);
+  const { minimum, maximum } = boundsOf(rules);
   const withdrawable = readAmount(rules.withdrawable);
   const isPaidOut = rules.balance !== undefined || withdrawable !== undefined;
   if (minimum && amount.lt(minimum)) {
     return isPaidOut ? { error: problem("LESS_THAN_MIN", minimum) } : {};
   }
-  if (withdrawable && amount.gt(withdrawable)) {
-    return { error: problem("MORE_THAN_WITHDRAWABLE", withdrawable) };
-  }
-  const balance = readAmount(rules.balance);
-  return (maximum && amount.gt(maximum)) || (balance && amount.gt(balance)) ? {} : undefined;
+  if (!maximum || amount.lte(maximum)) return undefined;
+  // Another bound may be lower still.
+  const isReason = withdrawable?.eq(maximum);
+  return isReason ? { error: problem("MORE_THAN_WITHDRAWABLE", maximum) } : {};
 }
 
 const problem = (name: string, limit: Decimal): FieldError => ({

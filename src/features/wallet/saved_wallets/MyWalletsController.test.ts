@@ -25,6 +25,17 @@ test.each([
   wallets.dispose();
 });
 
+test("one player's wallets are none of the next one's, however late they come", () => {
+  const backend = new FakeBackend();
+  const wallets = new MyWalletsController(backend);
+  wallets.start();
+  wallets.load();
+  backend.answer("LOGOUT");
+  backend.answer("MY_WALLETS_GET_WALLETS", { details });
+  expect([wallets.status, wallets.wallets]).toEqual(["init", []]);
+  wallets.dispose();
+});
+
 test("a wallet is deleted once, and stays with a reason when the backend refuses", () => {
   const backend = new FakeBackend();
   const wallets = new MyWalletsController(backend);

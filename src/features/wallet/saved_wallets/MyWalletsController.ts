@@ -28,7 +28,10 @@ export class MyWalletsController extends ChangeNotifier {
   start() {
     this.own(
       this.backend.answers.listen(({ rid }) => {
-        if (rid === "LOGOUT") this.change("init", []);
+        if (rid !== "LOGOUT") return;
+        // A late answer is none for the next player.
+        this.own(() => undefined, "load");
+        this.change("init", []);
       }),
     );
   }

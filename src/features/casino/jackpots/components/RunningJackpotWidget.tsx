@@ -5,6 +5,7 @@ import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
 import { Marquee } from "@/ui_kit/text/Marquee";
+import { useIsInSight } from "../../components/useIsInSight";
 import type { JackpotHistoryEntry } from "../fetchPlayerJackpotHistory";
 
 interface Props {
@@ -18,9 +19,10 @@ interface Props {
 /** Who has won a jackpot, running past like the news. Without any win it takes no space. */
 export function RunningJackpotWidget({ entries, icon = "jackpot", title, unit }: Props) {
   const isRightToLeft = useIsRightToLeft();
+  const { ref, isInSight } = useIsInSight();
   if (entries.length === 0) return null;
   return (
-    <View testID="RunningJackpotWidget_Column" style={styles.column}>
+    <View ref={ref} testID="RunningJackpotWidget_Column" style={styles.column}>
       <View style={styles.title}>
         <Line />
         <AppText weight={600} testID={`RunningJackpotWidget_${title}`}>
@@ -28,7 +30,7 @@ export function RunningJackpotWidget({ entries, icon = "jackpot", title, unit }:
         </AppText>
         <Line />
       </View>
-      <Marquee msPerPoint={20} isEndless>
+      <Marquee msPerPoint={20} isEndless isPaused={!isInSight}>
         <View style={styles.entries}>
           {entries.map(({ playerId, amount }, index) => {
             const whole = formatAmount(amount, { decimals: 0, truncate: false, isGrouped: true });

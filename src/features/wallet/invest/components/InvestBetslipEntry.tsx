@@ -74,10 +74,15 @@ export function InvestBetslipEntry({
             </CustomTapArea>
           </View>
           <AttributeRow
+            style={styles.income}
             label={textOf("MOUNTLY_INCOME")}
             value={`${collection.monthlyIncome.toFixed(2)}\u00a0%`}
           />
-          <AttributeRow label={textOf("SALES_INCOME")} value={writePercent(collection.percent)} />
+          <AttributeRow
+            style={styles.income}
+            label={textOf("SALES_INCOME")}
+            value={writePercent(collection.percent)}
+          />
         </View>
       </View>
       <DudInputFieldWidget
@@ -107,4 +112,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, paddingEnd: 8 },
   title: { flex: 1, flexDirection: "row", alignItems: "flex-start", gap: 8 },
   name: { flex: 1 },
+  income: { gap: 8 },
 });
