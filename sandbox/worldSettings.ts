@@ -1,4 +1,5 @@
 import appConfig from "../assets/config/config_1.0.0.json";
+import { registrationForms } from "./features/registration/forms";
 import { paymentTaxes } from "./features/wallet/methods";
 import { footerLogos } from "./footerLogos";
 import { Settings } from "./Settings";
@@ -31,6 +32,7 @@ export type WorldSettings = ReturnType<typeof createSettings>;
 const site = {
   ...appConfig,
   jackpot: { ...appConfig.jackpot, enabled: true },
+  registration: registrationForms.short.registration,
   payments: { ...appConfig.payments, withdraw_precheck: true }, // some withdrawals have a fee
   features: {
     ...appConfig.features,

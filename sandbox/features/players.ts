@@ -217,7 +217,8 @@ export function players(world: World) {
   });
 }
 
-const newProfile = (given: JsonMap & { username: string }, id: number) => ({
+/** What the backend knows of a player from the first day on. */
+export const newProfile = (given: JsonMap & { username: string }, id: number) => ({
   id,
   name: [given.first_name, given.last_name].filter(Boolean).join(" "),
   email: `${given.username}@example.com`,

@@ -1,3 +1,17 @@
+import { Refusal } from "../Refusal";
 import type { World } from "../World";
+import { account } from "./registration/account";
+import { type RegistrationFormName, registrationForms } from "./registration/forms";
 
-export function registration(_world: World) {}
+/** New accounts, and the way back into old ones. */
+export function registration(world: World) {
+  account(world);
+
+  // Another form for the site: `curl -X POST localhost:4100/sandbox/registration/poland`
+  world.route("POST", "/sandbox/registration/:form", ({ segments }) => {
+    const form = registrationForms[segments.form as RegistrationFormName];
+    if (!form) throw new Refusal(404, { message: `Forms: ${Object.keys(registrationForms)}` });
+    world.settings.site.change(form);
+    return form;
+  });
+}

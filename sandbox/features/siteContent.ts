@@ -1,5 +1,6 @@
 import type { JsonMap } from "../../src/core/backend/protocol";
 import type { World } from "../World";
+import { takeFormOfBrand } from "./registration/forms";
 
 /** Under which the app's own configuration names the sandbox. */
 const bundledHost = "localhost:4100";
@@ -14,10 +15,11 @@ export function siteContent(world: World) {
     return JSON.parse(JSON.stringify(site.value).replaceAll(bundledHost, host));
   };
 
-  world.route("GET", "/api/v1/zqmr/realms/master/partners/:brand/configs/:version", ({ host }) => ({
-    code: "successful",
-    response: { config: siteConfig(host) },
-  }));
+  const configPath = "/api/v1/zqmr/realms/master/partners/:brand/configs/:version";
+  world.route("GET", configPath, ({ host, segments }) => {
+    takeFormOfBrand(world, segments.brand);
+    return { code: "successful", response: { config: siteConfig(host) } };
+  });
 
   world.route("GET", "/api/public/v1/:language/partners/:partner/custom-css", () => ({
     data: { code: "" },

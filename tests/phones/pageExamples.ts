@@ -32,6 +32,10 @@ export function pageExamples(world: World): PageExamples {
     SwipeCardsPage: place,
     SearchPage: { section: "sport" },
 
+    InvestBrandPage: { brandKey: "1" },
+    InvestCollectionPage: { collectionId: 1 },
+    BurnOutSheet: { investmentKey: "1" },
+
     AutoCashoutScreen: { dudId },
     BonusChooserPage: { cardId: "1", switcher: "freeDudSwitcher" },
     CashOutSheet: { dudId },

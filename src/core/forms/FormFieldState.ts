@@ -1,8 +1,10 @@
 import type { Json } from "@/core/backend/protocol";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { FieldOption } from "./FieldOption";
 import type { FieldError, FieldValidator, FieldValue } from "./FieldValidator";
 import type { FieldCondition } from "./fieldConditions";
 import type { AnyFieldSettings } from "./fieldEntries";
+import { findFirstChoice } from "./fieldOptions";
 import type { RegistrationFieldKey } from "./registrationFieldKeys";
 
 /** What a form's document says of one field. */
@@ -18,6 +20,8 @@ export interface FieldDefinition {
   /** Never shown, but sent. */
   readonly isHidden: boolean;
   readonly initialValue?: Json;
+  /** What the player can choose from, where they don't type. */
+  readonly options: readonly FieldOption[];
 }
 
 /** Tells a field what others hold; nothing where the form has no such field. */
@@ -28,11 +32,15 @@ export class FormFieldState extends ChangeNotifier {
   value: Json | undefined;
   /** Of the last judgement; gone with the next change. */
   error?: FieldError;
+  /** Those of the document, until the backend has others. */
+  options: readonly FieldOption[];
   /** Those of the document, and what the choice in another field adds. */
   validators: readonly FieldValidator[];
   /** The second input of a password that has to be typed twice. */
   confirmation = "";
   confirmationError?: FieldError;
+  /** Somebody who knows better has filled it in: the player can read it, not change it. */
+  isLocked = false;
 
   private wasOpen?: { readonly isShown: boolean; readonly isEnabled: boolean };
 
@@ -43,6 +51,7 @@ export class FormFieldState extends ChangeNotifier {
     super();
     this.value = definition.initialValue;
     this.validators = definition.validators;
+    this.options = definition.options;
   }
 
   get isShown(): boolean {
@@ -53,9 +62,19 @@ export class FormFieldState extends ChangeNotifier {
     return this.meets(this.definition.enableOn);
   }
 
+  /** Whether the player can put something else there. */
+  get canChange(): boolean {
+    return this.isEnabled && !this.isLocked && !this.definition.isReadOnly;
+  }
+
   /** What a condition hides isn't sent; what the document hides for good is. */
   get isSent(): boolean {
     return this.meets(this.definition.visibleOn);
+  }
+
+  /** The value as the backend takes it. */
+  get sentValue(): Json | undefined {
+    return this.value;
   }
 
   get isValid(): boolean {
@@ -76,6 +95,20 @@ export class FormFieldState extends ChangeNotifier {
     this.confirmationError = undefined;
     this.notify();
   };
+
+  /** Other options; a choice that isn't among them is forgotten. */
+  setOptions(options: readonly FieldOption[]) {
+    this.options = options;
+    if (!options.some(({ value }) => value === this.value)) {
+      this.value = findFirstChoice(this.definition.settings, options);
+    }
+    this.notify();
+  }
+
+  setLocked(isLocked: boolean) {
+    this.isLocked = isLocked;
+    this.notify();
+  }
 
   /** From outside: the backend, or a check of its own, has found something wrong. */
   setError(error: FieldError | undefined) {

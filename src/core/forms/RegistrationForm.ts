@@ -1,6 +1,7 @@
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import type { DynamicFormStep } from "./DynamicFormStep";
 import type { FormFieldState } from "./FormFieldState";
+import { linkPhoneNumbers } from "./linkPhoneNumbers";
 import { findRegistrationFieldKey, type RegistrationFieldKey } from "./registrationFieldKeys";
 
 /** A brand's form while it's filled in. What the player has typed lives as long as this does. */
@@ -24,6 +25,7 @@ export class RegistrationForm {
         if (other !== field) other?.addListener(() => field.onOtherChanged());
       }
     }
+    linkPhoneNumbers(fields, this.find("country_code"));
   }
 
   /** The field that holds this value, however its key is written. */
@@ -41,7 +43,7 @@ export class RegistrationForm {
   collectValues(): ReadonlyMap<RegistrationFieldKey, Json> {
     return new Map(
       [...this.fieldsByKey].flatMap(([key, field]) =>
-        field.isSent && field.value !== undefined ? [[key, field.value] as const] : [],
+        field.isSent && field.sentValue !== undefined ? [[key, field.sentValue] as const] : [],
       ),
     );
   }

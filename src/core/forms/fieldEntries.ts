@@ -54,8 +54,9 @@ const selection = {
   emptyInit: at("emptyInit", flag()),
   /** The choice tells what the phone number looks like. */
   updatePhoneSettings: at("updatePhoneSettings", flag()),
-  options: at("values", list(option)),
 };
+
+const listed = { ...selection, options: at("values", list(option)) };
 
 const countries = {
   inCountries: list(text()),
@@ -106,7 +107,7 @@ const shapes = {
   cpf: typed,
   addressAutocomplete: typed,
   date: { ...typed, title: text(), dateRangeFromNow: flag() },
-  dropDown: selection,
+  dropDown: listed,
   currency: selection,
   country: {
     ...selection,
@@ -114,7 +115,7 @@ const shapes = {
     sorterCountries: list(text()),
     phoneValidators: at("phoneValidators", map()),
   },
-  fastRegistrationFr: selection,
+  fastRegistrationFr: listed,
   static: {},
 } satisfies Record<string, Shape>;
 

@@ -5,6 +5,8 @@ import { DynamicFormStep } from "./DynamicFormStep";
 import { type FieldDefinition, type FindValue, FormFieldState } from "./FormFieldState";
 import { parseEnableOn, parseVisibleOn } from "./fieldConditions";
 import { type AnyFieldSettings, readFieldSettings } from "./fieldEntries";
+import { findFirstChoice, findOptions } from "./fieldOptions";
+import { PhoneFieldState } from "./PhoneFieldState";
 import { parseFieldValidators } from "./parseFieldValidators";
 import { RegistrationForm } from "./RegistrationForm";
 import { findRegistrationFieldKey } from "./registrationFieldKeys";
@@ -36,11 +38,18 @@ function parseField(entry: JsonMap, findValue: FindValue): readonly FormFieldSta
   if (keys.length === 0) return [];
   try {
     const settings = readFieldSettings(entry);
-    return settings ? [new FormFieldState(define(entry, settings, keys), findValue)] : [];
+    return settings ? [createField(define(entry, settings, keys), findValue)] : [];
   } catch (error) {
     reportError(error, "field of a form");
     return [];
   }
+}
+
+function createField(definition: FieldDefinition, findValue: FindValue): FormFieldState {
+  const { settings } = definition;
+  return settings.type === "phone"
+    ? new PhoneFieldState(definition, findValue, settings)
+    : new FormFieldState(definition, findValue);
 }
 
 function define(
@@ -50,6 +59,7 @@ function define(
 ): FieldDefinition {
   const { type } = settings;
   const isFlag = type === "checkBox" || type === "switcher";
+  const options = findOptions(settings);
   const holdsValue = type !== "text" && type !== "title";
   return {
     settings,
@@ -59,7 +69,8 @@ function define(
     enableOn: ["string", "checkBox"].includes(type) ? parseEnableOn(entry.enable_on) : undefined,
     isReadOnly: entry.disable === true,
     isHidden: type === "string" && entry.hide === true,
-    initialValue: findInitialValue(entry, settings),
+    options,
+    initialValue: findInitialValue(entry, settings) ?? findFirstChoice(settings, options),
   };
 }
 

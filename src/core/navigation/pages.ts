@@ -255,7 +255,11 @@ export interface Pages {
   DepositPage: Page<{ balance: BalanceKind }>;
   InvestBookBetslipPage: Page;
   InvestBookPage: Page;
-  InvestBrandPage: Page;
+  /** All that one brand offers to investors. */
+  InvestBrandPage: Page<{ brandKey: string }>;
+  InvestCollectionPage: Page<{ collectionId: number }>;
+  /** Sells an investment back, or a part of it. */
+  BurnOutSheet: Page<{ investmentKey: string }>;
   InvestCollectionsPage: Page;
   MultiWalletPage: Page;
   NetDepositRequestPage: Page;

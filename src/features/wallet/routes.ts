@@ -12,6 +12,9 @@ export const walletRoutes: Routes = {
   InvestBookBetslipPage: async () =>
     (await import("./screens/InvestBookBetslipPage")).InvestBookBetslipPage,
   InvestBookPage: async () => (await import("./screens/InvestBookPage")).InvestBookPage,
+  BurnOutSheet: async () => (await import("./screens/BurnOutSheet")).BurnOutSheet,
+  InvestCollectionPage: async () =>
+    (await import("./screens/InvestCollectionPage")).InvestCollectionPage,
   InvestBrandPage: async () => (await import("./screens/InvestBrandPage")).InvestBrandPage,
   InvestCollectionsPage: async () =>
     (await import("./screens/InvestCollectionsPage")).InvestCollectionsPage,

@@ -153,8 +153,8 @@ export class DepositController extends ChangeNotifier {
     const order = this.isBusy ? undefined : this.buildOrder();
     if (!order) return;
     const playerId = currentUserId();
-    trackPaymentSubmit(order.system);
     if (!(await this.check()) || playerId !== currentUserId()) return;
+    trackPaymentSubmit(order.system);
     this.orders.send(order.command, (outcome) => this.onOutcome(order, outcome));
   }
 

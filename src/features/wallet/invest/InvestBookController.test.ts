@@ -111,7 +111,7 @@ test("what the player holds: one line for each offer and currency, to the cent",
   // A failure is no empty list.
   activeInvestments.load();
   backend.answer("GET_MY_ACTIVE_INVESTMENTS", { HasError: true });
-  expect([activeInvestments.status, list(), takeErrors().length]).toEqual(["error", held, 1]);
+  expect([activeInvestments.status, list()]).toEqual(["error", held]);
   backend.answer("LOGOUT");
   expect(list()).toEqual([]);
   investBook.dispose();

@@ -1,6 +1,7 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { reportError } from "@/core/diagnostics/reportError";
@@ -10,7 +11,6 @@ import { translate } from "@/core/localization/translate";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { KeptAnswer } from "../staking/KeptAnswer";
 import {
   type InvestBookTab,
   type InvestBrand,
@@ -36,12 +36,6 @@ const playerChanges = ["LOGOUT", "GET_CHILD_SESSION", "GET_PARENT_SESSION"];
 /** The tab with the brands of all countries. */
 export const allTabId = 0;
 
-/** What the next page of the invest book is about. */
-export type InvestBookChoice =
-  | { readonly brandKey: string }
-  | { readonly collectionId: number }
-  | { readonly investment: InvestmentItem };
-
 /** What players can invest in, what they have picked of it, and what they hold. */
 export class InvestBookController extends ChangeNotifier {
   /** By country, after one for all. */
@@ -50,9 +44,6 @@ export class InvestBookController extends ChangeNotifier {
   readonly activeInvestments: KeptAnswer<readonly InvestmentItem[]>;
   /** Picked, in the order of the taps. */
   betslip: readonly InvestCollection[] = [];
-
-  /** Read by the page that opens next. */
-  choice?: InvestBookChoice;
 
   private readonly orders: MoneyRequests<number>;
   private readonly burnOuts: MoneyRequests<string>;

@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, flag, group, integer, list, text, type ValueOf } from "@/core/config/kinds";
+import { at, decimal, group, integer, list, text, type ValueOf } from "@/core/config/kinds";
 import { collectionShape } from "./InvestBookTab";
 
 const nftBalance = {
@@ -19,7 +19,7 @@ const nftBalance = {
 /** One purchase. */
 type NftBalance = ValueOf<typeof nftBalance>;
 
-const answer = group({ hasError: at("HasError", flag()), found: at("Data", list(nftBalance)) });
+const answer = group({ found: at("Data", list(nftBalance)) });
 
 /** All that the player holds of one collection, in one currency. */
 export interface InvestmentItem {
@@ -35,8 +35,7 @@ export interface InvestmentItem {
 
 /** What can still be sold comes first. */
 export function readInvestments({ data }: Pick<CustomCorvexAnswer, "data">) {
-  const { hasError, found } = answer(data, "investments");
-  if (hasError) throw new TypeError("The list of investments isn't there.");
+  const { found } = answer(data, "investments");
   const groups = new Map<string, NftBalance[]>();
   for (const balance of found) {
     if (balance.balance.lt(0)) continue;

@@ -1,29 +1,20 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
-import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { usePageFrame } from "@/shell/PageFrame";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
 import { WalletListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { AppText } from "@/ui_kit/text/AppText";
 import { PlayersOnly } from "../components/PlayersOnly";
 import { ActiveInvestmentCard } from "../invest/components/ActiveInvestmentCard";
-import { BurnOutView } from "../invest/components/BurnOutView";
 import { InvestBookController } from "../invest/InvestBookController";
 import type { InvestmentItem } from "../invest/InvestmentItem";
 
-/** What the player holds of the invest book. On a sheet: the one that they sell back. */
-export function ActiveInvestmentsPage({ close }: PageProps<"ActiveInvestmentsPage">) {
-  const { kind } = usePageFrame();
-  const { choice } = useController(InvestBookController);
-  const [chosen] = useState(choice);
-  if (kind === "sheet" && chosen && "investment" in chosen) {
-    return <BurnOutView investment={chosen.investment} onDone={close} />;
-  }
+/** What the player holds of the invest book. */
+export function ActiveInvestmentsPage() {
   return (
     <View style={styles.page}>
       <MainAppBar title={translate("INVEST_BOOK.MY_ACTIVE_INVESTMENTS.TITLE")} />
@@ -40,10 +31,7 @@ function Investments() {
   const status = useController(InvestBookController, (it) => it.activeInvestments.status);
   const investments = useController(InvestBookController, (it) => it.activeInvestments.value);
   useEffect(() => watch(), [watch]);
-  const burnOut = (investment: InvestmentItem) => {
-    investBook.choice = { investment };
-    openSheet("ActiveInvestmentsPage");
-  };
+  const burnOut = ({ key }: InvestmentItem) => openSheet("BurnOutSheet", { investmentKey: key });
   return (
     <ScrollView
       contentContainerStyle={styles.list}

@@ -18,7 +18,9 @@ export function InvestCollectionsPage() {
   const investBook = useController(InvestBookController);
   const status = useController(InvestBookController, (it) => it.tabs.status);
   const tabs = useController(InvestBookController, (it) => it.tabs.value);
-  const [index, setIndex] = useState(0);
+  const [selected, setIndex] = useState(0);
+  // There may be fewer after a refresh.
+  const index = Math.min(selected, Math.max(tabs.length - 1, 0));
   const id = tabs[index]?.id;
   useEffect(() => investBook.tabs.watch(), [investBook]);
   useEffect(() => navigationValues.setValue("investBookCountryIndex", { index, id }), [index, id]);

@@ -1,5 +1,6 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { type Doubt, type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
@@ -8,7 +9,6 @@ import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { estimateStakeRewards } from "./estimateStakeRewards";
-import { KeptAnswer } from "./KeptAnswer";
 import {
   readStakeBalance,
   readStakeHistory,

@@ -1,8 +1,8 @@
 import type { Backend } from "@/core/backend/Backend";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { KeptAnswer } from "../staking/KeptAnswer";
 import { readWithdrawalRequests, type WithdrawalRequest } from "./WithdrawalRequest";
 import { showWithdrawalError } from "./withdrawalAlerts";
 

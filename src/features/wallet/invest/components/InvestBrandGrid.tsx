@@ -1,11 +1,9 @@
 import { FlatList, StyleSheet, View } from "react-native";
 import { openPage } from "@/core/navigation/openPage";
-import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { AppText } from "@/ui_kit/text/AppText";
-import { InvestBookController } from "../InvestBookController";
 import type { InvestBrand } from "../InvestBookTab";
 
 /** Who has something to offer in a country. */
@@ -21,17 +19,12 @@ export const InvestBrandGrid = ({ brands }: { readonly brands: readonly InvestBr
 );
 
 function BrandTile({ brand: { key, name, collections } }: { readonly brand: InvestBrand }) {
-  const investBook = useController(InvestBookController);
   const { surface: backgroundColor } = useAppTheme();
-  const open = () => {
-    investBook.choice = { brandKey: key };
-    openPage("InvestBrandPage");
-  };
   return (
     <CustomTapArea
       label={name}
       allowsRapidTaps={false}
-      onTap={open}
+      onTap={() => openPage("InvestBrandPage", { brandKey: key })}
       style={[styles.tile, { backgroundColor }]}
     >
       <SmartImageWidget source={collections[0]?.collectionImage} fit="cover" height={128} />

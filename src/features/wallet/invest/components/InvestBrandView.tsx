@@ -25,8 +25,7 @@ export function InvestBrandView({ brandKey }: { readonly brandKey: string }) {
   const shown = useMemo(() => search(collections, query), [collections, query]);
   const open = ({ id }: InvestCollection) => {
     investBook.loadCollection(id);
-    investBook.choice = { collectionId: id };
-    openPage("InvestBrandPage");
+    openPage("InvestCollectionPage", { collectionId: id });
   };
   return (
     <View style={styles.page}>

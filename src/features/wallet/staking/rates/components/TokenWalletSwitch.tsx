@@ -34,6 +34,8 @@ function Accounts() {
     else openTokenAccount(accounts, wallets);
   };
   const selected = isInChild ? "child" : "main";
+  // Until the profile is there, nobody knows where the player is.
+  if (currency === "") return null;
   return (
     <SegmentedControl
       segments={[

@@ -1,10 +1,10 @@
-import type { Backend } from "@/core/backend/Backend";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { LoadStatus } from "@/core/backend/LoadStatus";
-import type { Command } from "@/core/backend/protocol";
 import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import type { Backend } from "./Backend";
+import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
+import type { LoadStatus } from "./LoadStatus";
+import type { Command } from "./protocol";
 
 /** What the backend says to one question. It stays while it's asked for anew. */
 export class KeptAnswer<Value> extends ChangeNotifier {
@@ -36,7 +36,10 @@ export class KeptAnswer<Value> extends ChangeNotifier {
     this.change("loading");
     this.own(
       this.backend.ask(this.request, (outcome) => {
-        if (outcome.status !== "answered") return this.change("error");
+        // The ecosystem behind the backend has a way of its own to say no.
+        if (outcome.status !== "answered" || outcome.answer.data.HasError === true) {
+          return this.change("error");
+        }
         try {
           this.value = this.read(outcome.answer);
           this.change("loaded");

@@ -1,0 +1,72 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import { Player } from "../../Player";
+import { isMap } from "../../query/conditions";
+import { codes, Refusal } from "../../Refusal";
+import type { World } from "../../World";
+import { newProfile } from "../players";
+
+/** Why the backend opens no account: its own codes. */
+const statuses = {
+  duplicateLogin: 1118,
+  duplicateEmail: 1119,
+  duplicatePersonalId: 1122,
+  duplicatePhone: 1127,
+  shortPassword: 2088,
+  wrongCode: 2474,
+} as const;
+
+const refuse = (reason: keyof typeof statuses) =>
+  new Refusal(codes.invalidCredentials, { status: statuses[reason] });
+
+/** What nobody shares with somebody else, and what is said to who tries. */
+const unique = [
+  ["email", "duplicateEmail"],
+  ["username", "duplicateLogin"],
+  ["phone", "duplicatePhone"],
+  ["personal_id", "duplicatePersonalId"],
+] as const;
+
+/** The code that every phone gets. */
+const code = "123456";
+
+/** Opens accounts. Whoever has one logs in with any name that belongs to it. */
+export function account(world: World) {
+  const random = world.random("registration");
+
+  const findPlayer = (key: string, value: unknown): Player | undefined =>
+    value === undefined || value === ""
+      ? undefined
+      : [...world.players.values()].find(({ profile }) => profile.fields[key] === value);
+
+  world.command("register_user", ({ user_info: given }) => {
+    if (!isMap(given)) throw new Refusal(codes.badRequest);
+    for (const [key, reason] of unique) if (findPlayer(key, given[key])) throw refuse(reason);
+    const { password = "", confirmation_code, ...known } = given;
+    if (String(password).length < 6) throw refuse("shortPassword");
+    if (confirmation_code !== undefined && confirmation_code !== code) throw refuse("wrongCode");
+    const username = String(given.username || given.email || given.phone || random.next());
+    const id = 1001 + world.players.size;
+    const profile = newProfile({ ...readProfile(known), username }, id);
+    world.players.set(
+      username,
+      new Player(username, String(password), profile, () => world.clock.seconds),
+    );
+    return { details: { uid: id } };
+  });
+
+  const logIn = world.commands.get("login")!;
+  world.command("login", ({ username, ...params }, connection) => {
+    const player = ["username", "email", "phone"]
+      .map((key) => findPlayer(key, username))
+      .find((found) => found !== undefined);
+    return logIn({ ...params, username: player?.username ?? username ?? "" }, connection);
+  });
+}
+
+/** The player's own words, and the money of a new account. */
+const readProfile = ({ currency_name, ...given }: JsonMap): JsonMap => ({
+  ...given,
+  currency: currency_name ?? "EUR",
+  balance: 0,
+  is_verified: false,
+});

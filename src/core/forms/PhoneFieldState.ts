@@ -1,0 +1,87 @@
+import { registrationValues } from "@/core/brand/registrationValues";
+import { pickCountries } from "./countryOptions";
+import type { PhoneSettings } from "./FieldOption";
+import type { FieldValidator } from "./FieldValidator";
+import { type FieldDefinition, type FindValue, FormFieldState } from "./FormFieldState";
+import type { FieldSettings } from "./fieldEntries";
+import { type PhoneCodeEntry, phoneCodeTable } from "./phoneCodeTable";
+
+const allCodes = new Map(Object.entries(phoneCodeTable));
+
+/** A phone number: its value is what is dialled at home, the country's code stands before it. */
+export class PhoneFieldState extends FormFieldState {
+  /** The countries whose codes can be chosen. */
+  readonly codes: ReadonlyMap<string, PhoneCodeEntry>;
+  /** Whose code it is, as far as anybody knows. */
+  country?: string;
+  /** What the choice in another field says of phone numbers. */
+  phoneSettings?: PhoneSettings;
+
+  constructor(
+    definition: FieldDefinition,
+    findValue: FindValue,
+    private readonly settings: FieldSettings<"phone">,
+  ) {
+    super(definition, findValue);
+    this.codes = pickCountries(allCodes, settings);
+    this.country = findOnlyCountry(settings.defaultCountryCode);
+    this.validators = [this.codeRule, ...definition.validators];
+  }
+
+  /** "+49", or "+" where the player has to type the country's code, too. */
+  get prefix(): string {
+    const { multiCountry, defaultCountryCode } = this.settings;
+    const chosen = this.country && this.codes.get(this.country)?.prefix;
+    return (multiCountry ? chosen : this.phoneSettings?.prefix) || defaultCountryCode || "+";
+  }
+
+  /** As the backend has it: the country's code without its sign, then the digits. */
+  override get sentValue(): string {
+    const digits = String(this.value ?? "");
+    return digits && this.prefix.replaceAll("+", "") + digits;
+  }
+
+  /** Takes what the player typed, without the zero that some countries have only at home. */
+  readonly type = (digits: string) => {
+    const hasZeros = this.prefix !== registrationValues.phoneCodeWithoutZeros;
+    this.setValue(hasZeros ? digits : digits.replace(/^0+/, ""));
+  };
+
+  /** Another country's code, if the field offers it. */
+  readonly chooseCountry = (code: string) => {
+    if (!this.codes.has(code) || code === this.country) return;
+    this.country = code;
+    this.type(String(this.value ?? ""));
+    this.notify();
+  };
+
+  /** A choice elsewhere decides what the number looks like from now on. */
+  takePhoneSettings(settings: PhoneSettings | undefined, country: string | undefined) {
+    this.phoneSettings = settings;
+    const { validators } = this.definition;
+    this.validators = [this.codeRule, ...validators, ...(settings?.validators ?? [])];
+    if (!this.settings.multiCountry) this.country = country ?? findOnlyCountry(this.prefix);
+    this.notify();
+  }
+
+  /** Whether a code chosen as the player's country is taken over. */
+  get followsCountry(): boolean {
+    return this.settings.multiCountry && this.settings.updateByCountryChange;
+  }
+
+  private readonly codeRule: FieldValidator = {
+    check: (digits) => {
+      const isWhole = digits === "" || this.prefix !== "+" || startsWithCode(`+${digits}`);
+      return isWhole ? undefined : { key: "REGISTRATION.VALIDATORS.PHONE_CODE" };
+    },
+  };
+}
+
+const startsWithCode = (number: string) =>
+  [...allCodes.values()].some(({ prefix }) => number.startsWith(prefix));
+
+/** Some codes are those of several countries. */
+function findOnlyCountry(prefix: string): string | undefined {
+  const [country, ...others] = [...allCodes].filter(([, entry]) => entry.prefix === prefix);
+  return others.length === 0 ? country?.[0] : undefined;
+}

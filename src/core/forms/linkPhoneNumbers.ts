@@ -1,0 +1,42 @@
+import type { FormFieldState } from "./FormFieldState";
+import { PhoneFieldState } from "./PhoneFieldState";
+import { phoneCodeTable } from "./phoneCodeTable";
+
+/** What players choose in a form tells what their phone number looks like. */
+export function linkPhoneNumbers(
+  fields: readonly FormFieldState[],
+  countryField: FormFieldState | undefined,
+) {
+  const phones = fields.filter((field) => field instanceof PhoneFieldState);
+  for (const phone of phones) {
+    for (const field of fields) {
+      const { settings } = field.definition;
+      if (!("updatePhoneSettings" in settings && settings.updatePhoneSettings)) continue;
+      const take = () => {
+        const option = field.options.find(({ value }) => value === field.value);
+        const isCountry = option !== undefined && Object.hasOwn(phoneCodeTable, option.value);
+        phone.takePhoneSettings(option?.phoneSettings, isCountry ? option.value : undefined);
+      };
+      take();
+      onNewValue(field, () => {
+        // A number of another country.
+        phone.setValue("");
+        take();
+      });
+    }
+    if (countryField && phone.followsCountry) {
+      const follow = () => phone.chooseCountry(String(countryField.value ?? ""));
+      follow();
+      onNewValue(countryField, follow);
+    }
+  }
+}
+
+function onNewValue(field: FormFieldState, act: () => void) {
+  let last = field.value;
+  field.addListener(() => {
+    if (field.value === last) return;
+    last = field.value;
+    act();
+  });
+}

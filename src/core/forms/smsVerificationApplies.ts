@@ -1,0 +1,16 @@
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { phoneCodeTable } from "./phoneCodeTable";
+import type { RegistrationForm } from "./RegistrationForm";
+
+/** The partner's number for "when an account is opened". */
+const registration = 1;
+
+/** Whether a code is sent to the phone number before the account is opened. */
+export function smsVerificationApplies(form: RegistrationForm): boolean {
+  const { countryRestrictionType, countryRestrictions, smsRestrictions } = partnerConfig();
+  if (countryRestrictionType === "unknown") return smsRestrictions.includes(registration);
+  const country = String(form.find("country_code")?.value ?? "");
+  const ids = Object.hasOwn(phoneCodeTable, country) ? phoneCodeTable[country]!.ids : [];
+  const isListed = ids.some((id) => countryRestrictions.includes(id));
+  return isListed === (countryRestrictionType === "inclusive");
+}

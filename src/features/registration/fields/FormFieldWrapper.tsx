@@ -1,0 +1,31 @@
+import { Keyboard, View } from "react-native";
+import type { DynamicFormStep } from "@/core/forms/DynamicFormStep";
+import type { FormFieldState } from "@/core/forms/FormFieldState";
+import type { RegistrationForm } from "@/core/forms/RegistrationForm";
+import { useNotifier } from "@/core/state/useNotifier";
+import { focusField, useFieldFrame } from "./fieldFocus";
+import { fieldViews } from "./fieldViews";
+
+interface Props {
+  readonly field: FormFieldState;
+  readonly form: RegistrationForm;
+  readonly step: DynamicFormStep;
+}
+
+/** One field of a form, as its type has it; nothing while a condition hides it. */
+export function FormFieldWrapper({ field, form, step }: Props) {
+  const isShown = useNotifier(field, ({ isShown }) => isShown);
+  const frame = useFieldFrame(field);
+  const Field = fieldViews[field.definition.settings.type];
+  if (!isShown || !Field) return null;
+  const goOn = () => {
+    const next = step.fieldAfter(field);
+    if (next) focusField(next);
+    else Keyboard.dismiss();
+  };
+  return (
+    <View ref={frame} collapsable={false}>
+      <Field field={field} form={form} onNext={goOn} />
+    </View>
+  );
+}

@@ -1,0 +1,33 @@
+import { translate } from "@/core/localization/translate";
+import { CustomTextField, type CustomTextFieldProps } from "@/ui_kit/fields/CustomTextField";
+import { autofillOf } from "./autofill";
+import type { FieldViewProps } from "./FieldViewProps";
+import { useFieldInput } from "./fieldFocus";
+import { useFormField } from "./useFormField";
+
+type Props = FieldViewProps & Partial<CustomTextFieldProps>;
+
+/** What all fields have in common that the player types into. The rest is up to each type. */
+export function FormTextField({ field, form: _, onNext, ...more }: Props) {
+  const { keys, settings } = field.definition;
+  const { value, isEnabled, errorText } = useFormField(field);
+  const input = useFieldInput(field);
+  return (
+    <CustomTextField
+      ref={input}
+      label={"label" in settings ? translate(settings.label) : undefined}
+      hint={"hint" in settings ? translate(settings.hint) : undefined}
+      value={String(value ?? "")}
+      isEnabled={isEnabled}
+      isValid={errorText === undefined}
+      errorText={errorText}
+      onChanged={field.setValue}
+      onSubmitted={onNext}
+      returnKeyType="next"
+      submitBehavior="submit"
+      autoCorrect={false}
+      {...autofillOf(keys)}
+      {...more}
+    />
+  );
+}

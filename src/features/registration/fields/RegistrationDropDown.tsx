@@ -1,0 +1,34 @@
+import { cleanText, translate } from "@/core/localization/translate";
+import { useNotifier } from "@/core/state/useNotifier";
+import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
+import type { FieldViewProps } from "./FieldViewProps";
+import { useFormField } from "./useFormField";
+
+/** More than these can't be in sight at once. */
+const mostInSight = 10;
+
+/** One of several: a country, a currency, or whatever the form lists. */
+export function RegistrationDropDown({ field, onNext }: FieldViewProps) {
+  const { settings } = field.definition;
+  const { value, isEnabled, errorText } = useFormField(field);
+  const options = useNotifier(field, ({ options }) => options);
+  if (!("pageTitle" in settings)) return null;
+  const { title, pageTitle, hintText } = settings;
+  return (
+    <CustomOptionField
+      label={translate(title)}
+      pageTitle={translate(pageTitle) || undefined}
+      hint={translate(hintText)}
+      options={options}
+      value={options.find((option) => option.value === value)}
+      labelOf={({ trCode }) => cleanText(trCode)}
+      isSearchable={options.length > mostInSight}
+      isEnabled={isEnabled && options.length > 1}
+      errorText={errorText}
+      onChanged={(option) => {
+        field.setValue(option.value);
+        onNext();
+      }}
+    />
+  );
+}

@@ -1,0 +1,99 @@
+import { useRef } from "react";
+import { StyleSheet, type TextInput, View } from "react-native";
+import { logAnalyticsEventDebounced } from "@/core/analytics/logAnalyticsEventDebounced";
+import type { FormFieldState } from "@/core/forms/FormFieldState";
+import { findForeignSigns } from "@/core/forms/passwordSigns";
+import { translate } from "@/core/localization/translate";
+import { useNotifier } from "@/core/state/useNotifier";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { PasswordRuleRow } from "@/ui_kit/fields/PasswordRuleRow";
+import type { FieldViewProps } from "./FieldViewProps";
+import { FormTextField } from "./FormTextField";
+import { useFormField } from "./useFormField";
+
+const common = {
+  isPassword: true,
+  maxLength: 50,
+  autoComplete: "new-password",
+  autoCapitalize: "none",
+} as const;
+
+/** A new password, its rules while it's typed, and the same once more. */
+export function RegistrationPassword(props: FieldViewProps) {
+  const { field, onNext } = props;
+  const { settings } = field.definition;
+  const confirmation = useRef<TextInput>(null);
+  const { value, errorText } = useFormField(field);
+  if (settings.type !== "password") return null;
+  const { confirmEnable, showValidations } = settings;
+  const foreign = findForeignSigns(String(value ?? ""));
+  return (
+    <View style={styles.fields}>
+      <View>
+        <FormTextField
+          {...props}
+          {...common}
+          onChanged={(password) => {
+            field.setValue(password);
+            logAnalyticsEventDebounced("signup_password_form_input");
+          }}
+          onSubmitted={confirmEnable ? () => confirmation.current?.focus() : onNext}
+          // Nobody sees what they type here, so they hear at once what can't stay.
+          isValid={errorText === undefined && !foreign}
+          errorText={errorText ?? (foreign && translate(foreign.key))}
+        />
+        {showValidations && <PasswordRules field={field} />}
+      </View>
+      {confirmEnable && (
+        <Confirmation
+          ref={confirmation}
+          field={field}
+          label={settings.confirmLabel}
+          hint={settings.confirmHint}
+          onNext={onNext}
+        />
+      )}
+    </View>
+  );
+}
+
+function PasswordRules({ field }: { readonly field: FormFieldState }) {
+  const password = useNotifier(field, ({ value }) => String(value ?? ""));
+  return (
+    <View style={styles.rules}>
+      {field.validators.map(({ demand, check }) => {
+        if (!demand) return null;
+        const rule = translate(demand.key, demand.args);
+        return <PasswordRuleRow key={rule} rule={rule} isMet={!check(password, undefined)} />;
+      })}
+    </View>
+  );
+}
+
+interface ConfirmationProps extends Pick<FieldViewProps, "field" | "onNext"> {
+  readonly ref: React.Ref<TextInput>;
+  readonly label: string;
+  readonly hint: string;
+}
+
+function Confirmation({ ref, field, label, hint, onNext }: ConfirmationProps) {
+  const text = useNotifier(field, ({ confirmation }) => confirmation);
+  const error = useNotifier(field, ({ confirmationError }) => confirmationError);
+  return (
+    <CustomTextField
+      {...common}
+      ref={ref}
+      label={translate(label)}
+      hint={translate(hint)}
+      value={text}
+      onChanged={field.setConfirmation}
+      onSubmitted={onNext}
+      returnKeyType="next"
+      submitBehavior="submit"
+      isValid={!error}
+      errorText={error && translate(error.key)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ fields: { gap: 16 }, rules: { paddingTop: 6 } });

@@ -1,0 +1,35 @@
+import type { RegistrationFieldKey } from "@/core/forms/registrationFieldKeys";
+import type { CustomTextFieldProps } from "@/ui_kit/fields/CustomTextField";
+
+type Hints = Pick<CustomTextFieldProps, "autoComplete" | "textContentType" | "autoCapitalize">;
+
+/** What a phone knows of its owner, or how it helps to type it. */
+const hintsByKey: Partial<Record<RegistrationFieldKey, Hints>> = {
+  email: { autoComplete: "email", autoCapitalize: "none" },
+  email2: { autoComplete: "email", autoCapitalize: "none" },
+  username: { autoComplete: "username", autoCapitalize: "none" },
+  first_name: { autoComplete: "given-name", autoCapitalize: "words" },
+  middle_name: { autoComplete: "additional-name", autoCapitalize: "words" },
+  last_name: { autoComplete: "family-name", autoCapitalize: "words" },
+  address: { autoComplete: "street-address", autoCapitalize: "words" },
+  city: {
+    autoComplete: "postal-address-locality",
+    textContentType: "addressCity",
+    autoCapitalize: "words",
+  },
+  province: {
+    autoComplete: "postal-address-region",
+    textContentType: "addressState",
+    autoCapitalize: "words",
+  },
+  zip_code: { autoComplete: "postal-code", autoCapitalize: "characters" },
+  iban: { autoCapitalize: "characters" },
+  swift_code: { autoCapitalize: "characters" },
+  promo_code: { autoCapitalize: "none" },
+  birth_city: { autoCapitalize: "words" },
+  account_holder: { autoComplete: "name", autoCapitalize: "words" },
+};
+
+/** Of the first key that a phone can make something of. */
+export const autofillOf = (keys: readonly RegistrationFieldKey[]): Hints =>
+  keys.map((key) => hintsByKey[key]).find(Boolean) ?? { autoComplete: "off" };
