@@ -1,40 +1,53 @@
-import { type ReactNode, useContext } from "react";
+import { type ComponentProps, type ReactNode, useContext } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 import { usePageAboveKeyboard } from "@/ui_kit/frames/KeyboardDock";
+import { StepBar } from "@/ui_kit/frames/StepBar";
 import { MainAppBar } from "./app_bar/MainAppBar";
 
-interface Props {
-  readonly title: string;
+interface BodyProps {
   readonly children: ReactNode;
   /** At the bottom of the screen, however short the form is. */
   readonly footer?: ReactNode;
   /** A `PageFooter`: it stays where it is while the form scrolls, and stands on the keyboard. */
   readonly actions?: ReactNode;
+}
+
+interface Props extends BodyProps {
+  readonly title: string;
+  /** Of a form in several steps. Each begins at its top. */
+  readonly steps?: ComponentProps<typeof StepBar>;
   /** Runs when the way back has closed the page. */
   readonly onBack?: () => void;
 }
 
 /** A page to fill in: it scrolls, and the keyboard hides nothing of it. */
-export function FormPage({ title, children, footer, actions, onBack }: Props) {
+export function FormPage({ title, steps, onBack, ...body }: Props) {
+  return (
+    <View style={styles.page}>
+      <MainAppBar title={title} onBack={onBack} />
+      {steps && <StepBar {...steps} />}
+      <FormBody key={steps?.current} {...body} />
+      {body.actions}
+    </View>
+  );
+}
+
+function FormBody({ children, footer, actions }: BodyProps) {
   const insets = useContext(SafeAreaInsetsContext);
   const form = useFieldInSight();
   const isAboveKeyboard = usePageAboveKeyboard();
   const edge = actions || isAboveKeyboard ? 0 : (insets?.bottom ?? 0);
   return (
-    <View style={styles.page}>
-      <MainAppBar title={title} onBack={onBack} />
-      <ScrollView
-        {...form}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, { paddingBottom: 12 + edge }]}
-      >
-        <View>{children}</View>
-        {footer}
-      </ScrollView>
-      {actions}
-    </View>
+    <ScrollView
+      {...form}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[styles.content, { paddingBottom: 12 + edge }]}
+    >
+      <View>{children}</View>
+      {footer}
+    </ScrollView>
   );
 }
 

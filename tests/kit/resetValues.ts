@@ -1,4 +1,5 @@
 import { setAnalyticsUser } from "@/core/analytics/analyticsUser";
+import { orderNotes } from "@/core/backend/orderNotes";
 import { setPartnerConfig } from "@/core/backend/PartnerConfig";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setFlagReader } from "@/core/config/featureSwitch";
@@ -29,6 +30,7 @@ export function resetValues() {
   setFlagReader();
   setSiteConfigJson({});
   setPartnerConfig();
+  orderNotes.keepIn();
   setCustomCss();
   setCurrentFlavor();
   setAppHttpClient();

@@ -32,6 +32,8 @@ export function pageExamples(world: World): PageExamples {
     SwipeCardsPage: place,
     SearchPage: { section: "sport" },
 
+    PhoneCodePage: { title: "Country code", codes: ["DE", "PL"] },
+
     InvestBrandPage: { brandKey: "1" },
     InvestCollectionPage: { collectionId: 1 },
     BurnOutSheet: { investmentKey: "1" },

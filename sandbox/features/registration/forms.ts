@@ -62,12 +62,10 @@ const phone = field("phone", "PHONE", {
 });
 const names = [field("first_name", "FIRST_NAME"), field("last_name", "LAST_NAME")];
 const birthDate = field("birth_date", "BIRTH_DATE", { type: "date" });
-const gender = choice(
-  "dropDown",
-  "gender",
-  "GENDER",
-  options(["F", "GENDER_F"], ["M", "GENDER_M"]),
-);
+const gender = choice("dropDown", "gender", "GENDER", {
+  ...options(),
+  values: ["F", "M"].map((value) => ({ value, trCode: `REGISTRATION.GENDER_NAME.${value}` })),
+});
 const terms = box("tccheckbox", "TERMS", { validators: rules("required") });
 const offers = box("subscribe_to_email", "OFFERS");
 
@@ -106,7 +104,7 @@ export const registrationForms = {
           { ...phone, default_country_code: "+40", multi_country: false },
           [field("city", "CITY"), field("zip_code", "ZIP_CODE")],
           field("address", "ADDRESS"),
-          { type: "static", keys: ["currency_name"], value: "RON" },
+          { type: "static", keys: ["currency_name"], value: "EUR" },
           terms,
           offers,
         ),
@@ -205,7 +203,7 @@ export const registrationForms = {
       { ...phone, default_country_code: "+55", multi_country: false },
       password,
       { type: "static", keys: ["country_code"], value: "BR" },
-      { type: "static", keys: ["currency_name"], value: "BRL" },
+      { type: "static", keys: ["currency_name"], value: "EUR" },
       terms,
     ),
   ]),

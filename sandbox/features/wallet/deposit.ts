@@ -45,8 +45,9 @@ export function deposit(world: World, payments: OpenPayments) {
     }
     if (method.answer === "refused") throw refuse("PaymentSystemNotAvailable");
     if (method.answer === "more fields" && !payer.pin) {
-      const form = formOf(method, "deposit", sayIn(connection.session?.language));
-      const fields = [...form.slice(0, 1), ...voucherFields(sayIn()), ...form.slice(-1)];
+      const say = sayIn(connection.session?.language);
+      const form = formOf(method, "deposit", say);
+      const fields = [...form.slice(0, 1), ...voucherFields(say), ...form.slice(-1)];
       return { method: "formDraw", fields };
     }
     const payment = payments.begin({

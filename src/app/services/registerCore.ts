@@ -1,5 +1,6 @@
 import { AnalyticsTracker, analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { NetworkLog } from "@/core/backend/NetworkLog";
+import { orderNotes } from "@/core/backend/orderNotes";
 import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
 import { CmsClient } from "@/core/content/CmsClient";
@@ -32,6 +33,7 @@ export function registerCore(services: ServiceLocator) {
     preferences,
   });
   services.registerInstance(Preferences, preferences);
+  orderNotes.keepIn(preferences);
   services.registerInstance(NetworkLog, networkLog);
   services.registerInstance(HttpClient, http);
   services.registerInstance(LanguageSystem, new LanguageSystem(texts, preferences));

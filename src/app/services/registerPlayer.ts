@@ -7,6 +7,7 @@ import { openAppSettings } from "@/core/platform/openAppSettings";
 import { Preferences } from "@/core/platform/Preferences";
 import { watchPushToken } from "@/core/platform/pushMessages";
 import * as secureStore from "@/core/platform/secureStore";
+import { AccountLinkVerificationController } from "@/features/auth/account_link/AccountLinkVerificationController";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
 import { SmsController } from "@/features/auth/codes/SmsController";
 import { TwoFactorController } from "@/features/auth/codes/TwoFactorController";
@@ -19,6 +20,7 @@ import { LocalAuthService } from "@/features/auth/passcode/LocalAuthService";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { SavedPasscode } from "@/features/auth/passcode/SavedPasscode";
 import { LowBalanceReminder } from "@/features/auth/reminders/LowBalanceReminder";
+import { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
 import { type RootRow, row } from "../RootControllers";
@@ -73,6 +75,14 @@ export function registerPlayer(services: ServiceLocator) {
     ChildSessionController,
     () => new ChildSessionController(socket, session()),
   );
+  services.registerLazy(
+    TermsAndConditionsService,
+    () => new TermsAndConditionsService(socket, session()),
+  );
+  services.registerFactory(
+    AccountLinkVerificationController,
+    () => new AccountLinkVerificationController(socket),
+  );
   services.registerLazy(SmsController, () => new SmsController(socket));
   services.registerLazy(
     TwoFactorController,
@@ -97,6 +107,7 @@ export const playerRows: readonly RootRow[] = [
   row({ type: ConnectivityWatcher, when: "eager" }),
   row({ type: LowBalanceReminder, when: "eager" }),
   row({ type: ChildSessionController, when: "eager" }),
+  row({ type: TermsAndConditionsService, when: "eager" }),
   row({ type: SmsController, when: "lazy" }),
   row({ type: TwoFactorController, when: "lazy" }),
 ];

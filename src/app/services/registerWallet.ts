@@ -26,10 +26,6 @@ import type { ServiceLocator } from "../ServiceLocator";
 export function registerWallet(services: ServiceLocator) {
   const socket = services.get(CorvexSocket);
   services.registerLazy(
-    TermsAndConditionsService,
-    () => new TermsAndConditionsService(socket, services.get(UserSessionController)),
-  );
-  services.registerLazy(
     DepositController,
     () =>
       new DepositController(

@@ -35,7 +35,8 @@ export interface RegistrationResponse {
   readonly code: string | number;
   readonly name: string;
   readonly triggerAction: string;
-  readonly visualElement: string;
+  /** Whether the player sees something of it. */
+  readonly visualElement: boolean;
 }
 
 const funnel = {

@@ -2,9 +2,11 @@ import { expect, test } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
 import { faultTest, type MoneyAction } from "~tests/faultTest";
 import type { Backend } from "./Backend";
 import { MoneyRequest } from "./MoneyRequest";
+import { orderNotes } from "./orderNotes";
 
 const command = { command: "pay", params: { amount: 5 }, rid: "PAY" };
 const doubt = { title: "UNKNOWN", question: "AGAIN?", listName: "LIST", openList() {} };
@@ -95,5 +97,29 @@ test("who leaves before the end is asked before the next try, whoever pays in be
   expect(backend.takeSent()).toHaveLength(2);
   press("MONEY_REQUEST.CANCEL");
   expect(outcomes).toEqual(["B accepted"]);
+  request.dispose();
+});
+
+test("an order that the app didn't outlive leaves the player in doubt", () => {
+  orderNotes.keepIn(new FakePhone().preferences);
+  const { request: former, backend, tap } = open();
+  tap();
+  former.dispose();
+  backend.takeSent();
+
+  setCurrentUserId("other");
+  const { tap: tapOfOther, backend: line, press, request } = open();
+  tapOfOther();
+  expect(line.takeSent()).toHaveLength(1);
+  line.answer("PAY");
+
+  setCurrentUserId();
+  tapOfOther();
+  expect(line.takeSent()).toEqual([]);
+  press("MONEY_REQUEST.AGAIN");
+  expect(line.takeSent()).toHaveLength(1);
+  line.answer("PAY");
+  tapOfOther();
+  expect(line.takeSent()).toHaveLength(1);
   request.dispose();
 });

@@ -7,6 +7,7 @@ import { after } from "@/core/time/timers";
 import type { Outcome } from "./askOver";
 import type { Backend } from "./Backend";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
+import { orderNotes } from "./orderNotes";
 import type { Command } from "./protocol";
 import { notSentAnswer } from "./syntheticAnswers";
 
@@ -48,6 +49,8 @@ export class MoneyRequest extends ChangeNotifier {
   constructor(
     private readonly backend: Backend,
     private readonly doubt: Doubt,
+    /** Tells it from others that have the same doubt. */
+    private readonly id: number | string = "",
   ) {
     super();
   }
@@ -65,13 +68,31 @@ export class MoneyRequest extends ChangeNotifier {
   /** Call it from the tap itself, with all that the tap meant: what changes later isn't sent. */
   send(command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
     if (this.isUnderWay) return;
-    const doubtful = this.doubtful.get(currentUserId());
+    const doubtful = this.doubtful.get(currentUserId()) ?? this.recallDoubt();
     if (!doubtful) return this.order(command, onOutcome);
     this.ask(() => {
       // While the player thought about it, the answer may have come after all.
       const isInDoubt = doubtful === this.doubtful.get(currentUserId());
       if (isInDoubt && !this.isUnderWay) this.order(command, onOutcome);
     });
+  }
+
+  /** The app ended before an earlier order did. */
+  private recallDoubt(): symbol | undefined {
+    const playerId = currentUserId();
+    if (!orderNotes.has(this.nameOf(playerId))) return undefined;
+    const order = Symbol("former order");
+    this.doubtful.set(playerId, order);
+    return order;
+  }
+
+  private note(playerId: string) {
+    const isOpen = this.running.has(playerId) || this.doubtful.has(playerId);
+    orderNotes.set(this.nameOf(playerId), isOpen);
+  }
+
+  private nameOf(playerId: string): string {
+    return [playerId, this.doubt.title, this.id].join(" ");
   }
 
   private order(command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
@@ -90,6 +111,7 @@ export class MoneyRequest extends ChangeNotifier {
       if (this.running.get(playerId) === order) this.running.delete(playerId);
       if (isInDoubt) this.doubtful.set(playerId, order);
       else if (this.doubtful.get(playerId) === order) this.doubtful.delete(playerId);
+      this.note(playerId);
       this.notify();
       if (!isHeard) return;
       onOutcome(outcome);
@@ -97,6 +119,7 @@ export class MoneyRequest extends ChangeNotifier {
     };
     this.running.set(playerId, order);
     this.doubtful.delete(playerId);
+    this.note(playerId);
     const leave = this.own(
       this.backend.ask(command, (outcome) => {
         leave();

@@ -47,7 +47,7 @@ export class MoneyRequests<Id extends number | string> extends ChangeNotifier {
   private find(id: Id): MoneyRequest {
     const known = this.requests.get(id);
     if (known) return known;
-    const request = new MoneyRequest(this.backend, this.doubt);
+    const request = new MoneyRequest(this.backend, this.doubt, id);
     request.addListener(() => this.notify());
     this.requests.set(id, request);
     return request;

@@ -57,6 +57,11 @@ export const loginValues = {
     return pickForSkin(false, { torbelan_de: true });
   },
 
+  /** The terms that the country itself wants players to agree to, on a page of their own. */
+  get nationalTermsVersion() {
+    return pickForSkin<string | undefined>(undefined, { rivolo_br: "sigap_v1" });
+  },
+
   /** Another company looks at the player's face before money or an account changes hands. */
   get confirmsActionsByFace() {
     return pickForSkin(false, { rivolo_br: true });

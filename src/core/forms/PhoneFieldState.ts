@@ -20,7 +20,7 @@ export class PhoneFieldState extends FormFieldState {
   constructor(
     definition: FieldDefinition,
     findValue: FindValue,
-    private readonly settings: FieldSettings<"phone">,
+    readonly settings: FieldSettings<"phone">,
   ) {
     super(definition, findValue);
     this.codes = pickCountries(allCodes, settings);

@@ -72,14 +72,14 @@ test("a password has to be typed twice alike, unless the form says once", () => 
     { type: "password", keys: ["password_confirmation"], confirmEnable: false },
   ]);
   const password = form.find("password");
-  password?.setValue("Größe-1");
+  password?.setValue("Grosse-1");
   form.find("password_confirmation")?.setValue("other");
   expect(form.steps[0]?.validate()).toBe(password);
   expect([password?.error, password?.confirmationError?.key]).toEqual([
     undefined,
     "REGISTRATION.PASSWORD_ERRORS.DO_NOT_MATCH",
   ]);
-  password?.setConfirmation("Größe-1");
+  password?.setConfirmation("Grosse-1");
   expect(form.steps[0]?.validate()).toBeUndefined();
 });
 

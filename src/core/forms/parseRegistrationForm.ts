@@ -6,6 +6,7 @@ import { type FieldDefinition, type FindValue, FormFieldState } from "./FormFiel
 import { parseEnableOn, parseVisibleOn } from "./fieldConditions";
 import { type AnyFieldSettings, readFieldSettings } from "./fieldEntries";
 import { findFirstChoice, findOptions } from "./fieldOptions";
+import { foreignSignRule } from "./foreignSignRule";
 import { PhoneFieldState } from "./PhoneFieldState";
 import { parseFieldValidators } from "./parseFieldValidators";
 import { RegistrationForm } from "./RegistrationForm";
@@ -59,12 +60,13 @@ function define(
 ): FieldDefinition {
   const { type } = settings;
   const isFlag = type === "checkBox" || type === "switcher";
+  const validators = parseFieldValidators(entry.validators, isFlag ? "flag" : "text");
   const options = findOptions(settings);
   const holdsValue = type !== "text" && type !== "title";
   return {
     settings,
     keys: holdsValue ? keys : [],
-    validators: parseFieldValidators(entry.validators, isFlag ? "flag" : "text"),
+    validators: type === "password" ? [foreignSignRule, ...validators] : validators,
     visibleOn: parseVisibleOn(entry.visible_on),
     enableOn: ["string", "checkBox"].includes(type) ? parseEnableOn(entry.enable_on) : undefined,
     isReadOnly: entry.disable === true,

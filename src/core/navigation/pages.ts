@@ -275,6 +275,8 @@ export interface Pages {
   WithdrawalPage: Page;
 
   // Login and registration
+  /** Proves that an account of another site is the player's. Gives back the code that they got by e-mail. */
+  AccountLinkPage: Page<{ contact: string } & ({ login: string } | { personalId: string }), string>;
   /** Gives back the password that the player typed; it isn't checked yet. */
   ConfirmPasswordPage: Page<undefined, string>;
   ExternalLoginPage: Page;

@@ -1,14 +1,25 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { AnswerStream } from "@/core/backend/AnswerStream";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { appGate } from "@/core/navigation/appGate";
+import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
+import { watchPages } from "~tests/watchPages";
 import { TermsAndConditionsService } from "./TermsAndConditionsService";
-import { readUserProfile } from "./UserProfile";
+import { readUserProfile, type UserProfile } from "./UserProfile";
 
 const agree = "USER.TERMS_AND_CONDITIONS.BUTTON.AGREE.TEXT";
 const disagree = "USER.TERMS_AND_CONDITIONS.BUTTON.DISAGREE.TEXT";
 
 let published: unknown;
+
+const playerWith = (accepted: string, logout = () => {}) => ({
+  profile: readUserProfile({ terms_and_conditions_version: accepted }),
+  profileLoads: new AnswerStream<UserProfile>(),
+  logout,
+});
 
 beforeEach(() => {
   setSiteConfigJson({ features: { terms_and_conditions: { enabled: true } } });
@@ -31,10 +42,11 @@ test.each<[unknown, string, string | undefined, boolean, unknown[]]>([
 ])("version %s, agreed to %j, then %s: %s", async (version, accepted, label, isOk, done) => {
   published = version;
   const backend = new FakeBackend();
-  const profile = readUserProfile({ terms_and_conditions_version: accepted });
   const log: unknown[] = [];
-  const logout = () => log.push("out");
-  const terms = new TermsAndConditionsService(backend, { profile, logout });
+  const terms = new TermsAndConditionsService(
+    backend,
+    playerWith(accepted, () => log.push("out")),
+  );
   const answer = terms.ensureTermsAccepted();
   await vi.advanceTimersByTimeAsync(10);
   const [alert] = alertQueue.alerts;
@@ -43,4 +55,47 @@ test.each<[unknown, string, string | undefined, boolean, unknown[]]>([
   alert?.actions.find((action) => action.label === label)?.onPressed?.();
   expect(await answer).toBe(isOk);
   expect([...log, ...backend.sent.map(({ params }) => params?.version)]).toEqual(done);
+});
+
+test("whoever logs in is asked, once for all who want to know", async () => {
+  published = 2;
+  const backend = new FakeBackend();
+  const player = playerWith("1.0");
+  const terms = new TermsAndConditionsService(backend, player);
+  terms.start();
+  setCurrentUserId("7");
+  player.profileLoads.add(player.profile);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(alertQueue.alerts).toEqual([]);
+  for (const hurdle of ["start", "login"] as const) appGate.set(hurdle, false);
+  await vi.advanceTimersByTimeAsync(1000);
+  player.profileLoads.add(player.profile);
+  const answer = terms.ensureTermsAccepted();
+  await vi.advanceTimersByTimeAsync(1000);
+  const [alert, ...others] = alertQueue.alerts;
+  expect(others).toEqual([]);
+  // The login ends while the question stands: nobody agrees in the next player's name.
+  setCurrentUserId("8");
+  alertQueue.reset();
+  alert?.actions.find(({ label }) => label === agree)?.onPressed?.();
+  expect([await answer, backend.sent]).toEqual([false, []]);
+  terms.dispose();
+});
+
+test("a country's own terms have a page", async () => {
+  setCurrentFlavor("rivolo_br");
+  for (const hurdle of ["start", "login"] as const) appGate.set(hurdle, false);
+  const pages = watchPages();
+  setCurrentUserId("7");
+  for (const accepted of ["sigap_v1", "1.2"]) {
+    const player = playerWith(accepted);
+    const terms = new TermsAndConditionsService(new FakeBackend(), player);
+    terms.start();
+    player.profileLoads.add(player.profile);
+    await vi.advanceTimersByTimeAsync(1000);
+    player.profileLoads.add(player.profile);
+    await vi.advanceTimersByTimeAsync(1000);
+    terms.dispose();
+  }
+  expect(pages.opened.map(({ name }) => name)).toEqual(["KycProcessPage"]);
 });

@@ -3,21 +3,62 @@ import { loginValues } from "@/core/brand/loginValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { fetchCmsContentPage } from "@/core/content/fetchCmsContentPage";
 import { reportError } from "@/core/diagnostics/reportError";
+import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
 import { HttpError } from "@/core/http/HttpError";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { openPage } from "@/core/navigation/openPage";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { askToAcceptTerms } from "./askToAcceptTerms";
 import type { UserSessionController } from "./UserSessionController";
 
-/** Sees to it that players have agreed to the latest terms. */
-export class TermsAndConditionsService {
+/** Sees to it that players have agreed to the latest terms: after each login, and before money moves. */
+export class TermsAndConditionsService extends ChangeNotifier {
+  /** One question at a time, whoever wants the answer. */
+  private asked?: { readonly playerId: string; readonly answer: Promise<boolean> };
+
   constructor(
     private readonly backend: Backend,
-    private readonly session: Pick<UserSessionController, "profile" | "logout">,
-  ) {}
+    private readonly session: Pick<UserSessionController, "profile" | "profileLoads" | "logout">,
+  ) {
+    super();
+  }
+
+  start() {
+    const ask = () => {
+      if (currentUserId()) this.askOnce(() => this.checkAfterLogin());
+    };
+    this.own(this.session.profileLoads.listen(() => this.own(whenPlayerIsFree(ask), "question")));
+  }
 
   /** True when nothing keeps the player from going on. */
-  async ensureTermsAccepted(): Promise<boolean> {
+  ensureTermsAccepted(): Promise<boolean> {
+    return this.askOnce(() => this.checkAccepted());
+  }
+
+  private askOnce(ask: () => Promise<boolean>): Promise<boolean> {
+    const playerId = currentUserId();
+    if (this.asked?.playerId === playerId) return this.asked.answer;
+    const asked = { playerId, answer: ask() };
+    this.asked = asked;
+    const forget = () => {
+      if (this.asked === asked) this.asked = undefined;
+    };
+    asked.answer.then(forget, forget);
+    return asked.answer;
+  }
+
+  private async checkAfterLogin(): Promise<boolean> {
+    const { nationalTermsVersion } = loginValues;
+    if (!nationalTermsVersion) return this.checkAccepted();
+    if (this.session.profile.session.termsVersion === nationalTermsVersion) return true;
+    await openPage("KycProcessPage");
+    return false;
+  }
+
+  private async checkAccepted(): Promise<boolean> {
+    const playerId = currentUserId();
     const current = await this.fetchCurrentVersion();
     const accepted = Number(this.session.profile.session.termsVersion) || 0;
     if (current === undefined || accepted >= current) return true;
@@ -34,11 +75,14 @@ export class TermsAndConditionsService {
             label: translate("USER.TERMS_AND_CONDITIONS.BUTTON.DISAGREE.TEXT"),
             style: "cancel",
             onPressed: () => {
+              if (playerId !== currentUserId()) return;
               this.session.logout();
               closeDrawerAndPopToRoot();
             },
           },
     );
+    // The login may have ended over the question.
+    if (playerId !== currentUserId()) return false;
     // Should it get lost, the player is asked again next time.
     if (agrees) this.backend.send(buildTermsAcceptanceRequest(current));
     return agrees;

@@ -2,8 +2,11 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { collectErrorDetails } from "@/core/backend/collectErrorDetails";
 import { readJsonPath } from "@/core/backend/readJsonPath";
-import { openPage } from "@/core/navigation/openPage";
+import { siteConfig } from "@/core/config/siteConfig";
+import { closePage } from "@/core/navigation/closePage";
+import { openPage, openSheet } from "@/core/navigation/openPage";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
@@ -88,6 +91,7 @@ export class TypedLogin extends ChangeNotifier {
     this.atEid = undefined;
     this.cutOff = undefined;
     this.own(() => undefined, "login");
+    this.own(() => undefined, "account link");
   }
 
   private ask(attempt: LoginAttempt, take = (outcome: Outcome) => this.onOutcome(outcome)) {
@@ -116,12 +120,24 @@ export class TypedLogin extends ChangeNotifier {
   }
 
   private onRefused(answer: CustomCorvexAnswer) {
+    const contact = findAccountToLink(answer);
+    if (contact) return this.linkAccount(contact);
     logAnalyticsEvent("login_form_error", {
       error_text: answer.errorAnalytics,
       code: readJsonPath(answer, ["status"], "number") ?? 0,
     });
     if (answer.errorCode === codeNeeded) this.askForCode();
     else showLoginRefusal(answer);
+  }
+
+  /** Tries the latest once more, with a code that proves whose account it is. */
+  private async linkAccount(contact: string) {
+    const { current } = this.logins;
+    if (!current) return;
+    this.own(() => closePage("AccountLinkPage"), "account link");
+    const code = await openSheet("AccountLinkPage", { contact, login: current.username });
+    if (!code || current !== this.logins.current) return;
+    this.send({ ...current, extras: { ...current.extras, mappingVerificationCode: code } });
   }
 
   /** Tries the latest once more, with a code from the player's phone. */
@@ -134,6 +150,13 @@ export class TypedLogin extends ChangeNotifier {
     if (!confirmationCode || current !== this.logins.current) return;
     this.send({ ...current, extras: { ...current.extras, confirmationCode, encryptedToken: "" } });
   }
+}
+
+/** The masked address of an account at another site, which the player may go on with here. */
+function findAccountToLink(answer: CustomCorvexAnswer): string | undefined {
+  if (!siteConfig().features.uniqueGamingAccount) return undefined;
+  const conflict = collectErrorDetails(answer);
+  return conflict?.kind === "emailValidation" ? conflict.email : undefined;
 }
 
 /** Whether the connection is to blame. An answer with a code was held back for a reason. */

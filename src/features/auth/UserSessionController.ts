@@ -16,7 +16,6 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { setParentCurrency } from "@/core/session/parentCurrency";
 import { provenUserId, setProvenUserId } from "@/core/session/provenUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { showUnblockAnswer } from "./accountUnblocking";
 import { askForAll } from "./askForAll";
 import { ExternalAuthService } from "./eid/ExternalAuthService";
 import type { MitIDCallbackModel } from "./eid/MitIDCallbackModel";
@@ -240,7 +239,6 @@ export class UserSessionController extends ChangeNotifier {
 
   private onAnswer(answer: CustomCorvexAnswer) {
     if (answer.rid === "RECONNECT") return this.onReconnect();
-    if (answer.rid === "SEND_WRONG_LOGIN_ATTEMPTS_RESET_CODE") return showUnblockAnswer(answer);
     const reason = findLogoutReason(answer);
     // Until a login is restored, the backend refuses whatever is asked in its name.
     if (reason && !this.isRestoring) this.forceLogout(reason);

@@ -1,6 +1,7 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
 export const authRoutes: Routes = {
+  AccountLinkPage: async () => (await import("./screens/AccountLinkPage")).AccountLinkPage,
   ConfirmPasswordPage: async () =>
     (await import("./screens/ConfirmPasswordPage")).ConfirmPasswordPage,
   LoginPage: async () => (await import("./screens/LoginPage")).LoginPage,

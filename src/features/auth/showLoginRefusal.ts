@@ -1,7 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
-import { offerToUnblock } from "./accountUnblocking";
+import { offerToUnblock } from "./offerToUnblock";
 import { showRefusal } from "./showRefusal";
 
 const accountBlocked = "3122";

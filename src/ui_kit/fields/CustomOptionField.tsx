@@ -3,21 +3,29 @@ import { CustomDropDown } from "./CustomDropDown";
 
 interface Props<Value> {
   readonly label: string;
+  /** Above the list, where the label says too little there. */
+  readonly pageTitle?: string;
+  readonly hint?: string;
   readonly options: readonly Value[];
-  readonly value: Value;
+  readonly value: Value | undefined;
   readonly labelOf: (option: Value) => string;
-  readonly isSame: (one: Value, other: Value) => boolean;
+  /** Without it an option is only the same as itself. */
+  readonly isSame?: (one: Value, other: Value) => boolean;
+  readonly isEnabled?: boolean;
+  readonly errorText?: string;
   readonly isSearchable?: boolean;
   readonly onChanged: (value: Value) => void;
 }
 
 /** One of more choices than can be in sight at once. */
 export function CustomOptionField<Value>(props: Props<Value>) {
-  const { label, options, value, labelOf, isSame, isSearchable, onChanged } = props;
+  const { label, pageTitle = label, hint, options, value, labelOf, isSame = Object.is } = props;
+  const { isSearchable, isEnabled, errorText, onChanged } = props;
   const choose = async () => {
-    const selected = options.findIndex((option) => isSame(option, value));
+    const selected =
+      value === undefined ? -1 : options.findIndex((option) => isSame(option, value));
     const position = await openSheet("SelectPage", {
-      title: label,
+      title: pageTitle,
       options: options.map(labelOf),
       selected: selected < 0 ? undefined : selected,
       isSearchable,
@@ -31,6 +39,9 @@ export function CustomOptionField<Value>(props: Props<Value>) {
       textOf={labelOf}
       choose={choose}
       onChanged={onChanged}
+      hint={hint}
+      isEnabled={isEnabled}
+      errorText={errorText}
     />
   );
 }

@@ -32,7 +32,8 @@ type Passed =
   | "onFocus"
   | "onPressIn"
   | "returnKeyType"
-  | "submitBehavior";
+  | "submitBehavior"
+  | "textContentType";
 
 export interface CustomTextFieldProps extends Pick<TextInputProps, Passed> {
   readonly value: string;

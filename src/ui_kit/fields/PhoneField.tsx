@@ -13,8 +13,8 @@ import { nationalNumber } from "./nationalNumber";
 
 interface Props extends Omit<CustomTextFieldProps, "name" | "label"> {
   readonly label: string;
-  /** The country by its two letters. */
-  readonly country: string;
+  /** The country by its two letters, where the code is that of one country only. */
+  readonly country?: string;
   /** What the number begins with when it's dialled from abroad: "+49". */
   readonly dialCode: string;
   /** How long a number may be without that code. */
@@ -41,7 +41,7 @@ export function PhoneField(props: Props) {
           onTap={onCodeTap}
           style={[styles.code, { flexDirection, backgroundColor }]}
         >
-          <CountryFlag code={country} />
+          {country !== undefined && <CountryFlag code={country} />}
           <AppText size="title" color="inputText" maxFontSizeMultiplier={1.2}>
             {leftToRight(dialCode)}
           </AppText>

@@ -28,7 +28,8 @@ export function useKeptPlace<Row>(
       if (!shown || name === undefined) return;
       const index = shown.getFirstVisibleIndex();
       const row = shown.props.data?.[index];
-      const top = shown.getLayout(index)?.y ?? 0;
+      // Without what stands above the first row: the list adds that again when it opens.
+      const top = shown.getFirstItemOffset() + (shown.getLayout(index)?.y ?? 0);
       const offset = shown.getAbsoluteLastScrollOffset() - top;
       if (row) places.set(name, { key: keyOf(row), offset });
     },

@@ -21,7 +21,9 @@ export function useTabPlaces<Row>(
     const start = list.current.getFirstItemOffset() - barHeight;
     // The bar hasn't reached the upper edge: it would have to move.
     if (offset.current < start) return;
-    list.current.scrollToOffset({ offset: Math.max(start, left.current.get(tab) ?? 0) });
+    // The next tap may come before the list tells that it has moved.
+    offset.current = Math.max(start, left.current.get(tab) ?? 0);
+    list.current.scrollToOffset({ offset: offset.current });
   }, [list, tab, barHeight]);
   return useCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y;

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { canResetPassword } from "@/core/config/canResetPassword";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -26,8 +27,6 @@ export function LoginFormFrame({ form, onSubmit, children, name }: Props) {
   const session = useController(UserSessionController);
   const rememberMe = useController(UserSessionController, ({ rememberMe }) => rememberMe);
   const isLoading = useController(UserSessionController, ({ isLoading }) => isLoading);
-  const { login, features } = siteConfig();
-  const { sms, email } = features.resetPassword;
   const openForgotPassword = () => {
     logAnalyticsEvent("login_restore_pass_form");
     openPage("ForgotPasswordPage");
@@ -54,7 +53,7 @@ export function LoginFormFrame({ form, onSubmit, children, name }: Props) {
       </View>
       <View style={styles.row}>
         <View style={styles.remember}>
-          {!login.rememberMe.hide && (
+          {!siteConfig().login.rememberMe.hide && (
             <CustomCheckBox
               isSelected={rememberMe}
               onChanged={(next) => session.setRememberMe(next)}
@@ -62,7 +61,7 @@ export function LoginFormFrame({ form, onSubmit, children, name }: Props) {
             />
           )}
         </View>
-        {(sms || email) && (
+        {canResetPassword() && (
           <TextLink
             text={translate("LOGIN.BUTTONS.FORGOT_PASSWORD")}
             onTap={openForgotPassword}

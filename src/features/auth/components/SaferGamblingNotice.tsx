@@ -4,20 +4,22 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
-  readonly isCompact: boolean;
+  readonly isCompact?: boolean;
+  /** Each page may have words of its own. */
+  readonly page?: "LOGIN" | "REGISTRATION";
 }
 
-/** What some countries want to stand below every login. */
-export const SaferGamblingNotice = ({ isCompact }: Props) => (
+/** What some countries want to stand below every login, and some brands below their registration. */
+export const SaferGamblingNotice = ({ isCompact = false, page = "LOGIN" }: Props) => (
   <View style={styles.column}>
     <AppText size="caption" color="textSecondary">
-      {translate("LOGIN.SAFER_GAMBLING.DESCRIPTION")}
+      {translate(`${page}.SAFER_GAMBLING.DESCRIPTION`)}
     </AppText>
     {!isCompact && (
       <View style={styles.row}>
         <AppIcon name="shield" size={35} color="iconSecondary" />
         <AppText size="small" weight={600} style={styles.text}>
-          {translate("LOGIN_SAFE_GAMBLING.SAFER_GAMBLING_ADDICTIVE")}
+          {translate(`${page}_SAFE_GAMBLING.SAFER_GAMBLING_ADDICTIVE`)}
         </AppText>
       </View>
     )}

@@ -22,6 +22,9 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
   const accounts = useController(ChildSessionController);
   const isSwitching = useController(ChildSessionController, (it) => it.isSwitching);
   const { currency, wallets } = useController(UserSessionController, (it) => it.profile.balance);
+  // On the way, neither account's profile is there to tell them.
+  const [known, setKnown] = useState(wallets);
+  if (wallets.length > 0 && wallets !== known) setKnown(wallets);
   const isIncognito = useController(IncognitoController, (it) => it.isIncognito);
   const balance = usePaymentBalance("sport");
   const [wanted, setWanted] = useState<string>();
@@ -51,7 +54,7 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
         </View>
         <SectionHeader title={translate("MULTI_WALLET.SUBTITLE.CURRENCY")} />
         <View role="radiogroup">
-          {wallets.map((wallet) => (
+          {known.map((wallet) => (
             <ChoiceRow
               key={wallet.clientId}
               title={wallet.currencyId}

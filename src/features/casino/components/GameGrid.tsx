@@ -50,6 +50,9 @@ export function GameGrid(props: Props) {
   const kept = useKeptPlace(name, cells, keyOf);
   const onScroll = useTabPlaces(kept.ref, tab, barHeight);
 
+  // The list follows a cell to wherever it moves; not to another tab that has the same game.
+  const keyInTab = useCallback((cell: CasinoGame | GridRow) => `${tab} ${keyOf(cell)}`, [tab]);
+
   const cellHeight = tileHeight(width, columns) + 8;
   const renderItem = useCallback(
     ({ item, index }: ListRenderItemInfo<CasinoGame | GridRow>) =>
@@ -79,7 +82,7 @@ export function GameGrid(props: Props) {
       data={cells}
       extraData={useArrangement(cells)}
       numColumns={columns}
-      keyExtractor={keyOf}
+      keyExtractor={keyInTab}
       getItemType={kindOf}
       overrideItemLayout={spanRows}
       renderItem={renderItem}

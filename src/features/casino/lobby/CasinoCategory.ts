@@ -38,15 +38,17 @@ export function readCategories(lobby: CasinoLobby, answer: unknown): readonly Ca
   if (!Array.isArray(answer)) throw new TypeError("The casino's categories are no list.");
   const { tabs, hiddenCasinoCategories, hiddenCasinoLiveCategories } = siteConfig().casino;
   const hidden = lobby === "slots" ? hiddenCasinoCategories : hiddenCasinoLiveCategories;
-  const categories = answer.filter(isMap).map(({ id, title, icon }) => ({
+  const all = answer.filter(isMap).map(({ id, title, icon }) => ({
     id: String(id ?? ""),
     title: String(title ?? ""),
     // Some sites name an icon of their own here, which has no address.
     icon: typeof icon === "string" && icon.includes("/") ? resolveCmsImageUrl(icon) : undefined,
   }));
+  // A tab is known by its id, so there can be only one of each.
+  const categories = new Map(all.map((category) => [category.id, category]));
   return [
     ...(tabs.lobby ? [{ id: ownTabs[lobby].lobby, title: translate("CASINO.TABS.LOBBY") }] : []),
     ...(tabs.all ? [makeAllTab(lobby)] : []),
-    ...categories.filter(({ id }) => !hidden.includes(id)),
+    ...[...categories.values()].filter(({ id }) => !hidden.includes(id)),
   ];
 }

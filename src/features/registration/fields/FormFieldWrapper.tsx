@@ -1,8 +1,10 @@
-import { Keyboard, View } from "react-native";
+import { useImperativeHandle, useRef } from "react";
+import { Keyboard, type StyleProp, View, type ViewStyle } from "react-native";
 import type { DynamicFormStep } from "@/core/forms/DynamicFormStep";
 import type { FormFieldState } from "@/core/forms/FormFieldState";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import { useNotifier } from "@/core/state/useNotifier";
+import { showInSight } from "@/ui_kit/fields/useFieldInSight";
 import { focusField, useFieldFrame } from "./fieldFocus";
 import { fieldViews } from "./fieldViews";
 
@@ -10,12 +12,17 @@ interface Props {
   readonly field: FormFieldState;
   readonly form: RegistrationForm;
   readonly step: DynamicFormStep;
+  /** Room that the field takes only while it's shown. */
+  readonly style?: StyleProp<ViewStyle>;
 }
 
 /** One field of a form, as its type has it; nothing while a condition hides it. */
-export function FormFieldWrapper({ field, form, step }: Props) {
+export function FormFieldWrapper({ field, form, step, style }: Props) {
   const isShown = useNotifier(field, ({ isShown }) => isShown);
-  const frame = useFieldFrame(field);
+  const frame = useRef<View>(null);
+  useImperativeHandle(useFieldFrame(field), () => ({
+    showInSight: () => frame.current && showInSight(frame.current),
+  }));
   const Field = fieldViews[field.definition.settings.type];
   if (!isShown || !Field) return null;
   const goOn = () => {
@@ -24,7 +31,7 @@ export function FormFieldWrapper({ field, form, step }: Props) {
     else Keyboard.dismiss();
   };
   return (
-    <View ref={frame} collapsable={false}>
+    <View ref={frame} collapsable={false} style={style}>
       <Field field={field} form={form} onNext={goOn} />
     </View>
   );

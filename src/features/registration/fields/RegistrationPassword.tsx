@@ -1,14 +1,15 @@
-import { useRef } from "react";
+import { type Ref, useImperativeHandle, useRef } from "react";
 import { StyleSheet, type TextInput, View } from "react-native";
 import { logAnalyticsEventDebounced } from "@/core/analytics/logAnalyticsEventDebounced";
 import type { FormFieldState } from "@/core/forms/FormFieldState";
-import { findForeignSigns } from "@/core/forms/passwordSigns";
+import { foreignSignRule } from "@/core/forms/foreignSignRule";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { PasswordRuleRow } from "@/ui_kit/fields/PasswordRuleRow";
 import type { FieldViewProps } from "./FieldViewProps";
 import { FormTextField } from "./FormTextField";
+import { useFieldInput } from "./fieldFocus";
 import { useFormField } from "./useFormField";
 
 const common = {
@@ -22,19 +23,27 @@ const common = {
 export function RegistrationPassword(props: FieldViewProps) {
   const { field, onNext } = props;
   const { settings } = field.definition;
+  const password = useRef<TextInput>(null);
   const confirmation = useRef<TextInput>(null);
+  useImperativeHandle(useFieldInput(field), () => ({
+    focus() {
+      const isOnlyRepeatedWrong = field.confirmationError && !field.error;
+      (isOnlyRepeatedWrong ? confirmation : password).current?.focus();
+    },
+  }));
   const { value, errorText } = useFormField(field);
   if (settings.type !== "password") return null;
   const { confirmEnable, showValidations } = settings;
-  const foreign = findForeignSigns(String(value ?? ""));
+  const foreign = foreignSignRule.check(String(value ?? ""), undefined);
   return (
     <View style={styles.fields}>
       <View>
         <FormTextField
           {...props}
           {...common}
-          onChanged={(password) => {
-            field.setValue(password);
+          ref={password}
+          onChanged={(text) => {
+            field.setValue(text);
             logAnalyticsEventDebounced("signup_password_form_input");
           }}
           onSubmitted={confirmEnable ? () => confirmation.current?.focus() : onNext}
@@ -71,7 +80,7 @@ function PasswordRules({ field }: { readonly field: FormFieldState }) {
 }
 
 interface ConfirmationProps extends Pick<FieldViewProps, "field" | "onNext"> {
-  readonly ref: React.Ref<TextInput>;
+  readonly ref: Ref<TextInput>;
   readonly label: string;
   readonly hint: string;
 }

@@ -1,7 +1,7 @@
+import type { TextInputProps } from "react-native";
 import type { RegistrationFieldKey } from "@/core/forms/registrationFieldKeys";
-import type { CustomTextFieldProps } from "@/ui_kit/fields/CustomTextField";
 
-type Hints = Pick<CustomTextFieldProps, "autoComplete" | "textContentType" | "autoCapitalize">;
+type Hints = Pick<TextInputProps, "autoComplete" | "textContentType" | "autoCapitalize">;
 
 /** What a phone knows of its owner, or how it helps to type it. */
 const hintsByKey: Partial<Record<RegistrationFieldKey, Hints>> = {

@@ -21,6 +21,12 @@ export class BalanceDetailsController extends ChangeNotifier {
 
   load(documentId: number) {
     this.change("loading");
+    // The next account has no such document.
+    const forget = () => this.change("loaded", []);
+    this.own(
+      this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && forget()),
+      "logout",
+    );
     this.own(
       this.backend.ask(buildBalanceDetailsRequest(documentId), (outcome) => {
         if (outcome.status !== "answered") return this.change("error");

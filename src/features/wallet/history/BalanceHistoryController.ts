@@ -32,6 +32,13 @@ export class BalanceHistoryController extends PlayerHistory<
   /** The kinds of movements to choose from; the first stands for all. */
   documentTypes: readonly BalanceDocumentType[] = justAll;
 
+  override start() {
+    super.start();
+    // A logout, or a break of the connection, may have cost them.
+    const load = () => this.loadDocumentTypes();
+    this.own(this.backend.answers.listen(({ rid }) => rid === "GETUSERINFO" && load()));
+  }
+
   override watch(): End {
     this.loadDocumentTypes();
     return super.watch();

@@ -78,8 +78,11 @@ test("the backend is asked for just what the filter says", () => {
 });
 
 test("movements go with their filter and their player, and nothing brings them back", () => {
+  const answerTypes = () =>
+    backend.answer("GET_BALANCE_HISTORY_TYPES", { details: [{ DocumentTypeName: "Win" }] });
   const leave = history.watch();
   answer(1, 2);
+  answerTypes();
   expect(look()).toEqual(["loaded", 1, 2]);
 
   history.applyFilter({ ...unfiltered, period: usualPeriods[1] });
@@ -95,8 +98,10 @@ test("movements go with their filter and their player, and nothing brings them b
   backend.takeSent();
   backend.answer("GETUSERINFO");
   answer(5);
+  answerTypes();
   backend.answer("GETUSERINFO");
   expect([...look(), timesAsked()]).toEqual(["loaded", 5, 1]);
+  expect(history.documentTypes.length).toBe(2);
   leave();
   backend.answer("LOGOUT");
   backend.answer("GETUSERINFO");

@@ -197,7 +197,7 @@ test("a wallet that agrees after the player gave up is let go", async () => {
   ]);
 });
 
-test("a wallet that nobody knows leads to the registration, which opens an account for it", async () => {
+test("a wallet that nobody knows leads to the registration", async () => {
   const pages = watchPages();
   owner.name = "nobody";
   await connect();
@@ -205,9 +205,15 @@ test("a wallet that nobody knows leads to the registration, which opens an accou
   press("WALLET_CONNECT.NEW_WALLET.JOIN");
   await pass(10);
   expect(pages.opened).toMatchObject([{ name: "RegistrationPage" }]);
+  expect(wallet.currentAddress).toBe(addressOf(keyOf("nobody")));
+});
+
+test("a registration opens an account for the wallet, and logs the new player in", async () => {
+  owner.name = "nobody";
+  await connect();
   wallet.startWalletRegistration({ email: "n@example.com", currency_name: "USD" });
   await pass(100);
-  const player = world.players.get(addressOf(keyOf("nobody")));
-  expect(player?.profile.fields).toMatchObject({ email: "n@example.com", currency: "USD" });
-  expect([currentUserId(), told()]).toEqual([String(player?.profile.fields.id), []]);
+  const fields = world.players.get(addressOf(keyOf("nobody")))?.profile.fields;
+  expect(fields).toMatchObject({ email: "n@example.com", currency: "USD" });
+  expect([currentUserId(), told()]).toEqual([String(fields?.id), []]);
 });

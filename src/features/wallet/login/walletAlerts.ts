@@ -28,18 +28,17 @@ export function showWalletProblem(
 export function showWalletLink(link: string, walletUrl: string, onCancel: () => void): End {
   const address = walletUrl ? `${walletUrl}?uri=${encodeURIComponent(link)}` : link;
   const open = () => openExternalUrl(address, () => showAlert(text("MODAL.NO_WALLET")));
+  const copy = async () => {
+    await copyText(link);
+    showAlert(text("MODAL.COPIED"));
+  };
   return showWhile(text("MODAL.TITLE"), {
     subtitle: text("MODAL.SUBTITLE"),
     style: "constructive",
     hideDefaultAction: true,
     actions: [
       { label: text("MODAL.OPEN"), style: "constructive", closesDialog: false, onPressed: open },
-      {
-        label: text("MODAL.COPY"),
-        style: "ok",
-        closesDialog: false,
-        onPressed: () => copyText(link),
-      },
+      { label: text("MODAL.COPY"), style: "ok", closesDialog: false, onPressed: copy },
       { label: text("MODAL.CANCEL"), style: "cancel", onPressed: onCancel },
     ],
     onLeft: onCancel,

@@ -93,6 +93,8 @@ test("the player moves what is there, and no more", () => {
     true,
     false,
   ]);
+  backend.answer("LOGOUT");
+  expect(transfer.amountText).toBe("");
   transfer.dispose();
   vi.runOnlyPendingTimers();
 });

@@ -191,7 +191,7 @@ export class WithdrawalController extends ChangeNotifier {
       system,
       wayBack,
       amount: amount.toFixed(),
-      isFeeAccepted: false,
+      isFinal: false,
     };
   }
 
@@ -210,7 +210,7 @@ export class WithdrawalController extends ChangeNotifier {
       return;
     }
     // The player had left before they could be asked, or the answer came too late.
-    if (!order.isFeeAccepted && readWithdrawalFee(answer)) return showFeeUnknown();
+    if (!order.isFinal && readWithdrawalFee(answer)) return showFeeUnknown();
     this.opensWithRequests = true;
     this.payments.handlePaymentAnswer(answer.data, order.system, order.wayBack, (message) =>
       this.onWithdrawalSuccess(order, message),
@@ -261,6 +261,7 @@ export class WithdrawalController extends ChangeNotifier {
   }
 
   private forgetPlayer() {
+    this.opensWithRequests = false;
     this.methods.clear();
     this.requests.list.clear();
     this.chosen.leave();

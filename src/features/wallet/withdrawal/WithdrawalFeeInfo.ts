@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { readJsonPath } from "@/core/backend/readJsonPath";
-import { readAmount } from "@/core/formats/readAmount";
+import { type Amount, readAmount } from "@/core/formats/readAmount";
 
 /** What a withdrawal would cost. The backend has paid nothing out yet when it says so. */
 export interface WithdrawalFeeInfo {
@@ -13,7 +13,7 @@ export interface WithdrawalFeeInfo {
 /** Nothing where there's no fee to agree to: then the answer is about the withdrawal itself. */
 export function readWithdrawalFee(answer: CustomCorvexAnswer): WithdrawalFeeInfo | undefined {
   const read = (name: string) =>
-    readAmount(readJsonPath(answer, ["Data", name], "number")) ?? new Decimal(0);
+    readAmount(readJsonPath(answer, ["Data", name], "any") as Amount | undefined) ?? new Decimal(0);
   const transferableAmount = read("TransferableAmount");
   if (answer.data.method === "formDraw" || transferableAmount.isZero()) return undefined;
   return { commissionPercentage: read("CommissionPercentage"), transferableAmount };

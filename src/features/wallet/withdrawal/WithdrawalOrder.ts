@@ -9,6 +9,6 @@ export interface WithdrawalOrder extends Command {
   readonly wayBack: PaymentReturn;
   /** Without a currency sign, for the statistics. */
   readonly amount: string;
-  /** From then on, an answer tells of the withdrawal itself, no longer of its fee. */
-  isFeeAccepted: boolean;
+  /** Whatever an answer says from then on, a fee included, is of a withdrawal that is ordered. */
+  isFinal: boolean;
 }

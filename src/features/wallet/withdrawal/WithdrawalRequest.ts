@@ -13,6 +13,9 @@ const request = {
   isCancelable: flag(),
 };
 
+/** The player wanted it no longer. */
+export const takenBackStatus = -1;
+
 /** Money that the player wants paid out, and how far it is. */
 export type WithdrawalRequest = ValueOf<typeof request>;
 

@@ -3,7 +3,11 @@ import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { readWithdrawalRequests, type WithdrawalRequest } from "./WithdrawalRequest";
+import {
+  readWithdrawalRequests,
+  takenBackStatus,
+  type WithdrawalRequest,
+} from "./WithdrawalRequest";
 import { showWithdrawalError } from "./withdrawalAlerts";
 
 const listRequest = { command: "get_withdrawals", rid: "GET_WITHDRAWALS_REQUESTS" };
@@ -19,7 +23,6 @@ export class WithdrawalRequests extends ChangeNotifier {
   readonly list: KeptAnswer<readonly WithdrawalRequest[]>;
 
   private readonly orders: MoneyRequests<number>;
-  private readonly takenBack = new Set<number>();
 
   constructor(backend: Backend, openList: () => void) {
     super();
@@ -36,10 +39,8 @@ export class WithdrawalRequests extends ChangeNotifier {
     }
   }
 
-  /** From the tap until the list knows of it. */
   isBusy(id: number): boolean {
-    const isNews = this.takenBack.has(id) && this.list.status === "loading";
-    return isNews || this.orders.isUnderWay(id);
+    return this.orders.isUnderWay(id);
   }
 
   cancel(id: number) {
@@ -48,9 +49,19 @@ export class WithdrawalRequests extends ChangeNotifier {
   }
 
   private onCancelled(id: number, outcome: MoneyOutcome) {
-    if (outcome.status === "accepted") this.takenBack.add(id);
+    if (outcome.status === "accepted") this.noteTakenBack(id);
     else if (outcome.status !== "unknown") showWithdrawalError(outcome.answer);
     // Also after a refusal: it may have been paid out meanwhile.
     this.list.load();
+  }
+
+  /** The list may fail to load. Whoever tried again would read that nothing was paid back. */
+  private noteTakenBack(id: number) {
+    const isTakenBack = { status: takenBackStatus, isCancelable: false };
+    this.list.replace(
+      this.list.value.map((request) =>
+        request.id === id ? { ...request, ...isTakenBack } : request,
+      ),
+    );
   }
 }

@@ -86,7 +86,11 @@ export class WithdrawalRoad implements Backend {
     const extras = await this.prepare();
     if (!extras) return givenUp;
     const params = { ...order.params, ...extras };
-    if (!siteConfig().payments.withdrawPrecheck) return dispatch(params);
+    const goOut = () => {
+      order.isFinal = true;
+      return dispatch(params);
+    };
+    if (!siteConfig().payments.withdrawPrecheck) return goOut();
 
     const payee = { ...order.params.payee, precheck: true };
     const outcome = await dispatch({ ...params, payee });
@@ -94,7 +98,6 @@ export class WithdrawalRoad implements Backend {
     // Nobody is asked for a fee out of the blue.
     if (!fee || !this.isOpen(order)) return outcome;
     if (!(await askToAcceptFee(fee))) return givenUp;
-    order.isFeeAccepted = true;
-    return dispatch(params);
+    return goOut();
   }
 }

@@ -123,6 +123,22 @@ test("the player agrees to the fee before anything is ordered, and is busy till 
   withdrawal.dispose();
 });
 
+test.each([
+  ["nobody asks first, the fee is that of the withdrawal", false, 47.5, "SUCCESS_TITLE"],
+  ["the backend writes numbers as texts, the fee is still asked for", true, "47.5", "TAX_TITLE"],
+])("where %s", async (_where, hasFees, TransferableAmount, title) => {
+  setSite(hasFees);
+  const { backend, withdrawal } = begin();
+  withdrawal.submit();
+  await settle();
+  backend.answer("MAKE_WITHDRAWAL", { method: "message", Data: { TransferableAmount } });
+  await settle();
+  expect(isShown(`WALLET.WITHDRAWAL_REQUEST.${title}`)).toBe(true);
+  alertQueue.reset();
+  await settle();
+  withdrawal.dispose();
+});
+
 test("who doesn't want the fee has ordered nothing, and reads no error", async () => {
   const { backend, withdrawal } = begin();
   withdrawal.submit();
@@ -196,7 +212,6 @@ test("withdrawals are followed, and taken back while the list says so", () => {
   requests.cancel(7);
   requests.cancel(7);
   backend.answer("WITHDRAWAL_REQUEST_CANCEL");
-  expect([requests.isBusy(7), list.value.length]).toEqual([true, 1]);
   expect(backend.takeSent().map(({ command }) => command)).toEqual([
     "get_withdrawals",
     "withdraw_cancel",
@@ -204,6 +219,7 @@ test("withdrawals are followed, and taken back while the list says so", () => {
   ]);
   backend.refuse("GET_WITHDRAWALS_REQUESTS");
   expect([requests.isBusy(7), list.status]).toEqual([false, "error"]);
+  expect(list.value).toMatchObject([{ id: 7, status: -1, isCancelable: false }]);
 
   // A list that can't be read isn't an empty one.
   list.load();

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { TypeOf } from "@/core/state/ControllerSource";
 import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CollapsingFrame } from "@/ui_kit/frames/CollapsingFrame";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
 import { CollapsingList } from "@/ui_kit/lists/CollapsingList";
@@ -29,7 +30,9 @@ export function HistoryList<Entry>(props: Props<Entry>) {
   const entries = useController(type, (it) => it.entries);
   const filter = useController(type, (it) => it.filter);
   const [isPulled, setPulled] = useState(false);
-  useEffect(() => history.watch(), [history]);
+  // Until then nobody knows in which currency the amounts are.
+  const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
+  useEffect(() => (isKnown ? history.watch() : undefined), [history, isKnown]);
   useEffect(() => {
     if (status !== "loading") setPulled(false);
   }, [status]);
@@ -40,7 +43,7 @@ export function HistoryList<Entry>(props: Props<Entry>) {
   const isEmpty = entries.length === 0;
   const content = (
     <PageContent
-      status={status}
+      status={isKnown ? status : "loading"}
       isEmpty={isEmpty}
       skeleton={<FilteredListSkeleton count={6} />}
       empty={{

@@ -1,0 +1,11 @@
+import type { JsonMap } from "../../src/core/backend/protocol";
+import { text } from "./find";
+import type { OpenApp } from "./openApp";
+
+/** Opens the registration of a site with this form, as a newcomer finds it. */
+export async function openRegistration({ page, world, openPage }: OpenApp, form: JsonMap) {
+  world.settings.site.change(form);
+  await page.reload();
+  await openPage("RegistrationPage", { prefilled: {} });
+  await text(page, "Already have an account?").waitFor();
+}

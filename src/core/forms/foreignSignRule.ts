@@ -1,0 +1,12 @@
+import { registrationValues } from "@/core/brand/registrationValues";
+import type { FieldValidator } from "./FieldValidator";
+
+/** With letters that only some keyboards have, players lock themselves out. */
+export const foreignSignRule: FieldValidator = {
+  check(password) {
+    if (registrationValues.allowsAnyPasswordSign || isAscii(String(password))) return undefined;
+    return { key: "REGISTRATION.VALIDATORS.PASSWORD_FOREIGN_SIGN" };
+  },
+};
+
+const isAscii = (text: string) => [...text].every((sign) => sign < "\u0080");

@@ -1,0 +1,71 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import { isErrorAnswer } from "@/core/backend/isErrorAnswer";
+import { translate } from "@/core/localization/translate";
+import type { PageArguments } from "@/core/navigation/pages";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { isSuccessfulResult } from "./isSuccessfulResult";
+
+/** Where the code goes, as far as the player may see it, and whose account it belongs to. */
+export type AccountToLink = PageArguments<"AccountLinkPage">;
+
+/** The player has an account at another site of the platform. A code sent there proves that it's theirs. */
+export class AccountLinkVerificationController extends ChangeNotifier {
+  account: AccountToLink = { contact: "", login: "" };
+  code = "";
+  isCodeSent = false;
+  isLoading = false;
+  errorText?: string;
+
+  constructor(private readonly backend: Backend) {
+    super();
+  }
+
+  start(account: AccountToLink) {
+    this.account = account;
+    this.notify();
+  }
+
+  setCode(text: string) {
+    this.code = text.trim();
+    this.notify();
+  }
+
+  /** The code may have come although nobody told so. */
+  get canSubmitCode() {
+    return !this.isLoading && /^\d+$/.test(this.code);
+  }
+
+  requestCode() {
+    if (this.isLoading) return;
+    this.code = "";
+    this.isCodeSent = false;
+    this.errorText = undefined;
+    this.isLoading = true;
+    const command = buildSendAccountLinkVerificationRequest(this.account);
+    this.own(
+      this.backend.ask(command, (outcome) => this.onOutcome(outcome)),
+      "code",
+    );
+    this.notify();
+  }
+
+  private onOutcome(outcome: Outcome) {
+    this.isLoading = false;
+    this.isCodeSent =
+      outcome.status === "answered" &&
+      !isErrorAnswer(outcome.answer) &&
+      isSuccessfulResult(outcome.answer.data);
+    if (!this.isCodeSent) {
+      const text = outcome.status === "lost" ? "" : outcome.answer.errorText;
+      this.errorText = text || translate("CORVEX_ERRORS.DEFAULT");
+    }
+    this.notify();
+  }
+}
+
+const buildSendAccountLinkVerificationRequest = (account: AccountToLink) => ({
+  command: "send_account_link_verification",
+  params: "login" in account ? { login: account.login } : { personal_id: account.personalId },
+  rid: "SEND_ACCOUNT_LINK_VERIFICATION",
+});

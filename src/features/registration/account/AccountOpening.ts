@@ -1,0 +1,112 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import type { Command, JsonMap } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { registrationValues } from "@/core/brand/registrationValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { openLoginPage } from "@/core/navigation/loginPages";
+import { openPage } from "@/core/navigation/openPage";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { showRefusal } from "@/features/auth/showRefusal";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { phoneAs } from "./buildRegisterRequest";
+import { trackRegistrationSuccess, trackSignupCompleted } from "./registrationEvents";
+
+type Session = Pick<UserSessionController, "loginWithCredentials" | "addListener">;
+
+interface Order {
+  readonly command: Command;
+  /** What the player has typed: with it they're logged in. */
+  readonly values: JsonMap;
+  readonly onOpened: () => void;
+  readonly onRefused: (answer: CustomCorvexAnswer) => void;
+}
+
+/** By SMS or by e-mail: how the partner may want new players to prove that they can be reached. */
+const channels = { sms: 1, email: 2 };
+
+/**
+ * Opens an account, once, and brings the new player in. Whoever leaves the form meanwhile hears the
+ * outcome all the same.
+ */
+export class AccountOpening extends ChangeNotifier {
+  private readonly request: MoneyRequest;
+
+  constructor(
+    backend: Backend,
+    private readonly session: Session,
+  ) {
+    super();
+    this.request = new MoneyRequest(backend, {
+      title: "REGISTRATION.DOUBT.TITLE",
+      question: "REGISTRATION.DOUBT.QUESTION",
+      listName: "REGISTRATION.LOGIN.TEXT",
+      openList: () => openLoginPage(),
+    });
+    this.own(() => this.request.dispose());
+    this.own(this.request.addListener(() => this.notify()));
+  }
+
+  get isUnderWay(): boolean {
+    return this.request.isUnderWay;
+  }
+
+  send(order: Order) {
+    this.request.send(order.command, (outcome) => this.onOutcome(order, outcome));
+  }
+
+  private onOutcome({ values, onOpened, onRefused }: Order, outcome: MoneyOutcome) {
+    if (outcome.status === "unknown") return;
+    const { status, answer } = outcome;
+    if (status === "notSent") return showRefusal(answer);
+    if (status === "refused") return onRefused(answer);
+    onOpened();
+    closeDrawerAndPopToRoot();
+    const userId = String(readJsonPath(answer, ["details", "uid"], "number") ?? "");
+    if (mustProveAddress()) {
+      showAlert(translate("REGISTRATION.REGISTRATION_SUCCESS.EMAIL_VERIFY_TITLE"), {
+        subtitle: translate("REGISTRATION.REGISTRATION_SUCCESS.EMAIL_VERIFY_SUB_TITLE"),
+        style: "constructive",
+      });
+    } else {
+      this.welcomeOnceIn(userId);
+      const password = String(values.password ?? "");
+      const { loginType } = registrationValues;
+      this.session.loginWithCredentials(findLoginName(values), password, { loginType });
+      trackRegistrationSuccess();
+    }
+    trackSignupCompleted(userId);
+  }
+
+  /** What the welcome offers is for players who are logged in. */
+  private welcomeOnceIn(userId: string) {
+    const { verify, deposit, profile } = siteConfig().features.reg2DepAlert;
+    if (!verify && !deposit && !profile) return;
+    const leave = this.own(
+      this.session.addListener(() => {
+        const playerId = currentUserId();
+        if (!playerId) return;
+        leave();
+        if (playerId === userId) openPage("RegistrationSuccessScreen");
+      }),
+      "welcome",
+    );
+  }
+}
+
+function mustProveAddress(): boolean {
+  const { skipsAddressProof, numbersPapers } = registrationValues;
+  const channel = numbersPapers ? channels.sms : channels.email;
+  return !skipsAddressProof && partnerConfig().verificationChannelTypes.includes(channel);
+}
+
+function findLoginName({ phone, email, username }: JsonMap): string {
+  const { loginName } = registrationValues;
+  return loginName === "email" ? String(email || username || "") : phoneAs(loginName, phone);
+}

@@ -1,0 +1,26 @@
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { RegistrationForm } from "@/core/forms/RegistrationForm";
+import type { RegistrationFieldKey } from "@/core/forms/registrationFieldKeys";
+
+/** What players give in hours, the backend wants in minutes. */
+function toMinutes(hours: string) {
+  const count = Number(hours);
+  return hours.trim() === "" || Number.isNaN(count) ? hours : String(count * 60);
+}
+
+/** Where one choice stands for several values, or the form speaks of something else. */
+const conversions: { readonly [Key in RegistrationFieldKey]?: (text: string) => string } = {
+  salary_min: (range) => range.split("-")[0]!,
+  salary_max: (range) => range.split("-").at(-1)!,
+  max_session_duration_daily: toMinutes,
+  max_session_duration_monthly: toMinutes,
+};
+
+/** What the player has filled in, as the backend wants it. */
+export function collectFormValues(form: RegistrationForm): JsonMap {
+  const values = [...form.collectValues()].map(([key, value]): [string, Json] => {
+    const convert = conversions[key];
+    return [key, convert && typeof value === "string" ? convert(value) : value];
+  });
+  return Object.fromEntries(values);
+}

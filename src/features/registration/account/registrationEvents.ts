@@ -1,0 +1,68 @@
+import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
+import { appsFlyerAnalytic } from "@/core/analytics/AppsFlyerAnalytic";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+
+// Whoever reads the statistics may know which error came, but not what was typed: some of the
+// backend's texts repeat that.
+
+const button = { type: "Button" };
+
+/** `step` counts from 0. The statistics know two kinds of steps. */
+const screenOf = (step: number) => (step === 1 ? "reg_step1" : "reg_step2");
+
+export const trackRegistrationBack = () =>
+  analyticsTracker.trackClick({
+    ...button,
+    id: "registration_back_btn",
+    name: "Registration Back",
+  });
+
+export const trackRegistrationStep = (step: number) =>
+  analyticsTracker.trackScreenView(screenOf(step));
+
+export const trackRegistrationNext = (step: number) =>
+  analyticsTracker.trackClick({
+    ...button,
+    id: "registration_next_btn",
+    name: "Registration Next",
+    screen: { name: screenOf(step) },
+  });
+
+export const trackRegistrationSubmit = () =>
+  analyticsTracker.trackClick({
+    ...button,
+    id: "registration_submit_btn",
+    name: "Registration Submit",
+  });
+
+export function trackSignupCompleted(userId: string) {
+  appsFlyerAnalytic.setUserId(userId);
+  logAnalyticsEvent("signup", { user_id: userId });
+  appsFlyerAnalytic.logEvent("signup");
+  logMetaAppEvent("CompleteRegistration");
+}
+
+export const trackRegistrationSuccess = () =>
+  analyticsTracker.trackRegistrationResponse({
+    code: "200",
+    name: "registration_success",
+    triggerAction: "registration_success",
+    visualElement: true,
+  });
+
+export const trackRegistrationError = ({ errorCode, errorAnalytics }: CustomCorvexAnswer) =>
+  analyticsTracker.trackRegistrationResponse({
+    code: errorCode,
+    name: errorAnalytics,
+    triggerAction: "registration_error",
+    visualElement: true,
+  });
+
+export const trackSignupFormError = (answer: CustomCorvexAnswer) =>
+  logAnalyticsEvent("signup_form_error", {
+    error_text: answer.errorAnalytics,
+    error_code: readJsonPath(answer, ["status"], "number") ?? 0,
+  });

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import type { FontWeight, TextSize } from "@/core/theme/typography";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppText } from "@/ui_kit/text/AppText";
+import type { FieldViewProps } from "./FieldViewProps";
+
+interface Look {
+  readonly size: TextSize;
+  readonly weight?: FontWeight;
+}
+
+/** The sizes that forms know by a letter. */
+const titleLooks: Readonly<Record<string, Look>> = { l: { size: "small", weight: 600 } };
+const textLooks: Readonly<Record<string, Look>> = {
+  m: { size: "price", weight: 600 },
+  l: { size: "title", weight: 400 },
+};
+
+const aligns: Readonly<Record<string, "center" | "flex-end">> = {
+  center: "center",
+  right: "flex-end",
+  end: "flex-end",
+};
+
+const lookOf = (looks: Readonly<Record<string, Look>>, letter: string | undefined, usual: Look) =>
+  looks[letter?.toLowerCase() ?? ""] ?? usual;
+
+/** What the next fields are about. */
+export function RegistrationTitle({ field }: FieldViewProps) {
+  const { surface: backgroundColor } = useAppTheme();
+  const { settings } = field.definition;
+  if (settings.type !== "title") return null;
+  const { title, text, style, titleStyle = style, textStyle = style, textAlign } = settings;
+  const { showBackground = !title } = settings;
+  const alignItems = aligns[textAlign?.toLowerCase() ?? ""] ?? "flex-start";
+  const lines = alignItems === "center" && styles.centred;
+  return (
+    <View
+      style={[styles.title, { alignItems }, showBackground && [styles.card, { backgroundColor }]]}
+    >
+      {Boolean(title) && (
+        <AppText
+          role="heading"
+          {...lookOf(titleLooks, titleStyle, { size: "small" })}
+          style={lines}
+        >
+          {translate(title ?? "")}
+        </AppText>
+      )}
+      <AppText {...lookOf(textLooks, textStyle, { size: "body" })} style={lines}>
+        {translate(text)}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { gap: 8, paddingHorizontal: 8 },
+  card: { padding: 8, borderRadius: 5 },
+  centred: { textAlign: "center" },
+});

@@ -1,0 +1,39 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { Command } from "@/core/backend/protocol";
+import { translate } from "@/core/localization/translate";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { showRefusal } from "@/features/auth/showRefusal";
+
+interface Handlers {
+  readonly onSent: () => void;
+  readonly onRefused?: (answer: CustomCorvexAnswer) => void;
+}
+
+/**
+ * Has a message sent to a player who can't log in: one at a time. Whoever has left the page hears all
+ * the same how it went.
+ */
+export abstract class RecoveryMessage extends ChangeNotifier {
+  isLoading = false;
+
+  constructor(protected readonly backend: Backend) {
+    super();
+  }
+
+  protected ask(command: Command, { onSent, onRefused = showRefusal }: Handlers) {
+    this.setLoading(true);
+    const ask = this.backend.ask(command, (outcome) => {
+      this.setLoading(false);
+      if (outcome.status === "answered") onSent();
+      else if (outcome.status !== "lost") onRefused(outcome.answer);
+      else showRefusal({ errorText: translate("FORGOT_PASSWORD.NO_ANSWER") });
+    });
+    this.own(ask, "message");
+  }
+
+  protected setLoading(isLoading: boolean) {
+    this.isLoading = isLoading;
+    this.notify();
+  }
+}

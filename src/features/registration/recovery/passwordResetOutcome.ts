@@ -1,0 +1,19 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { showRefusal } from "@/features/auth/showRefusal";
+
+/** Tells where the new password comes. */
+export function showPasswordResetSuccess(way: "EMAIL" | "SMS") {
+  logAnalyticsEvent("restore_success");
+  showAlert(translate(`FORGOT_PASSWORD.CHECK_${way}_TITLE`), {
+    subtitle: translate(`FORGOT_PASSWORD.CHECK_${way}_SUBTITLE`),
+    style: "constructive",
+  });
+}
+
+export function showPasswordResetRefusal(answer: CustomCorvexAnswer) {
+  logAnalyticsEvent("restore_pass_error", { error_text: answer.errorAnalytics });
+  showRefusal(answer);
+}

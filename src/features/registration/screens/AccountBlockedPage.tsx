@@ -1,0 +1,24 @@
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { FormPage } from "@/shell/FormPage";
+import { EmailRecoveryForm } from "../recovery/EmailRecoveryForm";
+import { UnblockAccountController } from "../recovery/UnblockAccountController";
+
+/** The way back for whoever has typed too many wrong passwords. */
+export function AccountBlockedPage() {
+  const recovery = useController(UnblockAccountController);
+  const isLoading = useController(UnblockAccountController, ({ isLoading }) => isLoading);
+  return (
+    <FormPage title={translate("ACCOUNT_BLOCKED.TITLE")}>
+      <EmailRecoveryForm
+        title={translate("ACCOUNT_BLOCKED.DESCRIPTION")}
+        label={translate("ACCOUNT_BLOCKED.FIELD.LABEL")}
+        hint={translate("ACCOUNT_BLOCKED.FIELD.HINT")}
+        errorText={translate("ACCOUNT_BLOCKED.FIELD.ERROR_TEXT")}
+        buttonText={translate("ACCOUNT_BLOCKED.BTN_TXT")}
+        isLoading={isLoading}
+        onSend={(email) => recovery.send(email)}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,106 @@
+import { useEffect } from "react";
+import { Keyboard, View } from "react-native";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { openLoginPage } from "@/core/navigation/loginPages";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { useController } from "@/core/state/useController";
+import { PromptLine } from "@/features/auth/components/PromptLine";
+import { SaferGamblingNotice } from "@/features/auth/components/SaferGamblingNotice";
+import { TextLink } from "@/features/auth/components/TextLink";
+import { FormPage } from "@/shell/FormPage";
+import { PageFrameProvider } from "@/shell/PageFrame";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
+import { trackRegistrationBack } from "../account/registrationEvents";
+import { focusField } from "../fields/fieldFocus";
+import { RegistrationController } from "../page/RegistrationController";
+import { RegistrationStep } from "../page/RegistrationStep";
+import { StepButton } from "../page/StepButton";
+import { StepFrame } from "../page/StepFrame";
+import { useWayBack } from "../page/useWayBack";
+import { WalletRegistration } from "../web/WalletRegistration";
+
+/** Where newcomers open an account, one step of the brand's form at a time. */
+export function RegistrationPage({ arguments: given, close }: PageProps<"RegistrationPage">) {
+  const { prefilled } = given;
+  const registration = useController(RegistrationController);
+  const form = useController(RegistrationController, ({ form }) => form);
+  const current = useController(RegistrationController, ({ stepIndex }) => stepIndex);
+  const wanted = useController(RegistrationController, ({ wanted }) => wanted);
+  const step = form?.steps[current];
+
+  useEffect(() => {
+    registration.initForm(prefilled);
+    return () => registration.leaveForm();
+  }, [registration, prefilled]);
+
+  useEffect(() => {
+    if (wanted) focusField(wanted.field);
+  }, [wanted]);
+
+  const goBack = () => {
+    Keyboard.dismiss();
+    if (registration.goBack()) return;
+    if (form?.showExitDialog) askToLeave(close);
+    else close();
+  };
+  useWayBack(goBack, current === 0 && !form?.showExitDialog);
+
+  return (
+    <PageFrameProvider value={{ kind: "page", close: goBack }}>
+      <FormPage
+        title={translate("REGISTRATION.TITLE")}
+        onBack={trackRegistrationBack}
+        steps={form && { count: form.steps.length, current }}
+        actions={
+          step && (
+            <PageFooter>
+              <StepButton step={step} />
+            </PageFooter>
+          )
+        }
+        footer={
+          <View>
+            <PromptLine text={translate("REGISTRATION.ALREADY_HAVE_ACCOUNT.TEXT")}>
+              <TextLink text={translate("REGISTRATION.LOGIN.TEXT")} weight={600} onTap={logIn} />
+            </PromptLine>
+            <WalletRegistration />
+            {step?.showBottomBanners && <SaferGamblingNotice page="REGISTRATION" />}
+          </View>
+        }
+      >
+        {form && step && (
+          <StepFrame current={current}>
+            <RegistrationStep form={form} step={step} />
+          </StepFrame>
+        )}
+        {form && !step && (
+          <EmptyStateView
+            drawing="person"
+            title={translate("REGISTRATION.NO_FORM.TITLE")}
+            text={translate("REGISTRATION.NO_FORM.TEXT")}
+          />
+        )}
+      </FormPage>
+    </PageFrameProvider>
+  );
+}
+
+function logIn() {
+  closeDrawerAndPopToRoot();
+  openLoginPage();
+}
+
+const askToLeave = (leave: () => void) =>
+  showAlert(translate("REGISTRATION.STOP_PROCESS.ALERT.TITLE"), {
+    style: "destructive",
+    subtitle: translate("REGISTRATION.STOP_PROCESS.ALERT.SUBTITLE"),
+    primaryAction: {
+      label: translate("REGISTRATION.STOP_PROCESS.ALERT.YES"),
+      style: "destructive",
+      onPressed: leave,
+    },
+    lastAction: { label: translate("REGISTRATION.STOP_PROCESS.ALERT.CANCEL"), style: "cancel" },
+  });
