@@ -24,6 +24,9 @@ export type PlacedBet = JsonMap & { readonly id: number };
 /** Money has at most eight decimals, whatever binary fractions make of it. */
 const round = (amount: number) => Math.round(amount * 1e8) / 1e8;
 
+/** What stands between the right password and the account. */
+export type Hurdle = "second factor" | "code by phone" | "code by e-mail" | "blocked";
+
 /** A player's account: the profile that the app follows, the money and the bets. */
 export class Player {
   /** What "user" reads for this player. */
@@ -36,12 +39,13 @@ export class Player {
   readonly movements: Movement[] = [];
   /** Lets whoever has it act as the player; empty while nobody is logged in. */
   token = "";
+  hurdle?: Hurdle;
   /** By id, the oldest first. */
   readonly bets = new Map<number, PlacedBet>();
 
   constructor(
     readonly username: string,
-    readonly password: string,
+    public password: string,
     profile: JsonMap & { readonly id: number },
     private readonly seconds: () => number,
   ) {

@@ -36,6 +36,9 @@ const site = {
   payments: { ...appConfig.payments, withdraw_precheck: true }, // some withdrawals have a fee
   features: {
     ...appConfig.features,
+    forgot_username: { enabled: true },
+    reset_password: { sms: { enabled: true }, email: { enabled: true } },
+    unlock_account_by_error: { enabled: true },
     wallet_connect: {
       ...appConfig.features.wallet_connect,
       // Without these, players would meet their real wallets.

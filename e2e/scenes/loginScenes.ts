@@ -20,7 +20,7 @@ export const loginScenes: Readonly<Record<string, Scene>> = {
       await logIn(page, "demo-blocked");
       await text(page, "Your account is blocked").waitFor();
       await take("blocked");
-      await button(page, "OK").click();
+      await button(page, "Not now").click();
       await logIn(page, "demo-code");
       await text(page, "Enter the code").waitFor();
       await take("code_by_phone");

@@ -1,6 +1,6 @@
 import { registrationForms } from "../../sandbox/features/registration/forms";
-import { openRegistration } from "../support/openRegistration";
 import { button, text } from "../support/find";
+import { openRegistration } from "../support/openRegistration";
 import type { Scene } from "./Scene";
 
 export const registrationPageScenes: Readonly<Record<string, Scene>> = {
@@ -10,7 +10,9 @@ export const registrationPageScenes: Readonly<Record<string, Scene>> = {
       await openRegistration(app, registrationForms.short);
       await take("short");
       await button(page, "Open my account").click();
-      await text(page, "Enter a valid e-mail address").or(text(page, "Please fill this in")).waitFor();
+      await text(page, "Enter a valid e-mail address")
+        .or(text(page, "Please fill this in"))
+        .waitFor();
       await take("wrong");
     },
   },

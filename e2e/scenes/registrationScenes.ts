@@ -1,6 +1,10 @@
+import { formFieldScenes } from "./formFieldScenes";
+import { recoveryScenes } from "./recoveryScenes";
 import { registrationPageScenes } from "./registrationPageScenes";
 import type { Scene } from "./Scene";
 
 export const registrationScenes: Readonly<Record<string, Scene>> = {
+  ...formFieldScenes,
   ...registrationPageScenes,
+  ...recoveryScenes,
 };

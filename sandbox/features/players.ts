@@ -1,12 +1,9 @@
 import type { Json, JsonMap } from "../../src/core/backend/protocol";
-import { Player } from "../Player";
+import { type Hurdle, Player } from "../Player";
 import { isMap } from "../query/conditions";
 import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import type { WorldConnection } from "../WorldConnection";
-
-/** What stands between the right password and the account. */
-type Hurdle = "second factor" | "code by phone" | "blocked";
 
 /** One login, from one device. Its token restores it on a new connection until it ends. */
 interface Login {
@@ -27,6 +24,7 @@ const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle })[] = [
   { username: "demo-bonus", first_name: "Bea", balance: 100, sport_bonus: 30, bonus_money: 15 },
   { username: "demo-history", first_name: "Hugo", balance: 800 },
   { username: "demo-super", first_name: "Sue", balance: 20_000, is_super_dud_available: true },
+  { username: "demo-linked", first_name: "Lin", balance: 75, hurdle: "code by e-mail" },
 ];
 
 const code = "123456";
@@ -72,15 +70,15 @@ export function playerOf({ player }: WorldConnection): Player {
 /** Players and their logins: one device at a time, as the last one to log in sees it. */
 export function players(world: World) {
   const random = world.random("players");
-  const hurdles = new Map<Player, Hurdle | undefined>();
   const logins = new Map<string, Login>();
   const loginOf = new WeakMap<WorldConnection, Login>();
 
   for (const { hurdle, ...given } of profiles) {
-    const profile = newProfile(given, 1001 + world.players.size);
+    const id = 1001 + world.players.size;
+    const profile = newProfile({ phone: `4915110${id}`, ...given }, id);
     const player = new Player(given.username, "demo", profile, () => world.clock.seconds);
     player.change({ is_two_factor_authentication_enabled: hurdle === "second factor" });
-    hurdles.set(player, hurdle);
+    player.hurdle = hurdle;
     world.players.set(player.username, player);
   }
 
@@ -126,13 +124,18 @@ export function players(world: World) {
   world.source("user", (connection) => playerOf(connection).store);
   world.source("notifications", (connection) => playerOf(connection).notifications);
 
-  world.command("login", ({ username, password, confirmation_code }, connection) => {
+  world.command("login", ({ username, password, ...codesGiven }, connection) => {
+    const { confirmation_code, mapping_verification_code } = codesGiven;
     const player = world.players.get(String(username));
     if (!player || player.password !== password) throw refuse("wrongPassword");
-    const hurdle = hurdles.get(player);
+    const { hurdle } = player;
     if (hurdle === "blocked") throw refuse("blocked");
     if (hurdle === "code by phone" && confirmation_code !== code) {
       throw refuse(confirmation_code === undefined ? "codeNeeded" : "wrongCode");
+    }
+    if (hurdle === "code by e-mail" && mapping_verification_code !== code) {
+      const checkEmail = String(player.profile.fields.email).replace(/^(.).*@/, "$1***@");
+      return { HasError: true, details: [{ Key: "EmailValidation", checkEmail }] };
     }
     const token = Array.from({ length: 4 }, () => random.next().toString(36).slice(2)).join("");
     const login = { token, player, isConfirmed: hurdle !== "second factor" };

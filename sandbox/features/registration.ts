@@ -2,10 +2,12 @@ import { Refusal } from "../Refusal";
 import type { World } from "../World";
 import { account } from "./registration/account";
 import { type RegistrationFormName, registrationForms } from "./registration/forms";
+import { recovery } from "./registration/recovery";
 
 /** New accounts, and the way back into old ones. */
 export function registration(world: World) {
   account(world);
+  recovery(world);
 
   // Another form for the site: `curl -X POST localhost:4100/sandbox/registration/poland`
   world.route("POST", "/sandbox/registration/:form", ({ segments }) => {

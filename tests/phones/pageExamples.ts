@@ -32,6 +32,7 @@ export function pageExamples(world: World): PageExamples {
     SwipeCardsPage: place,
     SearchPage: { section: "sport" },
 
+    AccountLinkPage: { contact: "a***@example.com", login: "demo-linked" },
     PhoneCodePage: { title: "Country code", codes: ["DE", "PL"] },
 
     InvestBrandPage: { brandKey: "1" },

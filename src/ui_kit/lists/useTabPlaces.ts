@@ -23,7 +23,7 @@ export function useTabPlaces<Row>(
     if (offset.current < start) return;
     // The next tap may come before the list tells that it has moved.
     offset.current = Math.max(start, left.current.get(tab) ?? 0);
-    list.current.scrollToOffset({ offset: offset.current });
+    list.current.scrollToOffset({ offset: offset.current, animated: false });
   }, [list, tab, barHeight]);
   return useCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y;

@@ -4,7 +4,6 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
-import { generateUuidV4 } from "@/core/platform/generateUuidV4";
 import type { BetslipContext } from "../BetslipContext";
 import type { BetslipController } from "../BetslipController";
 import { BetslipPart } from "../BetslipPart";
@@ -87,7 +86,8 @@ export class BetPlacement extends BetslipPart {
     const { orders, requests } = this;
     for (const id of orders.keys()) if (!requests.isOpen(id)) orders.delete(id);
     const known = [...orders].find(([, others]) => others.some((id) => eventIds.includes(id)));
-    const [id, others] = known ?? [generateUuidV4(), []];
+    // After a restart the same bet has the same name.
+    const [id, others] = known ?? [[...eventIds].sort((a, b) => a - b).join(" "), []];
     orders.set(id, [...others, ...eventIds]);
     return id;
   }

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { Profiler } from "react";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { parseRegistrationForm } from "@/core/forms/parseRegistrationForm";
@@ -17,15 +17,14 @@ function openForm(...entries: readonly JsonMap[]) {
   const drawn: string[] = [];
   renderWith(
     [],
-    step.fields.map((field, index) => (
-      <Profiler
-        key={`${index}`}
-        id={String(field.definition.keys[0])}
-        onRender={(id) => void drawn.push(id)}
-      >
-        <FormFieldWrapper field={field} form={form} step={step} />
-      </Profiler>
-    )),
+    step.fields.map((field) => {
+      const [name = ""] = field.definition.keys;
+      return (
+        <Profiler key={name} id={name} onRender={() => void drawn.push(name)}>
+          <FormFieldWrapper field={field} form={form} step={step} />
+        </Profiler>
+      );
+    }),
   );
   drawn.length = 0;
   return { form, step, drawn };
@@ -105,6 +104,8 @@ test("a password keeps every letter, and says at once which can't stay", () => {
     if (wrong) focusField(wrong);
   });
   expect(document.activeElement).toBe(input("again"));
+  // Statistics count a burst of typing once.
+  vi.runOnlyPendingTimers();
 });
 
 test("a box names the texts that it's about, and may ask before it's ticked", () => {
@@ -127,7 +128,7 @@ test("a box names the texts that it's about, and may ask before it's ticked", ()
     screen.getByRole("checkbox", { name: /^I know the REG\S+TermsAndConditions and / });
   fireEvent.click(box());
   expect(form.find("agree")?.value).toBe(false);
-  act(() => alertQueue.current?.actions[0]?.onPressed?.());
+  act(() => alertQueue.alerts[0]?.actions[0]?.onPressed?.());
   expect(box().getAttribute("aria-checked")).toBe("true");
   fireEvent.click(box());
   expect(form.find("agree")?.value).toBe(false);

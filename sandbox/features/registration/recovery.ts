@@ -1,0 +1,83 @@
+import type { Player } from "../../Player";
+import { codes, Refusal } from "../../Refusal";
+import type { World } from "../../World";
+import { webPage } from "../../webPage";
+
+/** Why the backend sends nothing: its own codes. */
+const statuses = {
+  wrongPassword: 1002,
+  unknownEmail: 2024,
+  wrongCode: 2474,
+  unknownPhone: 2549,
+} as const;
+
+const refuse = (reason: keyof typeof statuses) =>
+  new Refusal(codes.invalidCredentials, { status: statuses[reason] });
+
+/** The code that every phone gets. */
+const code = "123456";
+
+/** As partners number what may need a code from the player's phone first. */
+const passwordReset = 6;
+
+/**
+ * The way back for players who can't log in. What they are sent can be read:
+ * `curl localhost:4100/sandbox/messages/demo`.
+ */
+export function recovery(world: World) {
+  const random = world.random("recovery");
+  const messages = new Map<Player, string[]>();
+
+  const find = (key: "email" | "phone", value: unknown): Player | undefined =>
+    [...world.players.values()].find(({ profile }) => profile.fields[key] === value);
+
+  const tell = (player: Player, text: string) => {
+    messages.set(player, [...(messages.get(player) ?? []), text]);
+    return { result: 0 };
+  };
+
+  const resetPassword = (player: Player) => {
+    player.password = `new-${Math.floor(random.between(1000, 10_000))}`;
+    return tell(player, `Your new password: ${player.password}`);
+  };
+
+  world.command("forgot_password", ({ email }) => {
+    const player = find("email", email);
+    if (!player) throw refuse("unknownEmail");
+    return resetPassword(player);
+  });
+
+  world.command("reset_password_via_sms", ({ key, reset_code }) => {
+    const player = find("phone", key);
+    if (!player) throw refuse("unknownPhone");
+    const { sms_restrictions: actions } = world.settings.partner.value;
+    const needsCode = Array.isArray(actions) && actions.includes(passwordReset);
+    if (needsCode && reset_code !== code) throw refuse("wrongCode");
+    return resetPassword(player);
+  });
+
+  world.command("send_username_by_sms", ({ phone, password }) => {
+    const player = find("phone", phone);
+    if (!player || player.password !== password) throw refuse("wrongPassword");
+    return tell(player, `Your username: ${player.username}`);
+  });
+
+  world.command("send_wrong_login_attempts_reset_code", ({ email }) => {
+    const player = find("email", email);
+    if (!player) throw refuse("unknownEmail");
+    return tell(player, `Unblock your account: http://${world.host}/unblock/${player.username}`);
+  });
+
+  world.command("send_account_link_verification", () => ({ result: 0 }));
+
+  world.route("GET", "/unblock/:username", ({ segments: { username = "" } }) => {
+    const player = world.players.get(username);
+    if (player?.hurdle === "blocked") player.hurdle = undefined;
+    return webPage("Your account is open again", "<p>You can log in now.</p>");
+  });
+
+  world.route("GET", "/sandbox/messages/:username", ({ segments: { username = "" } }) => {
+    const player = world.players.get(username);
+    return (player && messages.get(player)) ?? [];
+  });
+}
