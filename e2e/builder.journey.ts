@@ -57,22 +57,3 @@ journey("only the provider's page can offer a bet, and nobody can swap it", asyn
   expect(bets.map(({ amount }) => amount)).toEqual([10]);
   expect(events.map(({ event_name: name }) => name)).toEqual(["Draw", "Under"]);
 });
-
-journey("from a race to an accepted forecast, each combination staked", async (app) => {
-  const { page, world, openPage } = app;
-  await button(page, "Log in").click();
-  await logIn(page);
-  await text(page, "250.50 €").waitFor();
-  const race = [...world.sport.racecourse.races].at(-1)!;
-  await openPage("GamePage", { gameId: race.item.id });
-  await page.getByRole("tab", { name: "Forecast" }).click();
-  for (const name of ["Harbour Light", "Quiet Arithmetic", "Miss Lantern"]) {
-    await button(page, `${name}, Any`).click();
-  }
-  await button(page, "Enter stake").click();
-  await page.getByLabel("Stake: Combination forecast").fill("2");
-  await button(page, "Place bet 12.00 €").click();
-  await text(page, "Bet accepted").waitFor();
-  const [bet] = world.players.get("demo")!.bets.values();
-  expect(bet).toMatchObject({ type: 42, amount: 12 });
-});

@@ -16,7 +16,9 @@ async function start() {
   const server = await startAppServer(port, {
     EXPO_PUBLIC_ENVIRONMENT: env.EXPO_PUBLIC_ENVIRONMENT || "dev",
     EXPO_PUBLIC_CONFIG_SERVICE_URL: backend,
+    EXPO_PUBLIC_RACING_FEED_URL: env.EXPO_PUBLIC_RACING_FEED_URL || backend,
     EXPO_PUBLIC_RECAPTCHA_URL: env.EXPO_PUBLIC_RECAPTCHA_URL || backend,
+    EXPO_PUBLIC_TEAM_SEARCH_URL: env.EXPO_PUBLIC_TEAM_SEARCH_URL || backend,
     EXPO_PUBLIC_SHARE_IMAGE_URL: env.EXPO_PUBLIC_SHARE_IMAGE_URL || backend,
   });
   console.log(`Rivolo runs at http://localhost:${port} (Ctrl-C ends it)`);

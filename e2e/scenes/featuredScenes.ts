@@ -1,5 +1,6 @@
 import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { gamesListScenes } from "./gamesListScenes";
 import type { Scene } from "./Scene";
 
 const sections = [
@@ -12,6 +13,8 @@ const sections = [
 ];
 
 export const featuredScenes: Readonly<Record<string, Scene>> = {
+  ...gamesListScenes,
+
   featured: {
     isBusy: true,
     async play({ page, world, openPage, take }) {

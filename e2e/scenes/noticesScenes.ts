@@ -2,16 +2,10 @@ import type { Page } from "playwright-core";
 import type { JsonMap } from "../../src/core/backend/protocol";
 import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
 
 const on = { enabled: true };
-
-/** The site's settings hold from the next start on, if the last one has left none. */
-async function restart(page: Page) {
-  await tab(page, "Home").waitFor();
-  await page.evaluate(() => localStorage.clear());
-  await page.reload();
-}
 
 const closePopup = (page: Page) => page.getByRole("dialog").getByText("Got it").click();
 

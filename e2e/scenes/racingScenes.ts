@@ -1,23 +1,78 @@
-import { button, text } from "../support/find";
+import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import type { Scene } from "./Scene";
 
 export const racingScenes: Readonly<Record<string, Scene>> = {
+  races: {
+    async play({ page, world, openPage, take }) {
+      const race = world.sport.racecourse.next("horses");
+      await openPage("RacingLandingPage");
+      await text(page, /^J: /).waitFor();
+      race.takePriceBack(race.runners[1]!);
+      await button(page, /^Harbour Light/).click();
+      await take("next_off");
+      await tab(page, "Today").click();
+      await button(page, "Northern Isles").click();
+      await take("today");
+      await tab(page, "Future races").click();
+      await button(page, "Northern Isles").click();
+      await button(page, "Saltmarsh Downs").click();
+      await take("future");
+      await tab(page, "Greyhounds").click();
+      await text(page, "Tallow Lane").waitFor();
+      await take("greyhounds");
+      world.faults.add({ kind: "refuse", code: 1, command: "get" });
+      world.faults.add({ kind: "break" });
+      await take("outdated");
+    },
+  },
+  race: {
+    async play({ page, world, openPage, take }) {
+      const { racecourse, store } = world.sport;
+      const race = racecourse.next("horses");
+      race.takePriceBack(race.runners[4]!);
+      race.withdraw(race.runners[2]!);
+      await openPage("GamePage", { gameId: race.item.id });
+      await text(page, /^J: /).waitFor();
+      await button(page, /^Harbour Light Odds/).click();
+      world.advance(120_000);
+      await take("runners");
+      await button(page, "Harbour Light SP").click();
+      race.tell("Going to post");
+      world.push();
+      await take("starting_price");
+      await tab(page, "Match bets").click();
+      await take("match_bets");
+      await openPage("GamePage", { gameId: racecourse.next("greyhounds").item.id });
+      await text(page, "Tallow Flash")
+        .or(text(page, /\d\.\d\d/))
+        .first()
+        .waitFor();
+      await take("greyhounds");
+      const bare = racecourse.next("horses").item;
+      for (const market of bare.children.values()) store.remove(market);
+      await openPage("GamePage", { gameId: bare.id });
+      await text(page, "No runners yet").waitFor();
+      await take("no_runners");
+      await button(page, /^Northern Isles/).click();
+      await take("others_of_the_day");
+    },
+  },
   race_forecast: {
     async play({ page, world, openPage, take }) {
       await openPage("LoginPage");
       await logIn(page);
       await text(page, "250.50 €").waitFor();
-      const race = [...world.sport.racecourse.races][0]!;
+      const race = world.sport.racecourse.next("horses");
       race.withdraw(race.runners[2]!);
       await openPage("GamePage", { gameId: race.item.id });
-      await page.getByRole("tab", { name: "Tricast" }).click();
+      await tab(page, "Tricast").click();
       await take("empty");
       await button(page, "Harbour Light, 1st").click();
       await button(page, "Quiet Arithmetic, 2nd").click();
       await button(page, "Miss Lantern, 3rd").click();
       await take("tricast");
-      await page.getByRole("tab", { name: "Forecast" }).click();
+      await tab(page, "Forecast").click();
       for (const name of ["Harbour Light", "Quiet Arithmetic", "Miss Lantern"]) {
         await button(page, `${name}, Any`).click();
       }

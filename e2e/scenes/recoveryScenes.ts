@@ -1,5 +1,6 @@
 import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
 
 export const recoveryScenes: Readonly<Record<string, Scene>> = {
@@ -32,17 +33,29 @@ export const recoveryScenes: Readonly<Record<string, Scene>> = {
     async play({ page, openPage, world, take }) {
       const reset_password = { sms: { enabled: false }, email: { enabled: false } };
       world.settings.site.change({ features: { reset_password } });
-      await page.reload();
+      await restart(page);
       await openPage("ForgotPasswordPage");
       await text(page, "Contact support").waitFor();
       await take("help");
     },
   },
 
+  new_terms: {
+    async play({ page, openPage, world, take }) {
+      world.players.get("demo")?.change({ terms_and_conditions_version: "1.0" });
+      world.settings.site.change({ features: { terms_and_conditions: { enabled: true } } });
+      await restart(page);
+      await openPage("LoginPage");
+      await logIn(page);
+      await button(page, "I agree").waitFor();
+      await take("asked");
+    },
+  },
+
   account_link: {
     async play({ page, openPage, world, take }) {
       world.settings.site.change({ features: { unique_gaming_account: { enabled: true } } });
-      await page.reload();
+      await restart(page);
       await openPage("LoginPage");
       await logIn(page, "demo-linked");
       await button(page, "Send me a code").waitFor();

@@ -1,5 +1,6 @@
 import { registrationForms } from "../../sandbox/features/registration/forms";
 import { button, text } from "../support/find";
+import { logIn } from "../support/logIn";
 import { openRegistration } from "../support/openRegistration";
 import type { Scene } from "./Scene";
 
@@ -17,11 +18,18 @@ export const registrationPageScenes: Readonly<Record<string, Scene>> = {
     },
   },
 
-  registration_long: {
+  registration_steps: {
     async play(app) {
       const { page, take } = app;
-      await openRegistration(app, registrationForms.poland);
-      await take("first_step");
+      await openRegistration(app, registrationForms.romania);
+      await take("first");
+      await page.getByLabel("E-mail").fill("anna@post.example");
+      await page.getByLabel("Password", { exact: true }).fill("Password1");
+      await page.getByLabel("Password, once more").fill("Password1");
+      await page.getByLabel("Username").fill("anna");
+      await button(page, "Next").click();
+      await text(page, "Personal number (CNP)").waitFor();
+      await take("second");
     },
   },
 
@@ -42,6 +50,21 @@ export const registrationPageScenes: Readonly<Record<string, Scene>> = {
       await openPage("RegistrationSuccessScreen");
       await text(page, "Not now").waitFor();
       await take("welcome");
+    },
+  },
+
+  kyc_process: {
+    async play({ page, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page);
+      await button(page, "Deposit").waitFor();
+      await openPage("KycProcessPage");
+      await page.getByLabel("Tax number (CPF)").fill("12345678909");
+      await take("open");
+      await button(page, "Check").click();
+      await button(page, "OK").click();
+      await page.getByLabel(/^Mobile number/).fill("11987654321");
+      await take("verified");
     },
   },
 };

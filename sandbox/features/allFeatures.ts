@@ -25,6 +25,7 @@ import { settingsSwitch } from "./settingsSwitch";
 import { siteContent } from "./siteContent";
 import { sport } from "./sport";
 import { streams } from "./streams";
+import { teams } from "./teams";
 import { wallet } from "./wallet";
 import { web } from "./web";
 
@@ -55,6 +56,7 @@ export const allFeatures: readonly Feature[] = [
   search,
   results,
   favorites,
+  teams,
   rewards,
   web,
   recaptcha,

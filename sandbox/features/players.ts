@@ -229,5 +229,6 @@ export const newProfile = (given: JsonMap & { username: string }, id: number) =>
   bonus_balance: 0,
   frozen_balance: 0,
   is_verified: true,
+  terms_and_conditions_version: "2.1",
   ...given,
 });

@@ -9,6 +9,7 @@ import { findOutcome } from "./betslip/readBet";
 import { refuse } from "./betslip/refuse";
 import { stakeLimits } from "./betslip/stakeLimits";
 import { playerOf } from "./players";
+import { raceCards } from "./racing/raceCards";
 
 interface ForecastRules {
   readonly flag: "IsForecastAvailable" | "IsTricastAvailable";
@@ -30,9 +31,10 @@ const rules: Readonly<Record<number, ForecastRules>> = {
   44: { ...tricast, isAnyOrder: true },
 };
 
-/** Takes bets on the order in which a race ends. Their prices are made when it starts. */
+/** The racing feed, and bets on the order in which a race ends. Their prices are made when it starts. */
 export function racing(world: World) {
   let lastId = 80_000;
+  raceCards(world);
 
   world.command("do_dud", ({ amount, bets, type, odd_type }, connection) => {
     const player = playerOf(connection);

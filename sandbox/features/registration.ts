@@ -1,13 +1,19 @@
 import { Refusal } from "../Refusal";
 import type { World } from "../World";
 import { account } from "./registration/account";
+import { checks } from "./registration/checks";
 import { type RegistrationFormName, registrationForms } from "./registration/forms";
+import { nationalTerms } from "./registration/nationalTerms";
 import { recovery } from "./registration/recovery";
+import { terms } from "./registration/terms";
 
 /** New accounts, and the way back into old ones. */
 export function registration(world: World) {
   account(world);
+  checks(world);
   recovery(world);
+  terms(world);
+  nationalTerms(world);
 
   // Another form for the site: `curl -X POST localhost:4100/sandbox/registration/poland`
   world.route("POST", "/sandbox/registration/:form", ({ segments }) => {

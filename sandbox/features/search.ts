@@ -1,3 +1,22 @@
+import type { Json, JsonMap } from "../../src/core/backend/protocol";
+import type { Team } from "../sport/Game";
 import type { World } from "../World";
 
-export function search(_world: World) {}
+/** The statistics service, in which players find their teams. Games are found by "get". */
+export function search(world: World) {
+  world.route("GET", "/api/en/900/:key/Utility/GetTeamSearchResult", ({ query }): Json => {
+    const wanted = (query.get("searchString") ?? "").toLowerCase();
+    const found = new Map<number, JsonMap>();
+    for (const { sport, teams } of world.sport.games) {
+      for (const team of teams) {
+        if (team.name.toLowerCase().includes(wanted)) found.set(team.id, describe(team, sport));
+      }
+    }
+    return [...found.values()].slice(0, Number(query.get("take") ?? 5));
+  });
+}
+
+const describe = ({ id, name }: Team, sport: { readonly id: number; readonly name: string }) => ({
+  ...{ Id: id, Name: name, SportId: sport.id, SportName: sport.name },
+  ...{ RegionId: 0, RegionName: "", ExternalId: 0 },
+});

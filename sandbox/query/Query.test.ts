@@ -12,7 +12,7 @@ function createStore() {
   const tennis = store.add({ id: 2, name: "Tennis" });
   const coastal = store.add({ id: 10, name: "Coastal" }, football);
   store.add({ id: 11, name: "Empty" }, football);
-  const open = store.add({ id: 12, name: "Open" }, tennis);
+  const open = store.add({ id: 12, name: "Open", info: { is_olympic: true } }, tennis);
   const games = [
     store.add({ id: 100, team: "Åsgard Rovers", start: now - 60, live: 1 }, coastal),
     store.add({ id: 101, team: "Kestrel Vale", start: now + 60, live: 0 }, coastal),
@@ -69,6 +69,12 @@ test.each<[string, JsonMap, JsonMap | undefined, JsonMap]>([
     { league: ["id"], game: "@count" },
     { game: {}, market: { type: "WINNER" } },
     { league: { 10: { id: 10, game: 1 } } },
+  ],
+  [
+    "takes what holds within a field",
+    { league: ["id"] },
+    { league: { info: { is_olympic: true } } },
+    { league: { 12: { id: 12 } } },
   ],
   [
     "gives all fields for an empty list",

@@ -56,8 +56,13 @@ export function compileCondition(condition: Condition): Test {
   return (fields, seconds) => tests.every((test) => test(fields, seconds));
 }
 
+/** All operators together. A name without "@" is a field within the value. */
 function compileComparison(operators: JsonMap): Compare {
-  const compares = Object.entries(operators).map(([operator, operand]) => {
+  const compares = Object.entries(operators).map(([operator, operand]): Compare => {
+    if (!operator.startsWith("@")) {
+      const test = compileCondition({ [operator]: operand });
+      return (value, seconds) => isMap(value) && test(value, seconds);
+    }
     if (!Object.hasOwn(comparisons, operator)) throw new Refusal(codes.querySyntax);
     return comparisons[operator]!(operand ?? null);
   });

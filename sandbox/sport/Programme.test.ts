@@ -12,7 +12,7 @@ test("a busy evening has thirty sports, races, and 1800 games, 500 of them live"
   const games = [...sport.games];
   const live = games.filter((game) => game.isLive);
   const markets = games.reduce((sum, { item }) => sum + item.children.size, 0);
-  expect(sport.store.roots.size).toBe(31);
+  expect(sport.store.roots.size).toBe(34);
   expect(games.length / 1800).toBeCloseTo(1, 1);
   expect(live.length / 500).toBeCloseTo(1, 0);
   expect(markets / games.length).toBeGreaterThan(10);

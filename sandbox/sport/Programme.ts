@@ -22,6 +22,9 @@ const comingPerLive = 2.6;
 /** Each of the first sports has two favourite competitions. */
 const sportsWithFavorites = 6;
 
+/** The last competition of each of the first sports belongs to the Olympics. */
+const olympicSports = 5;
+
 /** Shared by all worlds: it holds nothing that changes. */
 const books = new Map<Sport, MarketBook>();
 
@@ -80,6 +83,10 @@ export class Programme {
       this.addCompetition(item, sport, book, index, nameNext),
     );
     this.competitions.push(...competitions);
+    if (order <= olympicSports) {
+      const { item } = competitions.at(-1)!;
+      this.store.change(item, { name: "Summer Games", info: { is_olympic: true } });
+    }
     this.fill(competitions, live, coming);
   }
 

@@ -1,32 +1,61 @@
+import appConfig from "../../assets/config/config_1.0.0.json";
 import type { JsonMap } from "../../src/core/backend/protocol";
 import type { Item } from "../ItemStore";
 import { Random } from "../Random";
+import type { RaceKind } from "./data/meetings";
 import type { Ground } from "./Game";
 import type { Verdict } from "./markets/judgeOutcome";
 import { priceOf } from "./odds/priceOf";
 
 interface Runner {
   readonly event: Item;
-  readonly strength: number;
+  /** On its back. */
+  readonly number: number;
+  strength: number;
+  /** Some can only be bet on at the price that is made when the race starts. */
+  hasPrice: boolean;
 }
 
-/** A horse race, from its announcement to its start. */
+interface Plan {
+  readonly kind: RaceKind;
+  readonly meeting: Item;
+  readonly name: string;
+  readonly runners: readonly string[];
+  /** In milliseconds. */
+  readonly start: number;
+  /** More places pay than usual. */
+  readonly hasExtraPlaces: boolean;
+}
+
+/** A bet on a runner: to win, unless it says otherwise. */
+interface Offer {
+  readonly runner: Runner;
+  readonly isOnPlace?: true;
+  /** Only to be ahead of this one. */
+  readonly rival?: Runner;
+}
+
+/** So many former prices are told of each runner. */
+const toldPrices = 4;
+
+/** A race, from its announcement to its end. */
 export class Race {
   readonly item: Item;
+  readonly kind: RaceKind;
   readonly runners: readonly Runner[];
+  private readonly offers = new Map<Item, Offer>();
   private readonly watchers: (() => void)[] = [];
   /** From the first to the last. */
-  private finish: readonly Item[] = [];
+  private finish: readonly Runner[] = [];
 
   constructor(
     private readonly ground: Ground,
     random: Random,
-    meeting: Item,
-    name: string,
-    horses: readonly string[],
-    start: number,
+    { kind, meeting, name, runners, start, hasExtraPlaces }: Plan,
   ) {
     const { store, nextId } = ground;
+    const isRun = kind === "horses" || kind === "greyhounds";
+    this.kind = kind;
     this.item = store.add(
       {
         id: nextId(),
@@ -40,33 +69,62 @@ export class Race {
         is_blocked: 0,
         visible_in_prematch: 1,
         show_type: "",
-        markets_count: 1,
-        game_info: { IsForecastAvailable: true, IsTricastAvailable: true },
+        markets_count: isRun ? 3 : 1,
+        game_info: { IsForecastAvailable: isRun, IsTricastAvailable: isRun },
       },
       meeting,
     );
-    const market = store.add({ id: nextId(), ...winnerMarket }, this.item);
-    this.runners = horses.map((name, index) => ({
-      event: store.add({ id: nextId(), name, order: index + 1, ...usualRunner }, market),
-      strength: random.between(0.2, 1),
-    }));
+    const terms = { EachWayPlace: placesThatPay, EachWayK: placeDivisor };
+    const winner = this.addMarket("Winner", 1, {
+      extra_info: hasExtraPlaces ? { ...terms, ManualTerms: [extraPlaces] } : terms,
+    });
+    // The order of the names isn't that of the numbers.
+    const shift = Math.floor(random.next() * runners.length);
+    this.runners = runners.map((name, index) => {
+      const number = kind === "greyhounds" ? index + 1 : ((index + shift) % runners.length) + 1;
+      const fields = { name, order: index + 1, original_order: number, ...usualRunner };
+      const event = store.add({ id: nextId(), ...fields, sp_enabled: isRun ? 1 : 0 }, winner);
+      const runner = { event, number, strength: random.between(0.2, 1), hasPrice: true };
+      this.offers.set(event, { runner });
+      return runner;
+    });
+    if (isRun) this.addOtherMarkets();
     this.setPrices();
   }
 
   /** The runner stays at home: the chances of the others rise. */
-  withdraw({ event }: Runner) {
-    this.ground.store.change(event, { nonrunner: 1, price: 0, sp_enabled: 0 });
+  withdraw(runner: Runner) {
+    this.ground.store.change(runner.event, { nonrunner: 1, price: 0, sp_enabled: 0 });
     this.setPrices();
+  }
+
+  /** It can still be bet on at its starting price. */
+  takePriceBack(runner: Runner) {
+    runner.hasPrice = false;
+    this.setPrices();
+  }
+
+  /** What the others bet moves the prices. */
+  moveMarket(random: Random) {
+    const runner = random.pick(this.runners);
+    runner.strength = Math.min(1, Math.max(0.1, runner.strength * random.between(0.85, 1.18)));
+    this.setPrices();
+  }
+
+  /** What the course says of it; players can't bet on a race that is off. */
+  tell(status: "Going to post" | "Off") {
+    const info = { horse_xml: { Status: status } };
+    this.ground.store.change(this.item, { info, is_blocked: status === "Off" ? 1 : 0 });
   }
 
   /** It's run, and leaves the programme. */
   end() {
     const random = new Random(this.item.id);
-    const times = this.started.map(({ event, strength }) => ({
-      event,
-      time: -Math.log(1 - random.next()) / strength,
+    const times = this.started.map((runner) => ({
+      runner,
+      time: -Math.log(1 - random.next()) / runner.strength,
     }));
-    this.finish = times.sort((a, b) => a.time - b.time).map(({ event }) => event);
+    this.finish = times.sort((a, b) => a.time - b.time).map(({ runner }) => runner);
     this.ground.store.remove(this.item);
     for (const tell of this.watchers) tell();
   }
@@ -75,11 +133,19 @@ export class Race {
     this.watchers.push(tell);
   }
 
-  /** How a runner will have ended, once the race is over. One that stayed at home costs nobody money. */
+  /** How a bet will have ended, once the race is over. A runner that stayed at home costs nobody money. */
   judge(event: Item): () => Verdict {
+    const offer = this.offers.get(event);
     return () => {
-      const place = this.finish.indexOf(event);
+      if (!offer) return "returned";
+      const place = this.finish.indexOf(offer.runner);
+      if (offer.rival) {
+        const other = this.finish.indexOf(offer.rival);
+        if (place < 0 || other < 0) return "returned";
+        return place < other ? "won" : "lost";
+      }
       if (place < 0) return "returned";
+      if (offer.isOnPlace) return place < placesThatPay ? "won" : "lost";
       if (place === 0) return "won";
       return place < placesThatPay ? "placed" : "lost";
     };
@@ -89,12 +155,55 @@ export class Race {
     return this.runners.filter(({ event }) => event.fields.nonrunner !== 1);
   }
 
+  private addMarket(name: string, order: number, fields: JsonMap): Item {
+    const { store, nextId } = this.ground;
+    const type = name.replaceAll(" ", "");
+    const market = { ...usualMarket, type, market_type: type, name, order, ...fields };
+    return store.add({ id: nextId(), ...market }, this.item);
+  }
+
+  private addOtherMarkets() {
+    const { store, nextId } = this.ground;
+    const place = this.addMarket("Place", 2, { display_key: "PLACE" });
+    for (const [index, runner] of this.runners.entries()) {
+      const { name } = runner.event.fields;
+      const event = store.add({ id: nextId(), name, order: index + 1, type: "Place" }, place);
+      this.offers.set(event, { runner, isOnPlace: true });
+    }
+    const match = { type: "MatchDud", market_type: "MatchDud", display_key: "MATCHDUD" };
+    const [one, other] = this.runners as [Runner, Runner];
+    const duel = this.addMarket("Who is ahead?", 3, match);
+    for (const [runner, rival] of [
+      [one, other],
+      [other, one],
+    ] as const) {
+      const { name, order } = runner.event.fields;
+      const event = store.add({ id: nextId(), name, order, type: "MatchDud" }, duel);
+      this.offers.set(event, { runner, rival });
+    }
+  }
+
   private setPrices() {
     const left = this.started;
     const sum = left.reduce((total, { strength }) => total + strength, 0);
-    for (const { event, strength } of left) {
-      this.ground.store.change(event, { price: priceOf(strength / sum) });
+    for (const [event, { runner, isOnPlace, rival }] of this.offers) {
+      if (!left.includes(runner) || (rival && !left.includes(rival))) {
+        this.ground.store.change(event, { price: 0 });
+        continue;
+      }
+      const chance = runner.strength / (rival ? runner.strength + rival.strength : sum);
+      if (isOnPlace) this.setPrice(event, Math.min(0.9, chance * placesThatPay * 0.85));
+      else if (rival || runner.hasPrice) this.setPrice(event, chance);
+      else this.ground.store.change(event, { price: 0 });
     }
+  }
+
+  private setPrice(event: Item, chance: number) {
+    const price = priceOf(chance);
+    if (price === event.fields.price) return;
+    const { PriceHistory = [] } = (event.fields.extra_info ?? {}) as { PriceHistory?: JsonMap[] };
+    const told = [...PriceHistory, { Price: price, IsNonRunner: false }].slice(-toldPrices);
+    this.ground.store.change(event, { price, extra_info: { PriceHistory: told } });
   }
 }
 
@@ -102,25 +211,21 @@ export class Race {
 const placesThatPay = 3;
 export const placeDivisor = 5;
 
-const winnerMarket: JsonMap = {
-  type: "Winner",
-  market_type: "Winner",
-  name: "Winner",
+/** The partner's own terms. */
+const extraPlaces: JsonMap = {
+  PartnerId: appConfig.partner.id,
+  ManualEachWayPlace: placesThatPay + 1,
+  ManualEachWayK: placeDivisor,
+};
+
+const usualMarket: JsonMap = {
   display_key: "WINNER",
   col_count: 2,
   cashout: 0,
-  order: 1,
   main_order: 1,
   group_id: 1,
   group_name: "Main",
   group_order: 1,
-  extra_info: { EachWayPlace: placesThatPay, EachWayK: placeDivisor },
 };
 
-const usualRunner: JsonMap = {
-  type: "Winner",
-  type_1: "Winner",
-  ew_allowed: true,
-  sp_enabled: 1,
-  nonrunner: 0,
-};
+const usualRunner: JsonMap = { type: "Winner", type_1: "Winner", ew_allowed: true, nonrunner: 0 };

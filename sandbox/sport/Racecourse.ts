@@ -1,72 +1,123 @@
 import type { Item } from "../ItemStore";
 import { Random } from "../Random";
+import {
+  dogs,
+  greyhoundRegions,
+  horses,
+  type Meeting,
+  meetings,
+  people,
+  type RaceKind,
+  raceNames,
+  racingSports,
+} from "./data/meetings";
 import type { Ground } from "./Game";
 import { Race } from "./Race";
 
 const minute = 60_000;
 
-/** From one race to the next. */
-const pause = 10 * minute;
+/** The first race starts at the next of these times. */
+const slot = 10 * minute;
 
-/** So many are announced at a time. */
-const announced = 4;
+/** How long a race stays in the programme once it's off. */
+const length = 3 * minute;
 
-const names = ["Copper Lane Handicap", "Harbour Stakes", "Saltmarsh Cup", "Lantern Novices’ Chase"];
+/** Before that nobody bets much. */
+const busyTime = 30 * minute;
 
-const horses = [
-  "Harbour Light",
-  "Sixpence for the Ferryman of Upper Saltmarsh",
-  "Copper Lane",
-  "Quiet Arithmetic",
-  "Miss Lantern",
-  "Tin Whistle",
-  "Northern Ledger",
-  "Paper Moon",
-  "Old Ferry Road",
-  "Second Thoughts",
-];
+const names: Readonly<Record<RaceKind, readonly string[]>> = {
+  horses,
+  greyhounds: dogs,
+  futureRaces: horses,
+  specials: people,
+};
 
-const fewestRunners = 6;
-
-/** A day at the races, on one course. */
+/** The races of all courses. */
 export class Racecourse {
   readonly races = new Set<Race>();
   // Of its own: the games draw the same numbers with races and without.
   private readonly random = new Random(31);
-  private readonly meeting: Item;
   private count = 0;
 
   constructor(private readonly ground: Ground) {
-    const { store, nextId, clock } = ground;
-    // Races have pages of their own: lists of games leave sports of this type out.
-    const sport = store.add({
-      id: 31,
-      name: "Horse racing",
-      alias: "HorseRacing",
-      order: 99,
-      type: 4,
-    });
-    const isles = { id: nextId(), name: "Northern Isles", alias: "NorthernIsles", order: 1 };
-    const region = store.add(isles, sport);
-    this.meeting = store.add({ id: nextId(), name: "Saltmarsh Downs", order: 1 }, region);
-    const next = (Math.floor(clock.now / pause) + 1) * pause;
-    for (let index = 0; index < announced; index++) this.announce(next + index * pause);
+    const { clock } = ground;
+    const next = (Math.floor(clock.now / slot) + 1) * slot;
+    const places = new Map<string, Item>();
+    for (const meeting of meetings) {
+      const item = this.addMeeting(meeting, places);
+      for (let index = 0; index < meeting.races; index++) {
+        this.announce(meeting, item, next + (meeting.first + index * meeting.every) * minute);
+      }
+    }
+    clock.every(5000, () => this.moveMarkets());
   }
 
-  private announce(start: number) {
-    const { clock, store } = this.ground;
-    const name = names[this.count++ % names.length]!;
-    const runners = horses.slice(
-      0,
-      Math.floor(this.random.between(fewestRunners, horses.length + 1)),
-    );
-    const race = new Race(this.ground, this.random, this.meeting, name, runners, start);
-    this.races.add(race);
-    clock.after(start - clock.now, () => store.change(race.item, { is_blocked: 1 }));
-    clock.after(start + 3 * minute - clock.now, () => {
-      race.end();
-      this.races.delete(race);
-      this.announce(start + announced * pause);
+  /** The one that starts first. */
+  next(kind: RaceKind): Race {
+    const [next] = [...this.races]
+      .filter((race) => race.kind === kind && race.item.fields.is_blocked === 0)
+      .sort((one, other) => startOf(one) - startOf(other));
+    if (!next) throw new RangeError(`There's no race of ${kind}`);
+    return next;
+  }
+
+  private addMeeting(meeting: Meeting, places: Map<string, Item>): Item {
+    const { store, nextId } = this.ground;
+    const { kind, region, course, hasBestOdds = false } = meeting;
+    const find = (path: readonly string[], add: () => Item) => {
+      const key = path.join(", ");
+      const item = places.get(key) ?? add();
+      places.set(key, item);
+      return item;
+    };
+    // Races have pages of their own: lists of games leave sports of this type out.
+    const sport = find([kind], () => store.add({ ...racingSports[kind], order: 99, type: 4 }));
+    const regionItem = find([kind, region], () => {
+      const id = (kind === "greyhounds" && greyhoundRegions[region]) || nextId();
+      const alias = region.replaceAll(" ", "");
+      return store.add({ id, name: region, alias, order: sport.children.size + 1 }, sport);
+    });
+    return find([kind, region, course], () => {
+      const order = regionItem.children.size + 1;
+      return store.add({ id: nextId(), name: course, order, bog: hasBestOdds }, regionItem);
     });
   }
+
+  private announce(meeting: Meeting, item: Item, start: number) {
+    const { clock } = this.ground;
+    const { kind } = meeting;
+    const place = this.count++;
+    const race = new Race(this.ground, this.random, {
+      ...{ kind, meeting: item, start },
+      name: raceNames[kind][place % raceNames[kind].length]!,
+      runners: this.drawRunners(kind, place),
+      hasExtraPlaces: place % 3 === 0 && kind === "horses",
+    });
+    // Not in the first one, on which tests bet.
+    if (place % 3 === 1 && kind !== "specials") race.takePriceBack(race.runners[2]!);
+    if (place % 3 === 2 && kind !== "specials") race.withdraw(race.runners[2]!);
+    this.races.add(race);
+    clock.after(start - 2 * minute - clock.now, () => race.tell("Going to post"));
+    clock.after(start - clock.now, () => race.tell("Off"));
+    clock.after(start + length - clock.now, () => {
+      race.end();
+      this.races.delete(race);
+      this.announce(meeting, item, start + meeting.again * minute);
+    });
+  }
+
+  private drawRunners(kind: RaceKind, place: number): readonly string[] {
+    const all = names[kind];
+    const count = kind === "greyhounds" ? 6 : 6 + Math.floor(this.random.next() * 5);
+    return Array.from({ length: count }, (_, index) => all[(place * 7 + index) % all.length]!);
+  }
+
+  private moveMarkets() {
+    const soon = this.ground.clock.now + busyTime;
+    for (const race of this.races) {
+      if (race.item.fields.is_blocked === 0 && startOf(race) < soon) race.moveMarket(this.random);
+    }
+  }
 }
+
+const startOf = ({ item }: Race) => Number(item.fields.start_ts) * 1000;

@@ -60,8 +60,10 @@ async function exportProject(project: string, folder: string, options: readonly 
       CI: "1",
       EXPO_PUBLIC_ENVIRONMENT: "dev",
       EXPO_PUBLIC_CONFIG_SERVICE_URL: "",
+      EXPO_PUBLIC_RACING_FEED_URL: "",
       EXPO_PUBLIC_RECAPTCHA_URL: "",
       EXPO_PUBLIC_SHARE_IMAGE_URL: "",
+      EXPO_PUBLIC_TEAM_SEARCH_URL: "",
     },
   }).catch(({ stdout, stderr }) => {
     throw new Error(`The app can't be built:\n${stdout}${stderr}`);

@@ -18,15 +18,21 @@ interface Props extends BodyProps {
   readonly title: string;
   /** Of a form in several steps. Each begins at its top. */
   readonly steps?: ComponentProps<typeof StepBar>;
+  /** There is no way back: whoever fills it in has to go through. */
+  readonly isHeld?: boolean;
   /** Runs when the way back has closed the page. */
   readonly onBack?: () => void;
 }
 
 /** A page to fill in: it scrolls, and the keyboard hides nothing of it. */
-export function FormPage({ title, steps, onBack, ...body }: Props) {
+export function FormPage({ title, steps, isHeld, onBack, ...body }: Props) {
   return (
     <View style={styles.page}>
-      <MainAppBar title={title} onBack={onBack} />
+      <MainAppBar
+        title={title}
+        leading={isHeld ? <View style={styles.edge} /> : undefined}
+        onBack={onBack}
+      />
       {steps && <StepBar {...steps} />}
       <FormBody key={steps?.current} {...body} />
       {body.actions}
@@ -53,6 +59,7 @@ function FormBody({ children, footer, actions }: BodyProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  edge: { width: 16 },
   content: {
     flexGrow: 1,
     justifyContent: "space-between",

@@ -4,6 +4,7 @@ import type { PageName } from "@/core/navigation/pages";
 export const pagesWithPrices: ReadonlySet<PageName> = new Set<PageName>([
   "BoostedOddsPage",
   "CompetitionPage",
+  "DudBuilderGamesPage",
   "ESportPage",
   "FavoritesPage",
   "GamePage",
@@ -16,7 +17,9 @@ export const pagesWithPrices: ReadonlySet<PageName> = new Set<PageName>([
   "PredefinedMultiplesPage",
   "PrematchPage",
   "RacingLandingPage",
+  "RecommendedMatchesPage",
   "RegionCompetitionsPage",
   "SearchPage",
   "SportPage",
+  "TodayGamesPage",
 ]);

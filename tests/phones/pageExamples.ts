@@ -27,9 +27,12 @@ export function pageExamples(world: World): PageExamples {
     CompetitionPage: { competitionId: game.item.parent?.id ?? 0, sportId: 1 },
     FavoritesPage: { kind: "sport" },
     GamePage: { gameId: game.item.id },
+    GamesListPage: { ...place, gameIds: [game.item.id], title: "Selected games" },
     PopularBetsPage: place,
+    RaceDayPage: { type: "horseRacing", day: "2026-03-14" },
     RecommendedMatchesPage: place,
     SwipeCardsPage: place,
+    TodayGamesPage: place,
     SearchPage: { section: "sport" },
 
     AccountLinkPage: { contact: "a***@example.com", login: "demo-linked" },

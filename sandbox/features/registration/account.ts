@@ -63,8 +63,8 @@ export function account(world: World) {
   });
 }
 
-/** The player's own words, and the money of a new account. */
-const readProfile = ({ currency_name, ...given }: JsonMap): JsonMap => ({
+/** The player's own words, and the money of a new account. The terms are those of that day. */
+const readProfile = ({ currency_name, terms_and_conditions_version, ...given }: JsonMap) => ({
   ...given,
   currency: currency_name ?? "EUR",
   balance: 0,

@@ -53,7 +53,8 @@ const password = field("password", "PASSWORD", {
 });
 const passwordTwice = { ...password, confirmEnable: true, confirmLabel: label("PASSWORD_AGAIN") };
 const currency = choice("currency", "currency_name", "CURRENCY");
-const country = choice("country", "country_code", "COUNTRY");
+const country = (home: string) =>
+  choice("country", "country_code", "COUNTRY", { sorter_countries: [home] });
 const phone = field("phone", "PHONE", {
   type: "phone",
   multi_country: true,
@@ -122,7 +123,7 @@ export const registrationForms = {
         email,
         field("email2", "EMAIL_AGAIN", { validators: rules("equalStringWith_email") }),
         passwordTwice,
-        country,
+        country("PL"),
         phone,
       ),
       showExitDialog: true,
@@ -214,7 +215,7 @@ export const registrationForms = {
     step(
       names,
       birthDate,
-      country,
+      country("GB"),
       field("address", "ADDRESS", { type: "addressAutocomplete" }),
       [field("city", "CITY"), field("zip_code", "ZIP_CODE")],
       currency,

@@ -31,6 +31,7 @@ export function currencies(world: World) {
       bonus_balance: 0,
       frozen_balance: 0,
       is_verified: true,
+      terms_and_conditions_version: "2.1",
       ...(index > 0 && { owner_id: 2001 }),
     };
     const account = new Player(username, "demo", profile, () => world.clock.seconds);

@@ -3,6 +3,7 @@ import { lazy } from "../../lazy";
 import type { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
+import { convert } from "../currencies";
 import { playerOf } from "../players";
 import { drawHouses, makeOffers, type Offer } from "./investOffers";
 
@@ -15,6 +16,14 @@ interface Investment {
 }
 
 const round = (amount: number) => Math.round(amount * 100) / 100;
+
+/** In whole cents: from fractions, half a cent would be lost now and then. */
+const takeFee = (amount: number, percent: number) =>
+  Math.round((Math.round(amount * 100) * (100 - percent)) / 100) / 100;
+
+/** Offers are in dollars, whatever players pay with. */
+const inDollars = (amount: number, currency: unknown) =>
+  round(convert(amount, String(currency), "USD"));
 
 /** Shares in houses: what is on offer, what players have bought, and how they sell it back. */
 export function invest(world: World) {
@@ -84,11 +93,12 @@ export function invest(world: World) {
       const player = playerOf(connection);
       const offer = findOffer(collection_id);
       const amount = Number(given);
-      if (!(amount > 0) || amount > offer.availableVolume) throw new Refusal(codes.badRequest);
+      const volume = inDollars(amount, currency);
+      if (!(amount > 0) || volume > offer.availableVolume) throw new Refusal(codes.badRequest);
       if (currency !== player.profile.fields.currency) throw new Refusal(codes.badRequest);
       const id = ++lastId;
       player.book(-amount, `investment ${id}`);
-      offer.availableVolume = round(offer.availableVolume - amount);
+      offer.availableVolume = round(offer.availableVolume - volume);
       const date = dateIn(0);
       heldBy(player).push({ id, offer, currency: String(currency), date, balance: amount });
       return { HasError: false };
@@ -128,7 +138,8 @@ export function invest(world: World) {
         one.balance = round(one.balance - taken);
         left = round(left - taken);
       }
-      player.book(round(amount * (1 - offer.serviceFee / 100)), `burn out ${offer.id}`);
+      offer.availableVolume = round(offer.availableVolume + inDollars(amount, currency));
+      player.book(takeFee(amount, offer.serviceFee), `burn out ${offer.id}`);
       return { HasError: false };
     },
   );

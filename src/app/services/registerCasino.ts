@@ -10,6 +10,7 @@ import { SlotsLobbyController } from "@/features/casino/lobby/SlotsLobbyControll
 import { CasinoProvidersController } from "@/features/casino/providers/CasinoProvidersController";
 import { ProviderGamesController } from "@/features/casino/providers/ProviderGamesController";
 import { CasinoSearchController } from "@/features/casino/search/CasinoSearchController";
+import { PopularCasinoGames } from "@/features/casino/search/PopularCasinoGames";
 import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
 import { casinoHighlightRows, registerCasinoHighlights } from "./registerCasinoHighlights";
@@ -37,6 +38,7 @@ export function registerCasino(services: ServiceLocator) {
   }
   services.registerFactory(ProviderGamesController, () => new ProviderGamesController(catalog));
   services.registerFactory(CasinoSearchController, () => new CasinoSearchController(catalog));
+  services.registerFactory(PopularCasinoGames, () => new PopularCasinoGames(catalog));
   services.registerLazy(TileSelection, () => new TileSelection());
   registerCasinoHighlights(services);
   registerCasinoProducts(services);

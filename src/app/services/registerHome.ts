@@ -11,7 +11,10 @@ import type { ServiceLocator } from "../ServiceLocator";
 export function registerHome(services: ServiceLocator) {
   const socket = services.get(CorvexSocket);
   const preferences = services.get(Preferences);
-  services.registerFactory(SectionPlaces, () => new SectionPlaces(homeSectionOrder(), preferences));
+  services.registerFactory(
+    SectionPlaces,
+    () => new SectionPlaces(homeSectionOrder(), preferences, "HOME_SECTION_HEIGHTS"),
+  );
   services.registerFactory(BannerGames, () => new BannerGames(socket));
   services.registerFactory(UpcomingEventsController, () => new UpcomingEventsController(socket));
 }

@@ -1,8 +1,15 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { AccountLinkVerificationController } from "@/features/auth/account_link/AccountLinkVerificationController";
 import { SmsController } from "@/features/auth/codes/SmsController";
 import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { CpfCheckController } from "@/features/registration/checks/CpfCheckController";
+import { ExistingAccountController } from "@/features/registration/checks/ExistingAccountController";
+import { PersonalIdCheckController } from "@/features/registration/checks/PersonalIdCheckController";
+import { KycProcessController } from "@/features/registration/kyc/KycProcessController";
 import { RegistrationController } from "@/features/registration/page/RegistrationController";
+import { AddressLookupController } from "@/features/registration/papers/AddressLookupController";
+import { PaperReadingController } from "@/features/registration/papers/PaperReadingController";
 import { ForgotPasswordController } from "@/features/registration/recovery/ForgotPasswordController";
 import { RemindUsernameController } from "@/features/registration/recovery/RemindUsernameController";
 import { ResetPasswordViaSmsController } from "@/features/registration/recovery/ResetPasswordViaSmsController";
@@ -21,9 +28,24 @@ export function registerRegistration(services: ServiceLocator) {
         services.get(UserSessionController),
         services.get(SmsController),
         () => socket.session,
-        [],
+        [
+          services.get(PersonalIdCheckController),
+          services.get(CpfCheckController),
+          services.get(ExistingAccountController),
+          services.get(PaperReadingController),
+        ],
       ),
   );
+  services.registerLazy(
+    PersonalIdCheckController,
+    () =>
+      new PersonalIdCheckController(socket, () => services.get(AccountLinkVerificationController)),
+  );
+  services.registerLazy(CpfCheckController, () => new CpfCheckController(socket));
+  services.registerLazy(ExistingAccountController, () => new ExistingAccountController(socket));
+  services.registerLazy(PaperReadingController, () => new PaperReadingController(socket));
+  services.registerFactory(AddressLookupController, () => new AddressLookupController(socket));
+  services.registerFactory(KycProcessController, () => new KycProcessController(socket));
   services.registerLazy(RemindUsernameController, () => new RemindUsernameController(socket));
   services.registerLazy(UnblockAccountController, () => new UnblockAccountController(socket));
   services.registerLazy(
@@ -38,6 +60,9 @@ export function registerRegistration(services: ServiceLocator) {
 
 export const registrationRows: readonly RootRow[] = [
   row({ type: RegistrationController, when: "lazy" }),
+  row({ type: PersonalIdCheckController, when: "lazy" }),
+  row({ type: CpfCheckController, when: "lazy" }),
+  row({ type: PaperReadingController, when: "lazy" }),
   row({ type: RemindUsernameController, when: "lazy" }),
   row({ type: UnblockAccountController, when: "lazy" }),
   row({ type: ForgotPasswordController, when: "lazy" }),

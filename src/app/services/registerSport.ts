@@ -2,15 +2,18 @@ import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { buildSettings } from "@/core/config/buildSettings";
 import { Preferences } from "@/core/platform/Preferences";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { SectionPlaces } from "@/features/home/SectionPlaces";
 import { fetchRaceInfoFrom } from "@/features/sport/event/fetchRaceInfo";
 import { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { PinnedMarketsState } from "@/features/sport/event/PinnedMarketsState";
 import { PartnerStreamsController } from "@/features/sport/event/video/PartnerStreamsController";
 import { BoostedGamesController } from "@/features/sport/featured/BoostedGamesController";
 import { BoostedSelectionsController } from "@/features/sport/featured/BoostedSelectionsController";
+import { highlightSectionOrder } from "@/features/sport/featured/highlightSectionOrder";
 import { NationalEventsController } from "@/features/sport/featured/NationalEventsController";
 import { PrematchPopularBetsController } from "@/features/sport/featured/PrematchPopularBetsController";
 import { RecommendedGamesController } from "@/features/sport/featured/RecommendedGamesController";
+import { TodayGamesController } from "@/features/sport/featured/TodayGamesController";
 import { TopGamesController } from "@/features/sport/featured/TopGamesController";
 import { TopWinningBetsController } from "@/features/sport/featured/TopWinningBetsController";
 import { LiveSportsController } from "@/features/sport/lists/LiveSportsController";
@@ -47,6 +50,12 @@ export function registerSport(services: ServiceLocator) {
   services.registerLazy(BoostedSelectionsController, () => new BoostedSelectionsController(socket));
   for (const type of featuredGames) services.registerLazy(type, () => new type(socket));
   services.registerFactory(GameListSubscription, () => new GameListSubscription(socket));
+  services.registerFactory(TodayGamesController, () => new TodayGamesController(socket));
+  services.registerFactory(
+    SectionPlaces,
+    () => new SectionPlaces(highlightSectionOrder(), preferences, "HIGHLIGHT_SECTION_HEIGHTS"),
+    "highlights",
+  );
   const pinned = new PinnedMarketsState(preferences);
   const fetchRaceInfo = fetchRaceInfoFrom(buildSettings.racingFeedUrl);
   services.registerFactory(

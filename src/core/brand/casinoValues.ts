@@ -7,6 +7,11 @@ export const casinoValues = {
     return pickForSkin(false, { orventesk_dk: true, orventesk_se: true });
   },
 
+  /** The catalogue's category of the games that many play. */
+  get popularCategory() {
+    return pickForSkin(95, {});
+  },
+
   /** What the player has played last stands on the home page, not in the lobbies alone. */
   get showsRecentGamesAtHome() {
     return pickForSkin(true, { fenquilo: false });

@@ -77,6 +77,19 @@ export const registrationValues = {
     });
   },
 
+  /** How files may end in which players send their papers. */
+  get paperExtensions(): readonly string[] {
+    return pickForSkin<readonly string[]>(["jpg", "jpeg", "png", "pdf"], {
+      rivolo_ro: ["jpg", "jpeg", "png", "gif", "pdf"],
+      nolbertiva_pl: ["jpg", "jpeg", "png"],
+    });
+  },
+
+  /** An e-mail address that another account has is told of while it's typed. */
+  get looksUpEmail() {
+    return pickForSkin(false, { plandoviro: true });
+  },
+
   /** For a name or an address that another account has: the way back into that one is offered. */
   get offersOldAccount(): readonly ("DuplicateLogin" | "DuplicateEmail")[] {
     return pickForSkin<readonly ("DuplicateLogin" | "DuplicateEmail")[]>(["DuplicateEmail"], {

@@ -22,6 +22,13 @@ export const buildSettings = {
       keyFactor: process.env.EXPO_PUBLIC_SHARE_KEY_FACTOR ?? "",
     };
   },
+  /** Likewise. */
+  get teamSearch() {
+    return {
+      url: process.env.EXPO_PUBLIC_TEAM_SEARCH_URL ?? "",
+      key: process.env.EXPO_PUBLIC_TEAM_SEARCH_KEY ?? "",
+    };
+  },
   realMoneyGamingEnabled: process.env.EXPO_PUBLIC_REAL_MONEY_GAMING !== "false",
   /** Where a country's law wants players to be told of the risks. */
   playerInformationUrl: process.env.EXPO_PUBLIC_PLAYER_INFORMATION_URL ?? "",

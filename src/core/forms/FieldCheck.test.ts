@@ -1,31 +1,40 @@
 import { expect, test, vi } from "vitest";
 import { FakeBackend } from "~tests/FakeBackend";
+import { Random } from "../../../sandbox/Random";
 import { FieldCheck } from "./FieldCheck";
 
 function openCheck() {
   const backend = new FakeBackend();
   const check = new FieldCheck(backend, {
-    ask: (value) => (value === "" ? undefined : { command: "check", params: { value }, rid: "C" }),
-    read: ({ isRefused, answer }) => (isRefused ? "taken" : String(answer.data)),
+    concerns: (value) => value !== "",
+    async find(value, { ask }) {
+      const first = await ask({ command: "check", params: { value }, rid: "C" });
+      if (!first || first.isRefused) return first && "taken";
+      const second = await ask({ command: "describe", params: { value }, rid: "D" });
+      return second && String(second.answer.data.text);
+    },
   });
   check.start();
   const asked = () => backend.takeSent().map(({ params, rid }) => [params?.value, String(rid)]);
-  return { backend, check, asked };
+  const pass = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
+  return { backend, check, asked, pass };
 }
 
-test("asks once the player pauses, and a verdict counts for its value alone", () => {
-  const { backend, check, asked } = openCheck();
+test("asks once the player pauses, and a verdict counts for its value alone", async () => {
+  const { backend, check, asked, pass } = openCheck();
   for (const value of ["a", "an", "ann"]) check.check(value);
   expect(asked()).toEqual([]);
-  vi.advanceTimersByTime(300);
+  await pass(300);
   const [[value, rid] = []] = asked();
   expect([value, check.status]).toEqual(["ann", "checking"]);
 
   check.check("anna");
   backend.refuse(String(rid));
+  await pass();
   expect([check.status, check.verdict]).toEqual(["checking", undefined]);
-  vi.advanceTimersByTime(300);
+  await pass(300);
   backend.refuse(String(asked()[0]?.[1]));
+  await pass();
   expect([check.status, check.verdict]).toEqual(["done", "taken"]);
 
   check.check("");
@@ -33,16 +42,64 @@ test("asks once the player pauses, and a verdict counts for its value alone", ()
   check.dispose();
 });
 
-test("asks again after a break, and offers another try when no answer comes", () => {
-  const { backend, check, asked } = openCheck();
+test("what is asked in turn ends with the value that it's about", async () => {
+  const { backend, check, asked, pass } = openCheck();
   check.check("ann");
-  vi.advanceTimersByTime(300);
+  await pass(300);
+  backend.answer("C");
+  check.check("bo");
+  await pass();
+  expect(asked()).toEqual([["ann", "C"]]);
+  await pass(300);
+  backend.answer("C");
+  await pass();
+  backend.answer("D", { text: "Bo" });
+  await pass();
+  expect([check.value, check.verdict]).toEqual(["bo", "Bo"]);
+  check.dispose();
+});
+
+test("asks again after a break, and offers another try when no answer comes", async () => {
+  const { backend, check, asked, pass } = openCheck();
+  check.check("ann");
+  await pass(300);
   expect(asked()).toHaveLength(1);
   backend.reconnect();
-  expect(asked()).toHaveLength(1);
-  vi.advanceTimersByTime(30_000);
+  await pass();
+  expect([check.status, asked().length]).toEqual(["checking", 1]);
+  await pass(30_000);
   expect(check.status).toBe("failed");
   check.retry();
   expect([check.status, asked().length]).toEqual(["checking", 1]);
+  check.dispose();
+});
+
+test("answers that overtake each other never tell of another value", async () => {
+  const random = new Random(7);
+  const backend = new FakeBackend();
+  backend.send = ({ rid, params }) => {
+    const answer = () => backend.answer(String(rid), { about: params?.value ?? "" });
+    setTimeout(answer, random.between(0, 1500));
+  };
+  const check = new FieldCheck(backend, {
+    concerns: (value) => value.length > 1,
+    async find(value, { ask }) {
+      const decision = await ask({ command: "check", params: { value }, rid: "C" });
+      return decision && String(decision.answer.data.about);
+    },
+  });
+  check.start();
+  let verdicts = 0;
+  check.addListener(() => {
+    if (check.status !== "done") return;
+    verdicts += 1;
+    expect(check.verdict).toBe(check.value);
+  });
+  for (let key = 0; key < 2000; key++) {
+    check.check("kestrin".slice(0, random.between(1, 8)));
+    await vi.advanceTimersByTimeAsync(random.pick([50, 100, 400, 1000]));
+  }
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(verdicts).toBeGreaterThan(100);
   check.dispose();
 });

@@ -1,10 +1,11 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
+import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
+import type { FormFieldState } from "./FormFieldState";
 
 /** Somebody who types isn't asked about after each key. */
 const typingPause = 300;
@@ -15,13 +16,22 @@ export interface Decision {
   readonly answer: CustomCorvexAnswer;
 }
 
-interface Question<Verdict> {
-  /** What asks about a value; nothing for one that needs no asking. */
-  readonly ask: (value: string) => Command | undefined;
-  readonly read: (decision: Decision) => Verdict;
+/** Whom a check can ask. */
+export interface InquiryLine {
+  /** Nothing when the backend gives no answer. */
+  ask(command: Command): Promise<Decision | undefined>;
+  /** Nobody waits for the verdict any more. */
+  readonly signal: AbortSignal;
 }
 
-/** What the backend thinks of a value while the player still types. A verdict counts for its value alone. */
+export interface Inquiry<Verdict> {
+  /** Whether anybody needs to be asked about this value. */
+  readonly concerns: (value: string) => boolean;
+  /** Nothing when nobody could tell. */
+  readonly find: (value: string, line: InquiryLine) => Promise<Verdict | undefined>;
+}
+
+/** What others think of a value while the player still types. A verdict counts for its value alone. */
 export class FieldCheck<Verdict> extends ChangeNotifier {
   value = "";
   /** `failed`: nobody could tell, so the player may try again. */
@@ -32,7 +42,7 @@ export class FieldCheck<Verdict> extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly question: Question<Verdict>,
+    private readonly inquiry: Inquiry<Verdict>,
   ) {
     super();
   }
@@ -46,38 +56,67 @@ export class FieldCheck<Verdict> extends ChangeNotifier {
     );
   }
 
+  /** Asks about whatever the field holds from now on. */
+  follow(field: FormFieldState) {
+    const check = () => this.check(String(field.value ?? ""));
+    this.own(field.addListener(check), "field");
+    check();
+  }
+
   /** Asks about a value once the player pauses. The one before is forgotten at once. */
   readonly check = (value: string) => {
     if (value === this.value) return;
     this.forget(value);
-    if (this.question.ask(value)) {
+    if (this.inquiry.concerns(value)) {
       this.status = "checking";
       this.cancel = this.own(after(typingPause, () => this.askNow()));
     }
     this.notify();
   };
 
-  /** Once more about the same value, at once. */
-  readonly retry = () => this.askNow();
+  /** Once more about the same value, at once, unless the answer is still to come. */
+  readonly retry = () => {
+    if (this.status !== "checking") this.askNow();
+  };
 
-  private askNow() {
-    const command = this.question.ask(this.value);
+  /** Somebody else has found out about the value. */
+  settle(verdict: Verdict | undefined) {
     this.forget(this.value);
-    if (!command) return;
-    this.status = "checking";
-    this.cancel = this.own(this.backend.ask(command, (outcome) => this.onOutcome(outcome)));
+    this.verdict = verdict;
+    this.status = verdict === undefined ? "failed" : "done";
     this.notify();
   }
 
-  private onOutcome(outcome: Outcome) {
-    if (outcome.status === "lost" || outcome.status === "notSent") {
-      this.status = "failed";
-    } else {
-      const { status, answer } = outcome;
-      this.verdict = this.question.read({ isRefused: status === "refused", answer });
-      this.status = "done";
-    }
+  private askNow() {
+    const { value } = this;
+    this.forget(value);
+    if (!this.inquiry.concerns(value)) return;
+    this.status = "checking";
+    const waiting = new AbortController();
+    const { signal } = waiting;
+    this.cancel = this.own(() => waiting.abort());
+    const ask = (command: Command) => this.askBackend(command, signal);
+    this.inquiry
+      .find(value, { ask, signal })
+      .catch((error) => void reportError(error, "check of a field"))
+      .then((verdict) => {
+        if (!signal.aborted) this.settle(verdict ?? undefined);
+      });
     this.notify();
+  }
+
+  private askBackend(command: Command, signal: AbortSignal): Promise<Decision | undefined> {
+    return new Promise((resolve) => {
+      if (signal.aborted) return;
+      const stop = this.backend.ask(command, (outcome) => {
+        const { status } = outcome;
+        const isDecided = status === "answered" || status === "refused";
+        resolve(
+          isDecided ? { isRefused: status === "refused", answer: outcome.answer } : undefined,
+        );
+      });
+      signal.addEventListener("abort", stop);
+    });
   }
 
   private forget(value: string) {

@@ -31,6 +31,7 @@ test("the country that the player chooses says what their number looks like", ()
 
   country.setValue("PL");
   expect([phone.prefix, phone.value, sent()]).toEqual(["+48", "", ""]);
+  expect(form.steps[0]?.validate()).toBe(phone);
   phone.type("60070080");
   expect(form.steps[0]?.validate()).toBe(phone);
   phone.type("600700800");
@@ -52,7 +53,11 @@ test("a code of the player's own choice follows their country, if the form offer
 });
 
 test("where nobody knows the country's code, the player types it, too", () => {
-  const { form, phone, sent } = openForm({});
+  const nowhere = { value: "XX", phoneSettings: {} };
+  const { form, phone, sent } = openForm(
+    { default_country_code: "+49" },
+    { type: "dropDown", values: [nowhere], updatePhoneSettings: true },
+  );
   phone.type("0151234567");
   expect(form.steps[0]?.validate()).toBe(phone);
   phone.type("49151234567");

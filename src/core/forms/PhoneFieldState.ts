@@ -1,5 +1,5 @@
-import { registrationValues } from "@/core/brand/registrationValues";
 import { pickCountries } from "./countryOptions";
+import { dropHomeZeros } from "./dropHomeZeros";
 import type { PhoneSettings } from "./FieldOption";
 import type { FieldValidator } from "./FieldValidator";
 import { type FieldDefinition, type FindValue, FormFieldState } from "./FormFieldState";
@@ -17,6 +17,8 @@ export class PhoneFieldState extends FormFieldState {
   /** What the choice in another field says of phone numbers. */
   phoneSettings?: PhoneSettings;
 
+  private isForgotten = false;
+
   constructor(
     definition: FieldDefinition,
     findValue: FindValue,
@@ -31,8 +33,8 @@ export class PhoneFieldState extends FormFieldState {
   /** "+49", or "+" where the player has to type the country's code, too. */
   get prefix(): string {
     const { multiCountry, defaultCountryCode } = this.settings;
-    const chosen = this.country && this.codes.get(this.country)?.prefix;
-    return (multiCountry ? chosen : this.phoneSettings?.prefix) || defaultCountryCode || "+";
+    const chosen = multiCountry ? this.codes.get(this.country ?? "") : this.phoneSettings;
+    return (chosen ?? { prefix: defaultCountryCode }).prefix || "+";
   }
 
   /** As the backend has it: the country's code without its sign, then the digits. */
@@ -43,8 +45,8 @@ export class PhoneFieldState extends FormFieldState {
 
   /** Takes what the player typed, without the zero that some countries have only at home. */
   readonly type = (digits: string) => {
-    const hasZeros = this.prefix !== registrationValues.phoneCodeWithoutZeros;
-    this.setValue(hasZeros ? digits : digits.replace(/^0+/, ""));
+    this.isForgotten = false;
+    this.setValue(dropHomeZeros(this.prefix, digits));
   };
 
   /** Another country's code, if the field offers it. */
@@ -62,6 +64,21 @@ export class PhoneFieldState extends FormFieldState {
     this.validators = [this.codeRule, ...validators, ...(settings?.validators ?? [])];
     if (!this.settings.multiCountry) this.country = country ?? findOnlyCountry(this.prefix);
     this.notify();
+  }
+
+  /** The number was one of another country. Even where none is needed, the player hears of it once. */
+  forget() {
+    if (!this.value) return;
+    this.isForgotten = true;
+    this.setValue("");
+  }
+
+  override validate(): boolean {
+    if (!super.validate()) return false;
+    if (!this.isForgotten || !this.isShown) return true;
+    this.isForgotten = false;
+    this.setError({ key: "REGISTRATION.VALIDATORS.PHONE_AGAIN" });
+    return false;
   }
 
   /** Whether a code chosen as the player's country is taken over. */

@@ -19,8 +19,7 @@ export function linkPhoneNumbers(
       };
       take();
       onNewValue(field, () => {
-        // A number of another country.
-        phone.setValue("");
+        phone.forget();
         take();
       });
     }

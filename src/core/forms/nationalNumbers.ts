@@ -1,5 +1,5 @@
 import { siteConfig } from "@/core/config/siteConfig";
-import { type CalendarDay, startOfDay, toCalendarDay, today } from "@/core/time/calendarDays";
+import { type CalendarDay, isCalendarDay, today } from "@/core/time/calendarDays";
 
 // The numbers by which states know their citizens. Each carries digits that follow from the others,
 // some tell the day of birth.
@@ -85,7 +85,7 @@ function readBirth(text: string, centuries: Readonly<Record<number, number>>) {
 function toDay(year: number, month: number, date: number): CalendarDay | undefined {
   const pad = (value: number, length = 2) => String(value).padStart(length, "0");
   const day = `${pad(year, 4)}-${pad(month)}-${pad(date)}`;
-  return toCalendarDay(startOfDay(day)) === day ? day : undefined;
+  return isCalendarDay(day) ? day : undefined;
 }
 
 /** Whether somebody born on this day is so old by now. */

@@ -151,14 +151,22 @@ export interface Pages {
   FavoritesPage: Page<{ kind: FavoritesKind }>;
   FilterSportPage: Page;
   GamePage: Page<{ gameId: number; asModalSheet?: boolean }>;
-  GamesListPage: Page;
+  /** These games, wherever they are played. */
+  GamesListPage: Page<{ gameIds: readonly number[]; title: string } & Place>;
   HomePage: Page;
   LiveCalendarPage: Page<Titled | undefined>;
   LivePage: Page;
   MyTeamsEditPage: Page;
-  MyTeamsGamesPage: Page;
+  /** The games of all teams that the player follows, or of one. */
+  MyTeamsGamesPage: Page<{ teamId?: number } | undefined>;
   OlympicsGamesPage: Page;
   PopularBetsPage: Page<Place>;
+  /** The races of one day, in one region or in all. */
+  RaceDayPage: Page<{
+    type: "horseRacing" | "greyhounds";
+    day: CalendarDay;
+    region?: { id: number; name: string };
+  }>;
   RacingLandingPage: Page<Titled | undefined>;
   RecommendedMatchesPage: Page<Place>;
   RegionCompetitionsPage: Page;
@@ -169,6 +177,8 @@ export interface Pages {
   /** Games as a stack of cards: the player swipes the bets that they want. */
   SwipeCardsPage: Page<Place>;
   SearchPage: Page<{ section: "sport" | "casino" }>;
+  /** All games that are still to start today. */
+  TodayGamesPage: Page<Place>;
   /** All games that start in the next hours or days. */
   UpcomingEventsPage: Page;
   /** A video of YouTube. */

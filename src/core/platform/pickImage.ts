@@ -1,4 +1,9 @@
-import { CameraType, launchCameraAsync, launchImageLibraryAsync } from "expo-image-picker";
+import {
+  CameraType,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode as Representation,
+} from "expo-image-picker";
 import { log } from "@/core/diagnostics/log";
 
 export type ImageSource = "camera" | "gallery";
@@ -7,8 +12,10 @@ export type ImageSource = "camera" | "gallery";
 export async function pickImage(source: ImageSource): Promise<string | undefined> {
   try {
     const { assets } = await (source === "camera"
-      ? launchCameraAsync({ cameraType: CameraType.back })
-      : launchImageLibraryAsync());
+      ? // Still easy to read, and sent in a quarter of the time.
+        launchCameraAsync({ cameraType: CameraType.back, quality: 0.7 })
+      : // iPhones keep pictures in a format of their own, which nobody else reads.
+        launchImageLibraryAsync({ preferredAssetRepresentationMode: Representation.Compatible }));
     return assets?.[0]?.uri;
   } catch (error) {
     log("pictures", `None picked: ${error}`);

@@ -23,6 +23,10 @@ export function startOfDay(day: CalendarDay): Date {
   return new Date(year, month - 1, date);
 }
 
+/** Whether a text names a day that exists. */
+export const isCalendarDay = (text: string): text is CalendarDay =>
+  /^\d{4}-\d\d-\d\d$/.test(text) && toCalendarDay(startOfDay(text)) === text;
+
 /** As the player reads it. No day gives no text. */
 export const formatCalendarDay = (day: CalendarDay | undefined): string =>
   formatDateOrEmpty(day === undefined ? undefined : startOfDay(day));

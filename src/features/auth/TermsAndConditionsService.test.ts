@@ -17,6 +17,7 @@ let published: unknown;
 
 const playerWith = (accepted: string, logout = () => {}) => ({
   profile: readUserProfile({ terms_and_conditions_version: accepted }),
+  isProfileLoaded: true,
   profileLoads: new AnswerStream<UserProfile>(),
   logout,
 });

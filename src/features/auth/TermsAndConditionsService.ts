@@ -20,14 +20,19 @@ export class TermsAndConditionsService extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly session: Pick<UserSessionController, "profile" | "profileLoads" | "logout">,
+    private readonly session: Pick<
+      UserSessionController,
+      "profile" | "isProfileLoaded" | "profileLoads" | "logout"
+    >,
   ) {
     super();
   }
 
   start() {
     const ask = () => {
-      if (currentUserId()) this.askOnce(() => this.checkAfterLogin());
+      // On the way to another account, nobody knows what the player has agreed to there.
+      if (!currentUserId() || !this.session.isProfileLoaded) return;
+      this.askOnce(() => this.checkAfterLogin());
     };
     this.own(this.session.profileLoads.listen(() => this.own(whenPlayerIsFree(ask), "question")));
   }
@@ -59,8 +64,8 @@ export class TermsAndConditionsService extends ChangeNotifier {
 
   private async checkAccepted(): Promise<boolean> {
     const playerId = currentUserId();
-    const current = await this.fetchCurrentVersion();
     const accepted = Number(this.session.profile.session.termsVersion) || 0;
+    const current = await this.fetchCurrentVersion();
     if (current === undefined || accepted >= current) return true;
     const agrees = await askToAcceptTerms(
       {

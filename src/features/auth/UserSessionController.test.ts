@@ -392,3 +392,24 @@ test("a restricted player stays so until the backend takes it back", async () =>
   backend.answer(check, { data: { profile: { 7: { is_client_restricted: false } } } });
   expect(session.isClientRestricted).toBe(false);
 });
+
+test("an account of another site is linked with the code that its owner got", async () => {
+  setSiteConfigJson(sharedAccounts);
+  await start();
+  session.loginWithCredentials("ann", "secret", { loginType: 1 });
+  const [first = ""] = sent();
+  backend.answer(first, { details: [{ Key: "EmailValidation", checkEmail: "a***@post.test" }] });
+  expect([session.isLoading, alerts(), opened.map((page) => page.arguments)]).toEqual([
+    false,
+    [],
+    [{ contact: "a***@post.test", login: "ann" }],
+  ]);
+  settlePage(opened[0]?.ticket, "0042");
+  await settle();
+  expect(backend.sent[0]?.params).toMatchObject({
+    username: "ann",
+    password: "secret",
+    login_type: 1,
+    mapping_verification_code: "0042",
+  });
+});

@@ -1,19 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { FakePhone } from "~tests/FakePhone";
-import type { HomeSectionId } from "./homeSectionOrder";
 import { SectionPlaces } from "./SectionPlaces";
 
-const order: readonly HomeSectionId[] = [
-  "banners",
-  "stories",
-  "cmsMenu",
-  "upcomingEvents",
-  "footer",
-];
+const order: readonly string[] = ["banners", "stories", "cmsMenu", "upcomingEvents", "footer"];
 const screen = 600;
 
 /** How high each section is with its content. */
-type Heights = Partial<Record<HomeSectionId, number>>;
+type Heights = Readonly<Record<string, number>>;
 
 let phone: FakePhone;
 
@@ -23,8 +16,8 @@ beforeEach(() => {
 
 /** The page as it is drawn: where each section stands that takes space. */
 function openPage() {
-  const places = new SectionPlaces(order, phone.preferences);
-  const contents = new Map<HomeSectionId, number>();
+  const places = new SectionPlaces(order, phone.preferences, "HEIGHTS");
+  const contents = new Map<string, number>();
   const tops = () => {
     let top = 0;
     return new Map(
@@ -46,7 +39,7 @@ function openPage() {
   return {
     places,
     tops,
-    arrive(id: HomeSectionId, height: number) {
+    arrive(id: string, height: number) {
       contents.set(id, height);
       places.settle(id, height);
     },
@@ -66,9 +59,9 @@ const orders = order.flatMap((first) =>
 );
 
 /** Lets the contents arrive in this order, and tells which sections in sight moved for them. */
-function load(arrivals: readonly HomeSectionId[], contents: Heights) {
+function load(arrivals: readonly string[], contents: Heights) {
   const page = openPage();
-  const moved = new Set<HomeSectionId>();
+  const moved = new Set<string>();
   for (const id of arrivals) {
     const before = page.tops();
     page.arrive(id, contents[id] ?? 0);

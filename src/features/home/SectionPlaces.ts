@@ -1,10 +1,9 @@
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
-import type { HomeSectionId } from "./homeSectionOrder";
 
 export interface DrawnSection {
-  readonly id: HomeSectionId;
+  readonly id: string;
   /** Its least height; undefined while it has no place. */
   readonly room: number | undefined;
 }
@@ -33,20 +32,19 @@ const longestWait = 5000;
 const firstLook = 300;
 /** What is unknown counts as so high. */
 const usualHeight = 200;
-const keptHeights = "HOME_SECTION_HEIGHTS";
 
 /**
- * Which sections stand where on the home page. Their contents arrive in any order, but nothing that
- * the player looks at moves for them: a section keeps the room that it had in the last run, or those
- * below wait for it. What comes too late takes its place when nobody sees what it moves.
+ * Which sections stand where on a page of many, such as home. Their contents arrive in any order, but
+ * nothing that the player looks at moves for them: a section keeps the room that it had in the last
+ * run, or those below wait for it. What comes too late takes its place when nobody sees what it moves.
  */
 export class SectionPlaces extends ChangeNotifier {
   /** Sections that are drawn: those in sight, and as much again below. */
   column: readonly DrawnSection[] = [];
   /** Whether nothing is there yet but what waits. */
   isBlank = true;
-  private drawn: readonly HomeSectionId[] = [];
-  private readonly places = new Map<HomeSectionId, Place>();
+  private drawn: readonly string[] = [];
+  private readonly places = new Map<string, Place>();
   /** By section, as high as they were in the last run. */
   private readonly kept: ReadonlyMap<string, number>;
   private sight: Sight = { top: 0, height: 800 };
@@ -55,11 +53,13 @@ export class SectionPlaces extends ChangeNotifier {
   private drawsAhead = false;
 
   constructor(
-    private readonly order: readonly HomeSectionId[],
+    private readonly order: readonly string[],
     private readonly preferences: Preferences,
+    /** Where their heights are kept for the next run. */
+    private readonly storageKey: string,
   ) {
     super();
-    const heights = Object.entries(preferences.readMap(keptHeights));
+    const heights = Object.entries(preferences.readMap(this.storageKey));
     this.kept = new Map(
       heights.flatMap(([id, height]) => (typeof height === "number" ? [[id, height]] : [])),
     );
@@ -77,13 +77,13 @@ export class SectionPlaces extends ChangeNotifier {
   }
 
   /** A section is there, and has said whether it waits. */
-  add(id: HomeSectionId) {
+  add(id: string) {
     this.placeOf(id);
     this.arrange();
   }
 
   /** It can't know yet what it will show. */
-  wait(id: HomeSectionId) {
+  wait(id: string) {
     const place = this.placeOf(id);
     if (place.isWaiting) return;
     place.isWaiting = true;
@@ -97,7 +97,7 @@ export class SectionPlaces extends ChangeNotifier {
   }
 
   /** Now it does, and is so high. */
-  settle(id: HomeSectionId, height: number) {
+  settle(id: string, height: number) {
     const place = this.placeOf(id);
     this.own(() => undefined, id);
     place.gap = this.spaceOf(id);
@@ -106,7 +106,7 @@ export class SectionPlaces extends ChangeNotifier {
     this.setHeight(id, height);
   }
 
-  setHeight(id: HomeSectionId, height: number) {
+  setHeight(id: string, height: number) {
     const place = this.placeOf(id);
     if (place.height === height) return;
     place.gap = height === 0 ? this.spaceOf(id) : 0;
@@ -132,7 +132,7 @@ export class SectionPlaces extends ChangeNotifier {
     return this.sight.top + this.sight.height;
   }
 
-  private placeOf(id: HomeSectionId): Place {
+  private placeOf(id: string): Place {
     const place = this.places.get(id) ?? {
       isWaiting: false,
       isLate: false,
@@ -169,7 +169,7 @@ export class SectionPlaces extends ChangeNotifier {
   }
 
   /** Nothing to show, and nothing to wait for. */
-  private isEmpty(id: HomeSectionId, { isWaiting, isLate, height, gap }: Place): boolean {
+  private isEmpty(id: string, { isWaiting, isLate, height, gap }: Place): boolean {
     if (height !== 0 || gap > 0) return false;
     return !isWaiting || !(this.kept.get(id) ?? (isLate ? 0 : usualHeight));
   }
@@ -181,14 +181,14 @@ export class SectionPlaces extends ChangeNotifier {
   }
 
   /** While nobody knows how high it will be, what comes below has no place either. */
-  private holdsBack(id: HomeSectionId, { isWaiting, isLate }: Place, top: number): boolean {
+  private holdsBack(id: string, { isWaiting, isLate }: Place, top: number): boolean {
     if (!isWaiting || isLate) return false;
     const kept = this.kept.get(id);
     // What ends below the screen can take its time with the exact height.
     return kept === undefined || (kept > 0 && top + kept >= this.fold);
   }
 
-  private roomOf(id: HomeSectionId): number | undefined {
+  private roomOf(id: string): number | undefined {
     const place = this.places.get(id);
     if (!place?.isTaken) return undefined;
     const kept = place.isWaiting ? (this.kept.get(id) ?? 0) : 0;
@@ -196,7 +196,7 @@ export class SectionPlaces extends ChangeNotifier {
     return Math.max(place.gap, place.height ?? 0, kept);
   }
 
-  private spaceOf(id: HomeSectionId): number {
+  private spaceOf(id: string): number {
     return this.roomOf(id) ?? 0;
   }
 
@@ -217,7 +217,7 @@ export class SectionPlaces extends ChangeNotifier {
     for (const [id, { height, isWaiting }] of this.places) {
       if (height !== undefined && !isWaiting) heights.set(id, height);
     }
-    this.preferences.saveMap(keptHeights, Object.fromEntries(heights));
+    this.preferences.saveMap(this.storageKey, Object.fromEntries(heights));
   }
 }
 

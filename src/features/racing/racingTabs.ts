@@ -1,54 +1,58 @@
-import type { Command } from "@/core/backend/protocol";
-import type { GameModel } from "@/core/sport/GameModel";
+import { racingValues } from "@/core/brand/racingValues";
+import { dateFormatPattern } from "@/core/formats/dateFormatPattern";
+import { translate } from "@/core/localization/translate";
+import type { ListedGame } from "@/core/sport/compareGames";
+import {
+  type CalendarDay,
+  today as currentDay,
+  startOfDay,
+  toCalendarDay,
+} from "@/core/time/calendarDays";
+import type { RacingTypeEnum } from "./racingTypes";
 
-/** The kinds of tabs of a racing page, in their order, with the keys of their titles. */
-export const racingTabTitles = {
+/** The keys of the titles of those tabs that are no days. */
+const titles: Readonly<Record<string, string>> = {
   nextOff: "RACING.HORSE_RACING.TABS.NEXT_OFF.TITLE",
-  racingDay: undefined, // a date
   futureRaces: "RACING.HORSE_RACING.TABS.FUTURE_RACES.TITLE",
   specials: "RACING.HORSE_RACING.TABS.SPECIALS.TITLE",
-} as const;
-
-export type RacingTabTypeEnum = keyof typeof racingTabTitles;
-
-export interface RacingDayTab {
-  readonly type: RacingTabTypeEnum;
-  /** Midnight, in epoch seconds; only days of racing have one. */
-  readonly day?: number;
-  readonly games: readonly GameModel[];
-}
-
-const order = Object.keys(racingTabTitles);
-
-/** Days among themselves stay as they came. */
-export const sortRacingTabs = (tabs: readonly RacingDayTab[]): readonly RacingDayTab[] =>
-  [...tabs].sort((a, b) => order.indexOf(a.type) - order.indexOf(b.type));
-
-const tabsOnDemand = {
-  futureRaces: { sportId: 180, rid: "FUTURE_RACING" },
-  specials: { sportId: 153, rid: "SPECIALS_RACING" },
 };
 
-/** Asks once for the races of a tab that is filled when it is first opened. */
-export function buildRacingTabRequest(
-  type: keyof typeof tabsOnDemand,
-  racing: "horseRacing" | "greyhounds",
-): Command {
-  const { sportId, rid } = tabsOnDemand[type];
-  return {
-    command: "get",
-    params: {
-      source: "betting",
-      what: {
-        sport: ["id", "alias"],
-        region: ["id", "name", "alias", "order"],
-        competition: ["id", "name", "order", "bog"],
-        game: ["id", "start_ts", "team1_name", "is_live"],
-        market: ["id", "extra_info"],
-      },
-      where: { sport: { id: sportId }, game: { start_ts: {} } },
-      subscribe: false,
-    },
-    rid: `${rid}_${racing}_${type}`,
-  };
+/** A tab of a racing page: a day, or "nextOff", "futureRaces", "specials". */
+export type RacingDayTab = CalendarDay;
+
+type Races = readonly ListedGame[];
+
+const dayOf = ({ startTs }: ListedGame): CalendarDay => toCalendarDay(new Date(startTs * 1000));
+
+export const racesOfDay = (races: Races, day: CalendarDay): Races =>
+  races.filter((race) => dayOf(race) === day);
+
+/** The tabs for these races, which are in the order of their starts. */
+export function racingTabsFor(type: RacingTypeEnum, races: Races): readonly RacingDayTab[] {
+  const days = [...new Set(races.map(dayOf))].slice(0, racingValues.racingDays);
+  if (!racingValues.hasAllTabs) return days;
+  return type === "horseRacing"
+    ? ["nextOff", ...days, "futureRaces", "specials"]
+    : ["nextOff", ...days];
+}
+
+/** Only these are still near enough to be called the next ones, in seconds. */
+const nextOffTime = 5 * 3600;
+
+export function nextOffRaces(races: Races): Races {
+  const now = Math.floor(Date.now() / 1000);
+  return races.filter(({ startTs }) => startTs >= now && startTs <= now + nextOffTime);
+}
+
+export function racingTabTitle(tab: RacingDayTab): string {
+  const title = titles[tab];
+  if (title) return translate(title);
+  const date = startOfDay(tab);
+  const today = startOfDay(currentDay());
+  // A day has 23 hours when the clocks change.
+  const ahead = Math.round((date.getTime() - today.getTime()) / 86_400_000);
+  if (ahead === 0) return translate("RACING.HORSE_RACING.TABS.TODAY.TITLE");
+  if (ahead === 1) return translate("RACING.HORSE_RACING.TABS.TOMORROW.TITLE");
+  const isSoon = ahead === 2 || ahead === 3;
+  return dateFormatPattern(date, isSoon ? "weekDay" : "dayMonthFullText");
 }

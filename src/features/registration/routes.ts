@@ -3,6 +3,7 @@ import type { Routes } from "@/core/navigation/PageProps";
 export const registrationRoutes: Routes = {
   AccountBlockedPage: async () => (await import("./screens/AccountBlockedPage")).AccountBlockedPage,
   ForgotPasswordPage: async () => (await import("./screens/ForgotPasswordPage")).ForgotPasswordPage,
+  KycProcessPage: async () => (await import("./screens/KycProcessPage")).KycProcessPage,
   RegistrationPage: async () => (await import("./screens/RegistrationPage")).RegistrationPage,
   RegistrationSuccessScreen: async () =>
     (await import("./screens/RegistrationSuccessScreen")).RegistrationSuccessScreen,

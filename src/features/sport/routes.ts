@@ -1,10 +1,19 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
 export const sportRoutes: Routes = {
+  BoostedOddsPage: async () => (await import("./screens/BoostedOddsPage")).BoostedOddsPage,
   CompetitionPage: async () => (await import("./screens/CompetitionPage")).CompetitionPage,
+  DudBuilderGamesPage: async () =>
+    (await import("./screens/DudBuilderGamesPage")).DudBuilderGamesPage,
   ESportPage: async () => (await import("./screens/ESportPage")).ESportPage,
   GamePage: async () => (await import("./screens/GamePage")).GamePage,
+  GamesListPage: async () => (await import("./screens/GamesListPage")).GamesListPage,
   LivePage: async () => (await import("./screens/LivePage")).LivePage,
+  OlympicsGamesPage: async () => (await import("./screens/OlympicsGamesPage")).OlympicsGamesPage,
+  PopularBetsPage: async () => (await import("./screens/PopularBetsPage")).PopularBetsPage,
   PrematchPage: async () => (await import("./screens/PrematchPage")).PrematchPage,
+  RecommendedMatchesPage: async () =>
+    (await import("./screens/RecommendedMatchesPage")).RecommendedMatchesPage,
   SportPage: async () => (await import("./screens/SportPage")).SportPage,
+  TodayGamesPage: async () => (await import("./screens/TodayGamesPage")).TodayGamesPage,
 };

@@ -68,3 +68,8 @@ test("where days lie ahead, every month of a later year can be chosen", () => {
   chooseMonth(2);
   expect(shownMonth()).toEqual(["12", "2026"]);
 });
+
+test("a date that may lie behind or ahead is looked for from today on", () => {
+  open({ lastDay: "2052-03-14" });
+  expect(shownMonth()).toEqual(["3", "2026"]);
+});

@@ -16,7 +16,8 @@ export function CustomCalendar({ arguments: options, close }: PageProps<"CustomC
   const start = options?.firstDay ?? `${now.getFullYear() - longestLife}-01-01`;
   const end = options?.lastDay ?? latestBirthday;
   const [chosen, setChosen] = useState<CalendarDay>();
-  const [month, setMonth] = useState(options?.firstDay ?? end);
+  // Today, or what is closest to it.
+  const [month, setMonth] = useState(() => [start, toCalendarDay(now), end].sort()[1] ?? end);
   return (
     <CalendarFrame
       title={options?.title}

@@ -13,8 +13,10 @@ import type { Selection } from "./useSelection";
 interface Props<Item> {
   readonly selection: Selection<Item>;
   readonly titleOf?: (item: Item) => string;
-  /** Draws a row in place of the usual one. Such a list opens at its top. */
+  /** Draws a row in place of the usual one. */
   readonly renderItem?: (item: Item, isSelected: boolean) => ReactElement;
+  /** Whether all rows are as high as the usual ones. Other lists open at their top. */
+  readonly hasEqualRows?: boolean;
   readonly onItemTap?: (item: Item) => void;
   readonly isEnabled?: boolean;
   /** The text that is searched; without it there is no search field. */
@@ -32,6 +34,7 @@ const rowHeight = 48;
 export function SelectList<Item>(props: Props<Item>) {
   const { selection, titleOf = String, renderItem, onItemTap, isEnabled = true } = props;
   const { searchTextOf, searchPause = 300, header, isEmbedded = false } = props;
+  const { hasEqualRows = !renderItem } = props;
   const [typed, setTyped] = useState("");
   const [wanted, setWanted] = useState("");
   const stopSearch = useRef<() => void>(undefined);
@@ -64,7 +67,6 @@ export function SelectList<Item>(props: Props<Item>) {
     );
   };
   const keyOf = (item: Item, index: number) => `${titleOf(item)} ${index}`;
-  const hasEqualRows = !renderItem;
   const first = Math.max(0, items.findIndex(selection.isSelected));
 
   const list = useRef<FlatList<Item>>(null);

@@ -21,7 +21,7 @@ interface Props extends OddsButtonProps {
 
 /** A price on a game card: the outcome at the start, the price at the end. */
 export const CardOddsButton = memo(function CardOddsButton(props: Props) {
-  const { eventId, name, price, move = 0, selection = "unselected", onTap } = props;
+  const { eventId, name, owner, price, move = 0, selection = "unselected", onTap } = props;
   const { isLocked = false, isBoosted = false, formerPrice, isOnBanner = false } = props;
   const colors = useAppTheme();
   const texts = textStyles();
@@ -40,7 +40,11 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
   );
   return (
     <CustomTapArea
-      label={isLocked ? translate("ODDS.LOCKED", { name: name ?? "" }) : undefined}
+      label={
+        isLocked
+          ? translate("ODDS.LOCKED", { name: owner ?? name ?? "" })
+          : owner && [owner, name, price].filter(Boolean).join(" ")
+      }
       {...pickedState(selection === "selected")}
       aria-busy={selection === "loading" || undefined}
       isEnabled={!isLocked}

@@ -11,6 +11,8 @@ export interface OddsButtonProps {
   /** Tells `onTap` which price it was, and a recycled button that it shows another one now. */
   readonly eventId: number;
   readonly name?: string;
+  /** Whose price it is, where only a row beside it says so to those who see it. */
+  readonly owner?: string;
   /** As the player reads it; empty where there is no price. */
   readonly price: string;
   /** Where the last change took the price. The arrow outlasts it. */

@@ -5,7 +5,7 @@ import { AppText } from "../text/AppText";
 
 interface Props {
   readonly title: string;
-  readonly count?: number;
+  readonly count?: number | string;
   /** One word that leads on, or does something to the whole section. */
   readonly link?: { readonly text: string; readonly onTap: () => void };
 }

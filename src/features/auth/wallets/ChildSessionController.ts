@@ -18,6 +18,7 @@ type Session = Pick<
   | "addListener"
   | "clearSession"
   | "isLoggedIn"
+  | "isLoggingOut"
   | "isProfileLoaded"
   | "profile"
   | "profileLoads"
@@ -58,6 +59,7 @@ export class ChildSessionController extends ChangeNotifier {
 
   start() {
     this.own(this.session.profileLoads.listen((profile) => this.showAccount(profile)));
+    this.own(this.session.addListener(() => this.onSession()));
     setTokenCurrencyGuard((action) =>
       this.own(guardTokenCurrency(this.session, this, action), "guard"),
     );
@@ -108,13 +110,13 @@ export class ChildSessionController extends ChangeNotifier {
       this.setSwitching(false);
       onSwitched();
     });
-    const stopWatching = this.session.addListener(() => {
-      if (!this.session.isLoggedIn) this.setSwitching(false);
-    });
-    this.own(() => {
-      stopWaiting();
-      stopWatching();
-    }, "switch");
+    this.own(stopWaiting, "switch");
+  }
+
+  /** A late answer would bring the next player into the account of the one who has left. */
+  private onSession() {
+    const { isLoggedIn, isLoggingOut } = this.session;
+    if (this.isSwitching && (!isLoggedIn || isLoggingOut)) this.setSwitching(false);
   }
 
   private fail() {

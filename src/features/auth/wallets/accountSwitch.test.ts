@@ -159,3 +159,15 @@ test("a player without such an account stays where they are", async () => {
   ]);
   expect(alertQueue.alerts).toHaveLength(1);
 });
+
+test("the account of a player who has left doesn't open for the next one", async () => {
+  await logIn();
+  world.faults.add({ command: "get_child_session", kind: "delay", way: "out", ms: 5000 });
+  accounts.requestChildSession("USD");
+  session.logout();
+  await pass(100);
+  await logIn("demo");
+  expect(accounts.isSwitching).toBe(false);
+  await pass(10_000);
+  expect([look()[0], alertQueue.alerts]).toEqual(["demo", []]);
+});

@@ -73,3 +73,20 @@ test("a page that failed is asked for again, and what is there stays", async () 
   await settle();
   expect([pages.status, ids()]).toEqual(["init", []]);
 });
+
+test("a player who comes near the end while it looks for news gets more afterwards", async () => {
+  const { pages, asked, settle, ids } = openPages();
+  pages.start();
+  asked[0]?.answer(range(101, 24), 72);
+  await settle();
+  pages.refresh();
+  // The list tells so once, until it gets other games.
+  pages.loadMore();
+  expect(asked.map(({ page }) => page)).toEqual([1, 1]);
+  asked[1]?.answer(range(101, 24), 72);
+  await settle();
+  expect(asked[2]?.page).toBe(2);
+  asked[2]?.answer(range(125, 24), 72);
+  await settle();
+  expect(ids()).toEqual(range(101, 48));
+});

@@ -1,19 +1,18 @@
 import { type ReactNode, useCallback, useLayoutEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
-import type { HomeSectionId } from "../homeSectionOrder";
 import type { SectionPlaces } from "../SectionPlaces";
 import { SectionWaitProvider } from "./useSectionWait";
 
 interface Props {
   readonly places: SectionPlaces;
-  readonly id: HomeSectionId;
+  readonly id: string;
   /** Its least height; undefined while it has no place. */
   readonly room: number | undefined;
   readonly children: ReactNode;
 }
 
-/** One section of the home page. Without a place it is drawn all the same, to be measured. */
+/** One section of a page of many. Without a place it is drawn all the same, to be measured. */
 export function SectionPlace({ places, id, room, children }: Props) {
   const view = useRef<View>(null);
   const isWaiting = useRef(false);

@@ -20,6 +20,7 @@ import { AdvancedLoyaltySection } from "../components/buttons/AdvancedLoyaltySec
 import { BonusPieSection } from "../components/buttons/BonusPieSection";
 import { CmsMenuSection } from "../components/buttons/CmsMenuSection";
 import { InvestBookSection } from "../components/buttons/InvestBookSection";
+import { OlympicsSection } from "../components/buttons/OlympicsSection";
 import {
   FooterFirstSection,
   FooterSection,
@@ -39,6 +40,7 @@ export const homeSections: { readonly [Id in HomeSectionId]?: ComponentType } = 
   banners: BannersSection,
   stories: StoriesSection,
   runningJackpots: RunningJackpotsSection,
+  olympics: OlympicsSection,
   cmsMenu: CmsMenuSection,
   advancedLoyalty: AdvancedLoyaltySection,
   bonusPie: BonusPieSection,

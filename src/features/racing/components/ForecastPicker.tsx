@@ -1,12 +1,13 @@
-import { type ReactNode, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { type ReactNode, useCallback, useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
 import { compareByOrder } from "@/core/sport/compareByOrder";
 import type { EventModel } from "@/core/sport/EventModel";
 import type { GameModel } from "@/core/sport/GameModel";
-import { findWinnerMarket, isFavouriteOutcome } from "@/core/sport/marketHelpers";
+import type { MarketModel } from "@/core/sport/MarketModel";
+import { isFavouriteOutcome, isHorseRacingSport } from "@/core/sport/marketHelpers";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { RacingForecastController } from "@/features/betslip/builder/forecast/RacingForecastController";
@@ -18,26 +19,33 @@ import {
 } from "@/features/betslip/builder/forecast/racingForecast";
 import { describeForecast } from "@/features/betslip/components/builder/describeForecast";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import { runnerForOutcome } from "@/features/sport/event/RaceInfoModel";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
 import { AppText } from "@/ui_kit/text/AppText";
 import { RunnerPlaces } from "./RunnerPlaces";
 
 interface Props {
   readonly page: GameSubscriptionController;
   readonly kind: RacingForecastKind;
+  /** That of the winner. */
+  readonly markets: readonly MarketModel[];
   /** Scrolls away with the runners. */
   readonly top: ReactNode;
+  /** Stays in sight. */
+  readonly bar: ReactNode;
 }
 
 /** Who comes first, second and third. */
-export function ForecastPicker({ page, kind, top }: Props) {
+export function ForecastPicker({ page, kind, markets: [winner], top, bar }: Props) {
   const { gameId } = page;
   const name = forecastProviders[kind];
   const forecast = useController(RacingForecastController, name);
   const picks = useController(RacingForecastController, (one) => one.find(gameId), name);
   const isPlacing = useController(RacingForecastController, ({ isPlacing }) => isPlacing, name);
-  const winner = useNotifier(page, ({ game }) => game && findWinnerMarket(game.markets));
+  const raceInfo = useNotifier(page, ({ raceInfo }) => raceInfo);
+  const fields = useNotifier(page, ({ game }) => game?.fields);
   const runners = useRunnersInOrder(winner?.events ?? []);
   const { title, count } = describeForecast(picks, kind);
   const chosen = listRunners(picks);
@@ -45,20 +53,28 @@ export function ForecastPicker({ page, kind, top }: Props) {
     const race = page.game && describeRace(page.game);
     if (race) openSheet("ForecastStakePage", { gameId, kind, race });
   };
+  const renderItem = useCallback(
+    ({ item: runner, index }: { readonly item: EventModel; readonly index: number }) => (
+      <RunnerPlaces
+        runner={runner}
+        info={runnerForOutcome(raceInfo, runner)}
+        number={index + 1}
+        greyhoundRegionId={fields && !isHorseRacingSport(fields) ? fields.region.id : undefined}
+        picks={picks}
+        onTap={(place) => forecast.toggle(gameId, runner, place)}
+      />
+    ),
+    [raceInfo, fields, picks, forecast, gameId],
+  );
   return (
     <>
-      <ScrollView style={styles.list}>
-        {top}
-        {runners.map((runner, index) => (
-          <RunnerPlaces
-            key={runner.id}
-            runner={runner}
-            number={index + 1}
-            picks={picks}
-            onTap={(place) => forecast.toggle(gameId, runner, place)}
-          />
-        ))}
-      </ScrollView>
+      <StickyBarList
+        top={top}
+        bar={bar}
+        data={runners}
+        keyExtractor={keyOf}
+        renderItem={renderItem}
+      />
       <PageFooter
         sum={
           <View style={styles.bet}>
@@ -96,11 +112,12 @@ function useRunnersInOrder(outcomes: readonly EventModel[]): readonly EventModel
     .sort((one, other) => isLast(one) - isLast(other) || compareByOrder(one, other));
 }
 
+const keyOf = ({ id }: EventModel) => `${id}`;
+
 const describeRace = ({ fields: { team1Name, startTs } }: GameModel) =>
   `${team1Name} - ${formatEpochSeconds(startTs, "time")}`;
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
   bet: { flexDirection: "row", gap: 8 },
   title: { flex: 1 },
 });

@@ -9,31 +9,54 @@ import {
   type RacingPlace,
   racingPlaceTitles,
 } from "@/features/betslip/builder/forecast/racingForecast";
+import type { RaceRunnerModel } from "@/features/sport/event/RaceInfoModel";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { PickedGround } from "@/ui_kit/odds/PickedGround";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
+import { GreyhoundRow } from "./GreyhoundRow";
+import { RunnerSilk } from "./RunnerSilk";
 
 interface Props {
   readonly runner: EventModel;
+  /** What the race's card says of it, once that is there. */
+  readonly info: RaceRunnerModel | undefined;
+  /** Its place in the list. */
   readonly number: number;
+  /** Where greyhounds race: they are known by their traps. */
+  readonly greyhoundRegionId: number | undefined;
   readonly picks: PlaceSelections;
   readonly onTap: (place: RacingPlace) => void;
 }
 
 /** A runner, and the places that the player can pick them for. */
-export function RunnerPlaces({ runner, number, picks, onTap }: Props) {
+export function RunnerPlaces(props: Props) {
+  const { runner, info, number, greyhoundRegionId, picks, onTap } = props;
   const { name, isNonRunner } = runner;
   const color = isNonRunner ? "textSecondary" : "textPrimary";
   return (
     <View>
       <View style={styles.runner}>
-        <AppText size="small" weight={600} color={color} style={styles.number}>
-          {number}
-        </AppText>
-        <AppText weight={500} color={color} numberOfLines={1} style={styles.name}>
-          {name}
-        </AppText>
+        {greyhoundRegionId === undefined ? (
+          <>
+            <AppText size="small" weight={600} color={color} style={styles.number}>
+              {number}
+            </AppText>
+            <View style={isNonRunner && styles.faded}>
+              <RunnerSilk source={info?.jockeyInfo?.coloursFilename} />
+            </View>
+            <AppText weight={500} color={color} numberOfLines={1} style={styles.name}>
+              {name}
+            </AppText>
+          </>
+        ) : (
+          <GreyhoundRow runner={runner} info={info} place={number} regionId={greyhoundRegionId} />
+        )}
+        {!isNonRunner && Boolean(info?.lastRunDays) && (
+          <AppText size="caption" color="textSecondary">
+            {info?.lastRunDays}
+          </AppText>
+        )}
         {isNonRunner && (
           <AppText size="small" weight={600} color="textSecondary">
             {translate("SPORT.GAME.MARKETS.NON_RUNNER.TITLE")}
@@ -99,6 +122,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   number: { width: 20, textAlign: "center" },
+  faded: { opacity: 0.5 },
   name: { flex: 1 },
   places: { flexDirection: "row", gap: 4, paddingHorizontal: 8, paddingBottom: 8 },
   place: { flex: 1, height: 40, alignItems: "center", justifyContent: "center", borderRadius: 4 },

@@ -11,8 +11,7 @@ interface Look {
 }
 
 /** The sizes that forms know by a letter. */
-const titleLooks: Readonly<Record<string, Look>> = { l: { size: "small", weight: 600 } };
-const textLooks: Readonly<Record<string, Look>> = {
+const looks: Readonly<Record<string, Look>> = {
   m: { size: "price", weight: 600 },
   l: { size: "title", weight: 400 },
 };
@@ -23,32 +22,25 @@ const aligns: Readonly<Record<string, "center" | "flex-end">> = {
   end: "flex-end",
 };
 
-const lookOf = (looks: Readonly<Record<string, Look>>, letter: string | undefined, usual: Look) =>
-  looks[letter?.toLowerCase() ?? ""] ?? usual;
-
 /** What the next fields are about. */
 export function RegistrationTitle({ field }: FieldViewProps) {
   const { surface: backgroundColor } = useAppTheme();
   const { settings } = field.definition;
   if (settings.type !== "title") return null;
-  const { title, text, style, titleStyle = style, textStyle = style, textAlign } = settings;
+  const { title, text, style = "", textStyle = style, textAlign = "" } = settings;
   const { showBackground = !title } = settings;
-  const alignItems = aligns[textAlign?.toLowerCase() ?? ""] ?? "flex-start";
+  const alignItems = aligns[textAlign.toLowerCase()] ?? "flex-start";
   const lines = alignItems === "center" && styles.centred;
   return (
     <View
       style={[styles.title, { alignItems }, showBackground && [styles.card, { backgroundColor }]]}
     >
       {Boolean(title) && (
-        <AppText
-          role="heading"
-          {...lookOf(titleLooks, titleStyle, { size: "small" })}
-          style={lines}
-        >
+        <AppText role="heading" size="small" weight={600} style={lines}>
           {translate(title ?? "")}
         </AppText>
       )}
-      <AppText {...lookOf(textLooks, textStyle, { size: "body" })} style={lines}>
+      <AppText {...looks[textStyle.toLowerCase()]} style={lines}>
         {translate(text)}
       </AppText>
     </View>

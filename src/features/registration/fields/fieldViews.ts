@@ -1,5 +1,10 @@
 import type { ComponentType } from "react";
 import type { RegistrationFieldType } from "@/core/forms/fieldEntries";
+import { RegistrationCnp } from "../checks/RegistrationCnp";
+import { RegistrationCpf } from "../checks/RegistrationCpf";
+import { RegistrationPesel } from "../checks/RegistrationPesel";
+import { RegistrationAddressAutocomplete } from "../papers/RegistrationAddressAutocomplete";
+import { RegistrationFastRegistrationFr } from "../papers/RegistrationFastRegistrationFr";
 import type { FieldViewProps } from "./FieldViewProps";
 import { RegistrationCheckBox } from "./RegistrationCheckBox";
 import { RegistrationDate } from "./RegistrationDate";
@@ -15,12 +20,17 @@ import { RegistrationTitle } from "./RegistrationTitle";
 export const fieldViews: Readonly<
   Partial<Record<RegistrationFieldType, ComponentType<FieldViewProps>>>
 > = {
+  addressAutocomplete: RegistrationAddressAutocomplete,
   checkBox: RegistrationCheckBox,
+  cnp: RegistrationCnp,
   country: RegistrationDropDown,
+  cpf: RegistrationCpf,
   currency: RegistrationDropDown,
   date: RegistrationDate,
   dropDown: RegistrationDropDown,
+  fastRegistrationFr: RegistrationFastRegistrationFr,
   password: RegistrationPassword,
+  pesel: RegistrationPesel,
   phone: RegistrationPhone,
   string: RegistrationString,
   switcher: RegistrationSwitcher,

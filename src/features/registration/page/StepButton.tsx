@@ -1,9 +1,10 @@
-import { Keyboard, View } from "react-native";
+import { Keyboard, StyleSheet, View } from "react-native";
 import type { DynamicFormStep } from "@/core/forms/DynamicFormStep";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { RegistrationController } from "./RegistrationController";
 
 interface Props {
@@ -25,12 +26,7 @@ export function StepButton({ step }: Props) {
     if (registration.wanted === wanted) Keyboard.dismiss();
   };
   return (
-    <View
-      testID={`RegistrationTabBuilder_CustomButton_${text}_(isEnabled=${isValid})`}
-      // A disabled button leaves the tap to what lies around it.
-      onStartShouldSetResponder={() => !isValid}
-      onResponderRelease={() => registration.showWrongField()}
-    >
+    <View testID={`RegistrationTabBuilder_CustomButton_${text}_(isEnabled=${isValid})`}>
       <CustomButton
         style="secondary"
         text={text}
@@ -38,6 +34,13 @@ export function StepButton({ step }: Props) {
         isLoading={isBusy}
         onTap={press}
       />
+      {!isValid && (
+        <CustomTapArea
+          label={translate("REGISTRATION.BUTTONS.SHOW_MISTAKE")}
+          onTap={() => registration.showWrongField()}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
     </View>
   );
 }

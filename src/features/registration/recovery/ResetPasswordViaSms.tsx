@@ -4,6 +4,7 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { logAnalyticsEventDebounced } from "@/core/analytics/logAnalyticsEventDebounced";
 import { registrationValues } from "@/core/brand/registrationValues";
 import { countryOptionTable } from "@/core/forms/countryOptions";
+import { dropHomeZeros } from "@/core/forms/dropHomeZeros";
 import type { FieldOption } from "@/core/forms/FieldOption";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
@@ -37,7 +38,7 @@ export function ResetPasswordViaSms() {
       </AppText>
       <CountrySelectorField
         label={translate("FORGOT_PASSWORD.INPUTS.COUNTRY")}
-        hint={translate("FORGOT_PASSWORD.INPUTS.COUNTRY")}
+        hint={translate("FORGOT_PASSWORD.INPUTS.CHOOSE_COUNTRY")}
         onChanged={(next) => {
           setCountry(next);
           setPhone("");
@@ -47,10 +48,11 @@ export function ResetPasswordViaSms() {
         label={translate("FORGOT_PASSWORD.INPUTS.PHONE_NUMBER")}
         country={country?.value ?? ""}
         dialCode={dialCode}
+        hint={country ? undefined : translate("REGISTRATION.FIELD.PHONE.WHOLE")}
         value={phone}
         onChanged={(text) => {
           logAnalyticsEventDebounced("restore_sms_input");
-          setPhone(text);
+          setPhone(dropHomeZeros(dialCode, text));
         }}
         onSubmitted={send}
         returnKeyType="send"

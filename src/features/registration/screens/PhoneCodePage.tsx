@@ -45,6 +45,7 @@ export function PhoneCodePage({ arguments: page, close }: PageProps<"PhoneCodePa
             {isSelected && <AppIcon name="check" size={12} color="accentIcon" />}
           </ListRow>
         )}
+        hasEqualRows
         onItemTap={close}
       />
       <View style={{ height: insets?.bottom }} />

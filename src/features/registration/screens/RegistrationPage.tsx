@@ -9,6 +9,7 @@ import { useController } from "@/core/state/useController";
 import { PromptLine } from "@/features/auth/components/PromptLine";
 import { SaferGamblingNotice } from "@/features/auth/components/SaferGamblingNotice";
 import { TextLink } from "@/features/auth/components/TextLink";
+import { useOnLoggedIn } from "@/features/auth/components/useOnLoggedIn";
 import { FormPage } from "@/shell/FormPage";
 import { PageFrameProvider } from "@/shell/PageFrame";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
@@ -39,6 +40,9 @@ export function RegistrationPage({ arguments: given, close }: PageProps<"Registr
   useEffect(() => {
     if (wanted) focusField(wanted.field);
   }, [wanted]);
+
+  // Somebody whose account may be open already has tried to log in.
+  useOnLoggedIn(close);
 
   const goBack = () => {
     Keyboard.dismiss();

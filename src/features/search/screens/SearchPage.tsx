@@ -1,33 +1,40 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { buildSettings } from "@/core/config/buildSettings";
+import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
+import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { CasinoSearchController } from "@/features/casino/search/CasinoSearchController";
 import { CasinoSearch } from "@/features/casino/search/components/CasinoSearch";
+import { useFoundCount } from "@/features/casino/search/components/useFoundCount";
+import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmentedControl";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { UnderConstructionPage } from "@/shell/UnderConstructionPage";
 import { SearchTextField } from "@/ui_kit/fields/SearchTextField";
-import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
+import { PopularGamesOfCasino } from "../components/PopularGamesOfCasino";
+import { SportSearch } from "../components/SportSearch";
+import { SearchController } from "../SearchController";
 
-/** Finds while the player types. */
-export function SearchPage(props: PageProps<"SearchPage">) {
-  return props.arguments.section === "casino" ? (
-    <CasinoHalf />
-  ) : (
-    <UnderConstructionPage {...props} close={() => props.close()} />
-  );
-}
+const halves = ["sport", "casino"] as const;
 
-function CasinoHalf() {
+/** Finds games while the player types: sport and casino at once, so that no hit stays unseen. */
+export function SearchPage({ arguments: { section } }: PageProps<"SearchPage">) {
+  const hasCasino = buildSettings.realMoneyGamingEnabled && siteConfig().casino.enabled;
+  const [half, setHalf] = useState(hasCasino ? section : "sport");
   const [text, setText] = useState("");
-  const search = usePageController(CasinoSearchController, () =>
-    logAnalyticsEvent("search_screen_view", { place: "casino" }),
-  );
-  const type = (text: string) => {
+  const sport = usePageController(SearchController, (search) => {
+    search.start();
+    logAnalyticsEvent("search_screen_view", { place: section });
+  });
+  const casino = usePageController(CasinoSearchController, () => undefined);
+  const games = useNotifier(sport, ({ query, games }) => (query === "" ? 0 : games.length));
+  const casinoGames = useFoundCount(casino) ?? 0;
+  const type = (text: string, competitionId?: number) => {
     setText(text);
-    search.search(text);
+    sport.search(text, competitionId);
+    if (hasCasino) casino.search(text);
   };
   return (
     <View style={styles.page}>
@@ -42,22 +49,35 @@ function CasinoHalf() {
             />
           </View>
         }
+        bottom={
+          hasCasino ? (
+            <View style={styles.halves}>
+              <AppBarBottomSegmentedControl
+                selectedIndex={halves.indexOf(half)}
+                titles={[
+                  translate("SEARCH.TABS.SPORT.TITLE"),
+                  translate("SEARCH.TABS.CASINO.TITLE"),
+                ]}
+                counts={[games, casinoGames]}
+                onChanged={({ index = 0 }) => setHalf(halves[index] ?? "sport")}
+              />
+            </View>
+          ) : undefined
+        }
       />
-      <CasinoSearch search={search} place="casino_games_search_group">
-        {/* At the top, clear of the keyboard. */}
-        <View>
-          <EmptyStateView
-            drawing="magnifier"
-            title={translate("SEARCH.CASINO_SEARCH.TITLE")}
-            text={translate("SEARCH.CASINO_SEARCH.SUB_TITLE")}
-          />
-        </View>
-      </CasinoSearch>
+      {half === "sport" ? (
+        <SportSearch search={sport} onPick={({ id, name }) => type(name, id)} />
+      ) : (
+        <CasinoSearch search={casino} place="casino_games_search_group">
+          <PopularGamesOfCasino />
+        </CasinoSearch>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  halves: { paddingTop: 8 },
   field: { flex: 1, paddingEnd: 8 },
 });

@@ -4,6 +4,7 @@ import { frameValues } from "@/core/brand/frameValues";
 import { translate } from "@/core/localization/translate";
 import type { GameFields } from "@/core/sport/GameModel";
 import { FavoriteSportBtn } from "@/features/favorites/components/FavoriteSportBtn";
+import { SearchableText } from "@/features/search/components/SearchableText";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
 import { GameBadges } from "./GameBadges";
@@ -30,15 +31,14 @@ export const GameCardTop = memo(function GameCardTop(props: Props) {
         onTap={() => openGameFromCard(fields)}
       >
         {showsCompetition && (
-          <AppText
+          <SearchableText
+            text={[region.name, competition.name].filter(Boolean).join(", ")}
             size="small"
             color="gameCardSecondaryText"
             numberOfLines={1}
             maxFontSizeMultiplier={1.2}
             style={styles.competition}
-          >
-            {[region.name, competition.name].filter(Boolean).join(", ")}
-          </AppText>
+          />
         )}
         <View style={styles.info}>
           <GameTime game={fields} />

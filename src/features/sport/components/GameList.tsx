@@ -1,5 +1,5 @@
 import { FlashList } from "@shopify/flash-list";
-import { useCallback, useMemo } from "react";
+import { type ReactElement, type ReactNode, useCallback, useMemo } from "react";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { translate } from "@/core/localization/translate";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
@@ -15,6 +15,7 @@ import { CompetitionRow } from "./CompetitionRow";
 import { DayRow } from "./DayRow";
 import { GameCard } from "./GameCard";
 import type { GameListRow } from "./gameListRows";
+import { SportRow } from "./SportRow";
 import { useHeldHeader } from "./useHeldHeader";
 
 /** Where the cards read their games: any `GameListSubscription`, for one. */
@@ -31,24 +32,29 @@ interface Props {
   readonly onRetry: () => void;
   /** Prices come later than the games themselves. */
   readonly arePricesLoading?: boolean;
+  /** Each game names its own competition: no header does. */
+  readonly showsCompetition?: boolean;
+  /** Where the games are shown, for the statistics. */
+  readonly source?: string;
+  /** Another card than usual. */
+  readonly renderGame?: (game: GameModel, isLocked: boolean) => ReactNode;
   /** Where the player left a list of the same name, this one opens. */
   readonly name?: string;
-  /** Folds a competition's games away. */
+  /** Folds a competition's games away, or leads to them where the rows don't fold. */
   readonly onCompetitionTap?: (competitionId: number) => void;
+  /** Scrolls away with the games; it's there without any, too. */
+  readonly top?: ReactElement;
 }
 
 /** Games under the names of their groups. The name stays in sight as long as one of its games is. */
 export function GameList(props: Props) {
   const { games, rows, headMarketFilter, status, onRetry, arePricesLoading = false } = props;
-  const { name, onCompetitionTap } = props;
+  const { name, onCompetitionTap, showsCompetition, source, renderGame, top } = props;
   const news = usePace(games);
   const isLocked = status === "error";
   const place = useKeptPlace(name, rows, keyOf);
   const holdHeader = useHeldHeader(place.ref, rows);
-  const headers = useMemo(
-    () => rows.flatMap(({ type }, index) => (type === "game" ? [] : [index])),
-    [rows],
-  );
+  const headers = useMemo(() => findSticky(rows), [rows]);
   const renderItem = useCallback(
     ({ item }: { readonly item: GameListRow }) => {
       if (item.type === "game") {
@@ -60,10 +66,14 @@ export function GameList(props: Props) {
             headMarketFilter={headMarketFilter}
             isLocked={isLocked}
             arePricesLoading={arePricesLoading}
+            showsCompetition={showsCompetition}
+            source={source}
+            renderGame={renderGame}
           />
         );
       }
       const { first, gamesCount, isOpen } = item;
+      if (item.type === "sport") return <SportRow sport={first.sport} />;
       if (item.type === "day") return <DayRow startTs={first.startTs} />;
       return (
         <CompetitionRow
@@ -72,18 +82,29 @@ export function GameList(props: Props) {
           name={first.competition.name}
           regionName={first.region.name}
           gamesCount={gamesCount}
-          isOpen={onCompetitionTap && isOpen}
+          isOpen={isOpen}
           onTap={onCompetitionTap}
         />
       );
     },
-    [games, news, headMarketFilter, isLocked, arePricesLoading, onCompetitionTap],
+    [
+      games,
+      news,
+      headMarketFilter,
+      isLocked,
+      arePricesLoading,
+      showsCompetition,
+      source,
+      renderGame,
+      onCompetitionTap,
+    ],
   );
   return (
     <>
       {isLocked && <SectionNote text={translate("SPORT.OUTDATED")} onRetry={onRetry} />}
       <FlashList
         {...place}
+        ListHeaderComponent={top}
         data={rows}
         keyExtractor={keyOf}
         getItemType={typeOf}
@@ -92,27 +113,37 @@ export function GameList(props: Props) {
         stickyHeaderIndices={headers}
         stickyHeaderConfig={headerMotion}
         onChangeStickyIndex={holdHeader}
+        // Some lists are filled while the player types.
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
       />
     </>
   );
 }
 
-interface CardProps {
-  readonly games: GameSource;
+interface CardProps
+  extends Pick<Props, "games" | "headMarketFilter" | "showsCompetition" | "source" | "renderGame"> {
   readonly news: ChangeNotifier;
   readonly gameId: number;
-  readonly headMarketFilter: HeadMarketFilter;
   readonly isLocked: boolean;
   readonly arePricesLoading: boolean;
 }
 
 /** Redraws when its own game changes. The list around it stays as it is. */
-function ListedGameCard({ games, news, gameId, arePricesLoading, ...look }: CardProps) {
+function ListedGameCard(props: CardProps) {
+  const { games, news, gameId, arePricesLoading, renderGame, ...look } = props;
   const game = useNotifier(news, () => games.find(gameId));
   if (!game) return null;
+  if (renderGame) return renderGame(game, look.isLocked);
   return (
     <GameCard {...look} game={game} isLoading={arePricesLoading && game.markets.length === 0} />
   );
+}
+
+/** Of headers below each other the highest stays in sight. */
+function findSticky(rows: readonly GameListRow[]): number[] {
+  const highest = rows[0]?.type === "sport" ? ["sport"] : ["competition", "day"];
+  return rows.flatMap(({ type }, index) => (highest.includes(type) ? [index] : []));
 }
 
 const headerMotion = { useNativeDriver };

@@ -6,15 +6,17 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { GameList } from "./GameList";
 import { GameListSkeleton } from "./GameListSkeleton";
-import { type GameListRow, groupByCompetition } from "./gameListRows";
+import { type GameListRow, groupByCompetition, listGames } from "./gameListRows";
 import { noGames } from "./noGames";
 
-interface Props {
+interface Props extends Pick<ComponentProps<typeof GameList>, "source" | "renderGame"> {
   readonly list: GameListSubscription;
   /** Where the player left a list of the same name, this one opens. */
   readonly name?: string;
   /** What stands over the games. By default each competition's name. */
   readonly toRows?: (games: readonly ListedGame[]) => readonly GameListRow[];
+  /** Each game names its own competition, and nothing stands over them. */
+  readonly namesCompetitions?: boolean;
   /** Above the games, if there are any. */
   readonly header?: ReactNode;
   /** What stands there without games. */
@@ -23,7 +25,8 @@ interface Props {
 
 /** A list of games, or what stands in its place: a skeleton, an error, nothing. */
 export function GameListView(props: Props) {
-  const { list, name, toRows = groupByCompetition, header, empty = noGames() } = props;
+  const { list, name, namesCompetitions = false, header, empty = noGames() } = props;
+  const { toRows = namesCompetitions ? listGames : groupByCompetition, source, renderGame } = props;
   const status = useNotifier(list, ({ status }) => status);
   const games = useNotifier(list, ({ games }) => games);
   const filter = useNotifier(list, ({ headMarketFilter }) => headMarketFilter);
@@ -44,6 +47,9 @@ export function GameListView(props: Props) {
         name={name}
         headMarketFilter={filter}
         status={status}
+        showsCompetition={namesCompetitions}
+        source={source}
+        renderGame={renderGame}
         onRetry={() => list.refresh()}
       />
     </PageContent>

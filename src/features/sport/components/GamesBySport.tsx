@@ -9,41 +9,53 @@ import { groupGamesBySport, type SportTabItem } from "../lists/groupGamesBySport
 import { GameListHeaderBar } from "./GameListHeaderBar";
 import { GameListSkeleton } from "./GameListSkeleton";
 import { GameListView } from "./GameListView";
-import { groupByCompetition } from "./gameListRows";
+import { groupByCompetition, listGames } from "./gameListRows";
 import { HeadMarketFilterSelector } from "./HeadMarketFilterSelector";
 import { NavigationTabs } from "./NavigationTabs";
 import { noGames } from "./noGames";
 import { SportTabsSkeleton } from "./SportTabsSkeleton";
 
-interface Props {
+type Look = Pick<
+  ComponentProps<typeof GameListView>,
+  "namesCompetitions" | "source" | "renderGame"
+>;
+
+interface Props extends Look {
   readonly list: GameListSubscription;
   /** What stands there without games. */
   readonly empty?: ComponentProps<typeof PageContent>["empty"];
+  readonly errorTitle?: string;
 }
 
 /** The games of a list with a tab for each sport, or what stands in their place. */
-export function GamesBySport({ list, empty = noGames() }: Props) {
+export function GamesBySport(props: Props) {
+  const { list, namesCompetitions, source, renderGame, empty = noGames() } = props;
+  const { errorTitle = translate("SPORT.ERROR") } = props;
   const status = useNotifier(list, ({ status }) => status);
   const games = useNotifier(list, ({ games }) => games);
   const filter = useNotifier(list, ({ headMarketFilter }) => headMarketFilter);
   const sports = useMemo(() => groupGamesBySport(games), [games]);
   const [selected, setSelected] = useState<number>();
   const shown = sports.find(({ id }) => id === selected) ?? sports[0];
+  // Other cards than usual show what they show.
+  const hasBar = !renderGame;
   const renderPage = useCallback(
-    (sport: SportTabItem) => <SportGames list={list} sportId={sport.id} />,
-    [list],
+    (sport: SportTabItem) => (
+      <SportGames {...{ list, namesCompetitions, source, renderGame }} sportId={sport.id} />
+    ),
+    [list, namesCompetitions, source, renderGame],
   );
   return (
     <PageContent
       status={status}
       isEmpty={games.length === 0}
       skeleton={
-        <SportTabsSkeleton hasBar>
+        <SportTabsSkeleton hasBar={hasBar}>
           <GameListSkeleton />
         </SportTabsSkeleton>
       }
       empty={empty}
-      errorTitle={translate("SPORT.ERROR")}
+      errorTitle={errorTitle}
       onRetry={() => list.refresh()}
     >
       <NavigationTabs
@@ -52,6 +64,7 @@ export function GamesBySport({ list, empty = noGames() }: Props) {
         onSelected={setSelected}
         renderPage={renderPage}
         underStrip={
+          hasBar &&
           shown &&
           !isRacingSport(shown.id) && (
             <GameListHeaderBar>
@@ -64,16 +77,19 @@ export function GamesBySport({ list, empty = noGames() }: Props) {
   );
 }
 
-interface SportProps {
+interface SportProps extends Look {
   readonly list: GameListSubscription;
   readonly sportId: number;
 }
 
-function SportGames({ list, sportId }: SportProps) {
+function SportGames({ list, sportId, ...look }: SportProps) {
+  const { namesCompetitions } = look;
   const toRows = useCallback(
-    (games: readonly ListedGame[]) =>
-      groupByCompetition(games.filter(({ sport }) => sport.id === sportId)),
-    [sportId],
+    (games: readonly ListedGame[]) => {
+      const listed = games.filter(({ sport }) => sport.id === sportId);
+      return namesCompetitions ? listGames(listed) : groupByCompetition(listed);
+    },
+    [sportId, namesCompetitions],
   );
-  return <GameListView list={list} toRows={toRows} />;
+  return <GameListView {...look} {...{ list, toRows }} />;
 }

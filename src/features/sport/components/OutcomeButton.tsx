@@ -13,7 +13,10 @@ import { isOffered } from "../event/isOffered";
 
 interface Props {
   readonly event: EventModel;
-  readonly name: string;
+  /** Without one the price stands in the middle. */
+  readonly name?: string;
+  /** Whose price it is, where only a row beside it says so to those who see it. */
+  readonly owner?: string;
   readonly isLocked: boolean;
   /** Its price is raised for a while. */
   readonly isBoosted?: boolean;
@@ -29,6 +32,7 @@ interface Props {
 export const OutcomeButton = memo(function OutcomeButton({
   event,
   name,
+  owner,
   isLocked,
   isBoosted = false,
   place = "card",
@@ -37,7 +41,11 @@ export const OutcomeButton = memo(function OutcomeButton({
 }: Props) {
   const odds = useOddsFormatter();
   const betslip = useController(BetslipController);
-  const isSelected = useController(BetslipController, (betslip) => betslip.isSelected(event.id));
+  // A runner's price of now and its starting price are two prices of one outcome.
+  const isSelected = useController(
+    BetslipController,
+    ({ picks }) => picks.find(event.id)?.eventType === event.eventType,
+  );
   // With quick bet on, a tap bets: on what the finger came down on, at that price. Until it leaves,
   // the button may have another outcome: rows are used again, and the lines of live markets move.
   const aim = useAim(event);
@@ -47,6 +55,7 @@ export const OutcomeButton = memo(function OutcomeButton({
   const common = {
     eventId,
     name,
+    owner,
     price: hasStartingPrice ? translate("SPORT.DUD_TYPE.SP.TITLE") : odds.format(price),
     move,
     isBoosted,

@@ -5,9 +5,10 @@ import { useController } from "@/core/state/useController";
 import { ChoiceChipStrip } from "@/ui_kit/choices/ChoiceChipStrip";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { PageContent } from "@/ui_kit/states/PageContent";
+import { PrematchHighlights } from "../featured/components/PrematchHighlights";
 import type { SportListMode } from "../lists/liveRequests";
 import { type PrematchSport, PrematchSportsController } from "../lists/PrematchSportsController";
-import { type PrematchTimeFilter, prematchTimeFilters } from "../lists/PrematchTimeFilter";
+import { highlights, type PrematchTimeFilter } from "../lists/PrematchTimeFilter";
 import { NavigationTabs } from "./NavigationTabs";
 import { noGames } from "./noGames";
 import { RegionList } from "./RegionList";
@@ -22,6 +23,11 @@ interface Props {
 /** Where there are upcoming games: a tab for each sport with its regions and competitions. */
 export function PrematchGamesList({ mode }: Props) {
   const prematch = useController(PrematchSportsController, mode);
+  const isMenu = useController(
+    PrematchSportsController,
+    ({ selectedFilter }) => selectedFilter !== highlights,
+    mode,
+  );
   useListKind("prematch");
 
   // Nobody watched when the menu was asked for at start-up. Whoever opens it wants it now.
@@ -32,7 +38,7 @@ export function PrematchGamesList({ mode }: Props) {
   return (
     <View style={{ flex: 1 }}>
       <PreMatchFilterWidget mode={mode} />
-      <PrematchSports mode={mode} />
+      {isMenu ? <PrematchSports mode={mode} /> : <PrematchHighlights />}
     </View>
   );
 }
@@ -46,7 +52,7 @@ function PreMatchFilterWidget({ mode }: Props) {
   const selected = useController(PrematchSportsController, (menu) => menu.selectedFilter, mode);
   return (
     <ChoiceChipStrip
-      items={prematchTimeFilters}
+      items={prematch.timeFilters}
       current={selected}
       labelOf={titleOf}
       testIdOf={testIdOf}

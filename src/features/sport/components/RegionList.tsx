@@ -2,6 +2,7 @@ import { FlashList } from "@shopify/flash-list";
 import { memo, useCallback } from "react";
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -44,6 +45,9 @@ export function RegionList({ mode, sport }: Props) {
     ({ sports }) => sports[0]?.id === sport.id,
     mode,
   );
+  // Where there are highlights, they have the buttons.
+  const hasButtons =
+    isFirst && mode === "sport" && !siteConfig().features.prematchHighlights.enabled;
   const place = useKeptPlace(`prematch_${mode}_${sport.id}`, sport.regions, idOf);
 
   const toggle = useCallback(
@@ -87,7 +91,7 @@ export function RegionList({ mode, sport }: Props) {
   return (
     <FlashList
       {...place}
-      ListHeaderComponent={isFirst && mode === "sport" ? editorsButtons : undefined}
+      ListHeaderComponent={hasButtons ? editorsButtons : undefined}
       data={sport.regions}
       keyExtractor={idOf}
       renderItem={renderItem}

@@ -3,6 +3,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import type { GameFields } from "@/core/sport/GameModel";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { SearchableText } from "@/features/search/components/SearchableText";
 import { AppText } from "@/ui_kit/text/AppText";
 import { TeamLogo } from "./TeamLogo";
 
@@ -18,15 +19,14 @@ export function TeamLine({ game, team }: Props) {
   return (
     <View style={styles.team}>
       {id !== 0 && <TeamLogo teamId={id} size={20} />}
-      <AppText
+      <SearchableText
+        text={game[`team${team}Name`]}
         weight={500}
         color="gameCardText"
         numberOfLines={1}
         maxFontSizeMultiplier={1.2}
         style={styles.name}
-      >
-        {game[`team${team}Name`]}
-      </AppText>
+      />
       {isHiddenFromGuests(game) ? <PlayersScore score={score} /> : <Score score={score} />}
     </View>
   );

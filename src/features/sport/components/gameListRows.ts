@@ -3,12 +3,13 @@ import type { ListedGame } from "@/core/sport/compareGames";
 import { type Folding, isOpen } from "../lists/Folding";
 
 interface HeaderRow {
-  readonly type: "competition" | "day";
+  readonly type: "sport" | "competition" | "day";
   readonly key: string;
   /** The first game of the group: its competition, or its day, heads the group. */
   readonly first: ListedGame;
   readonly gamesCount: number;
-  readonly isOpen: boolean;
+  /** Nothing where groups don't fold. */
+  readonly isOpen?: boolean;
 }
 
 export type GameListRow =
@@ -17,6 +18,18 @@ export type GameListRow =
 /** Each competition's name over its games. Groups and games come in the order of the list. */
 export const groupByCompetition = (games: readonly ListedGame[], folding?: Folding) =>
   toRows("competition", games, ({ competition }) => competition.id, folding);
+
+/** Each sport's name over its competitions, and theirs over their games. */
+export const groupBySport = (games: readonly ListedGame[]): readonly GameListRow[] =>
+  toRows("sport", games, ({ sport }) => sport.id).flatMap((row) =>
+    row.type === "game"
+      ? []
+      : [row, ...groupByCompetition(games.filter(({ sport }) => sport.id === row.first.sport.id))],
+  );
+
+/** Games alone, for where each names its own competition. */
+export const listGames = (games: readonly ListedGame[]): readonly GameListRow[] =>
+  games.map(toGameRow);
 
 /** Each day's date over its games. */
 export const groupGamesByDay = (games: readonly ListedGame[]) =>
@@ -38,7 +51,7 @@ function toRows(
   return [...groups].flatMap(([key, group]): GameListRow[] => {
     const first = group[0] as ListedGame;
     const isGroupOpen = !folding || isOpen(folding, key);
-    const header = { first, gamesCount: group.length, isOpen: isGroupOpen };
+    const header = { first, gamesCount: group.length, isOpen: folding && isGroupOpen };
     const rows = isGroupOpen ? group.map(toGameRow) : [];
     return [{ type, key: `${type}${key}`, ...header }, ...rows];
   });

@@ -1,16 +1,91 @@
-import type { JsonMap } from "@/core/backend/protocol";
-import { readText } from "@/core/sport/readValue";
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import type { EventModel } from "@/core/sport/EventModel";
 
-/** What the racing feed tells of a race besides its prices. */
+/** What the racing feed tells of a race besides its prices: its card. */
 export interface RaceInfoModel {
   readonly title: string;
   readonly distanceText: string;
+  /** For the winner first, in the player's currency. */
+  readonly prizes: readonly number[];
+  readonly runners: readonly RaceRunnerModel[];
 }
 
+export interface RaceRunnerModel {
+  readonly name: string;
+  /** On its back; for greyhounds that of the trap. */
+  readonly runnerNum: number;
+  readonly age: number;
+  /** 0 for one that has never run. */
+  readonly lastRunDays: number;
+  readonly weightStones: number;
+  readonly weightPounds: number;
+  /** Its last places: "2-1431". */
+  readonly formFigures: string;
+  /** Short marks such as "CD": it has won on this course, over this distance. */
+  readonly raceHistoryStat: readonly string[];
+  readonly jockeyInfo: RaceJockeyModel | undefined;
+  readonly trainerName: string;
+}
+
+export interface RaceJockeyModel {
+  readonly name: string;
+  /** The address of a picture of the jacket, or nothing. */
+  readonly coloursFilename: string;
+  /** So much less the runner carries. */
+  readonly allowancePounds: number;
+}
+
+/** One odd value must not cost the others: it's read as missing. */
 export const readRaceInfoModel = (map: JsonMap): RaceInfoModel => ({
-  title: readText(map.title),
-  distanceText: readText(map.distanceText),
+  title: textOf(map.title),
+  distanceText: textOf(map.distanceText),
+  prizes: mapsOf(map.prizes).map(({ amount }) => numberOf(amount)),
+  runners: mapsOf(map.selections).map(readRunner),
 });
 
 /** Of a race that the feed doesn't know. */
 export const emptyRaceInfo = readRaceInfoModel({});
+
+const readRunner = (map: JsonMap): RaceRunnerModel => ({
+  name: textOf(map.name),
+  runnerNum: numberOf(map.runnerNum),
+  age: numberOf(map.age),
+  lastRunDays: numberOf(map.lastRunDays),
+  weightStones: numberOf(map.weightStones),
+  weightPounds: numberOf(map.weightPounds),
+  formFigures: textOf(map.formFigures),
+  raceHistoryStat: mapsOf(map.raceHistoryStat).flatMap(({ type }) => textOf(type) || []),
+  jockeyInfo: isMap(map.jockeyInfo) ? readJockey(map.jockeyInfo) : undefined,
+  trainerName: isMap(map.trainerInfo) ? textOf(map.trainerInfo.name) : "",
+});
+
+function readJockey(map: JsonMap): RaceJockeyModel {
+  const picture = textOf(map.coloursFilename);
+  return {
+    name: textOf(map.name),
+    coloursFilename: isWebAddress(picture) ? picture : "",
+    allowancePounds: numberOf(map.allowancePounds),
+  };
+}
+
+type Found = Json | undefined;
+
+const textOf = (found: Found) => (typeof found === "string" ? found : "");
+const numberOf = (found: Found) => (typeof found === "number" ? found : 0);
+const mapsOf = (found: Found) => (Array.isArray(found) ? found.filter(isMap) : []);
+
+/** What the card says of an outcome. */
+export function runnerForOutcome(
+  race: RaceInfoModel | undefined,
+  { name }: EventModel,
+): RaceRunnerModel | undefined {
+  const wanted = name.toLowerCase();
+  return race?.runners.find((runner) => runner.name.toLowerCase() === wanted);
+}
+
+/** Of the next races the feed may not have the names yet: then the number on the back tells. */
+export const runnerForUpcomingOutcome = (race: RaceInfoModel | undefined, outcome: EventModel) =>
+  runnerForOutcome(race, outcome) ??
+  race?.runners.find(({ runnerNum }) => runnerNum > 0 && runnerNum === outcome.originalOrder);

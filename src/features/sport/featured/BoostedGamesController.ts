@@ -1,22 +1,43 @@
+import type { Command } from "@/core/backend/protocol";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
-import { buildWinnerGamesRequest } from "@/core/sport/queries/buildWinnerGamesRequest";
+import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
 import type { BoostedSelectionsController } from "./BoostedSelectionsController";
 
-type Boosts = Pick<BoostedSelectionsController, "status" | "boostedByGame">;
+type Boosts = Pick<BoostedSelectionsController, "status" | "boostedByGame" | "refresh">;
 
 /** The games in which an outcome has a raised price. */
 export class BoostedGamesController extends GameListSubscription {
+  private boosts: Boosts | undefined;
   private gameIds: readonly number[] | undefined;
 
   /** Whenever other games have boosts, these are asked for. */
-  followBoosts({ status, boostedByGame }: Boosts) {
-    if (status === "init" || status === "loading") return;
+  followBoosts(boosts: Boosts) {
+    this.boosts = boosts;
+    const { status, boostedByGame } = boosts;
+    if (status === "error" && !this.gameIds) return this.tell("error");
+    if (status !== "loaded") return;
     const former = this.gameIds;
     const gameIds = [...boostedByGame.keys()];
     if (former?.join() === gameIds.join()) return;
     this.gameIds = gameIds;
-    if (former) this.refresh();
-    else
-      this.open({ request: () => buildWinnerGamesRequest("SUBS_BOOSTED_MATCHES", this.gameIds) });
+    if (former) super.refresh();
+    else this.open({ request: () => buildRequest(this.gameIds) });
+  }
+
+  /** Without an answer on the boosts there are no games to ask for. */
+  override refresh() {
+    if (this.gameIds) return super.refresh();
+    this.tell("loading");
+    this.boosts?.refresh();
+  }
+
+  private tell(status: "loading" | "error") {
+    this.status = status;
+    this.notify();
   }
 }
+
+const buildRequest = (gameIds: readonly number[] = []): Command | undefined =>
+  gameIds.length > 0
+    ? { ...buildGamesListRequest(gameIds), rid: "SUBS_BOOSTED_MATCHES" }
+    : undefined;

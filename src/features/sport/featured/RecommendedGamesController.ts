@@ -4,7 +4,7 @@ import { isMap } from "@/core/backend/isMap";
 import type { Command, Json } from "@/core/backend/protocol";
 import { homeValues } from "@/core/brand/homeValues";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
-import { buildWinnerGamesRequest } from "@/core/sport/queries/buildWinnerGamesRequest";
+import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 import { after } from "@/core/time/timers";
 
@@ -36,7 +36,10 @@ export class RecommendedGamesController extends GameListSubscription {
         ? () => this.renewLater(promotedGamesRequest)
         : {
             question: () => this.renewLater(suggestionsRequest),
-            request: ({ data }) => buildWinnerGamesRequest("GET_RECOMMENDED_GAMES", readIds(data)),
+            request: ({ data }) => {
+              const ids = readIds(data);
+              return ids.length > 0 ? { ...buildGamesListRequest(ids), rid } : undefined;
+            },
           },
     );
   }
@@ -50,6 +53,8 @@ export class RecommendedGamesController extends GameListSubscription {
     return request;
   }
 }
+
+const rid = "GET_RECOMMENDED_GAMES";
 
 const suggestionsRequest: Command = {
   command: "get_suggested_bets",
@@ -67,7 +72,7 @@ const promotedGamesRequest: Command = {
       market: { type: { "@in": ["P1XP2", "P1P2"] } },
     },
   },
-  rid: "GET_RECOMMENDED_GAMES",
+  rid,
 };
 
 /** Several suggestions may be for one game. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { FakeBackend } from "~tests/FakeBackend";
 import { BoostedGamesController } from "./BoostedGamesController";
@@ -88,16 +89,26 @@ test("of several popular bets on a game the first counts; they stay as long as t
 
 test("boosted games are asked for when there are others", () => {
   const games = start(BoostedGamesController);
-  const boosts = (...ids: number[]) => new Map(ids.map((id) => [id, []]));
-  games.followBoosts({ status: "loading", boostedByGame: boosts() });
+  const refresh = vi.fn();
+  const tell = (status: LoadStatus, ...ids: number[]) =>
+    games.followBoosts({ status, boostedByGame: new Map(ids.map((id) => [id, []])), refresh });
+  tell("loading");
   expect(games.status).toBe("init");
-  games.followBoosts({ status: "loaded", boostedByGame: boosts(4) });
-  games.followBoosts({ status: "loaded", boostedByGame: boosts(4) });
+  // Without an answer nobody knows that there are none.
+  tell("error");
+  expect(games.status).toBe("error");
+  games.refresh();
+  expect([games.status, refresh.mock.calls.length]).toEqual(["loading", 1]);
+
+  tell("loaded", 4);
+  tell("loaded", 4);
   expect(backend.takeSent()).toHaveLength(1);
   backend.answer("SUBS_BOOSTED_MATCHES", { subid: "1", data: treeOf(4) });
-  games.followBoosts({ status: "loaded", boostedByGame: boosts(4, 6) });
+  tell("error", 4);
+  expect(games.status).toBe("loaded");
+  tell("loaded", 4, 6);
   expect([wanted(), games.games.length]).toEqual([[4, 6], 1]);
-  games.followBoosts({ status: "loaded", boostedByGame: boosts() });
+  tell("loaded");
   expect([games.status, games.games.length]).toEqual(["loaded", 0]);
 });
 

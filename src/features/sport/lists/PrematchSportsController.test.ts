@@ -4,12 +4,12 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import type { SportListMode } from "./liveRequests";
 import { PrematchSportsController } from "./PrematchSportsController";
-import { prematchTimeFilters } from "./PrematchTimeFilter";
+import { buildTimeFilters } from "./PrematchTimeFilter";
 import { SportFilterController } from "./SportFilterController";
 import { noFilter } from "./SportFilterState";
 
 const [football, tennis, counterStrike] = [1, 4, 75];
-const [all, today, threeHours] = prematchTimeFilters as [never, never, never];
+const [all, today, threeHours] = buildTimeFilters("sport") as [never, never, never];
 
 /** Two competitions with 10 and 3 games in one region, and another sport. */
 const menu: JsonMap = {

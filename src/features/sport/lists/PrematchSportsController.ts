@@ -1,3 +1,4 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
@@ -13,7 +14,13 @@ import type { SportTabItem } from "./groupGamesBySport";
 import { keepEqual } from "./keepEqual";
 import type { SportListMode } from "./liveRequests";
 import { PinnedSports } from "./PinnedSports";
-import { allTimes, type PrematchTimeFilter, secondsAhead } from "./PrematchTimeFilter";
+import {
+  allTimes,
+  buildTimeFilters,
+  highlights,
+  type PrematchTimeFilter,
+  secondsAhead,
+} from "./PrematchTimeFilter";
 import {
   buildAllPrematchGamesRequest,
   buildAllPrematchSportsRequest,
@@ -34,7 +41,8 @@ export class PrematchSportsController extends ChangeNotifier {
   status: LoadStatus = "init";
   /** Pinned ones first. While others are asked for they stay. */
   sports: readonly PrematchSport[] = [];
-  selectedFilter = allTimes;
+  readonly timeFilters: readonly PrematchTimeFilter[];
+  selectedFilter: PrematchTimeFilter;
   openRegions = allClosed;
   selectedSportId: number | undefined;
 
@@ -61,6 +69,8 @@ export class PrematchSportsController extends ChangeNotifier {
     private readonly filter: SportFilterController,
   ) {
     super();
+    this.timeFilters = buildTimeFilters(mode);
+    this.selectedFilter = this.timeFilters[0] ?? allTimes;
     this.tab = mode === "sport" ? "prematchIndex" : "ePrematchIndex";
     this.menu = new TreeSubscription(backend, this.data);
     this.pinned = new PinnedSports(preferences, "PINNED_PREMATCH_SPORTS");
@@ -79,8 +89,10 @@ export class PrematchSportsController extends ChangeNotifier {
   }
 
   readonly selectTimeFilter = (filter: PrematchTimeFilter) => {
+    logAnalyticsEvent("prematch_filter_time_nav", { page: filter.name });
     this.selectedFilter = filter;
-    this.reload();
+    if (filter === highlights) this.notify();
+    else this.reload();
   };
 
   /** Asks for what the filters say now: they have changed, or the player tries again. */

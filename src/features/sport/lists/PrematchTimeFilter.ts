@@ -1,3 +1,7 @@
+import { sportValues } from "@/core/brand/sportValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { SportListMode } from "./liveRequests";
+
 /** How soon the upcoming games start that the player wants to see. */
 export interface PrematchTimeFilter {
   readonly name: string;
@@ -24,11 +28,23 @@ export const allTimes: PrematchTimeFilter = {
   seconds: 0,
 };
 
-export const prematchTimeFilters: readonly PrematchTimeFilter[] = [
-  allTimes,
-  today,
-  ...[3, 6, 12, 24, 48, 72].map(hours),
-];
+/** No time, but what is worth a look: it takes the place of the menu. */
+export const highlights: PrematchTimeFilter = {
+  name: "Highlights",
+  titleKey: "PRE_MATCH.FILTER.HIGHLIGHTS",
+  seconds: 0,
+};
+
+const times = [today, ...[3, 6, 12, 24, 48, 72].map(hours)];
+
+/** The player starts with the first one. */
+export function buildTimeFilters(mode: SportListMode): readonly PrematchTimeFilter[] {
+  const hasHighlights = mode === "sport" && siteConfig().features.prematchHighlights.enabled;
+  if (!hasHighlights) return [allTimes, ...times];
+  return sportValues.opensWithAllGames
+    ? [allTimes, highlights, ...times]
+    : [highlights, allTimes, ...times];
+}
 
 /** How many seconds from now the filter reaches at this moment; 0 for no end. */
 export const secondsAhead = (filter: PrematchTimeFilter): number =>

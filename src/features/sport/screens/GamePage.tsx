@@ -3,13 +3,14 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openMainTab } from "@/core/navigation/mainTabOpeners";
 import type { PageProps } from "@/core/navigation/PageProps";
+import { isRacingSport } from "@/core/sport/catalog/isRacingSport";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { DudBuilderController } from "@/features/betslip/builder/DudBuilderController";
 import { DudBuilderAppBarBtn } from "@/features/betslip/components/builder/DudBuilderAppBarBtn";
 import { DudBuilderSwitch } from "@/features/betslip/components/builder/DudBuilderSwitch";
-import { RaceTabs } from "@/features/racing/components/RaceTabs";
+import { RaceView } from "@/features/racing/components/RaceView";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { GameNotice } from "../components/market/GameNotice";
@@ -50,6 +51,7 @@ interface ViewProps {
 function GameView({ page, builder }: ViewProps) {
   const status = useNotifier(page, ({ status }) => status);
   const hasGame = useNotifier(page, ({ game }) => game !== undefined);
+  const isRace = useNotifier(page, ({ game }) => !!game && isRacingSport(game.fields.sport.id));
   if (status === "gameNotFound") {
     return (
       <EmptyStateView
@@ -66,17 +68,19 @@ function GameView({ page, builder }: ViewProps) {
   if (hasGame) {
     return (
       <>
-        <RaceTabs
-          page={page}
-          top={
-            <>
-              <GameTop page={page} />
-              <DudBuilderSwitch builder={builder} />
-            </>
-          }
-        >
-          {(top) => <MarketsList page={page} top={top} />}
-        </RaceTabs>
+        {isRace ? (
+          <RaceView page={page} />
+        ) : (
+          <MarketsList
+            page={page}
+            top={
+              <>
+                <GameTop page={page} />
+                <DudBuilderSwitch builder={builder} />
+              </>
+            }
+          />
+        )}
         <GameNotice page={page} />
       </>
     );

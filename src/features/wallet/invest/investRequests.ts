@@ -1,6 +1,7 @@
 import type { Decimal } from "decimal.js";
 import type { Doubt } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
+import { closePage } from "@/core/navigation/closePage";
 import { openPage } from "@/core/navigation/openPage";
 import { offersCurrency } from "./InvestBookTab";
 import type { InvestmentItem } from "./InvestmentItem";
@@ -44,7 +45,12 @@ export const buildBurnOutRequest = (
 
 const investments = {
   listName: "INVEST_BOOK.MY_ACTIVE_INVESTMENTS.TITLE",
-  openList: () => openPage("ActiveInvestmentsPage"),
+  openList: () => {
+    // A sale begins there.
+    closePage("BurnOutSheet");
+    closePage("ActiveInvestmentsPage");
+    openPage("ActiveInvestmentsPage");
+  },
 };
 
 export const investDoubt: Doubt = {

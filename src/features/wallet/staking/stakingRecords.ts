@@ -1,8 +1,25 @@
+import { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { at, decimal, group, type Kind, list, text, type ValueOf } from "@/core/config/kinds";
+import {
+  at,
+  decimal,
+  group,
+  type Kind,
+  list,
+  type Shape,
+  text,
+  type ValueOf,
+} from "@/core/config/kinds";
 
-/** As the backend writes it, number or text: these are only shown. */
-const asWritten: Kind<string> = (found) => String(found ?? "");
+/** As the backend writes it, number or text: these are only shown. Small numbers keep their zeros. */
+const asWritten: Kind<string> = (found) =>
+  typeof found === "number" ? new Decimal(found).toFixed() : String(found ?? "");
+
+/** Where there are none, the backend may give something else than a list. */
+function entries<Members extends Shape>(shape: Members): Kind<readonly ValueOf<Members>[]> {
+  const read = list(shape);
+  return (found, path) => (Array.isArray(found) ? read(found, path) : []);
+}
 
 const stakeBalance = {
   /** The tokens that are staked. */
@@ -34,8 +51,8 @@ const read =
     group({ found: at("data", kind) })(data, "staking").found as Value;
 
 export const readStakeBalance = read(group(stakeBalance));
-export const readStakeRewards = read(list(stakeReward));
-export const readStakeHistory = read(list(stakeHistoryEntry));
+export const readStakeRewards = read(entries(stakeReward));
+export const readStakeHistory = read(entries(stakeHistoryEntry));
 
 const rates = group({ currencies: at("details.currencies", list({ amount: asWritten })) });
 

@@ -93,8 +93,6 @@ test("the player moves what is there, and no more", () => {
     true,
     false,
   ]);
-  backend.answer("LOGOUT");
-  expect(transfer.amountText).toBe("");
   transfer.dispose();
   vi.runOnlyPendingTimers();
 });

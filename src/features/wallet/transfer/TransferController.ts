@@ -30,7 +30,7 @@ export class TransferController extends ChangeNotifier {
   private readonly order: MoneyRequest;
 
   constructor(
-    private readonly backend: Backend,
+    backend: Backend,
     private readonly session: Pick<UserSessionController, "addListener" | "profile">,
   ) {
     super();
@@ -40,8 +40,6 @@ export class TransferController extends ChangeNotifier {
   }
 
   start() {
-    // 100 in one currency are not 100 in that of the next account.
-    this.own(this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && this.setAmount("")));
     // The balance may change while an amount stands there.
     this.own(this.session.addListener(() => this.notify()));
   }

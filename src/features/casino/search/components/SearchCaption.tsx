@@ -3,6 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { FoundGames } from "../CasinoSearchController";
+import { countFound } from "./useFoundCount";
 
 interface Props {
   readonly found?: FoundGames;
@@ -22,10 +23,7 @@ export function SearchCaption({ found, isSearching }: Props) {
 }
 
 function FoundCaption({ found: { text, games } }: { readonly found: FoundGames }) {
-  const count = useNotifier(games, ({ games, isComplete, total }) =>
-    // The catalogue may count a game twice.
-    isComplete ? games.length : total,
-  );
+  const count = useNotifier(games, countFound);
   if (count === 0) return null;
   const key = `SEARCH.CASINO_SEARCH.SEARCH_DESCRIPTION${count === 1 ? "_ONE" : ""}`;
   // The text itself stands out, wherever the language puts it.

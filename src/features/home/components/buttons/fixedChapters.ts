@@ -33,6 +33,14 @@ export const swipeCardsChapter: ChapterKind = {
   open: ({ place }) => openPage("SwipeCardsPage", { place }),
 };
 
+export const olympicsChapter: ChapterKind = {
+  title: "OLYMPICS.BUTTON.TITLE",
+  icon: "medal",
+  type: "olympics",
+  isShown: () => features().olympics,
+  open: () => openPage("OlympicsGamesPage"),
+};
+
 export const loyaltyChapter: ChapterKind = {
   title: "TOP.BUTTON.LOYALTY_PROGRAM",
   icon: "crown",

@@ -4,6 +4,8 @@ import { isEsport } from "@/core/sport/catalog/esportSportIds";
 import { isRacingSport } from "@/core/sport/catalog/isRacingSport";
 import type { GameFields } from "@/core/sport/GameModel";
 import { useNotifier } from "@/core/state/useNotifier";
+import { toCalendarDay } from "@/core/time/calendarDays";
+import { racingTypeOf } from "@/features/racing/racingTypes";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
@@ -20,8 +22,8 @@ export function GameTitle({ page }: { readonly page: GameSubscriptionController 
   const isRace = isRacingSport(sport.id);
   return (
     <CustomTapArea
-      role={isRace ? "heading" : "link"}
-      onTap={isRace ? undefined : () => openCompetition(fields)}
+      role="link"
+      onTap={() => (isRace ? openRacesOfDay(fields) : openCompetition(fields))}
       hitSlop={{ top: 2, bottom: 2 }}
       style={styles.titles}
     >
@@ -32,11 +34,18 @@ export function GameTitle({ page }: { readonly page: GameSubscriptionController 
         <AppText {...line} size="title" style={styles.name}>
           {competition.name}
         </AppText>
-        {!isRace && <AppIcon name="chevronDown" size={12} color="iconSecondary" />}
+        <AppIcon name="chevronDown" size={12} color="iconSecondary" />
       </View>
     </CustomTapArea>
   );
 }
+
+const openRacesOfDay = ({ sport, region: { id, name }, startTs }: GameFields) =>
+  openPage("RaceDayPage", {
+    type: racingTypeOf(sport.id),
+    day: toCalendarDay(new Date(startTs * 1000)),
+    region: { id, name },
+  });
 
 const openCompetition = ({ sport, region, competition }: GameFields) =>
   openPage("CompetitionPage", {

@@ -7,7 +7,7 @@ import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
 import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
 import { GameScoreboard } from "../scoreboard/GameScoreboard";
-import { RaceLine } from "./RaceLine";
+import { GolfEachWayLine } from "./GolfEachWayLine";
 import { ScoreLine } from "./ScoreLine";
 
 /** Who plays and how it stands: the whole scoreboard, or one line that leaves room for prices. */
@@ -33,7 +33,7 @@ export function GameTop({ page }: { readonly page: GameSubscriptionController })
       >
         <RotatingChevron isOpen={isOpen} />
       </CustomTapArea>
-      <RaceLine page={page} />
+      <GolfEachWayLine page={page} />
     </View>
   );
 }

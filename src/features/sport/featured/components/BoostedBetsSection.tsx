@@ -4,12 +4,11 @@ import { useController } from "@/core/state/useController";
 import { useSectionWait } from "@/features/home/components/useSectionWait";
 import { BoostedGamesController } from "../BoostedGamesController";
 import { FeaturedGames } from "./FeaturedGames";
+import type { SectionProps } from "./SectionProps";
 import { useIsWaiting } from "./useIsWaiting";
 
-const source = "top_boosted_odds";
-
 /** Games with a raised price. */
-export function BoostedBetsSection() {
+export function BoostedBetsSection({ source = "top_boosted_odds" }: SectionProps) {
   const list = useController(BoostedGamesController);
   useSectionWait(useIsWaiting(list));
   return (

@@ -1,25 +1,31 @@
 import { useMemo } from "react";
 import { siteConfig } from "@/core/config/siteConfig";
+import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { useSectionWait } from "@/features/home/components/useSectionWait";
 import { type NationalEventGroup, NationalEventsController } from "../NationalEventsController";
 import { FeaturedGames } from "./FeaturedGames";
+import type { SectionProps } from "./SectionProps";
 import { useIsWaiting } from "./useIsWaiting";
 
 /** The games that the partner has put together, each group under its own name. */
-export const NationalEventsSection = () =>
-  siteConfig().features.nationalEvents ? <NationalEvents /> : null;
+export const NationalEventsSection = ({ source = "top_national_events" }: SectionProps) =>
+  siteConfig().features.nationalEvents ? <NationalEvents source={source} /> : null;
 
-function NationalEvents() {
+interface Props {
+  readonly source: string;
+}
+
+function NationalEvents({ source }: Props) {
   const groups = useController(NationalEventsController, ({ groups }) => groups);
   useSectionWait(useIsWaiting(useController(NationalEventsController)));
   // Names may repeat.
   return groups.map((group) => (
-    <NationalEvent key={`${group.name} ${group.matches[0]}`} group={group} />
+    <NationalEvent key={`${group.name} ${group.matches[0]}`} group={group} source={source} />
   ));
 }
 
-function NationalEvent({ group }: { readonly group: NationalEventGroup }) {
+function NationalEvent({ group, source }: Props & { readonly group: NationalEventGroup }) {
   const list = useController(NationalEventsController);
   const listed = useController(NationalEventsController, ({ games }) => games);
   const games = useMemo(
@@ -32,7 +38,10 @@ function NationalEvent({ group }: { readonly group: NationalEventGroup }) {
       icon="globe"
       list={list}
       games={games}
-      source="top_national_events"
+      source={source}
+      onViewAll={() =>
+        openPage("GamesListPage", { gameIds: group.matches, title: group.name, place: source })
+      }
     />
   );
 }

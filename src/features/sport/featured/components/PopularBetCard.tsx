@@ -11,18 +11,21 @@ interface Props {
   readonly game: GameModel;
   readonly bet: PopularBet;
   readonly isLocked: boolean;
+  /** Where neighbours are of other competitions, each names its own. */
+  readonly showsCompetition?: boolean;
   /** Where it's shown, for the statistics. */
   readonly source: string;
 }
 
 /** A game, what most players bet on in it, and the price of that. */
-export function PopularBetCard({ game, bet, isLocked, source }: Props) {
+export function PopularBetCard(props: Props) {
+  const { game, bet, isLocked, showsCompetition = true, source } = props;
   const { fields } = game;
   const outcome = findPopularOutcome(game, bet);
   const percentage = String(Math.round(bet.percentage * 10) / 10);
   return (
     <>
-      <GameCardTop fields={fields} showsCompetition source={source} />
+      <GameCardTop {...{ fields, showsCompetition, source }} />
       <View style={styles.bet}>
         <View style={styles.half}>
           <AppText size="small" weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>

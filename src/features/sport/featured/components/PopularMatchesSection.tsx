@@ -10,39 +10,52 @@ import { PopularBetCard } from "./PopularBetCard";
 import { TopGameCard, topGameHeight } from "./TopGameCard";
 import { useIsWaiting } from "./useIsWaiting";
 
-const matches = "top_popular_matches";
-const bets = "top_popular_bets";
-
 /** The games that the site puts forward, and what most players bet on. */
 export const PopularMatchesSection = () =>
   siteConfig().features.top.popularMatches ? <PopularMatches /> : null;
 
 function PopularMatches() {
-  const top = useController(TopGamesController);
-  const popular = useController(PrematchPopularBetsController);
-  const isWaiting = [useIsWaiting(top), useIsWaiting(popular)].includes(true);
-  useSectionWait(isWaiting);
+  const isWaitingForGames = useIsWaiting(useController(TopGamesController));
+  const isWaitingForBets = useIsWaiting(useController(PrematchPopularBetsController));
+  useSectionWait(isWaitingForGames || isWaitingForBets);
   return (
     <>
-      <FeaturedGames
-        title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.POPULAR_MATCHES.TITLE")}
-        icon="trophy"
-        list={top}
-        source={matches}
-        height={topGameHeight}
-        renderGame={(game, isLocked) => <TopGameCard {...{ game, isLocked }} source={matches} />}
-      />
-      <FeaturedGames
-        title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.POPULAR_BETS.TITLE")}
-        icon="users"
-        list={popular}
-        source={bets}
-        renderGame={(game, isLocked) => {
-          const bet = popular.findBet(game.id);
-          return bet && <PopularBetCard {...{ game, bet, isLocked }} source={bets} />;
-        }}
-        onViewAll={() => openPage("PopularBetsPage", { place: bets })}
-      />
+      <PopularGames source="top_popular_matches" />
+      <PopularBets source="top_popular_bets" />
     </>
+  );
+}
+
+interface Props {
+  readonly source: string;
+}
+
+/** The games that the site puts forward. */
+export const PopularGames = ({ source }: Props) => (
+  <FeaturedGames
+    title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.POPULAR_MATCHES.TITLE")}
+    icon="trophy"
+    list={useController(TopGamesController)}
+    source={source}
+    height={topGameHeight}
+    renderGame={(game, isLocked) => <TopGameCard {...{ game, isLocked, source }} />}
+  />
+);
+
+/** What most players bet on. */
+export function PopularBets({ source }: Props) {
+  const popular = useController(PrematchPopularBetsController);
+  return (
+    <FeaturedGames
+      title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.POPULAR_BETS.TITLE")}
+      icon="users"
+      list={popular}
+      source={source}
+      renderGame={(game, isLocked) => {
+        const bet = popular.findBet(game.id);
+        return bet && <PopularBetCard {...{ game, bet, isLocked, source }} />;
+      }}
+      onViewAll={() => openPage("PopularBetsPage", { place: source })}
+    />
   );
 }

@@ -5,12 +5,11 @@ import { useController } from "@/core/state/useController";
 import { useSectionWait } from "@/features/home/components/useSectionWait";
 import { RecommendedGamesController } from "../RecommendedGamesController";
 import { FeaturedGames } from "./FeaturedGames";
+import type { SectionProps } from "./SectionProps";
 import { useIsWaiting } from "./useIsWaiting";
 
-const source = "top_recommended_matches";
-
 /** Games that the player may like. */
-export function RecommendedMatchesSection() {
+export function RecommendedMatchesSection({ source = "top_recommended_matches" }: SectionProps) {
   const list = useController(RecommendedGamesController);
   useSectionWait(useIsWaiting(list));
   return (

@@ -1,5 +1,6 @@
 import { useMemo } from "react";
 import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { BannerService } from "@/features/content/BannerService";
@@ -27,14 +28,17 @@ export function SportbookEventsSection() {
     [pictures, listed],
   );
   if (items.length === 0) return null;
+  const title = translate("SPORT.SPORTBOOK.SELECTED_GAME.TITLE");
+  const gameIds = games.map(({ id }) => id);
   return (
     <FeaturedGames
-      title={translate("SPORT.SPORTBOOK.SELECTED_GAME.TITLE")}
+      title={title}
       badge={translate("TOP.NEW_LABEL")}
       list={list}
       games={games}
       source={source}
       height={picturedGameHeight}
+      onViewAll={() => openPage("GamesListPage", { gameIds, title, place: source })}
       renderGame={(game, isLocked) => (
         <TopGameCard {...{ game, isLocked, source }} picture={pictures.get(game.id)} />
       )}

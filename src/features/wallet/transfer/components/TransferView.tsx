@@ -5,6 +5,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { DudInputFieldWidget } from "@/ui_kit/fields/DudInputFieldWidget";
@@ -20,11 +21,15 @@ import { TransferWalletTypeButton } from "./TransferWalletTypeButton";
 const textOf = (name: string) => translate(`WALLET.TRANSFER.${name}`);
 
 /** Moves money between the player's two balances. */
-export const TransferView = () => (
-  <PlayersOnly>
-    <Form />
-  </PlayersOnly>
-);
+export function TransferView() {
+  // 100 in one currency are not 100 in that of the next account: each begins anew.
+  const currency = useController(UserSessionController, ({ profile }) => profile.balance.currency);
+  return (
+    <PlayersOnly>
+      <Form key={currency} />
+    </PlayersOnly>
+  );
+}
 
 function Form() {
   const transfer = useController(TransferController);

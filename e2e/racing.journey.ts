@@ -1,0 +1,28 @@
+import { expect } from "vitest";
+import { button, tab, text } from "./support/find";
+import { journey } from "./support/journey";
+import { logIn } from "./support/logIn";
+
+journey("from the next race to an accepted forecast, each combination staked", async (app) => {
+  const { page, world, openPage } = app;
+  await button(page, "Log in").click();
+  await logIn(page);
+  await text(page, "250.50 €").waitFor();
+  const race = world.sport.racecourse.next("horses");
+  const [first, second, third] = race.runners
+    .filter(({ event }) => event.fields.nonrunner !== 1)
+    .map(({ event }) => event.fields.name);
+
+  await openPage("RacingLandingPage");
+  await button(page, new RegExp(`^${race.item.parent?.fields.name}`)).click();
+  // What only the racing feed knows.
+  await text(page, /^J: /).waitFor();
+  await tab(page, "Forecast").click();
+  for (const name of [first, second, third]) await button(page, `${name}, Any`).click();
+  await button(page, "Enter stake").click();
+  await page.getByLabel("Stake: Combination forecast").fill("2");
+  await button(page, "Place bet 12.00 €").click();
+  await text(page, "Bet accepted").waitFor();
+  const [bet] = world.players.get("demo")!.bets.values();
+  expect(bet).toMatchObject({ type: 42, amount: 12 });
+});

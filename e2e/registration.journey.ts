@@ -1,0 +1,125 @@
+import type { Page } from "playwright-core";
+import { expect } from "vitest";
+import { registrationForms } from "../sandbox/features/registration/forms";
+import { button, text } from "./support/find";
+import { journey } from "./support/journey";
+import { openRegistration } from "./support/openRegistration";
+
+/** The first whose name begins so, or has these words in it. */
+const field = (page: Page, label: string) => page.getByRole("textbox", { name: label }).first();
+
+/** The short form, filled in. */
+async function fillIn(page: Page) {
+  await field(page, "E-mail").fill("anna@post.example");
+  await field(page, "Password").fill("Password1");
+  await page.getByRole("checkbox").first().click();
+}
+
+journey("the longest form on a small screen, each mistake made once", async (app) => {
+  const { page, world } = app;
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openRegistration(app, registrationForms.poland);
+
+  const isInUse = (label: string) =>
+    field(page, label).evaluate((input) => {
+      const { top, bottom } = input.getBoundingClientRect();
+      return input === document.activeElement && top >= 48 && bottom <= innerHeight - 56;
+    });
+  /** Types all that is wrong first. Then the step's button leads from one to the next. */
+  async function fill(step: Readonly<Record<string, readonly [wrong: string, right: string]>>) {
+    for (const [label, [wrong]] of Object.entries(step)) await field(page, label).fill(wrong);
+    let name = /^(Next|Open my account)$/;
+    for (const [label, [, right]] of Object.entries(step)) {
+      await button(page, name).click();
+      await expect.poll(() => isInUse(label), { message: label }).toBe(true);
+      await field(page, label).fill(right);
+      name = /^Show the next mistake$/;
+    }
+  }
+  async function choose(label: string, option: string) {
+    await button(page, new RegExp(`^${label}`)).click();
+    await text(page, option).click();
+  }
+
+  await fill({
+    "E-mail": ["anna", "anna@post.example"],
+    "E-mail, once more": ["anna@post", "anna@post.example"],
+    Password: ["password", "Password1"],
+    "Mobile number": ["12", "512345678"],
+  });
+  await fill({ "Password, once more": ["Password", "Password1"] });
+  await button(page, "Next").click();
+
+  await choose("Identity paper", "Passport");
+  await button(page, /^Valid until/).click();
+  await button(page, "Next month").click();
+  await text(page, "15").click();
+  await button(page, /^Choose/).click();
+  await fill({
+    "Personal number (PESEL)": ["90051712345", "90051712344"],
+    "First name": ["", "Anna"],
+    "Last name": ["", "Kestrin"],
+    "Its number": ["1", "ZZ1234567"],
+  });
+  await button(page, "Next").click();
+
+  await choose("Do you hold a public office", "Yes");
+  await fill({
+    Address: ["", "Dluga 7"],
+    "Postal code": ["0", "00238"],
+    City: ["", "Warszawa"],
+    Occupation: ["", "Baker"],
+    "Where does your money come from": ["", "Bread"],
+    "Bank account (IBAN), if you like": ["PL", "PL61109010140000071219812874"],
+  });
+  await button(page, "Next").click();
+
+  await fill({
+    "Most to pay in a day": ["900", "50"],
+    "Most to pay in a month": ["5", "500"],
+    "Most hours a day": ["25", "2"],
+  });
+  await page.getByRole("checkbox", { name: /^I am an adult/ }).click();
+  await button(page, "Open my account").click();
+  await text(page, "Welcome, Anna").waitFor();
+  expect(world.players.get("anna@post.example")?.profile.fields).toMatchObject({
+    phone: "48512345678",
+    personal_id: "90051712344",
+    birth_date: "1990-05-17",
+    zip_code: "00-238",
+    income_source: "Bread",
+    max_session_duration_daily: "120",
+  });
+});
+
+journey("a connection that breaks right after the tap opens one account", async (app) => {
+  const { page, world } = app;
+  await openRegistration(app, registrationForms.short);
+  await fillIn(page);
+  world.faults.add({ kind: "break", moment: "during", command: "register_user", frames: 1 });
+  await button(page, "Open my account").click();
+  await text(page, "Your account may be open already").waitFor();
+  await button(page, "Later").click();
+  // The form is as it was, and a second try is a question.
+  expect(await field(page, "E-mail").inputValue()).toBe("anna@post.example");
+  await button(page, "Open my account").click();
+  await text(page, "Register once more?").waitFor();
+  await button(page, "Log in").click();
+  await field(page, "Email or username").fill("anna@post.example");
+  await field(page, "Password").fill("Password1");
+  await button(page, "Log in").click();
+  await button(page, "Deposit").waitFor();
+  expect(world.players.get("anna@post.example")?.token).not.toBe("");
+});
+
+journey("a newcomer is logged in, and then welcomed", async (app) => {
+  const { page, world } = app;
+  const features = { reg_2_dep_alert: { verify: false, deposit: true, profile: false } };
+  await openRegistration(app, { ...registrationForms.short, features });
+  await fillIn(page);
+  await button(page, "Open my account").click();
+  await text(page, "Welcome").waitFor();
+  expect(world.players.get("anna@post.example")?.token).not.toBe("");
+  await button(page, "Not now").click();
+  await text(page, "0.00 €").waitFor();
+});

@@ -1,0 +1,125 @@
+import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import type { Player } from "../../Player";
+import { isMap } from "../../query/conditions";
+import { codes, Refusal } from "../../Refusal";
+import type { World } from "../../World";
+
+/** By what an account can be looked up, as the backend numbers it. */
+const properties: Readonly<Record<number, string>> = {
+  1: "personal_id",
+  2: "email",
+  3: "phone",
+  4: "username",
+};
+
+/** What the state has on the holders of tax numbers. The last digit tells which of them it is. */
+const holders: readonly JsonMap[] = [
+  {
+    Name: "Ana Maria Souza Lima",
+    BirthDate: 631152000,
+    Address: { ZipCode: "01310-100", City: "São Paulo", Address: "Avenida Paulista", numero: 1578 },
+  },
+  {
+    Name: "Jo Cristiano",
+    BirthDate: "504921600",
+    Address: { ZipCode: "20040-020", Town: "Rio de Janeiro", Address: "Rua da Assembleia" },
+  },
+];
+
+/** What the identity service knows against players whose number begins so. */
+const blacklist: Readonly<Record<string, JsonMap>> = {
+  7: { pep: true },
+  8: { fraudster: true },
+};
+
+/** What can be read in every paper, whatever the picture shows. */
+const paper = {
+  first_name: "Camille",
+  last_name: "Laurent",
+  birth_date: "1991-07-14",
+  gender: "F",
+  birth_region: "Lyon",
+};
+
+const streets: readonly (readonly [street: string, town: string, code: string])[] = [
+  ["Kestrel Road", "London", "SE24 0EX"],
+  ["Kestrel Way", "Manchester", "M22 4RG"],
+  ["Mill Lane", "Cambridge", "CB2 1RX"],
+  ["Harbour Street", "Whitstable", "CT5 1AH"],
+  ["High Street", "Oxford", "OX1 4AS"],
+  ["High Street", "Edinburgh", "EH1 1SR"],
+  ["High Street", "Lewes", "BN7 2LN"],
+];
+
+/** What is found out about newcomers while they type, also by the services outside. */
+export function checks(world: World) {
+  const findPlayer = (key: string, value: Json | undefined): Player | undefined =>
+    [...world.players.values()].find(({ profile }) => profile.fields[key] === value);
+
+  world.command("check_client_with_same_personal_id", ({ personal_id: id }) => {
+    if (findPlayer("personal_id", id)) {
+      return { HasError: true, details: [{ Key: "DuplicatePersonalId" }] };
+    }
+    // Residents from abroad have played at another site of the country before.
+    if (/^[78]/.test(String(id))) {
+      return {
+        HasError: true,
+        details: [{ Key: "EmailValidation", checkEmail: "a***@post.test" }],
+      };
+    }
+    return { HasError: false };
+  });
+
+  world.command("check_client_for_existence", ({ properties_to_check: found }) => {
+    const [asked] = Array.isArray(found) ? found : [];
+    if (!isMap(asked)) throw new Refusal(codes.badRequest);
+    const player = findPlayer(properties[Number(asked.prop_id)] ?? "", asked.value);
+    if (!player) return { details: { Exists: false } };
+    const { id = 0, email = null } = player.profile.fields;
+    const MaskedEmail = email && String(email).replace(/^(.).*@/, "$1***@");
+    return { details: { Exists: true, ClientId: id, MaskedEmail } };
+  });
+
+  world.command("get_legitimuz_cpf_info_v2", ({ cpf }) => {
+    // The state doesn't know everybody.
+    if (String(cpf).startsWith("9")) throw new Refusal(codes.invalidCredentials, { status: 2024 });
+    const holder = holders[Number(String(cpf).at(-1)) % holders.length]!;
+    return { details: { ...holder, Cpf: cpf!, Situation: "Regular" } };
+  });
+
+  world.command("fast_reg_recognize_image", ({ image_data: image }) => {
+    if (!String(image).startsWith("data:")) throw new Refusal(codes.badRequest);
+    return paper;
+  });
+
+  world.route("GET", "/public/consultas/cpf", ({ query }) => {
+    const found = blacklist[query.get("cpf")?.[0] ?? ""];
+    return found ? { blacklist: true, blacklist_info: found } : { blacklist: false };
+  });
+
+  world.route("POST", "/v1/places:action", ({ body }) => {
+    const typed = isMap(body) ? String(body.input).replace(/^\d+\s*/, "") : "";
+    const number = /^\d+/.exec(isMap(body) ? String(body.input) : "")?.[0] ?? "1";
+    const suggestions = streets.flatMap(([street, town], index) => {
+      const text = `${number} ${street}, ${town}, UK`;
+      const isMeant = `${street}, ${town}`.toLowerCase().startsWith(typed.toLowerCase());
+      const placePrediction = { placeId: `${index}-${number}`, text: { text } };
+      return isMeant ? [{ placePrediction }] : [];
+    });
+    return { suggestions: suggestions.slice(0, 5) };
+  });
+
+  world.route("GET", "/v1/places/:id", ({ segments: { id = "" } }) => {
+    const [index, number] = id.split("-");
+    const [street, town, code] = streets[Number(index)] ?? [];
+    if (!street || !town || !code) throw new Refusal(404);
+    return {
+      id,
+      formattedAddress: `${number} ${street}, ${town} ${code}, UK`,
+      addressComponents: [
+        { longText: town, types: ["postal_town"] },
+        { longText: code, types: ["postal_code"] },
+      ],
+    };
+  });
+}

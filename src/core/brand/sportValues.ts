@@ -1,0 +1,24 @@
+import { pickForSkin } from "./pickForSkin";
+
+/** Whatever brands differ in on the sport pages. */
+export const sportValues = {
+  /** The upcoming games open with all regions; the highlights come second. */
+  get opensWithAllGames() {
+    return pickForSkin(false, { rivolo: true });
+  },
+
+  /** The games that the site puts forward are among the highlights. */
+  get highlightsPopularMatches() {
+    return pickForSkin(false, { rivolo: true });
+  },
+
+  /** What each player may like is among the highlights. */
+  get highlightsRecommendedMatches() {
+    return pickForSkin(true, {});
+  },
+
+  /** What most players bet on is among the highlights. */
+  get highlightsPopularBets() {
+    return pickForSkin(true, {});
+  },
+};

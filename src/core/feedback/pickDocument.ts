@@ -1,0 +1,71 @@
+import { translate } from "@/core/localization/translate";
+import { openSheet } from "@/core/navigation/openPage";
+import { type FileSource, type PickedFile, pickFile } from "@/core/platform/pickFile";
+import { runningPlatform } from "@/core/platform/runningPlatform";
+import { ensureAccessRight } from "./ensureAccessRight";
+import { showAlert } from "./showAlert";
+
+/** A file as the backend takes it. */
+export interface EncodedFile {
+  readonly fileName: string;
+  /** "data:image/png;base64,…" */
+  readonly dataUrl: string;
+}
+
+const mostBytes = 10 * 1024 * 1024;
+
+const sources: readonly (readonly [source: FileSource, text: string])[] = [
+  ["camera", "TAKE_PHOTO"],
+  ["gallery", "CHOOSE_FROM_GALLERY"],
+  ["files", "CHOOSE_FROM_FILES"],
+];
+
+const say = (key: string) => translate(`COMPONENTS.FILE_PICKER.${key}`);
+
+function refuse(reason: "FILE_ERROR" | "FILE_EXTENSION_ERROR" | "FILE_SIZE_ERROR"): undefined {
+  showAlert(say(reason), { style: "destructive", isError: true });
+}
+
+/**
+ * Lets the player photograph a document or choose it, and tells them when it can't be taken. The copy
+ * that the phone makes for the app is gone afterwards.
+ */
+export async function pickDocument(
+  extensions: readonly string[],
+): Promise<EncodedFile | undefined> {
+  const options = sources.map(([, text]) => say(text));
+  const place = await openSheet("SelectPage", { title: say("CHOOSE_FILE"), options });
+  const [source] = (place !== undefined && sources[place]) || [];
+  if (!source || !(await mayRead(source))) return undefined;
+  let file: PickedFile | undefined;
+  try {
+    file = await pickFile(source, extensions);
+    if (file) return await encode(file, extensions);
+    // Whoever leaves the camera has seen that there is no picture.
+    return source === "camera" ? undefined : refuse("FILE_ERROR");
+  } catch {
+    return refuse("FILE_ERROR");
+  } finally {
+    file?.forget();
+  }
+}
+
+/** On iPhones the player's choice is the permission. */
+async function mayRead(source: FileSource): Promise<boolean> {
+  if (source === "camera") return ensureAccessRight("camera");
+  if (runningPlatform !== "android") return true;
+  return ensureAccessRight(source === "gallery" ? "storage" : "mediaLibrary");
+}
+
+async function encode(
+  file: PickedFile,
+  extensions: readonly string[],
+): Promise<EncodedFile | undefined> {
+  const { name, size } = file;
+  const extension = name.split(".").at(-1) ?? "";
+  if (!extensions.includes(extension)) return refuse("FILE_EXTENSION_ERROR");
+  if (size > mostBytes) return refuse("FILE_SIZE_ERROR");
+  const kind = extension === "pdf" ? "application" : "image";
+  const bytes = await file.readBase64();
+  return { fileName: name, dataUrl: `data:${kind}/${extension};base64,${bytes}` };
+}

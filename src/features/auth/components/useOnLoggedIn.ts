@@ -1,0 +1,17 @@
+import { useEffect, useEffectEvent } from "react";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "../UserSessionController";
+
+/** At the moment itself: a page for guests may be taken away right after, before it's drawn once more. */
+export function useOnLoggedIn(action: () => void) {
+  const session = useController(UserSessionController);
+  const act = useEffectEvent(action);
+  useEffect(() => {
+    const stop = session.addListener(() => {
+      if (!session.isLoggedIn) return;
+      stop();
+      act();
+    });
+    return stop;
+  }, [session]);
+}

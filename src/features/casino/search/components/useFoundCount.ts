@@ -1,0 +1,15 @@
+import { useNotifier } from "@/core/state/useNotifier";
+import type { CasinoGamePages } from "../../catalog/CasinoGamePages";
+import type { CasinoSearchController } from "../CasinoSearchController";
+
+/** How many games the text has found; nothing while the search for it runs. */
+export function useFoundCount(search: CasinoSearchController): number | undefined {
+  const games = useNotifier(search, ({ found, isSearching }) =>
+    isSearching ? undefined : found?.games,
+  );
+  return useNotifier(games ?? search, () => games && countFound(games));
+}
+
+/** The catalogue may count a game twice. */
+export const countFound = ({ games, isComplete, total }: CasinoGamePages) =>
+  isComplete ? games.length : total;

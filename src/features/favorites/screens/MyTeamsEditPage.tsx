@@ -1,0 +1,74 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { usePageController } from "@/core/state/usePageController";
+import { PageHeader } from "@/shell/PageHeader";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { SearchTextField } from "@/ui_kit/fields/SearchTextField";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { ChosenTeamsStrip } from "../teams/components/ChosenTeamsStrip";
+import { FoundTeams } from "../teams/components/FoundTeams";
+import { noTeams } from "../teams/components/noTeams";
+import { TeamsSkeleton } from "../teams/components/TeamsSkeleton";
+import { FavoriteTeamsController } from "../teams/FavoriteTeamsController";
+import { MyTeamsSearchController } from "../teams/MyTeamsSearchController";
+
+/** Where the player finds the teams that they want to follow. */
+export function MyTeamsEditPage() {
+  const teams = useController(FavoriteTeamsController);
+  const status = useController(FavoriteTeamsController, ({ status }) => status);
+  const isKnown = useController(FavoriteTeamsController, ({ isKnown }) => isKnown);
+  const isChanged = useController(FavoriteTeamsController, ({ isChanged }) => isChanged);
+  const isSaving = useController(FavoriteTeamsController, ({ isSaving }) => isSaving);
+  const search = usePageController(MyTeamsSearchController, () => undefined);
+  const text = useNotifier(search, ({ text }) => text);
+  const reset = { text: translate("MY_TEAMS.APP_BAR.ACTIONS.RESET.TITLE"), onTap: teams.reset };
+  return (
+    <View style={styles.page}>
+      <PageHeader
+        title={translate("MY_TEAMS.APP_BAR.TITLE")}
+        action={isChanged && !isSaving ? reset : undefined}
+      />
+      <View style={styles.field}>
+        <SearchTextField
+          value={text}
+          onChanged={search.search}
+          hint={translate("MY_TEAMS.SEARCH.HINT")}
+        />
+      </View>
+      <PageContent
+        status={status}
+        isEmpty={!isKnown}
+        skeleton={<TeamsSkeleton />}
+        empty={noTeams()}
+        errorTitle={translate("MY_TEAMS.ERROR")}
+        onRetry={teams.load}
+      >
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          style={styles.page}
+        >
+          <FoundTeams search={search} />
+          <ChosenTeamsStrip />
+        </ScrollView>
+        <PageFooter caption={translate("MY_TEAMS.FOOTER.INFO")}>
+          <CustomButton
+            style="secondary"
+            text={translate("MY_TEAMS.FOOTER.BUTTON.SAVE")}
+            isEnabled={isChanged}
+            isLoading={isSaving}
+            onTap={teams.save}
+          />
+        </PageFooter>
+      </PageContent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  field: { padding: 8 },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { useController } from "@/core/state/useController";
+import { usePageController } from "@/core/state/usePageController";
+import { GameListSkeleton } from "@/features/sport/components/GameListSkeleton";
+import { GamesBySport } from "@/features/sport/components/GamesBySport";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { MyTeamsBar } from "../teams/components/MyTeamsBar";
+import { noTeams } from "../teams/components/noTeams";
+import { FavoriteTeamsController } from "../teams/FavoriteTeamsController";
+import { TeamsGamesController } from "../teams/TeamsGamesController";
+
+const openEditPage = () => openPage("MyTeamsEditPage");
+
+/** The games of the teams that the player follows. */
+export function MyTeamsGamesPage({ arguments: place }: PageProps<"MyTeamsGamesPage">) {
+  const teams = useController(FavoriteTeamsController);
+  const status = useController(FavoriteTeamsController, ({ status }) => status);
+  const hasTeams = useController(FavoriteTeamsController, (all) => all.savedTeams.length > 0);
+  const list = usePageController(TeamsGamesController, (list) => list.start(place?.teamId));
+  return (
+    <View style={styles.page}>
+      <MainAppBar
+        title={translate("MY_TEAMS.GAMES_LIST.APP_BAR.TITLE")}
+        actions={<AppBarAccountArea kind="sport" />}
+      />
+      <PageContent
+        status={status}
+        isEmpty={!hasTeams}
+        skeleton={<GameListSkeleton />}
+        empty={{
+          ...noTeams(),
+          action: { text: translate("MY_TEAMS.ADD"), onTap: openEditPage },
+        }}
+        errorTitle={translate("MY_TEAMS.ERROR")}
+        onRetry={teams.load}
+      >
+        <MyTeamsBar list={list} onEdit={openEditPage} />
+        <GamesBySport
+          list={list}
+          source="my_teams_games_list_page"
+          empty={{ drawing: "pitch", title: translate("MY_TEAMS.GAMES_LIST.EMPTY.TITLE") }}
+        />
+      </PageContent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

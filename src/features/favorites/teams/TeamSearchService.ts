@@ -1,0 +1,21 @@
+import { buildSettings } from "@/core/config/buildSettings";
+import { httpGetJson } from "@/core/http/httpGetJson";
+import { type FavoriteTeamModel, readFavoriteTeams } from "./FavoriteTeamModel";
+
+/** A few are enough: whoever doesn't find their team types on. */
+const mostFound = 5;
+
+/** Finds teams in the statistics service, which knows more of them than play at the moment. */
+export class TeamSearchService {
+  /** Fails as `httpGetJson` does, and when the answer is no list. */
+  async searchTeams(text: string, signal: AbortSignal): Promise<readonly FavoriteTeamModel[]> {
+    const { url, key } = buildSettings.teamSearch;
+    const address = `${url}/api/en/900/${key}/Utility/GetTeamSearchResult`;
+    const { data } = await httpGetJson(address, {
+      query: { searchString: text, take: mostFound },
+      signal,
+    });
+    if (!Array.isArray(data)) throw new TypeError("The teams found must be a list.");
+    return readFavoriteTeams(data);
+  }
+}

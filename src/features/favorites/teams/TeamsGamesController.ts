@@ -1,0 +1,49 @@
+import type { Backend } from "@/core/backend/Backend";
+import { isMap } from "@/core/backend/isMap";
+import { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { buildWinnerGamesRequest } from "@/core/sport/queries/buildWinnerGamesRequest";
+import type { FavoriteTeamsController } from "./FavoriteTeamsController";
+import { buildTeamsGameIdsRequest } from "./teamRequests";
+
+/** The games of the player's teams, or of one of them. */
+export class TeamsGamesController extends GameListSubscription {
+  selectedTeamId?: number;
+  private teamIds = "";
+
+  constructor(
+    backend: Backend,
+    private readonly teams: FavoriteTeamsController,
+  ) {
+    super(backend);
+  }
+
+  start(teamId?: number) {
+    this.selectedTeamId = teamId;
+    this.own(this.teams.addListener(() => this.followTeams()));
+    this.followTeams();
+  }
+
+  /** Nothing selects them all. */
+  readonly selectTeam = (teamId: number | undefined) => {
+    this.selectedTeamId = teamId;
+    this.followTeams();
+    this.notify();
+  };
+
+  private followTeams() {
+    const saved = this.teams.savedTeams.map(({ id }) => id);
+    const selected = saved.filter((id) => id === this.selectedTeamId);
+    const ids = selected.length > 0 ? selected : saved;
+    const key = ids.join();
+    if (key === this.teamIds) return;
+    this.teamIds = key;
+    if (ids.length === 0) return this.open({ request: () => undefined });
+    this.open({
+      question: () => buildTeamsGameIdsRequest(ids),
+      request: ({ game }) => {
+        const gameIds = isMap(game) ? Object.keys(game).map(Number).filter(Number.isInteger) : [];
+        return buildWinnerGamesRequest("MY_TEAMS_GAMES_LIST", gameIds);
+      },
+    });
+  }
+}

@@ -1,0 +1,47 @@
+import { translate } from "@/core/localization/translate";
+import { pickedState } from "@/core/platform/pickedState";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { SectionContent } from "@/ui_kit/states/SectionContent";
+import { FavoriteTeamsController, mostTeams } from "../FavoriteTeamsController";
+import type { MyTeamsSearchController } from "../MyTeamsSearchController";
+import { TeamRow } from "./TeamRow";
+import { TeamsSkeleton } from "./TeamsSkeleton";
+
+/** The teams that the player searches for. A tap takes one in, or out again. */
+export function FoundTeams({ search }: { readonly search: MyTeamsSearchController }) {
+  const text = useNotifier(search, ({ text }) => text);
+  const status = useNotifier(search, ({ status }) => status);
+  const results = useNotifier(search, ({ results }) => results);
+  const teams = useController(FavoriteTeamsController);
+  const edited = useController(FavoriteTeamsController, ({ editedTeams }) => editedTeams);
+  if (status === "init") return null;
+  return (
+    <SectionContent
+      status={status}
+      isEmpty={results.length === 0}
+      skeleton={<TeamsSkeleton />}
+      emptyText={translate("MY_TEAMS.SEARCH.EMPTY.TITLE")}
+      errorText={translate("MY_TEAMS.SEARCH.ERROR")}
+      onRetry={() => search.search(text)}
+    >
+      {results.map((team) => {
+        const isChosen = edited.some(({ id }) => id === team.id);
+        const isEnabled = isChosen || edited.length < mostTeams;
+        return (
+          <CustomTapArea
+            key={team.id}
+            {...pickedState(isChosen)}
+            isEnabled={isEnabled}
+            onTap={() => teams.toggleTeam(team)}
+          >
+            <TeamRow team={team} icon={isChosen ? "check" : "plus"} {...{ isChosen, isEnabled }} />
+            <HairlineDivider />
+          </CustomTapArea>
+        );
+      })}
+    </SectionContent>
+  );
+}

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { AppBarIconButton } from "@/shell/app_bar/AppBarIconButton";
+import { ChoiceChipStrip } from "@/ui_kit/choices/ChoiceChipStrip";
+import { FavoriteTeamsController } from "../FavoriteTeamsController";
+import type { TeamsGamesController } from "../TeamsGamesController";
+
+interface Props {
+  readonly list: TeamsGamesController;
+  readonly onEdit: () => void;
+}
+
+/** Whose games are shown: one team's or all, and the way to other teams. */
+export function MyTeamsBar({ list, onEdit }: Props) {
+  const teams = useController(FavoriteTeamsController, ({ savedTeams }) => savedTeams);
+  const selected = useNotifier(list, ({ selectedTeamId }) => selectedTeamId);
+  return (
+    <View style={styles.bar}>
+      <View style={styles.chips}>
+        <ChoiceChipStrip
+          items={[undefined, ...teams]}
+          current={teams.find(({ id }) => id === selected)}
+          labelOf={(team) => team?.name ?? translate("MY_TEAMS.ALL")}
+          keyOf={(team) => `${team?.id}`}
+          onSelect={(team) => list.selectTeam(team?.id)}
+        />
+      </View>
+      <AppBarIconButton
+        icon="pencil"
+        color="iconSecondary"
+        label={translate("MY_TEAMS.ADD")}
+        onTap={onEdit}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 48, flexDirection: "row", alignItems: "center" },
+  chips: { flex: 1 },
+});

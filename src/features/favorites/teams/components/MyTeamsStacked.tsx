@@ -1,0 +1,109 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { requireLogin } from "@/core/navigation/requireLogin";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { TeamLogo } from "@/features/sport/components/TeamLogo";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import type { FavoriteTeamModel } from "../FavoriteTeamModel";
+import { mostTeams } from "../FavoriteTeamsController";
+
+interface Props {
+  /** Nothing for guests. */
+  readonly teams?: readonly FavoriteTeamModel[];
+  readonly onTeamTap: (team: FavoriteTeamModel) => void;
+  readonly onAdd: () => void;
+}
+
+/** Guests see what the row could look like. */
+const sampleTeamIds = [387, 396, 454, 497, 764, 765, 766];
+
+/** So much of each disc stays in sight below the next one; ten of them fill the row. */
+const step = 0.85;
+const discsInRow = 1 + (mostTeams - 1) * step;
+
+/** Teams as discs, each a little over the last, and free places up to the tenth. */
+export function MyTeamsStacked({ teams, onTeamTap, onAdd }: Props) {
+  const [width, setWidth] = useState(0);
+  const size = width / discsInRow;
+  const shown = teams?.slice(0, mostTeams) ?? [];
+  const free = teams ? Math.max(0, mostTeams - 1 - shown.length) : 0;
+  const overlap = { marginEnd: -size * (1 - step) };
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[styles.row, { height: size || undefined }]}
+    >
+      {shown.map((team) => (
+        <CustomTapArea
+          key={team.id}
+          label={team.name}
+          onTap={() => onTeamTap(team)}
+          style={overlap}
+        >
+          <Disc size={size}>
+            <TeamLogo teamId={team.id} size={size * 0.65} />
+          </Disc>
+        </CustomTapArea>
+      ))}
+      {!teams && (
+        <CustomTapArea
+          label={translate("MY_TEAMS.APP_BAR.TITLE")}
+          onTap={() => requireLogin(() => {}, "my_teams")}
+          style={styles.row}
+        >
+          {sampleTeamIds.map((id) => (
+            <View key={id} style={overlap}>
+              <Disc size={size}>
+                <View style={styles.sample}>
+                  <TeamLogo teamId={id} size={size * 0.65} />
+                </View>
+              </Disc>
+            </View>
+          ))}
+        </CustomTapArea>
+      )}
+      {shown.length < mostTeams && (
+        <CustomTapArea label={translate("MY_TEAMS.ADD")} onTap={onAdd} style={styles.row}>
+          {Array.from({ length: free }, (_, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: free places have no other name.
+            <View key={index} style={overlap}>
+              <Disc size={size}>
+                <AppIcon name="shield" size={20} color="mutedBorder" />
+              </Disc>
+            </View>
+          ))}
+          <Disc size={size}>
+            <AppIcon name="plus" size={20} />
+          </Disc>
+        </CustomTapArea>
+      )}
+    </View>
+  );
+}
+
+interface DiscProps {
+  readonly size: number;
+  readonly children: ReactNode;
+}
+
+function Disc({ size, children }: DiscProps) {
+  const { myTeamsPlaceholderFill: backgroundColor, pageBackground: borderColor } = useAppTheme();
+  return (
+    <View
+      style={[
+        styles.disc,
+        { width: size, height: size, borderRadius: size / 2, backgroundColor, borderColor },
+      ]}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row" },
+  disc: { alignItems: "center", justifyContent: "center", borderWidth: 1 },
+  sample: { opacity: 0.3 },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from "react-native";
+import { TeamLogo } from "@/features/sport/components/TeamLogo";
+import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
+import type { FavoriteTeamModel } from "../FavoriteTeamModel";
+
+interface Props {
+  readonly team: FavoriteTeamModel;
+  /** What a tap does. */
+  readonly icon: IconName;
+  /** One of the chosen, among others that aren't. */
+  readonly isChosen?: boolean;
+  readonly isEnabled?: boolean;
+}
+
+/** A team in a list: who they are, what they play, and what a tap does. */
+export function TeamRow({ team, icon, isChosen = false, isEnabled = true }: Props) {
+  const color = isChosen ? "accentText" : undefined;
+  return (
+    <View style={styles.row}>
+      <TeamLogo teamId={team.id} size={20} />
+      <View style={styles.texts}>
+        <AppText weight={500} color={color} numberOfLines={1}>
+          {team.name}
+        </AppText>
+        <AppText size="small" color={color ?? "textSecondary"} numberOfLines={1}>
+          {team.sportName}
+        </AppText>
+      </View>
+      <AppIcon
+        name={icon}
+        size={20}
+        color={isEnabled ? (color ?? "iconSecondary") : "mutedBorder"}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 56, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
+  texts: { flex: 1 },
+});

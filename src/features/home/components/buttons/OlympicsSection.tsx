@@ -1,0 +1,5 @@
+import { olympicsChapter } from "./fixedChapters";
+import { SingleButton } from "./SingleButton";
+
+/** The way to the games of the Olympics, while there are some. */
+export const OlympicsSection = () => <SingleButton kind={olympicsChapter} place="top" />;

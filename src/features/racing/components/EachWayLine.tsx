@@ -1,0 +1,39 @@
+import { StyleSheet, View } from "react-native";
+import type { MarketModel } from "@/core/sport/MarketModel";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppText } from "@/ui_kit/text/AppText";
+import { eachWayTerms, eachWayTermsText } from "../eachWayTerms";
+import { ExtraPlacesBadge } from "./ExtraPlacesBadge";
+
+interface Props {
+  readonly market: MarketModel;
+  /** In the words of sports other than racing. */
+  readonly isFull?: boolean;
+}
+
+/** How many places pay when a bet is placed each way, where that is told. */
+export function EachWayLine({ market: { eachWayTerms: terms }, isFull }: Props) {
+  const { surface: backgroundColor } = useAppTheme();
+  const text = eachWayTermsText(terms, isFull);
+  if (!text) return null;
+  return (
+    <View style={[styles.line, { backgroundColor }]}>
+      {eachWayTerms(terms) && <ExtraPlacesBadge />}
+      <AppText size="small" weight={500} style={styles.text}>
+        {text}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    minHeight: 36,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 4,
+  },
+  text: { flex: 1 },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from "react-native";
+import type { EventModel } from "@/core/sport/EventModel";
+import type { RaceRunnerModel } from "@/features/sport/event/RaceInfoModel";
+import { AppText } from "@/ui_kit/text/AppText";
+import { PriceHistory } from "./PriceHistory";
+import { TrapIcon } from "./TrapIcon";
+
+interface Props {
+  readonly runner: EventModel;
+  readonly info: RaceRunnerModel | undefined;
+  /** What its trap is where neither feed nor prices say so. */
+  readonly place: number;
+  readonly regionId: number;
+}
+
+/** A greyhound behind the number of its trap. */
+export function GreyhoundRow({ runner, info, place, regionId }: Props) {
+  const trap = info?.runnerNum || runner.originalOrder || place;
+  return (
+    <View style={styles.row}>
+      <TrapIcon trap={trap} regionId={regionId} />
+      <AppText
+        weight={500}
+        color={runner.isNonRunner ? "textSecondary" : "textPrimary"}
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        style={styles.name}
+      >
+        {runner.name}
+      </AppText>
+      <PriceHistory runner={runner} endsBeforeNow={false} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: "row", alignItems: "center", gap: 8 },
+  name: { flex: 1 },
+});

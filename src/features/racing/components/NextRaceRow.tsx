@@ -1,0 +1,50 @@
+import { StyleSheet, View } from "react-native";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import type { ListedGame } from "@/core/sport/compareGames";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { RegionMark } from "@/features/sport/components/RegionMark";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useTimeToStart } from "./useTimeToStart";
+
+interface Props {
+  readonly race: ListedGame;
+  readonly onTap: (raceId: number) => void;
+}
+
+/** A race of today: where it's run, and how soon. */
+export function NextRaceRow({ race: { id, region, competition, startTs }, onTap }: Props) {
+  const { divider: borderColor } = useAppTheme();
+  const timeToStart = useTimeToStart(startTs);
+  return (
+    <CustomTapArea
+      highlight="surface"
+      onTap={() => onTap(id)}
+      style={[styles.row, { borderColor }]}
+    >
+      <RegionMark alias={region.alias} />
+      <AppText weight={500} numberOfLines={1} style={styles.name}>
+        {competition.name}
+      </AppText>
+      <View style={styles.start}>
+        <AppText weight={600}>{formatEpochSeconds(startTs, "time")}</AppText>
+        <AppText size="caption" color="textSecondary">
+          {timeToStart}
+        </AppText>
+      </View>
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: 56,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+  },
+  name: { flex: 1 },
+  start: { alignItems: "flex-end" },
+});

@@ -1,0 +1,74 @@
+import { StyleSheet, View } from "react-native";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { isHorseRacingSport } from "@/core/sport/marketHelpers";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import type { RaceInfoModel } from "@/features/sport/event/RaceInfoModel";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useTimeToStart } from "./useTimeToStart";
+
+/** What a race is called, what it's about, and how soon it starts. */
+export function RaceHeader({ page }: { readonly page: GameSubscriptionController }) {
+  const { surfaceVariant: backgroundColor } = useAppTheme();
+  const fields = useNotifier(page, ({ game }) => game?.fields);
+  const info = useNotifier(page, ({ raceInfo }) => raceInfo);
+  const timeToStart = useTimeToStart(fields?.startTs ?? 0);
+  if (!fields) return null;
+  const { team1Name, startTs, addInfoName } = fields;
+  const { raceStatus } = fields.info;
+  const details = isHorseRacingSport(fields) && info ? describe(info, team1Name) : "";
+  return (
+    <View style={styles.header}>
+      <View style={styles.line}>
+        <AppText size="headline" weight={600} role="heading" numberOfLines={2} style={styles.start}>
+          {team1Name}
+        </AppText>
+        <AppText size="title" weight={600}>
+          {timeToStart}
+        </AppText>
+      </View>
+      <View style={styles.line}>
+        <AppText size="small" color="textSecondary" style={styles.start}>
+          {details}
+        </AppText>
+        {Boolean(raceStatus) && (
+          <View style={[styles.status, { backgroundColor }]}>
+            <AppText size="small" weight={500} color="textSecondary">
+              {raceStatus}
+            </AppText>
+          </View>
+        )}
+        <AppText size="small" color="textSecondary">
+          {formatEpochSeconds(startTs, "time")}
+        </AppText>
+      </View>
+      {addInfoName !== "" && (
+        <AppText size="caption" color="textSecondary">
+          {addInfoName}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+/** "1m 2f - 1st: 12 000 €" */
+function describe({ title, distanceText, prizes: [prize] }: RaceInfoModel, name: string) {
+  const amount = prize && formatAmount(prize, { decimals: 0, isGrouped: true });
+  const first = translate("RACING.FORECAST.DUD_TYPE.1_ST.TITLE");
+  const ownTitle = title.toLowerCase() !== name.toLowerCase() && title;
+  return [ownTitle, distanceText, amount && `${first}: ${appendCurrencySymbol(amount)}`]
+    .filter(Boolean)
+    .join(" - ");
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 4, paddingHorizontal: 16, paddingVertical: 8 },
+  // As high as the mark of its state, which comes shortly before the start.
+  line: { minHeight: 20, flexDirection: "row", alignItems: "center", gap: 8 },
+  start: { flex: 1 },
+  status: { paddingHorizontal: 6, paddingVertical: 2, borderRadius: 5 },
+});

@@ -1,0 +1,53 @@
+import { View } from "react-native";
+import type { ListedGame } from "@/core/sport/compareGames";
+import type { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { RegionMark } from "@/features/sport/components/RegionMark";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { groupByMeeting } from "../groupRaces";
+import { FarRaces } from "./FarRaces";
+import { FoldingRow } from "./FoldingRow";
+import { RaceTimes } from "./RaceTimes";
+import type { OpenSections } from "./useOpenSections";
+
+interface Props {
+  readonly list: GameListSubscription;
+  /** Those of one region. */
+  readonly races: readonly ListedGame[];
+  /** Of a day the times say enough; what is further away has a name and a date. */
+  readonly isOneDay: boolean;
+  readonly open: OpenSections;
+  readonly onTap: (raceId: number) => void;
+}
+
+/** A region that opens to its meetings. */
+export function RaceRegion({ list, races, isOneDay, open, onTap }: Props) {
+  const region = races[0]?.region;
+  if (!region) return null;
+  return (
+    <View>
+      <FoldingRow
+        title={region.name}
+        mark={<RegionMark alias={region.alias} />}
+        count={isOneDay ? races.length : undefined}
+        isOpen={open.has(region.id)}
+        onToggled={() => open.toggle(region.id)}
+      >
+        {groupByMeeting(races).map((races) => {
+          const { id = 0, name = "" } = races[0]?.competition ?? {};
+          if (isOneDay) return <RaceTimes key={id} list={list} races={races} onTap={onTap} />;
+          return (
+            <FoldingRow
+              key={id}
+              title={name}
+              isOpen={open.has(id)}
+              onToggled={() => open.toggle(id)}
+            >
+              <FarRaces list={list} races={races} onTap={onTap} />
+            </FoldingRow>
+          );
+        })}
+      </FoldingRow>
+      <HairlineDivider />
+    </View>
+  );
+}

@@ -1,0 +1,116 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import type { EventModel } from "@/core/sport/EventModel";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import type { RaceRunnerModel } from "@/features/sport/event/RaceInfoModel";
+import { AppText } from "@/ui_kit/text/AppText";
+import { PriceHistory } from "./PriceHistory";
+import { RunnerSilk } from "./RunnerSilk";
+
+interface Props {
+  readonly runner: EventModel;
+  /** What the race's card says of it, once that is there. */
+  readonly info: RaceRunnerModel | undefined;
+  /** With its form, its former prices, and what it has won. */
+  readonly hasDetails: boolean;
+}
+
+/** A horse, its people and how it has run. */
+export function RaceRunnerRow({ runner, info, hasDetails }: Props) {
+  const color = runner.isNonRunner ? "textSecondary" : "textPrimary";
+  const { jockeyInfo: jockey, trainerName = "" } = info ?? {};
+  const allowance = hasDetails && jockey?.allowancePounds ? ` (${jockey.allowancePounds})` : "";
+  return (
+    <View style={styles.row}>
+      <View style={[styles.number, runner.isNonRunner && styles.faded]}>
+        <AppText size="small" weight={600} color={color} maxFontSizeMultiplier={1.2}>
+          {info?.runnerNum || ""}
+        </AppText>
+        <RunnerSilk source={jockey?.coloursFilename} />
+      </View>
+      <View style={styles.people}>
+        <AppText
+          weight={500}
+          color={color}
+          numberOfLines={hasDetails ? 2 : 1}
+          maxFontSizeMultiplier={1.2}
+        >
+          {runner.name}
+          {hasDetails && Boolean(info?.lastRunDays) && (
+            <AppText size="caption" color="textSecondary">
+              {`  ${info?.lastRunDays}`}
+            </AppText>
+          )}
+        </AppText>
+        <Person work="JOKEY" name={jockey?.name ? jockey.name + allowance : ""} />
+        <Person work="TRAINER" name={trainerName} />
+        {hasDetails && <Marks marks={info?.raceHistoryStat ?? []} />}
+      </View>
+      {hasDetails && (
+        <View style={styles.form}>
+          <PriceHistory runner={runner} endsBeforeNow />
+          {info && <Form info={info} />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+interface PersonProps {
+  readonly work: "JOKEY" | "TRAINER";
+  readonly name: string;
+}
+
+/** Keeps its line where nobody is named: names that come later move nothing. */
+const Person = ({ work, name }: PersonProps) => (
+  <AppText size="caption" color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+    {name ? `${translate(`GAME_VIEW.RACING.${work}.FIRST_LETTER`)}: ${name}` : " "}
+  </AppText>
+);
+
+function Marks({ marks }: { readonly marks: readonly string[] }) {
+  const { surfaceVariant: backgroundColor } = useAppTheme();
+  if (marks.length === 0) return null;
+  return (
+    <View style={styles.marks}>
+      {marks.map((mark) => (
+        <View key={mark} style={[styles.mark, { backgroundColor }]}>
+          <AppText size="micro" weight={600} color="textSecondary">
+            {mark}
+          </AppText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Form({ info }: { readonly info: RaceRunnerModel }) {
+  const { formFigures, weightStones, weightPounds, age } = info;
+  const say = (key: string) => translate(`SPORT.GAME.RACING.${key}.TITLE`);
+  const weight = `${say("WEIGHT")} ${weightStones} - ${weightPounds}, ${say("AGE")} ${age}`;
+  return (
+    <>
+      {formFigures !== "" && (
+        <AppText size="caption" color="textSecondary">
+          {`${say("FORM")} `}
+          <AppText size="caption">{formFigures}</AppText>
+        </AppText>
+      )}
+      {weightStones + weightPounds > 0 && (
+        <AppText size="caption" color="textSecondary">
+          {weight}
+        </AppText>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: 8 },
+  number: { width: 20, alignItems: "center", gap: 4 },
+  faded: { opacity: 0.5 },
+  people: { flex: 1 },
+  marks: { flexDirection: "row", gap: 4, marginTop: 4 },
+  mark: { paddingHorizontal: 4, borderRadius: 3 },
+  form: { alignItems: "flex-end", gap: 2 },
+});

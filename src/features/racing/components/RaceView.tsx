@@ -1,0 +1,79 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { RacingForecastController } from "@/features/betslip/builder/forecast/RacingForecastController";
+import {
+  forecastProviders,
+  type RacingForecastKind,
+} from "@/features/betslip/builder/forecast/racingForecast";
+import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
+import { TextTabs } from "@/ui_kit/tabs/TextTabs";
+import { raceTabsOf } from "../raceTabs";
+import { ForecastPicker } from "./ForecastPicker";
+import { RaceHeader } from "./RaceHeader";
+import { RunnerList } from "./RunnerList";
+
+/** One race: who runs, and all that can be bet on. */
+export function RaceView({ page }: { readonly page: GameSubscriptionController }) {
+  const { pageBackground: backgroundColor, divider: borderColor } = useAppTheme();
+  const game = useNotifier(page, ({ game }) => game);
+  const [selected, setSelected] = useState("");
+  useRunners(page, "forecast");
+  useRunners(page, "tricast");
+  if (!game) return null;
+  const tabs = raceTabsOf(game);
+  const index = Math.max(
+    0,
+    tabs.findIndex(({ key }) => key === selected),
+  );
+  const tab = tabs[index];
+  const top = <RaceHeader page={page} />;
+  if (!tab) {
+    return (
+      <View style={styles.page}>
+        {top}
+        <EmptyStateView
+          drawing="pitch"
+          title={translate("RACING.MARKET.EMPTY.TITLE")}
+          text={translate("RACING.MARKET.EMPTY.DESCRIPTION")}
+        />
+      </View>
+    );
+  }
+  const bar = (
+    <View style={[styles.tabs, { backgroundColor, borderColor }]}>
+      <TextTabs
+        tabs={tabs}
+        selectedIndex={index}
+        onSelected={(index) => setSelected(tabs[index]?.key ?? "")}
+      />
+    </View>
+  );
+  const common = { page, top, bar, markets: tab.markets };
+  return tab.forecast ? (
+    <ForecastPicker {...common} key={tab.key} kind={tab.forecast} />
+  ) : (
+    <RunnerList {...common} key={tab.key} />
+  );
+}
+
+/** Tells who still runs, until the player leaves the race. */
+function useRunners(page: GameSubscriptionController, kind: RacingForecastKind) {
+  const forecast = useController(RacingForecastController, forecastProviders[kind]);
+  useEffect(() => {
+    const end = page.addListener(() => page.game && forecast.follow(page.game));
+    return () => {
+      end();
+      forecast.forget(page.gameId);
+    };
+  }, [page, forecast]);
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  tabs: { minHeight: 49, borderBottomWidth: 1 },
+});

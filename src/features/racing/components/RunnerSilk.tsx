@@ -1,0 +1,30 @@
+import { Image } from "expo-image";
+import { useState } from "react";
+import { View } from "react-native";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+
+interface Props {
+  /** The address of a picture of the jacket, or nothing. */
+  readonly source: string | undefined;
+  readonly size?: number;
+}
+
+/** What the jockey wears; a horse where nobody knows. */
+export function RunnerSilk({ source, size = 20 }: Props) {
+  const [failed, setFailed] = useState<string>();
+  if (!source || source === failed) {
+    return <AppIcon name="horseRacing" size={size} color="iconSecondary" />;
+  }
+  return (
+    <View style={{ width: size, height: size }}>
+      <Image
+        source={source}
+        contentFit="contain"
+        transition={300}
+        aria-hidden
+        onError={() => setFailed(source)}
+        style={{ width: size, height: size }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,56 @@
+/** The jacket that a greyhound wears: its ground, the number on it, and stripes where it has some. */
+export interface TrapColors {
+  readonly ground: string;
+  readonly number: string;
+  readonly stripes?: string;
+}
+
+const [white, black, red, blue] = ["#FFFFFF", "#16181D", "#D3202E", "#1F5FC4"] as const;
+const [orange, green, yellow, pink] = ["#F2862B", "#1E8A4C", "#F5D328", "#F08CB8"] as const;
+
+// Like the colours of a picture, they are the same in every theme: each country has its own by rule.
+const isles: readonly TrapColors[] = [
+  { ground: red, number: white },
+  { ground: blue, number: white },
+  { ground: white, number: black },
+  { ground: black, number: white },
+  { ground: orange, number: black },
+  { ground: white, stripes: black, number: red },
+];
+
+const america: readonly TrapColors[] = [
+  { ground: red, number: white },
+  { ground: blue, number: white },
+  { ground: white, number: black },
+  { ground: green, number: white },
+  { ground: black, number: yellow },
+  { ground: yellow, number: black },
+  { ground: white, stripes: green, number: black },
+  { ground: yellow, stripes: black, number: red },
+];
+
+const australia: readonly TrapColors[] = [
+  { ground: red, number: white },
+  { ground: white, stripes: black, number: red },
+  { ground: white, number: black },
+  { ground: blue, number: white },
+  { ground: yellow, number: black },
+  { ground: green, number: white },
+  { ground: black, number: yellow },
+  { ground: pink, number: black },
+  { ground: white, stripes: green, number: red },
+  { ground: blue, stripes: red, number: white },
+];
+
+/** By the ids of the regions where they race. */
+const jackets: Readonly<Record<number, readonly TrapColors[]>> = {
+  2410184: isles,
+  1140184: isles,
+  1510184: america,
+  2420006: america,
+  210036: australia,
+};
+
+/** Nothing for a trap that the region doesn't have, or a region that isn't known. */
+export const trapColors = (trap: number, regionId: number): TrapColors | undefined =>
+  jackets[regionId]?.[trap - 1];

@@ -1,0 +1,14 @@
+import type { EventModel } from "@/core/sport/EventModel";
+import { isFavouriteOutcome, sortMarketOutcomes } from "@/core/sport/marketHelpers";
+
+/** Greyhounds by their traps. Horses by price, then who has none yet, the favourites, and who doesn't run. */
+export function orderRunners(
+  outcomes: readonly EventModel[],
+  isHorseRacing: boolean,
+): readonly EventModel[] {
+  const sorted = sortMarketOutcomes(outcomes, isHorseRacing);
+  if (!isHorseRacing) return sorted;
+  const hasPrice = (runner: EventModel) =>
+    runner.price > 0 && !runner.isNonRunner && !isFavouriteOutcome(runner);
+  return [...sorted.filter(hasPrice), ...sorted.filter((runner) => !hasPrice(runner))];
+}

@@ -1,0 +1,73 @@
+import type { Command, JsonMap } from "@/core/backend/protocol";
+import { buildTimeRangeFilter } from "@/core/sport/queries/buildTimeRangeFilter";
+import { type RacingTypeEnum, racingTypes } from "./racingTypes";
+
+const place = {
+  sport: ["id", "name", "alias"],
+  region: ["id", "name", "alias", "order"],
+  competition: ["id", "name", "order", "bog"],
+} as const;
+
+const buildRacesRequest = (
+  rid: string,
+  sportId: number,
+  what: JsonMap,
+  startTs = buildTimeRangeFilter(),
+): Command => ({
+  command: "get",
+  params: {
+    source: "betting",
+    what: { ...place, ...what },
+    where: { sport: { id: sportId }, game: { start_ts: startTs } },
+  },
+  rid,
+});
+
+/** The races that are still to start, with the prices of their runners. */
+export const buildUpcomingRacesRequest = (type: RacingTypeEnum): Command =>
+  buildRacesRequest(`UPCOMING_RACES_${type}`, racingTypes[type], {
+    game: ["id", "start_ts", "info", "team1_name", "team2_name", "is_live", "is_blocked"],
+    market: ["id", "type", "market_type", "display_key", "extra_info"],
+    event: [
+      "order",
+      "original_order",
+      "id",
+      "type",
+      "type_id",
+      "name",
+      "price",
+      "base",
+      "home_value",
+      "away_value",
+      "display_column",
+      "nonrunner",
+      "ew_allowed",
+      "sp_enabled",
+    ],
+  });
+
+/** What a list of races tells of each: no runners, but whether more places pay than usual. */
+const listed = {
+  game: ["id", "start_ts", "team1_name", "is_live"],
+  market: ["id", "market_type", "display_key", "extra_info"],
+};
+
+export const buildRacingDaysRequest = (type: RacingTypeEnum): Command =>
+  buildRacesRequest(`RACING_DAY-RacingTabTypeEnum.racingDay_${type}`, racingTypes[type], listed);
+
+const sportsOnDemand = {
+  futureRaces: { id: 180, rid: "FUTURE_RACING" },
+  specials: { id: 153, rid: "SPECIALS_RACING" },
+};
+
+/** What is bet on long before it's run, and what is decided by many races. */
+export const buildRacingTabRequest = (
+  tab: keyof typeof sportsOnDemand,
+  type: RacingTypeEnum,
+): Command =>
+  buildRacesRequest(
+    `${sportsOnDemand[tab].rid}_${type}_${tab}`,
+    sportsOnDemand[tab].id,
+    listed,
+    {},
+  );

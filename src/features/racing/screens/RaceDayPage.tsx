@@ -1,0 +1,95 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { openPage } from "@/core/navigation/openPage";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { AppText } from "@/ui_kit/text/AppText";
+import { RaceRegion } from "../components/RaceRegion";
+import { RacesSkeleton } from "../components/RacesSkeleton";
+import { RaceTimes } from "../components/RaceTimes";
+import { useOpenSections } from "../components/useOpenSections";
+import { groupByMeeting, groupByRegion } from "../groupRaces";
+import { RacingDayController } from "../RacingDayController";
+import { racesOfDay } from "../racingTabs";
+
+/** The player goes from race to race: the way back shouldn't lead through all of them. */
+function openRace(gameId: number) {
+  closeDrawerAndPopToRoot();
+  openPage("GamePage", { gameId });
+}
+
+/** The other races of a day: those of one region, or of all. */
+export function RaceDayPage({ arguments: place }: PageProps<"RaceDayPage">) {
+  const { type, day, region } = place;
+  const list = useController(RacingDayController, ({ days }) => days, type);
+  const status = useNotifier(list, ({ status }) => status);
+  const all = racesOfDay(
+    useNotifier(list, ({ games }) => games),
+    day,
+  );
+  const races = region ? all.filter((race) => race.region.id === region.id) : all;
+  const open = useOpenSections();
+  const title = translate("RACING.REGIONS_GAMES_LIST.TITLE");
+  return (
+    <View style={styles.page}>
+      {region ? (
+        <MainAppBar
+          titleControl={
+            <CustomTapArea
+              label={`${region.name}, ${title}`}
+              onTap={() => openPage("RaceDayPage", { type, day })}
+              style={styles.title}
+            >
+              <AppText size="title" weight={600} numberOfLines={1} style={styles.name}>
+                {region.name}
+              </AppText>
+              <AppIcon name="chevronDown" size={12} color="iconSecondary" />
+            </CustomTapArea>
+          }
+        />
+      ) : (
+        <MainAppBar title={title} />
+      )}
+      <PageContent
+        status={status}
+        isEmpty={races.length === 0}
+        skeleton={<RacesSkeleton />}
+        empty={{
+          drawing: "pitch",
+          title: translate("RACING.NO_RACES.TITLE"),
+          text: translate("RACING.NO_RACES.TEXT"),
+        }}
+        errorTitle={translate("RACING.ERROR")}
+        onRetry={() => list.refresh()}
+      >
+        <ScrollView contentContainerStyle={region && styles.meetings}>
+          {region
+            ? groupByMeeting(races).map((races) => (
+                <RaceTimes key={races[0]?.id} list={list} races={races} onTap={openRace} />
+              ))
+            : groupByRegion(races).map((races) => (
+                <RaceRegion
+                  key={races[0]?.region.id}
+                  isOneDay
+                  {...{ list, races, open }}
+                  onTap={openRace}
+                />
+              ))}
+        </ScrollView>
+      </PageContent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  title: { flex: 1, height: "100%", flexDirection: "row", alignItems: "center", gap: 8 },
+  name: { flexShrink: 1 },
+  meetings: { paddingTop: 16, gap: 8 },
+});

@@ -1,0 +1,49 @@
+import { useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { useNotifier } from "@/core/state/useNotifier";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmentedControl";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { KeptView } from "@/shell/main_navigation/KeptView";
+import { usePageFrame } from "@/shell/PageFrame";
+import { RacingDayTabs } from "../components/RacingDayTabs";
+
+/** Races of horses and of greyhounds, one tap apart. */
+export function RacingLandingPage({ arguments: titled }: PageProps<"RacingLandingPage">) {
+  const isTab = usePageFrame().kind === "tab";
+  const { index = 0 } = useNotifier(navigationValues, (values) => values.read("racingIndex"));
+  const areDogs = index === 1;
+  const [visited, setVisited] = useState({ horses: !areDogs, dogs: areDogs });
+  if (areDogs ? !visited.dogs : !visited.horses) setVisited({ horses: true, dogs: true });
+  const horses = useMemo(() => <RacingDayTabs type="horseRacing" />, []);
+  const dogs = useMemo(() => <RacingDayTabs type="greyhounds" />, []);
+  const segments = (
+    <AppBarBottomSegmentedControl
+      selectedIndex={areDogs ? 1 : 0}
+      titles={[translate("RACING.HORSE_RACING.TITLE"), translate("RACING.GREYHOUNDS.TITLE")]}
+      onChanged={(value) => navigationValues.setValue("racingIndex", value)}
+    />
+  );
+  return (
+    <View style={styles.page}>
+      {isTab ? (
+        <View style={styles.segments}>{segments}</View>
+      ) : (
+        <MainAppBar
+          title={titled?.title || translate("RACING.TITLE")}
+          actions={<AppBarAccountArea kind="sport" />}
+          bottom={segments}
+        />
+      )}
+      <View style={styles.page}>
+        {visited.horses && <KeptView isShown={!areDogs}>{horses}</KeptView>}
+        {visited.dogs && <KeptView isShown={areDogs}>{dogs}</KeptView>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, segments: { paddingTop: 8 } });

@@ -1,0 +1,43 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { CalendarDay } from "@/core/time/calendarDays";
+
+/** What the state knows of the holder of a Brazilian tax number. What it doesn't know is missing. */
+export interface CpfInfo {
+  readonly firstName?: string;
+  readonly lastName?: string;
+  readonly birthDate?: CalendarDay;
+  /** Whether the number is in order. */
+  readonly isRegular: boolean;
+  readonly zipCode?: string;
+  readonly city?: string;
+  readonly address?: string;
+}
+
+export function readCpfInfo(details: JsonMap): CpfInfo {
+  const address = isMap(details.Address) ? details.Address : {};
+  const [firstName, ...otherNames] = textOf(details.Name).split(/\s+/);
+  return {
+    firstName: firstName || undefined,
+    lastName: otherNames.join(" ") || undefined,
+    birthDate: readBirthDate(details.BirthDate),
+    isRegular: textOf(details.Situation).toUpperCase() === "REGULAR",
+    zipCode: textOf(address.ZipCode) || undefined,
+    city: joined(address.City, address.Town),
+    address: joined(address.Address, address.numero),
+  };
+}
+
+const textOf = (found: Json | undefined) =>
+  typeof found === "string" || typeof found === "number" ? String(found).trim() : "";
+
+const joined = (...found: readonly (Json | undefined)[]) =>
+  found.map(textOf).filter(Boolean).join(", ") || undefined;
+
+/** Seconds since 1970, as a day in Greenwich: on Brazil's clocks it would be the day before. */
+function readBirthDate(found: Json | undefined): CalendarDay | undefined {
+  const text = textOf(found);
+  const date = new Date(Number(text) * 1000);
+  const isThere = /^-?\d+$/.test(text) && !Number.isNaN(date.getTime());
+  return isThere ? date.toISOString().slice(0, 10) : undefined;
+}

@@ -1,0 +1,158 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { collectErrorDetails } from "@/core/backend/collectErrorDetails";
+import type { JsonMap } from "@/core/backend/protocol";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { DynamicFormStep } from "@/core/forms/DynamicFormStep";
+import { type Decision, FieldCheck } from "@/core/forms/FieldCheck";
+import type { FormFieldState } from "@/core/forms/FormFieldState";
+import type { RegistrationForm } from "@/core/forms/RegistrationForm";
+import { translate } from "@/core/localization/translate";
+import { openSheet } from "@/core/navigation/openPage";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { AccountLinkVerificationController } from "@/features/auth/account_link/AccountLinkVerificationController";
+import { isSuccessfulResult } from "@/features/auth/account_link/isSuccessfulResult";
+import type { RegistrationCheck } from "../page/RegistrationCheck";
+import { isPlayersNumber } from "./fillFromNumber";
+
+type Verdict =
+  | { readonly kind: "new" | "taken" }
+  /** The person has an account at another site; a code sent there proves that it's theirs. */
+  | { readonly kind: "elsewhere"; readonly contact: string }
+  | { readonly kind: "refused"; readonly text: string };
+
+/**
+ * Where all sites of a country share their players, a personal number has one account. This finds
+ * out, while the newcomer still types, whether theirs has one already.
+ */
+export class PersonalIdCheckController extends ChangeNotifier implements RegistrationCheck {
+  /** Has to be told the code before the account can be opened. */
+  link?: AccountLinkVerificationController;
+  /** Nothing where the form asks for no such number. */
+  field?: FormFieldState;
+
+  private check?: FieldCheck<Verdict>;
+  private verdict?: Verdict;
+  private sentId?: string;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly createLink: () => AccountLinkVerificationController,
+  ) {
+    super();
+  }
+
+  open(form: RegistrationForm | undefined) {
+    const found = siteConfig().features.uniqueGamingAccount ? form?.find("personal_id") : undefined;
+    this.field = found?.definition.settings.type === "cnp" ? found : undefined;
+    const check = new FieldCheck<Verdict>(this.backend, {
+      concerns: (value) => isPlayersNumber("cnp", value),
+      find: async (value, { ask }) => {
+        const decision = await ask(buildPersonalIdRequest(value));
+        return decision && readVerdict(decision);
+      },
+    });
+    this.own(() => check.dispose(), "check");
+    this.check = check;
+    check.addListener(() => this.onChecked());
+    this.onChecked();
+    if (!this.field) return;
+    check.start();
+    check.follow(this.field);
+  }
+
+  /** What the player has to know of the number, beside what the form's own rules say. */
+  get errorText(): string | undefined {
+    if (this.check?.status === "failed") {
+      return translate("CORVEX_CODES_ERRORS.NO_RESPONSE_FROM_DRONE");
+    }
+    if (this.verdict?.kind === "refused") return this.verdict.text;
+    return this.verdict?.kind === "taken"
+      ? translate("UNIQUE_GAMING_ACCOUNT.DUPLICATE_PERSONAL_ID")
+      : undefined;
+  }
+
+  /** The step that asks for the number, and the last one, which sends it. */
+  concerns(step: DynamicFormStep): boolean {
+    if (!this.field?.isShown) return false;
+    return step.isLastStep || step.fields.includes(this.field);
+  }
+
+  isBusy(step: DynamicFormStep): boolean {
+    return this.concerns(step) && this.check?.status === "checking";
+  }
+
+  isBlocking(step: DynamicFormStep): boolean {
+    const needsCode = step.isLastStep && this.link?.canSubmitCode === false;
+    return this.concerns(step) && (this.verdict?.kind === "taken" || needsCode);
+  }
+
+  letPass(step: DynamicFormStep): boolean {
+    const { field, check } = this;
+    if (!field || !check || !this.concerns(step)) return true;
+    this.sentId = check.value;
+    if (this.verdict?.kind === "new" || this.verdict?.kind === "elsewhere") return true;
+    check.retry();
+    // The form's own rules may be laxer, and the player has to see what is wrong.
+    if (check.status === "none") field.setError({ key: "REGISTRATION.VALIDATORS.VALIDATE_CNP" });
+    return false;
+  }
+
+  get proofs(): JsonMap {
+    return this.link?.canSubmitCode ? { mapping_verification_code: this.link.code } : {};
+  }
+
+  /** The backend has the last word, also on a number that it had let pass. */
+  takeRefusal(answer: CustomCorvexAnswer): boolean {
+    const { check, field } = this;
+    if (!field || check?.value !== this.sentId || !collectErrorDetails(answer)) return false;
+    check?.settle(readVerdict({ isRefused: true, answer }));
+    return true;
+  }
+
+  private onChecked() {
+    const verdict = this.check?.verdict;
+    if (verdict !== this.verdict) {
+      this.verdict = verdict;
+      this.changeLink(verdict?.kind === "elsewhere" ? verdict.contact : undefined);
+    }
+    this.notify();
+  }
+
+  private changeLink(contact: string | undefined) {
+    this.link = undefined;
+    this.own(() => undefined, "link");
+    if (contact === undefined) return;
+    const link = this.createLink();
+    const account = { contact, personalId: this.check?.value ?? "" };
+    link.start(account);
+    this.link = link;
+    this.own(() => link.dispose(), "link");
+    link.addListener(() => this.notify());
+    this.askForCode(link, account);
+  }
+
+  /** Whoever closes the sheet finds the same again on the form. */
+  private async askForCode(
+    link: AccountLinkVerificationController,
+    account: { readonly contact: string; readonly personalId: string },
+  ) {
+    const code = await openSheet("AccountLinkPage", account);
+    if (code !== undefined) link.setCode(code);
+  }
+}
+
+const buildPersonalIdRequest = (personalId: string) => ({
+  command: "check_client_with_same_personal_id",
+  params: { personal_id: personalId },
+  rid: "registration_check_personal_id",
+});
+
+function readVerdict({ isRefused, answer }: Decision): Verdict {
+  const conflict = collectErrorDetails(answer);
+  if (conflict?.kind === "duplicatePersonalId") return { kind: "taken" };
+  if (conflict?.email) return { kind: "elsewhere", contact: conflict.email };
+  if (!conflict && !isRefused && isSuccessfulResult(answer.data)) return { kind: "new" };
+  const text = conflict ? "" : answer.errorText;
+  return { kind: "refused", text: text || translate("CORVEX_ERRORS.DEFAULT") };
+}

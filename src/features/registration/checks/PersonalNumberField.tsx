@@ -1,0 +1,27 @@
+import type { CustomTextFieldProps } from "@/ui_kit/fields/CustomTextField";
+import type { FieldViewProps } from "../fields/FieldViewProps";
+import { FormTextField } from "../fields/FormTextField";
+import { fillFromNumber, lengthOfNumber, type PersonalNumberKind } from "./fillFromNumber";
+import { onlyDigits } from "./onlyDigits";
+
+interface Props extends FieldViewProps, Partial<CustomTextFieldProps> {
+  readonly kind: PersonalNumberKind;
+}
+
+/** A number that tells the holder's birthday and gender, which then needn't be typed. */
+export function PersonalNumberField({ kind, ...props }: Props) {
+  const { field, form } = props;
+  return (
+    <FormTextField
+      {...props}
+      inputMode="numeric"
+      maxLength={lengthOfNumber(kind)}
+      formatters={[onlyDigits(lengthOfNumber(kind))]}
+      onChanged={(text) => {
+        field.setValue(text);
+        field.validate();
+        fillFromNumber(form, kind, text);
+      }}
+    />
+  );
+}

@@ -1,0 +1,98 @@
+import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
+import { isMap } from "@/core/backend/isMap";
+import type { JsonMap } from "@/core/backend/protocol";
+import { showAlert } from "@/core/feedback/showAlert";
+import { httpGetJson } from "@/core/http/httpGetJson";
+import { translate } from "@/core/localization/translate";
+
+/** Who may not play: by the names that the service has for them. */
+const blocked = [
+  "minor",
+  "deseased",
+  "dud_owner",
+  "dud_employee",
+  "dud_owner_relative",
+  "dud_employee_relative",
+  "fraudster",
+  "linked_sports",
+];
+
+/** Who may, while somebody keeps an eye on it. */
+const monitored = ["pep", "government_assistance"];
+
+/** What the player is told, if anything, and what the statistics are. */
+const outcomes = {
+  unknown: {
+    alert: "REGISTRATION.ERRORS.CPF_NETWORK",
+    code: "0",
+    name: "CPF Network Error",
+    triggerAction: "cpf_validation_network_error",
+  },
+  blocked: {
+    alert: "REGISTRATION.ERRORS.CPF_BLOCKED",
+    code: "CPF_BLOCKED",
+    name: "CPF Blocked",
+    triggerAction: "cpf_validation_blocked",
+  },
+  monitored: {
+    alert: "REGISTRATION.ERRORS.CPF_MONITORING",
+    code: "CPF_MONITORING",
+    name: "CPF Monitoring",
+    triggerAction: "cpf_validation_monitoring",
+  },
+  valid: {
+    alert: undefined,
+    code: "200",
+    name: "CPF Valid",
+    triggerAction: "cpf_validation_success",
+  },
+};
+
+/** Has the identity service say whether somebody may play, and tells them why not. */
+export async function screenCpf(
+  cpf: string,
+  signal: AbortSignal,
+): Promise<keyof typeof outcomes | undefined> {
+  const screening = await fetchScreening(cpf, signal);
+  if (signal.aborted) return undefined;
+  const outcome = screening ? judge(screening) : "unknown";
+  const { alert, ...response } = outcomes[outcome];
+  if (alert) {
+    showAlert(translate(alert), {
+      style: "destructive",
+      primaryAction: { label: translate("REGISTRATION.BUTTONS.OK_BUTTON"), style: "ok" },
+    });
+  }
+  analyticsTracker.trackRegistrationResponse({ ...response, visualElement: alert !== undefined });
+  return outcome;
+}
+
+function judge({ blacklist, blacklist_info: found }: JsonMap): keyof typeof outcomes {
+  const info = isMap(found) ? found : {};
+  const isOneOf = (names: readonly string[]) => names.some((name) => info[name] === true);
+  if (blacklist !== true) return "valid";
+  if (isOneOf(blocked)) return "blocked";
+  return isOneOf(monitored) ? "monitored" : "valid";
+}
+
+/** Empty in a browser that asks the host that it came from. */
+const serviceUrl = () => process.env.EXPO_PUBLIC_IDENTITY_CHECK_URL ?? "";
+
+async function fetchScreening(cpf: string, signal: AbortSignal): Promise<JsonMap | undefined> {
+  const headers = {
+    "Content-Type": "application/json",
+    Origin: process.env.EXPO_PUBLIC_IDENTITY_CHECK_ORIGIN ?? "",
+    "x-api-key": process.env.EXPO_PUBLIC_IDENTITY_CHECK_KEY ?? "",
+  };
+  try {
+    const { status, data } = await httpGetJson(`${serviceUrl()}/public/consultas/cpf`, {
+      query: { cpf },
+      headers,
+      signal,
+      isRedacted: true,
+    });
+    return status === 200 && isMap(data) ? data : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,135 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import { loginValues } from "@/core/brand/loginValues";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { type CalendarDay, isCalendarDay } from "@/core/time/calendarDays";
+
+/** What the site knows of the player. Any of it may be missing. */
+interface KnownPlayer {
+  readonly personalId: string;
+  readonly birthDate: string;
+  /** With the country's code. */
+  readonly phone: string;
+}
+
+const countryCode = "55";
+
+const digitsOf = (text: string) => text.replace(/\D/g, "");
+
+/** The player confirms who they are, which the country asks for before anyone plays. */
+export class KycProcessController extends ChangeNotifier {
+  /** The tax number, as it's written. */
+  cpf = "";
+  birthDate?: CalendarDay;
+  /** Without the country's code. */
+  phone = "";
+  cpfStatus: "unchecked" | "checking" | "refused" | "verified" = "unchecked";
+  isPhoneMissing = false;
+  isSaving = false;
+
+  constructor(private readonly backend: Backend) {
+    super();
+  }
+
+  start({ personalId, birthDate, phone }: KnownPlayer) {
+    this.cpf = personalId;
+    this.birthDate = isCalendarDay(birthDate) ? birthDate : undefined;
+    this.phone = digitsOf(phone).replace(new RegExp(`^${countryCode}`), "");
+    this.notify();
+  }
+
+  get canSave(): boolean {
+    return this.cpfStatus === "verified" && this.birthDate !== undefined && this.phone !== "";
+  }
+
+  /** Another number is another question: what was verified is the one before. */
+  readonly setCpf = (cpf: string) => {
+    if (cpf === this.cpf) return;
+    this.own(() => undefined, "check");
+    this.cpf = cpf;
+    this.cpfStatus = "unchecked";
+    this.notify();
+  };
+
+  readonly setBirthDate = (day: CalendarDay) => {
+    this.birthDate = day;
+    this.notify();
+  };
+
+  readonly setPhone = (phone: string) => {
+    this.phone = phone;
+    this.isPhoneMissing = phone === "";
+    this.notify();
+  };
+
+  checkCpf() {
+    this.cpfStatus = "checking";
+    const command = {
+      command: "validate_cpfs",
+      params: { cpfs: digitsOf(this.cpf) },
+      rid: "VALIDATE_CPFS",
+    };
+    this.own(
+      this.backend.ask(command, (outcome) => this.onChecked(outcome)),
+      "check",
+    );
+    this.notify();
+  }
+
+  /** `onAccepted` is for a player who may play now. */
+  save(onAccepted: () => void) {
+    if (!this.canSave || this.isSaving) return;
+    this.isSaving = true;
+    this.own(
+      this.backend.ask(this.buildAcceptBrazilTermsRequest(), (outcome) => {
+        this.isSaving = false;
+        this.notify();
+        if (outcome.status === "answered") onAccepted();
+        else showFailure(outcome);
+      }),
+      "save",
+    );
+    this.notify();
+  }
+
+  private buildAcceptBrazilTermsRequest(): Command {
+    return {
+      command: "accept_brazil_terms_and_conditions",
+      params: {
+        terms_and_conditions_version: loginValues.nationalTermsVersion,
+        personal_id: digitsOf(this.cpf),
+        mobile_phone: countryCode + digitsOf(this.phone),
+        birth_date: this.birthDate,
+      },
+      rid: "ACCEPT_BRAZIL_TERMS_AND_CONDITIONS",
+    };
+  }
+
+  private onChecked(outcome: Outcome) {
+    if (outcome.status === "answered") {
+      this.cpfStatus = "verified";
+      showAlert(translate("KYC_PROCESS.DIALOG.SUCCESS.TITLE"), {
+        style: "constructive",
+        subtitle: translate("KYC_PROCESS.DIALOG.SUCCESS.CPF_VERIFIED"),
+      });
+    } else {
+      // Without an answer nobody can say that the number is wrong.
+      this.cpfStatus = outcome.status === "refused" ? "refused" : "unchecked";
+      showFailure(outcome);
+    }
+    this.notify();
+  }
+}
+
+const showFailure = (outcome: Outcome) =>
+  showAlert(translate("KYC_PROCESS.DIALOG.ERROR.TITLE"), {
+    style: "destructive",
+    isError: true,
+    subtitle:
+      outcome.status === "lost"
+        ? translate("USER.USER_ALERTS.NO_ANSWER")
+        : outcome.answer.errorText,
+  });

@@ -1,0 +1,219 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import type { Backend } from "@/core/backend/Backend";
+import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { FakeBackend } from "~tests/FakeBackend";
+import { faultTest } from "~tests/faultTest";
+import { watchPages } from "~tests/watchPages";
+import type { RegistrationCheck } from "./RegistrationCheck";
+import { RegistrationController } from "./RegistrationController";
+
+const notEmpty = [{ function: "notEmpty" }];
+const string = (key: string, more: JsonMap = {}) => [{ type: "string", keys: [key], ...more }];
+const registration = [
+  { fields: [string("email", { validators: notEmpty }), string("username")] },
+  {
+    fields: [
+      string("city"),
+      [{ type: "password", keys: ["password"], confirmEnable: false }],
+      [{ type: "checkBox", keys: ["subscribe_to_email"] }],
+      string("btag", { hide: true }),
+    ],
+  },
+];
+
+class Session extends ChangeNotifier {
+  readonly loginWithCredentials = vi.fn();
+
+  enter(userId: string) {
+    setCurrentUserId(userId);
+    this.notify();
+  }
+}
+
+const askForCode = vi.fn<() => Promise<string | undefined>>();
+
+function open(backend: Backend = new FakeBackend(), checks: readonly RegistrationCheck[] = []) {
+  const session = new Session();
+  const sms = { askForVerificationCode: askForCode };
+  const controller = new RegistrationController(backend, session, sms, () => undefined, checks);
+  controller.initForm({});
+  const fill = (values: Readonly<Record<string, string>>) => {
+    for (const [key, value] of Object.entries(values)) controller.form?.find(key)?.setValue(value);
+  };
+  return { controller, session, fill };
+}
+
+async function register(backend: FakeBackend) {
+  const opened = open(backend);
+  opened.fill({ email: "anna@post.example", password: "Password1" });
+  await opened.controller.goOn();
+  await opened.controller.goOn();
+  return opened;
+}
+
+beforeEach(() => {
+  setSiteConfigJson({ registration, features: { reg_2_dep_alert: { deposit: true } } });
+  askForCode.mockReset();
+});
+
+test("a refused step leads to its first wrong field, and from the last step also further back", async () => {
+  const { controller, fill } = open();
+  await controller.goOn();
+  expect([controller.stepIndex, controller.wanted?.field]).toEqual([
+    0,
+    controller.form?.find("email"),
+  ]);
+  fill({ email: "anna@post.example" });
+  await controller.goOn();
+  expect(controller.stepIndex).toBe(1);
+  fill({ email: "" });
+  await controller.goOn();
+  expect(controller.stepIndex).toBe(0);
+  controller.dispose();
+});
+
+test("a new player is logged in with what they typed, and welcomed once they are in", async () => {
+  const backend = new FakeBackend();
+  const pages = watchPages();
+  const { controller, session } = await register(backend);
+  const [command] = backend.takeSent();
+  expect(command).toMatchObject({
+    command: "register_user",
+    params: { user_info: { email: "anna@post.example", password: "Password1" } },
+  });
+  backend.answer("REGISTRATION", { details: { uid: 7 } });
+  expect(session.loginWithCredentials.mock.lastCall?.slice(0, 2)).toEqual([
+    "anna@post.example",
+    "Password1",
+  ]);
+  expect(pages.opened).toEqual([]);
+  session.enter("7");
+  expect(pages.opened.map(({ name }) => name)).toEqual(["RegistrationSuccessScreen"]);
+  controller.dispose();
+});
+
+test("one whose address has to be proven first isn't logged in", async () => {
+  setPartnerConfig({ ...defaultPartnerConfig, verificationChannelTypes: [2] });
+  const backend = new FakeBackend();
+  const { controller, session } = await register(backend);
+  backend.answer("REGISTRATION", { details: { uid: 7 } });
+  expect(session.loginWithCredentials).not.toHaveBeenCalled();
+  expect(alertQueue.alerts[0]?.title).toContain("EMAIL_VERIFY_TITLE");
+  controller.dispose();
+});
+
+test.each([
+  ["rivolo", "1119", "REGISTRATION.DUPLICATE_ERROR_ALERT.TITLE"],
+  ["rivolo", "1118", "taken"],
+  ["nolbertiva_pl", "1118", "REGISTRATION.DUPLICATE_ERROR_ALERT.TITLE"],
+  ["nolbertiva_pl", "1119", "taken"],
+  ["torbelan_de", "1118", undefined],
+])("%s refused with %s: %s", async (brand, code, title) => {
+  setCurrentFlavor(brand);
+  setSiteConfigJson({ registration, features: { reset_password: { sms: { enabled: true } } } });
+  const backend = new FakeBackend();
+  const { controller } = await register(backend);
+  backend.refuse("REGISTRATION", code, "taken");
+  expect(alertQueue.alerts[0]?.title).toBe(title);
+  const email = controller.form?.find("email");
+  // Without an alert, the player is back at the field on the step before.
+  const isAtField = controller.stepIndex === 0 && email?.error?.key === "taken";
+  expect(isAtField).toBe(title === undefined);
+  expect(controller.isBusy).toBe(false);
+  controller.dispose();
+});
+
+test("what was typed outlives a page drawn anew, and no page that was left", async () => {
+  const backend = new FakeBackend();
+  const { controller, session, fill } = open(backend);
+  const prefilled = { username: "anna" };
+  controller.initForm(prefilled);
+  fill({ email: "anna@post.example" });
+  controller.leaveForm();
+  controller.initForm(prefilled);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(controller.form?.find("email")?.value).toBe("anna@post.example");
+  fill({ password: "Password1" });
+  await controller.goOn();
+  await controller.goOn();
+  controller.leaveForm();
+  await vi.advanceTimersByTimeAsync(0);
+  // Whoever comes back meanwhile finds the form that is on its way.
+  expect(controller.form).toBeDefined();
+  backend.answer("REGISTRATION", { details: { uid: 7 } });
+  expect(controller.form).toBeUndefined();
+  expect(session.loginWithCredentials).toHaveBeenCalledOnce();
+  controller.dispose();
+});
+
+test("while checks run, the player can go back; what they change then is not sent", async () => {
+  const backend = new FakeBackend();
+  let decide = (_isRight: boolean) => {};
+  const check: RegistrationCheck = {
+    addListener: () => () => undefined,
+    letPass: () => new Promise<boolean>((resolve) => (decide = resolve)),
+    proofs: { mapping_verification_code: "17" },
+  };
+  const { controller, fill } = open(backend, [check]);
+  const press = async (answer: boolean) => {
+    const end = controller.goOn();
+    controller.goOn();
+    fill({ email: "other@post.example" });
+    decide(answer);
+    await end;
+  };
+  fill({ email: "anna@post.example", password: "Password1" });
+  await press(false);
+  expect(controller.stepIndex).toBe(0);
+  await press(true);
+  const left = controller.goOn();
+  expect(controller.goBack()).toBe(true);
+  decide(true);
+  await left;
+  expect([controller.stepIndex, backend.takeSent()]).toEqual([0, []]);
+  await press(true);
+  fill({ email: "anna@post.example" });
+  await press(true);
+  expect(backend.takeSent()).toMatchObject([
+    { params: { user_info: { email: "anna@post.example", mapping_verification_code: "17" } } },
+  ]);
+  controller.dispose();
+});
+
+test("a link fills in what the player reads before it's sent, and agrees to nothing", () => {
+  const { controller } = open();
+  controller.initForm({
+    email: "anna@post.example",
+    password: "known1",
+    subscribe_to_email: "true",
+    btag: "stranger",
+    site_id: "9",
+  });
+  const values = Object.fromEntries(controller.form!.collectValues());
+  expect(values).toEqual({ email: "anna@post.example", subscribe_to_email: false });
+  controller.dispose();
+});
+
+test("whatever goes wrong, one account is opened", async () => {
+  await faultTest({
+    command: "register_user",
+    async start(backend) {
+      const { controller, session, fill } = open(backend);
+      fill({ email: "anna@post.example", password: "Password1" });
+      await controller.goOn();
+      return {
+        tap: () => void controller.goOn(),
+        isToldDone: () => session.loginWithCredentials.mock.calls.length > 0,
+        dispose: () => controller.dispose(),
+      };
+    },
+    countDone: (world) =>
+      [...world.players.keys()].filter((name) => name.startsWith("anna")).length,
+  });
+});

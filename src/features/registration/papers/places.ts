@@ -1,0 +1,107 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { siteConfig } from "@/core/config/siteConfig";
+import { httpGetJson } from "@/core/http/httpGetJson";
+import { httpPostJsonLogged } from "@/core/http/httpPostJson";
+
+/** An address that may be the one that the player is typing. */
+export interface PlaceSuggestion {
+  readonly placeId: string;
+  readonly fullText: string;
+}
+
+export interface PlaceDetails {
+  readonly formattedAddress: string;
+  readonly city: string;
+  readonly postalCode: string;
+}
+
+const prediction = "suggestions.placePrediction";
+const suggestionFields = [
+  `${prediction}.placeId`,
+  `${prediction}.text`,
+  `${prediction}.structuredFormat.mainText.text`,
+  `${prediction}.structuredFormat.secondaryText.text`,
+];
+
+const component = "addressComponents";
+const detailFields = [
+  "id",
+  "formattedAddress",
+  `${component}.longText`,
+  `${component}.shortText`,
+  `${component}.types`,
+];
+
+/** Empty in a browser that asks the host that it came from. */
+const serviceUrl = () => `${process.env.EXPO_PUBLIC_PLACES_URL ?? ""}/v1`;
+
+/** Where somebody lives is nobody else's business, so the answers aren't logged. */
+const optionsFor = (fields: readonly string[], signal: AbortSignal) => ({
+  headers: {
+    "Content-Type": "application/json",
+    "X-Goog-Api-Key": siteConfig().google.apiKey,
+    "X-Goog-FieldMask": fields.join(","),
+  },
+  signal,
+  isRedacted: true,
+});
+
+/** British addresses that begin so. Nothing when the service doesn't answer. */
+export async function searchPlaces(
+  input: string,
+  signal: AbortSignal,
+): Promise<readonly PlaceSuggestion[] | undefined> {
+  const search = {
+    input,
+    includedRegionCodes: ["GB"],
+    includedPrimaryTypes: ["street_address", "route", "premise"],
+    languageCode: "en-GB",
+  };
+  const options = optionsFor(suggestionFields, signal);
+  const data = await dataOf(
+    httpPostJsonLogged(`${serviceUrl()}/places:autocomplete`, search, options),
+  );
+  return data && mapsIn(data.suggestions).map(readSuggestion);
+}
+
+/** Nothing when the service doesn't answer. */
+export async function fetchPlaceDetails(
+  placeId: string,
+  signal: AbortSignal,
+): Promise<PlaceDetails | undefined> {
+  const url = `${serviceUrl()}/places/${encodeURIComponent(placeId)}`;
+  const data = await dataOf(httpGetJson(url, optionsFor(detailFields, signal)));
+  if (!data) return undefined;
+  const components = mapsIn(data.addressComponents);
+  return {
+    formattedAddress: textAt(data, ["formattedAddress"]),
+    city: findComponent(components, "locality") || findComponent(components, "postal_town"),
+    postalCode: findComponent(components, "postal_code"),
+  };
+}
+
+async function dataOf(request: ReturnType<typeof httpGetJson>): Promise<JsonMap | undefined> {
+  try {
+    const { status, data } = await request;
+    return status === 200 && isMap(data) ? data : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const mapsIn = (found: Json | undefined) => (Array.isArray(found) ? found.filter(isMap) : []);
+
+const textAt = (data: JsonMap, path: readonly string[]) =>
+  readJsonPath({ data }, path, "text") ?? "";
+
+const readSuggestion = (entry: JsonMap): PlaceSuggestion => ({
+  placeId: textAt(entry, ["placePrediction", "placeId"]),
+  fullText: textAt(entry, ["placePrediction", "text", "text"]),
+});
+
+function findComponent(components: readonly JsonMap[], type: string): string {
+  const found = components.find(({ types }) => Array.isArray(types) && types.includes(type));
+  return found ? textAt(found, ["longText"]) || textAt(found, ["shortText"]) : "";
+}

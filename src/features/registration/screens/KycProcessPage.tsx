@@ -1,0 +1,84 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { openInformationPage } from "@/core/navigation/pageOpeners";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { usePageController } from "@/core/state/usePageController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { FormPage } from "@/shell/FormPage";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { CustomDateField } from "@/ui_kit/fields/CustomDateField";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { PhoneField } from "@/ui_kit/fields/PhoneField";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { LinkedText } from "@/ui_kit/text/LinkedText";
+import { KycCpfField } from "../kyc/KycCpfField";
+import { KycProcessController } from "../kyc/KycProcessController";
+import { useWayBack } from "../page/useWayBack";
+
+const text = (name: string) => translate(`KYC_PROCESS.PAGE.${name}`);
+
+/** Players of some countries can't go on before they have confirmed here who they are. */
+export function KycProcessPage({ close }: PageProps<"KycProcessPage">) {
+  const player = useController(UserSessionController, ({ profile }) => profile.personal);
+  const kyc = usePageController(KycProcessController, (kyc) => kyc.start(player));
+  const birthDate = useNotifier(kyc, ({ birthDate }) => birthDate);
+  const phone = useNotifier(kyc, ({ phone }) => phone);
+  const isPhoneMissing = useNotifier(kyc, ({ isPhoneMissing }) => isPhoneMissing);
+  const canSave = useNotifier(kyc, ({ canSave }) => canSave);
+  const isSaving = useNotifier(kyc, ({ isSaving }) => isSaving);
+  useWayBack(() => undefined, false);
+  return (
+    <FormPage
+      title={text("TITLE")}
+      isHeld
+      actions={
+        <PageFooter
+          caption={
+            <LinkedText
+              text={text("CONSENTMENT")}
+              onLink={(slug) => openInformationPage(slug)}
+              size="caption"
+              color="textSecondary"
+            />
+          }
+        >
+          <CustomButton
+            style="secondary"
+            text={text("SAVE_BUTTON.TITLE")}
+            isEnabled={canSave}
+            isLoading={isSaving}
+            onTap={() => kyc.save(close)}
+          />
+        </PageFooter>
+      }
+    >
+      <View style={styles.fields}>
+        <CustomTextField
+          label={text("FORM.COUNTRY.TITLE")}
+          value={player.countryCode && translate(`REGISTRATION.COUNTRY.${player.countryCode}`)}
+          isEnabled={false}
+        />
+        <KycCpfField kyc={kyc} />
+        <CustomDateField
+          label={text("FORM.BIRTH_DATE.TITLE")}
+          value={birthDate}
+          onChanged={kyc.setBirthDate}
+        />
+        <PhoneField
+          label={text("FORM.PHONE_NUMBER.TITLE")}
+          country="br"
+          dialCode="+55"
+          mostDigits={11}
+          value={phone}
+          onChanged={kyc.setPhone}
+          isValid={!isPhoneMissing}
+          errorText={text("FORM.PHONE_NUMBER.ERROR")}
+        />
+      </View>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({ fields: { gap: 16 } });

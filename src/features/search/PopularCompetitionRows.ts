@@ -1,0 +1,67 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import type { SubscribedTree } from "@/core/backend/TreeSubscription";
+import { compareByOrder } from "@/core/sport/compareByOrder";
+import { ItemReader } from "@/core/sport/ItemReader";
+import { mergeSubscriptionDelta } from "@/core/sport/mergeSubscriptionDelta";
+import { readNumber } from "@/core/sport/readValue";
+import {
+  type CompetitionModel,
+  type RegionModel,
+  readCompetitionModel,
+  readRegionModel,
+  readSportModel,
+  type SportModel,
+} from "@/core/sport/treeModels";
+
+export interface PopularCompetitionRow extends CompetitionModel {
+  readonly favoriteOrder: number;
+  readonly gamesCount: number;
+  readonly sport: SportModel;
+  readonly region: RegionModel;
+}
+
+/** Where the site gives a competition no place among the others. */
+const usualPlace = 12;
+
+/** Competitions out of their sports and regions, in the order that the site gives them. */
+export class PopularCompetitionRows implements SubscribedTree {
+  rows: readonly PopularCompetitionRow[] = [];
+  private tree: JsonMap = {};
+  private readonly reader = new ItemReader();
+
+  replaceAll(tree: JsonMap) {
+    this.tree = tree;
+    this.read();
+  }
+
+  applyUpdate(delta: JsonMap) {
+    mergeSubscriptionDelta(this.tree, delta);
+    this.read();
+  }
+
+  private read() {
+    const sports = this.reader.readLevel(this.tree.sport, (map, id) => {
+      const sport = readSportModel(map, id);
+      return { ...sport, rows: this.readRegions(map, sport) };
+    });
+    this.rows = sports
+      .flatMap(({ rows }) => rows)
+      .filter(({ gamesCount }) => gamesCount > 0)
+      .sort((a, b) => a.favoriteOrder - b.favoriteOrder || compareByOrder(a, b));
+  }
+
+  private readRegions(map: JsonMap, sport: SportModel): readonly PopularCompetitionRow[] {
+    const regions = this.reader.readLevel(map.region, (map, id) => {
+      const region = readRegionModel(map, id);
+      const readRow = (map: JsonMap, id: number) => ({
+        ...readCompetitionModel(map, id),
+        favoriteOrder: readNumber(map.favorite_order, usualPlace),
+        gamesCount: readNumber(map.game),
+        sport,
+        region,
+      });
+      return { ...region, rows: this.reader.readLevel(map.competition, readRow) };
+    });
+    return regions.flatMap(({ rows }) => rows);
+  }
+}

@@ -1,0 +1,65 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import type { Backend } from "@/core/backend/Backend";
+import type { ListedGame } from "@/core/sport/compareGames";
+import { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { buildCompetitionSearchRequest, buildGameSearchRequest } from "./searchRequests";
+
+/** Fewer letters would find nearly everything. */
+const fewestLetters = 3;
+
+/**
+ * Finds games while the player types, and keeps them current. Each search ends the one before: what
+ * the backend still answers to that is nobody's.
+ */
+export class SearchController extends GameListSubscription {
+  /** What the games were searched for; empty while nothing is. */
+  query = "";
+  private competitionId?: number;
+  private isCounted = false;
+
+  constructor(backend: Backend) {
+    super(backend, nextOfEachSport);
+  }
+
+  start() {
+    this.own(this.addListener(() => this.countMiss()));
+  }
+
+  /**
+   * To be told of each change of the text. One that is too short changes nothing, none at all ends
+   * the search. With a competition it finds that one's games, whatever the text.
+   */
+  readonly search = (typed: string, competitionId?: number) => {
+    const query = typed.trim();
+    const isSame = query === this.query && competitionId === this.competitionId;
+    if (query === "" && competitionId === undefined) return this.stop();
+    if (isSame || (query.length < fewestLetters && competitionId === undefined)) return;
+    this.query = query;
+    this.competitionId = competitionId;
+    this.isCounted = false;
+    this.open(() =>
+      competitionId === undefined
+        ? buildGameSearchRequest(query)
+        : buildCompetitionSearchRequest(competitionId),
+    );
+  };
+
+  private stop() {
+    this.query = "";
+    this.competitionId = undefined;
+    this.close();
+    this.notify();
+  }
+
+  /** Once a search, however often its list is drawn or comes back after a break. */
+  private countMiss() {
+    if (this.isCounted || this.status !== "loaded" || this.query === "") return;
+    this.isCounted = true;
+    if (this.games.length > 0) return;
+    logAnalyticsEvent("search_no_results", { place: "sport" });
+  }
+}
+
+/** Sports in their order, and in each the next games first. */
+const nextOfEachSport = (games: readonly ListedGame[]) =>
+  [...games].sort((a, b) => a.sport.order - b.sport.order || a.startTs - b.startTs || a.id - b.id);

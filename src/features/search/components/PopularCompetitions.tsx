@@ -1,0 +1,57 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { SmallButton } from "@/ui_kit/buttons/SmallButton";
+import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
+import type { PopularCompetitionRow } from "../PopularCompetitionRows";
+import { PopularCompetitionsController } from "../PopularCompetitionsController";
+import { CompetitionChip } from "./CompetitionChip";
+import { CompetitionLink } from "./CompetitionLink";
+import { openCompetition } from "./openCompetition";
+
+interface Props {
+  /** By default a tap opens the competition's games. */
+  readonly onPick?: (competition: PopularCompetitionRow) => void;
+}
+
+/** How many show until the player asks for all. */
+const fewest = { chips: 8, rows: 5 };
+
+/** The competitions that the site puts forward. Without any the block takes no space. */
+export function PopularCompetitions({ onPick = open }: Props) {
+  const all = useController(PopularCompetitionsController, ({ rows }) => rows);
+  const [isOpen, setOpen] = useState(false);
+  if (all.length === 0) return null;
+  const look = siteConfig().features.prematchHighlights.popularCompetitionsListStyle
+    ? "rows"
+    : "chips";
+  const shown = isOpen ? all : all.slice(0, fewest[look]);
+  const Item = look === "rows" ? CompetitionLink : CompetitionChip;
+  return (
+    <View>
+      <SectionTitle title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.POPULAR_COMPETITIONS.TITLE")} />
+      <View style={look === "chips" && styles.chips}>
+        {shown.map((competition) => (
+          <Item key={competition.id} competition={competition} onTap={onPick} />
+        ))}
+        {all.length > fewest[look] && (
+          <View style={look === "rows" && styles.toggle}>
+            <SmallButton
+              text={translate(isOpen ? "SEARCH.SHOW_LESS" : "SEARCH.SHOW_MORE")}
+              onTap={() => setOpen(!isOpen)}
+            />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const open = (competition: PopularCompetitionRow) => openCompetition(competition.id, competition);
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8, paddingHorizontal: 8 },
+  toggle: { alignItems: "flex-start", padding: 8 },
+});

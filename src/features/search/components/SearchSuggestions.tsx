@@ -1,0 +1,67 @@
+import { useMemo } from "react";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { GameList } from "@/features/sport/components/GameList";
+import { GameListSkeleton } from "@/features/sport/components/GameListSkeleton";
+import { groupBySport } from "@/features/sport/components/gameListRows";
+import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
+import { SectionContent } from "@/ui_kit/states/SectionContent";
+import type { PopularCompetitionRow } from "../PopularCompetitionRows";
+import { PopularCompetitionsController } from "../PopularCompetitionsController";
+import { PopularMatchesController } from "../PopularMatchesController";
+import { openCompetition } from "./openCompetition";
+import { PopularCompetitions } from "./PopularCompetitions";
+import { SearchInvitation } from "./SearchInvitation";
+
+interface Props {
+  /** The player wants the games of a competition. */
+  readonly onPick: (competition: PopularCompetitionRow) => void;
+}
+
+/** What others look for: popular competitions and games, for who hasn't typed anything yet. */
+export function SearchSuggestions({ onPick }: Props) {
+  const matches = useController(PopularMatchesController);
+  const games = useController(PopularMatchesController, ({ games }) => games);
+  const status = useController(PopularMatchesController, ({ status }) => status);
+  // Competitions that came later would push the games away from under a finger.
+  const isWaiting = useController(
+    PopularCompetitionsController,
+    ({ rows, status }) => rows.length === 0 && (status === "init" || status === "loading"),
+  );
+  const rows = useMemo(() => (isWaiting ? [] : groupBySport(games)), [games, isWaiting]);
+  const hasGames = rows.length > 0;
+  const retry = () => matches.refresh();
+  const open = (competitionId: number) => {
+    const game = games.find(({ competition }) => competition.id === competitionId);
+    if (game) openCompetition(competitionId, game);
+  };
+  return (
+    <GameList
+      games={matches}
+      rows={rows}
+      headMarketFilter="winner"
+      source="search_sport"
+      status={hasGames ? status : "loaded"}
+      onRetry={retry}
+      onCompetitionTap={open}
+      top={
+        <>
+          <SearchInvitation
+            title={translate("SEARCH.SPORT_SEARCH.TITLE")}
+            text={translate("SEARCH.SPORT_SEARCH.SUB_TITLE")}
+          />
+          <PopularCompetitions onPick={onPick} />
+          <SectionContent
+            status={isWaiting ? "loading" : status}
+            isEmpty={!hasGames}
+            skeleton={<GameListSkeleton />}
+            errorText={translate("SPORT.ERROR")}
+            onRetry={retry}
+          >
+            <SectionTitle title={translate("SEARCH.SPORT_SEARCH.POPULAR_EVENTS")} />
+          </SectionContent>
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,47 @@
+import { View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useNotifier } from "@/core/state/useNotifier";
+import { GamesBySport } from "@/features/sport/components/GamesBySport";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
+import type { PopularCompetitionRow } from "../PopularCompetitionRows";
+import type { SearchController } from "../SearchController";
+import { SearchedText } from "./SearchedText";
+import { SearchSuggestions } from "./SearchSuggestions";
+
+interface Props {
+  readonly search: SearchController;
+  /** The player takes one of the competitions that are suggested. */
+  readonly onPick: (competition: PopularCompetitionRow) => void;
+}
+
+/** The games that the player searches for, and suggestions until they do. */
+export function SportSearch({ search, onPick }: Props) {
+  const query = useNotifier(search, ({ query }) => query);
+  const isMissed = useNotifier(
+    search,
+    ({ status, games }) => status === "loaded" && games.length === 0,
+  );
+  if (query === "") return <SearchSuggestions onPick={onPick} />;
+  if (isMissed) {
+    return (
+      // At the top, clear of the keyboard.
+      <View>
+        <EmptyStateView
+          drawing="magnifier"
+          title={translate("SEARCH.SPORT_SEARCH.NO_RESULTS")}
+          text={translate("SEARCH.SPORT_SEARCH.NO_RESULTS_TEXT")}
+        />
+      </View>
+    );
+  }
+  return (
+    <SearchedText value={query}>
+      <GamesBySport
+        list={search}
+        namesCompetitions
+        source="search_sport"
+        errorTitle={translate("SEARCH.SPORT_SEARCH.ERROR")}
+      />
+    </SearchedText>
+  );
+}

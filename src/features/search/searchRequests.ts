@@ -1,0 +1,39 @@
+import type { Command, Condition, JsonMap } from "@/core/backend/protocol";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { headMarketCondition, winnerMarketCondition } from "@/core/sport/queries/conditions";
+import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
+
+/** Of each way to find games. */
+const mostGames = 25;
+
+/** Races with a pool have lists of their own, as have sports of type 1. */
+const searchedSports: Condition = { id: { "@nin": [181] }, type: { "@ne": 1 } };
+
+/** Games whose teams, or whose competition, bear the text in their name. */
+export function buildGameSearchRequest(query: string): Command {
+  const name = { "@like": { eng: query, [languageCodeFor("long")]: query } };
+  return buildRequest({
+    "@or": [
+      {
+        game: { "@limit": mostGames, "@or": [{ team1_name: name }, { team2_name: name }] },
+        sport: searchedSports,
+        market: headMarketCondition,
+      },
+      {
+        competition: { name },
+        game: { "@limit": mostGames },
+        sport: searchedSports,
+        market: winnerMarketCondition,
+      },
+    ],
+  });
+}
+
+export const buildCompetitionSearchRequest = (competitionId: number): Command =>
+  buildRequest({ competition: { id: competitionId }, market: winnerMarketCondition });
+
+const buildRequest = (where: JsonMap): Command => ({
+  command: "get",
+  params: { source: "betting", what: sportTreeQueryFields, where },
+  rid: "SEARCH_GAMES",
+});

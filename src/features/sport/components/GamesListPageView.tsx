@@ -1,0 +1,22 @@
+import type { ComponentProps, ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { GamesBySport } from "./GamesBySport";
+
+interface Props extends ComponentProps<typeof GamesBySport> {
+  readonly title: string;
+  /** Between the bar and the games, whether there are any or not. */
+  readonly header?: ReactNode;
+}
+
+/** A whole page of games, with a tab for each sport. */
+export const GamesListPageView = ({ title, header, ...games }: Props) => (
+  <View style={styles.page}>
+    <MainAppBar title={title} actions={<AppBarAccountArea kind="sport" />} />
+    {header}
+    <GamesBySport {...games} />
+  </View>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

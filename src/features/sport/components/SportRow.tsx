@@ -1,0 +1,24 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { SportModel } from "@/core/sport/treeModels";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppText } from "@/ui_kit/text/AppText";
+import { sportTitle } from "./NavigationTabs";
+import { SportIcon } from "./SportIcon";
+
+/** Which sport the competitions below it are of. */
+export const SportRow = memo(function SportRow({ sport }: { readonly sport: SportModel }) {
+  const { pageBackground: backgroundColor } = useAppTheme();
+  return (
+    <View style={[styles.row, { backgroundColor }]}>
+      <SportIcon sportId={sport.id} />
+      <AppText weight={600} role="heading" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+        {sportTitle(sport)}
+      </AppText>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { height: 40, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
+});

@@ -1,0 +1,46 @@
+import type { Command } from "@/core/backend/protocol";
+import { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { buildTimeRangeFilter } from "@/core/sport/queries/buildTimeRangeFilter";
+import { headMarketCondition, upcomingGameCondition } from "@/core/sport/queries/conditions";
+import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
+import { after } from "@/core/time/timers";
+
+const hour = 3600;
+
+/** The games that are still to start today. In the last hour of the day those of tomorrow are, too. */
+export class TodayGamesController extends GameListSubscription {
+  start() {
+    this.open(() => this.buildRequest());
+  }
+
+  /** The backend counts the seconds from each new moment on, so the end of the day moves on with it. */
+  private buildRequest(): Command {
+    this.own(
+      after(hour * 1000, () => this.refresh()),
+      "renewal",
+    );
+    return {
+      command: "get",
+      params: {
+        source: "betting",
+        what: sportTreeQueryFields,
+        where: {
+          sport: { type: { "@ne": 1 } },
+          game: { ...upcomingGameCondition, start_ts: buildTimeRangeFilter(todayWindowSeconds()) },
+          market: headMarketCondition,
+        },
+      },
+      rid: "SUBS_TODAY_GAMES",
+    };
+  }
+}
+
+/** From now to the end of the day; from one hour before it to the end of the next. */
+function todayWindowSeconds(): number {
+  const seconds = secondsUntilMidnight(1);
+  return seconds > hour ? seconds : secondsUntilMidnight(2);
+}
+
+/** Days aren't all of the same length. */
+const secondsUntilMidnight = (days: number): number =>
+  Math.round((new Date().setHours(24 * days, 0, 0, 0) - Date.now()) / 1000);

@@ -1,0 +1,18 @@
+import type { Command } from "@/core/backend/protocol";
+import { headMarketCondition } from "@/core/sport/queries/conditions";
+import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
+
+/** All games of the Olympics, running and to come: the backend knows which competitions belong to them. */
+export const buildOlympicsRequest = (): Command => ({
+  command: "get",
+  params: {
+    source: "betting",
+    what: sportTreeQueryFields,
+    where: {
+      sport: { type: { "@nin": [1, 4] } },
+      competition: { info: { is_olympic: true } },
+      market: headMarketCondition,
+    },
+  },
+  rid: "OLYMPICS",
+});

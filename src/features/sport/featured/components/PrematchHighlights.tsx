@@ -1,0 +1,81 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { usePageController } from "@/core/state/usePageController";
+import { CmsMenuButtons } from "@/features/home/components/buttons/CmsMenuButtons";
+import { SectionColumn } from "@/features/home/components/SectionColumn";
+import { UpcomingEventsSection } from "@/features/home/components/UpcomingEventsSection";
+import { useSectionWait } from "@/features/home/components/useSectionWait";
+import { SectionPlaces } from "@/features/home/SectionPlaces";
+import { PopularCompetitions } from "@/features/search/components/PopularCompetitions";
+import { PopularCompetitionsController } from "@/features/search/PopularCompetitionsController";
+import { LinkRow } from "@/ui_kit/rows/LinkRow";
+import { findLoadState } from "@/ui_kit/states/findLoadState";
+import { GameListSkeleton } from "../../components/GameListSkeleton";
+import type { HighlightSectionId } from "../highlightSectionOrder";
+import { PrematchPopularBetsController } from "../PrematchPopularBetsController";
+import { TopGamesController } from "../TopGamesController";
+import { BoostedBetsSection } from "./BoostedBetsSection";
+import { MultipleOfTheDaySection } from "./MultipleOfTheDaySection";
+import { NationalEventsSection } from "./NationalEventsSection";
+import { PopularBets, PopularGames } from "./PopularMatchesSection";
+import { RecommendedMatchesSection } from "./RecommendedMatchesSection";
+import { useIsWaiting } from "./useIsWaiting";
+
+const place = "prematch_highlights";
+
+const sections: Readonly<Record<HighlightSectionId, ReactNode>> = {
+  editorsButtons: (
+    <CmsMenuButtons placement="sport">
+      <View style={{ height: 8 }} />
+    </CmsMenuButtons>
+  ),
+  popularCompetitions: <Competitions />,
+  popularMatches: <PopularMatches />,
+  recommendedMatches: <RecommendedMatchesSection source={`${place}_recommended_matches`} />,
+  nationalEvents: <NationalEventsSection source={`${place}_national_events`} />,
+  upcomingEvents: <UpcomingEventsSection />,
+  todayGames: <TodayGames />,
+  boostedOdds: <BoostedBetsSection source={`${place}_boosted_odds`} />,
+  multipleOfTheDay: <MultipleOfTheDaySection />,
+  popularBets: <MostBacked />,
+};
+
+const contents = new Map(Object.entries(sections));
+
+/** What is worth a look among the upcoming games. */
+export function PrematchHighlights() {
+  const places = usePageController(SectionPlaces, (places) => places.start(), "highlights");
+  return <SectionColumn {...{ places, contents }} skeleton={<GameListSkeleton />} />;
+}
+
+function Competitions() {
+  const isWaiting = useController(
+    PopularCompetitionsController,
+    ({ status, rows }) => findLoadState(status, rows.length === 0) === "loading",
+  );
+  useSectionWait(isWaiting);
+  return <PopularCompetitions />;
+}
+
+function PopularMatches() {
+  useSectionWait(useIsWaiting(useController(TopGamesController)));
+  return <PopularGames source={`${place}_popular_matches`} />;
+}
+
+function MostBacked() {
+  useSectionWait(useIsWaiting(useController(PrematchPopularBetsController)));
+  return <PopularBets source={`${place}_popular_bets`} />;
+}
+
+function TodayGames() {
+  return (
+    <LinkRow
+      icon="calendar"
+      title={translate("PRE_MATCH.TODAY.TITLE")}
+      onTap={() => openPage("TodayGamesPage", { place })}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { sportValues } from "@/core/brand/sportValues";
+
+const all = [
+  "editorsButtons",
+  "popularCompetitions",
+  "popularMatches",
+  "recommendedMatches",
+  "nationalEvents",
+  "upcomingEvents",
+  "todayGames",
+  "boostedOdds",
+  "multipleOfTheDay",
+  "popularBets",
+] as const;
+
+export type HighlightSectionId = (typeof all)[number];
+
+/** The highlights from top to bottom, as far as the brand has them. */
+export function highlightSectionOrder(): readonly HighlightSectionId[] {
+  const { highlightsPopularMatches, highlightsRecommendedMatches, highlightsPopularBets } =
+    sportValues;
+  const switches: { readonly [Id in HighlightSectionId]?: boolean } = {
+    popularMatches: highlightsPopularMatches,
+    recommendedMatches: highlightsRecommendedMatches,
+    popularBets: highlightsPopularBets,
+  };
+  return all.filter((id) => switches[id] ?? true);
+}

@@ -1,0 +1,21 @@
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { useController } from "@/core/state/useController";
+import { GamesListPageView } from "../components/GamesListPageView";
+import { RecommendedGamesController } from "../featured/RecommendedGamesController";
+
+/** The games that the player may like. */
+export const RecommendedMatchesPage = ({
+  arguments: { place },
+}: PageProps<"RecommendedMatchesPage">) => (
+  <GamesListPageView
+    title={translate("TOP.RECOMMENDED_MATCHES")}
+    list={useController(RecommendedGamesController)}
+    empty={{
+      drawing: "pitch",
+      title: translate("RECOMMENDED_MATCHES.EMPTY_PAGE.TITLE"),
+      text: translate("RECOMMENDED_MATCHES.EMPTY_PAGE.SUB_TITLE"),
+    }}
+    source={place}
+  />
+);

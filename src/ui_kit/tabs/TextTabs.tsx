@@ -1,0 +1,60 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { useCentredItem } from "../motion/useCentredItem";
+import { AppText } from "../text/AppText";
+
+interface Props {
+  readonly tabs: readonly { readonly key: string | number; readonly label: string }[];
+  readonly selectedIndex: number;
+  readonly onSelected: (index: number) => void;
+}
+
+/** Words in a row, as many as there are. The current one is underlined and kept in sight. */
+export function TextTabs({ tabs, selectedIndex, onSelected }: Props) {
+  const { textPrimary: backgroundColor } = useAppTheme();
+  const centred = useCentredItem(selectedIndex);
+  return (
+    <ScrollView
+      {...centred.list}
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.tabs}
+    >
+      {tabs.map(({ key, label }, index) => {
+        const isSelected = index === selectedIndex;
+        return (
+          <View key={key} {...centred.item(index)}>
+            <CustomTapArea
+              role="tab"
+              aria-selected={isSelected}
+              onTap={() => onSelected(index)}
+              style={styles.tab}
+            >
+              <View style={styles.label}>
+                <AppText
+                  weight={isSelected ? 600 : 500}
+                  color={isSelected ? "textPrimary" : "textSecondary"}
+                  numberOfLines={1}
+                  maxFontSizeMultiplier={1.2}
+                >
+                  {label}
+                </AppText>
+                {isSelected && <View style={[styles.line, { backgroundColor }]} />}
+              </View>
+            </CustomTapArea>
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  tabs: { paddingHorizontal: 4 },
+  tab: { minWidth: 44, height: 48, alignItems: "center", paddingHorizontal: 12 },
+  // The line is exactly as wide as the word.
+  label: { height: 48, justifyContent: "center" },
+  line: { position: "absolute", start: 0, end: 0, bottom: 0, height: 2 },
+});
