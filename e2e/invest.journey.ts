@@ -18,11 +18,11 @@ journey("a player invests, and sells a part of it back", async ({ page, world, o
   await openPage("ActiveInvestmentsPage");
   await button(page, "Sell back").click();
   await text(page, "A part").click();
-  await page.getByLabel("Amount", { exact: true }).fill("40");
-  await text(page, "38.00 €").waitFor();
+  await page.getByLabel("Amount", { exact: true }).fill("10.10");
+  await text(page, "9.60 €").waitFor();
   await button(page, "Sell back").click();
   await button(page, "OK").click();
-  await text(page, "60.10 €").waitFor();
+  await text(page, "90.00 €").waitFor();
   const amounts = world.players.get("demo")?.movements.map(({ amount }) => amount);
-  expect(amounts).toEqual([-100.1, 38]);
+  expect(amounts).toEqual([-100.1, 9.6]);
 });

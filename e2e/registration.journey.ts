@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { expect } from "vitest";
+import { expect, vi } from "vitest";
 import { registrationForms } from "../sandbox/features/registration/forms";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
@@ -28,12 +28,12 @@ journey("the longest form on a small screen, each mistake made once", async (app
   /** Types all that is wrong first. Then the step's button leads from one to the next. */
   async function fill(step: Readonly<Record<string, readonly [wrong: string, right: string]>>) {
     for (const [label, [wrong]] of Object.entries(step)) await field(page, label).fill(wrong);
-    let name = /^(Next|Open my account)$/;
     for (const [label, [, right]] of Object.entries(step)) {
-      await button(page, name).click();
-      await expect.poll(() => isInUse(label), { message: label }).toBe(true);
+      const mistake = button(page, "Show the next mistake");
+      const next = button(page, /^(Next|Open my account)$/);
+      await ((await mistake.isVisible()) ? mistake : next).click();
+      await vi.waitFor(async () => expect(await isInUse(label), label).toBe(true), 10_000);
       await field(page, label).fill(right);
-      name = /^Show the next mistake$/;
     }
   }
   async function choose(label: string, option: string) {

@@ -40,7 +40,6 @@ const site = {
     reset_password: { sms: { enabled: true }, email: { enabled: true } },
     unlock_account_by_error: { enabled: true },
     olympics: { enabled: true },
-    prematch_highlights: { enabled: true },
     wallet_connect: {
       ...appConfig.features.wallet_connect,
       // Without these, players would meet their real wallets.

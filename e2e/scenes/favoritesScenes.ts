@@ -1,4 +1,4 @@
-import { button, text } from "../support/find";
+import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import type { Scene } from "./Scene";
 
@@ -7,8 +7,12 @@ export const favoritesScenes: Readonly<Record<string, Scene>> = {
     isBusy: true,
     async play({ page, world, openPage, take }) {
       world.settings.site.change({
-        features: { favorite_team: { enabled: true, options: { highlight: { enabled: true } } } },
+        features: {
+          favorite_team: { enabled: true, options: { highlight: { enabled: true } } },
+          prematch_highlights: { enabled: true },
+        },
       });
+      await page.reload();
       await openPage("LoginPage");
       await logIn(page);
       await button(page, "Menu").waitFor();
@@ -30,6 +34,10 @@ export const favoritesScenes: Readonly<Record<string, Scene>> = {
       await button(page, "Back").click();
       await page.getByRole("button", { name: / – / }).filter({ visible: true }).first().waitFor();
       await take("games");
+      await button(page, "Back").click();
+      await tab(page, "Sport").click();
+      await button(page, "Choose teams").waitFor();
+      await take("strip");
     },
   },
 };

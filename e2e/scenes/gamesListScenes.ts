@@ -52,7 +52,7 @@ export const gamesListScenes: Readonly<Record<string, Scene>> = {
     async play({ page, take }) {
       await page.setViewportSize({ width: 390, height: 2600 });
       await tab(page, "Sport").click();
-      await button(page, "Highlights").click();
+      await page.getByRole("radio", { name: "Highlights" }).click();
       await text(page, "Popular bets").waitFor();
       await take("guest");
     },

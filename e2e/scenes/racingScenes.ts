@@ -12,10 +12,10 @@ export const racingScenes: Readonly<Record<string, Scene>> = {
       await button(page, /^Harbour Light/).click();
       await take("next_off");
       await tab(page, "Today").click();
-      await button(page, "Northern Isles").click();
+      await button(page, /^Northern Isles/).click();
       await take("today");
       await tab(page, "Future races").click();
-      await button(page, "Northern Isles").click();
+      await button(page, /^Northern Isles/).click();
       await button(page, "Saltmarsh Downs").click();
       await take("future");
       await tab(page, "Greyhounds").click();
@@ -54,7 +54,10 @@ export const racingScenes: Readonly<Record<string, Scene>> = {
       await openPage("GamePage", { gameId: bare.id });
       await text(page, "No runners yet").waitFor();
       await take("no_runners");
-      await button(page, /^Northern Isles/).click();
+      await page
+        .getByRole("link", { name: /^Northern Isles/ })
+        .last()
+        .click();
       await take("others_of_the_day");
     },
   },

@@ -1,4 +1,5 @@
 import { formFieldScenes } from "./formFieldScenes";
+import { newcomerScenes } from "./newcomerScenes";
 import { recoveryScenes } from "./recoveryScenes";
 import { registrationCheckScenes } from "./registrationCheckScenes";
 import { registrationPageScenes } from "./registrationPageScenes";
@@ -9,4 +10,5 @@ export const registrationScenes: Readonly<Record<string, Scene>> = {
   ...registrationPageScenes,
   ...registrationCheckScenes,
   ...recoveryScenes,
+  ...newcomerScenes,
 };

@@ -11,15 +11,18 @@ const winners = { 1: 5, 2: 7, 3: 10, 4: 1 };
 
 const won = 3;
 
+/** Those that most players bet on. */
+const bigSports = [1, 2, 3, 4];
+
 /** Games worth a look: what is suggested, backed by many, put together or raised, and who has won. */
 export function featured(world: World) {
   const fillHistory = manyBets(world);
 
-  /** Of all sports in turn, so that one doesn't fill the list. */
+  /** Of the big sports in turn, so that one doesn't fill the list. */
   const listComing = (): readonly Game[] => {
     const bySport = new Map<number, number>();
     return [...world.sport.games]
-      .filter((game) => !game.isLive && !game.isOver)
+      .filter((game) => !game.isLive && !game.isOver && bigSports.includes(game.sport.id))
       .map((game) => {
         const turn = bySport.get(game.sport.id) ?? 0;
         bySport.set(game.sport.id, turn + 1);
@@ -31,12 +34,12 @@ export function featured(world: World) {
 
   // Each player likes other games; guests like those that all do.
   world.command("get_suggested_bets", (_params, { player }) => {
-    const games = pickFrom(listComing(), Number(player?.profile.id ?? 0), 8);
+    const games = pickFrom(listComing(), Number(player?.profile.id ?? 0), 12);
     return { data: [...games.map(suggest), broken] };
   });
 
   world.command("get_popular_bets", () => ({
-    details: [...pickFrom(listComing(), 8, 6).map(describePopular), broken],
+    details: [...pickFrom(listComing(), 8, 12).map(describePopular), broken],
   }));
 
   world.command("get_coupons", () => {
@@ -55,7 +58,7 @@ export function featured(world: World) {
   // The first coming game of some sports has one outcome with a raised price.
   world.command("get_boosted_selections", () => {
     const football = world.sport.find(1, "coming");
-    const games = new Set([football, ...pickFrom(listComing(), 14, 4)]);
+    const games = new Set([football, ...pickFrom(listComing(), 14, 8)]);
     return { details: Object.fromEntries([...games].map(describeBoost)) };
   });
 
@@ -112,7 +115,7 @@ function describePopular(game: Game, index: number): JsonMap {
   );
   return {
     match_id: game.item.id,
-    percentage: 82.5 - 7 * index,
+    percentage: 82.5 - 4 * index,
     market_name: market?.fields.name,
     event_name: favourite?.fields.name,
   };

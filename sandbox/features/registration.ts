@@ -1,6 +1,7 @@
 import { Refusal } from "../Refusal";
 import type { World } from "../World";
 import { account } from "./registration/account";
+import { bank } from "./registration/bank";
 import { checks } from "./registration/checks";
 import { type RegistrationFormName, registrationForms } from "./registration/forms";
 import { nationalTerms } from "./registration/nationalTerms";
@@ -10,6 +11,7 @@ import { terms } from "./registration/terms";
 /** New accounts, and the way back into old ones. */
 export function registration(world: World) {
   account(world);
+  bank(world);
   checks(world);
   recovery(world);
   terms(world);

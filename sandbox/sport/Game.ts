@@ -20,6 +20,8 @@ export interface Ground {
   readonly random: Random;
   readonly store: ItemStore;
   readonly nextId: () => number;
+  /** The games that are over, for whoever looks up how they ended. */
+  readonly playedGames: Game[];
 }
 
 export interface Team {
@@ -39,7 +41,7 @@ export class Game {
   readonly item: Item;
   isOver = false;
   onEnd?: () => void;
-  private readonly play: Play;
+  readonly play: Play;
   private readonly markets: GameMarkets;
   private readonly lines = new Lines();
   private readonly watchers: (() => void)[] = [];
@@ -125,6 +127,7 @@ export class Game {
   end() {
     if (this.isOver) return;
     this.isOver = true;
+    this.ground.playedGames.push(this);
     this.ground.store.remove(this.item);
     this.onEnd?.();
     for (const tell of this.watchers) tell();

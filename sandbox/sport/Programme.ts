@@ -35,12 +35,15 @@ export class Programme {
   /** By the ids of games that are over, as far as somebody has bet on them. */
   readonly finalScores = new Map<number, string>();
   readonly racecourse: Racecourse;
-  private readonly competitions: Competition[] = [];
+  readonly competitions: Competition[] = [];
+  /** Those that have ended since the world began. */
+  readonly playedGames: Game[] = [];
   private readonly ground: Ground;
 
   constructor(clock: Clock, random: Random, size: "small" | "busy") {
     let lastId = 1000;
-    this.ground = { clock, random, store: this.store, nextId: () => ++lastId };
+    const { store, playedGames } = this;
+    this.ground = { clock, random, store, playedGames, nextId: () => ++lastId };
     for (const [index, sport] of [...sports, ...electronicSports].entries()) {
       if (size === "busy") this.addSport(sport, index + 1, sport.live);
       else if (smallSports.includes(sport.id)) {

@@ -19,6 +19,9 @@ const kinds = [
   { id: 21, name: "Tournament", pattern: /^tournament/ },
   { id: 22, name: "Tax", pattern: /^tax/ },
   { id: 30, name: "Casino", pattern: /^game/ },
+  { id: 40, name: "Staking", pattern: /^(un)?stake/ },
+  { id: 41, name: "Investment", pattern: /^investment/ },
+  { id: 42, name: "Investment sold back", pattern: /^burn out/ },
   { id: 99, name: "Correction", pattern: /^/ },
 ] as const;
 

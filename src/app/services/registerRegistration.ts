@@ -1,4 +1,5 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { Preferences } from "@/core/platform/Preferences";
 import { AccountLinkVerificationController } from "@/features/auth/account_link/AccountLinkVerificationController";
 import { SmsController } from "@/features/auth/codes/SmsController";
 import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
@@ -14,6 +15,7 @@ import { ForgotPasswordController } from "@/features/registration/recovery/Forgo
 import { RemindUsernameController } from "@/features/registration/recovery/RemindUsernameController";
 import { ResetPasswordViaSmsController } from "@/features/registration/recovery/ResetPasswordViaSmsController";
 import { UnblockAccountController } from "@/features/registration/recovery/UnblockAccountController";
+import { BankRegistrationController } from "@/features/registration/web/BankRegistrationController";
 import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
 
@@ -44,6 +46,14 @@ export function registerRegistration(services: ServiceLocator) {
   services.registerLazy(CpfCheckController, () => new CpfCheckController(socket));
   services.registerLazy(ExistingAccountController, () => new ExistingAccountController(socket));
   services.registerLazy(PaperReadingController, () => new PaperReadingController(socket));
+  services.registerLazy(
+    BankRegistrationController,
+    () =>
+      new BankRegistrationController(
+        services.get(Preferences),
+        services.get(UserSessionController),
+      ),
+  );
   services.registerFactory(AddressLookupController, () => new AddressLookupController(socket));
   services.registerFactory(KycProcessController, () => new KycProcessController(socket));
   services.registerLazy(RemindUsernameController, () => new RemindUsernameController(socket));
@@ -63,6 +73,7 @@ export const registrationRows: readonly RootRow[] = [
   row({ type: PersonalIdCheckController, when: "lazy" }),
   row({ type: CpfCheckController, when: "lazy" }),
   row({ type: PaperReadingController, when: "lazy" }),
+  row({ type: BankRegistrationController, when: "lazy" }),
   row({ type: RemindUsernameController, when: "lazy" }),
   row({ type: UnblockAccountController, when: "lazy" }),
   row({ type: ForgotPasswordController, when: "lazy" }),

@@ -22,6 +22,14 @@ export const webPlaces = {
   get siteRoots(): readonly string[] {
     return listOf(process.env.EXPO_PUBLIC_SITE_ROOTS);
   },
+  /** The service that leads new players of some brands to their bank. */
+  get bankRegistrationUrl() {
+    return process.env.EXPO_PUBLIC_BANK_REGISTRATION_URL ?? "";
+  },
+  /** Hosts of that service whose pages belong into the phone's browser. */
+  get bankRegistrationOutside(): readonly string[] {
+    return listOf(process.env.EXPO_PUBLIC_BANK_REGISTRATION_OUTSIDE_HOSTS);
+  },
   /** Hosts at which new players go on with a registration that began at their bank. */
   get bankRegistration(): readonly string[] {
     return listOf(process.env.EXPO_PUBLIC_BANK_REGISTRATION_HOSTS);

@@ -107,7 +107,8 @@ export const deepLinkRoutes: readonly DeepLinkRoute[] = [
   {
     path: /registration\/prefilled_with/,
     find: (_, { query }) => {
-      const prefilled = Object.fromEntries(query);
+      // Who somebody is, the eID alone can say.
+      const { mitid_code: _code, ...prefilled } = Object.fromEntries(query);
       return () => openRegistrationPage(prefilled);
     },
   },

@@ -51,7 +51,7 @@ test.each([
   ["dud://app/top/", [["tab", "top"]]],
   ["dud://app/registration/prefilled_with?first_name=A", [["RegistrationPage", { prefilled: {} }]]],
   [
-    `${site}/en/registration/prefilled_with?first_name=%41&x=%E0%A4%A`,
+    `${site}/en/registration/prefilled_with?first_name=%41&mitid_code=stranger&x=%E0%A4%A`,
     [["RegistrationPage", { prefilled: { first_name: "A", x: "\uFFFD%A" } }]],
   ],
   ["dud://app/casino/slots/provider/7/Name", slots],

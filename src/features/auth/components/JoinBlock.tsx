@@ -1,6 +1,7 @@
 import { View } from "react-native";
 import { analyticsTracker, type Click } from "@/core/analytics/AnalyticsTracker";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import { loginValues } from "@/core/brand/loginValues";
 import { buildSettings } from "@/core/config/buildSettings";
 import { translate } from "@/core/localization/translate";
@@ -36,6 +37,7 @@ export function JoinBlock({ inDrawer = false }: Props) {
   const join = () => {
     logAnalyticsEvent(inDrawer ? "signup_login_form_button_menu" : "signup_login_form_button");
     analyticsTracker.trackClick(inDrawer ? menuClick : pageClick);
+    if (inDrawer) logMetaAppEvent("RegStart_Left");
     if (selectableCurrencyCodes().length === 0) return;
     if (!inDrawer) closeDrawerAndPopToRoot();
     openRegistrationPage();

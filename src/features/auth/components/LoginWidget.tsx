@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -19,9 +20,13 @@ export function LoginWidget({ inDrawer }: Props) {
     form.setText("password", password);
   });
   const name = inDrawer ? "LoginWidget" : "LoginPage";
+  const submit = () => {
+    form.submit();
+    if (inDrawer) logMetaAppEvent("Login_Left");
+  };
 
   return (
-    <LoginFormFrame form={form} onSubmit={() => form.submit()} name={name}>
+    <LoginFormFrame form={form} onSubmit={submit} name={name}>
       <CustomTextField
         {...form.bind("login")}
         label={translate("LOGIN.INPUTS.EMAIL")}

@@ -12,7 +12,7 @@ import { type RaceInfoModel, runnerForUpcomingOutcome } from "@/features/sport/e
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
-import { eachWayTerms, eachWayTermsText } from "../eachWayTerms";
+import { eachWayTerms, placesText } from "../eachWayTerms";
 import { orderRunners } from "../orderRunners";
 import type { RacingTypeEnum } from "../racingTypes";
 import { UpcomingRacesController } from "../UpcomingRacesController";
@@ -105,7 +105,7 @@ function RaceCardHeader({ race: { fields, markets }, info, isHorseRacing }: Head
   const { competition, region, startTs } = fields;
   const timeToStart = useTimeToStart(startTs);
   const terms = findWinnerMarket(markets)?.eachWayTerms;
-  const details = [isHorseRacing && info?.distanceText, terms && eachWayTermsText(terms)];
+  const details = [isHorseRacing && info?.distanceText, terms && placesText(terms)];
   return (
     <View style={styles.header}>
       <RegionMark alias={region.alias} />
@@ -113,11 +113,13 @@ function RaceCardHeader({ race: { fields, markets }, info, isHorseRacing }: Head
         <AppText weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
           {competition.name}
         </AppText>
-        <AppText size="micro" color="textSecondary" numberOfLines={2} maxFontSizeMultiplier={1}>
-          {details.filter(Boolean).join(" - ")}
-        </AppText>
+        <View style={styles.details}>
+          <AppText size="small" color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+            {details.filter(Boolean).join(" - ")}
+          </AppText>
+          {terms && eachWayTerms(terms) && <ExtraPlacesBadge />}
+        </View>
       </View>
-      {terms && eachWayTerms(terms) && <ExtraPlacesBadge />}
       <View style={styles.time}>
         <AppText weight={600} maxFontSizeMultiplier={1.2}>
           {timeToStart}
@@ -139,6 +141,7 @@ const styles = StyleSheet.create({
     padding: 8,
     pointerEvents: "none",
   },
+  details: { flexDirection: "row", alignItems: "center", gap: 4, minHeight: 20 },
   runner: {
     flexDirection: "row",
     alignItems: "center",

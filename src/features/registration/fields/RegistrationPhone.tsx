@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { logAnalyticsEventDebounced } from "@/core/analytics/logAnalyticsEventDebounced";
 import { registrationValues } from "@/core/brand/registrationValues";
 import { PhoneFieldState } from "@/core/forms/PhoneFieldState";
 import { smsVerificationApplies } from "@/core/forms/smsVerificationApplies";
@@ -49,7 +50,10 @@ function PhoneNumber({ phone, form, onNext }: Props) {
         mostDigits={registrationValues.mostPhoneDigits}
         hint={formHint || (dialCode === "+" ? translate("REGISTRATION.FIELD.PHONE.WHOLE") : "")}
         value={String(value ?? "")}
-        onChanged={phone.type}
+        onChanged={(text) => {
+          logAnalyticsEventDebounced("signup_phone_form_input");
+          phone.type(text);
+        }}
         onSubmitted={onNext}
         returnKeyType="next"
         submitBehavior="submit"

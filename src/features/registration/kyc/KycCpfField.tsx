@@ -1,3 +1,4 @@
+import { StyleSheet, View } from "react-native";
 import type { InputFormatter } from "@/core/formats/amountInputFormatters";
 import { createInputMask } from "@/core/forms/createInputMask";
 import { translate } from "@/core/localization/translate";
@@ -35,13 +36,17 @@ export function KycCpfField({ kyc }: Props) {
       errorText={translate("KYC_PROCESS.PAGE.FORM.CPF.ERROR")}
       suffix={
         cpf !== "" && (
-          <SmallButton
-            text={translate(`KYC_PROCESS.PAGE.CPF.${isVerified ? "CLEAR" : "CHECK"}`)}
-            isLoading={status === "checking"}
-            onTap={() => (isVerified ? kyc.setCpf("") : kyc.checkCpf())}
-          />
+          <View style={styles.button}>
+            <SmallButton
+              text={translate(`KYC_PROCESS.PAGE.CPF.${isVerified ? "CLEAR" : "CHECK"}`)}
+              isLoading={status === "checking"}
+              onTap={() => (isVerified ? kyc.setCpf("") : kyc.checkCpf())}
+            />
+          </View>
         )
       }
     />
   );
 }
+
+const styles = StyleSheet.create({ button: { marginEnd: 3 } });

@@ -16,8 +16,17 @@ interface KnownPlayer {
 }
 
 const countryCode = "55";
+/** Of a phone number after that. */
+const mostDigits = 11;
 
 const digitsOf = (text: string) => text.replace(/\D/g, "");
+
+/** A number as it's dialled at home; none of another country's. */
+function readPhone(phone: string): string {
+  const digits = digitsOf(phone);
+  const atHome = digits.length > mostDigits ? digits.replace(/^55/, "") : digits;
+  return atHome.length > mostDigits ? "" : atHome;
+}
 
 /** The player confirms who they are, which the country asks for before anyone plays. */
 export class KycProcessController extends ChangeNotifier {
@@ -37,7 +46,7 @@ export class KycProcessController extends ChangeNotifier {
   start({ personalId, birthDate, phone }: KnownPlayer) {
     this.cpf = personalId;
     this.birthDate = isCalendarDay(birthDate) ? birthDate : undefined;
-    this.phone = digitsOf(phone).replace(new RegExp(`^${countryCode}`), "");
+    this.phone = readPhone(phone);
     this.notify();
   }
 

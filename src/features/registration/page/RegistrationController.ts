@@ -145,8 +145,7 @@ export class RegistrationController extends ChangeNotifier {
     logAnalyticsEvent("signup_button_form_click");
     // What was chosen here may ask for more on a step before.
     const judged = step.isLastStep ? form.steps : [step];
-    const [wrong] = judged.flatMap((step) => step.validate() ?? []);
-    if (wrong) return this.showField(wrong);
+    if (!this.judge(judged)) return;
     // Whatever the player changes while the checks run isn't checked, so it isn't sent.
     const values = collectFormValues(form);
     const tap = Symbol("tap");
@@ -159,6 +158,18 @@ export class RegistrationController extends ChangeNotifier {
     if (isThrough && !step.isLastStep) this.goToNext();
     else if (isThrough && code !== false) this.register(values, code);
     this.notify();
+  }
+
+  /** All that the form holds. While a field is wrong that's nothing, and the player is led there. */
+  collect(): JsonMap | undefined {
+    const { form } = this;
+    return form && this.judge(form.steps) ? collectFormValues(form) : undefined;
+  }
+
+  private judge(steps: readonly DynamicFormStep[]): boolean {
+    const [wrong] = steps.flatMap((step) => step.validate() ?? []);
+    if (wrong) this.showField(wrong);
+    return wrong === undefined;
   }
 
   private async passChecks(step: DynamicFormStep): Promise<boolean> {

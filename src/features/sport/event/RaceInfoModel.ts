@@ -46,7 +46,12 @@ export const readRaceInfoModel = (map: JsonMap): RaceInfoModel => ({
 });
 
 /** Of a race that the feed doesn't know. */
-export const emptyRaceInfo = readRaceInfoModel({});
+export const emptyRaceInfo: RaceInfoModel = {
+  title: "",
+  distanceText: "",
+  prizes: [],
+  runners: [],
+};
 
 const readRunner = (map: JsonMap): RaceRunnerModel => ({
   name: textOf(map.name),

@@ -6,6 +6,7 @@ import { BoostedGamesController } from "./BoostedGamesController";
 import { NationalEventsController } from "./NationalEventsController";
 import { PrematchPopularBetsController } from "./PrematchPopularBetsController";
 import { RecommendedGamesController } from "./RecommendedGamesController";
+import { TodayGamesController } from "./TodayGamesController";
 import { TopWinningBetsController } from "./TopWinningBetsController";
 
 let backend: FakeBackend;
@@ -57,6 +58,24 @@ test("recommended games stay while others are asked for: for the player who came
   backend.answer("LOGOUT");
   expect(listed()).toEqual([]);
 });
+
+test.each([
+  ["to its end", [14, 22, 30], 5400],
+  ["in its last hour to that of the next", [14, 23, 30], 1800 + 24 * 3600],
+])(
+  "today reaches %s, and is asked for again each hour",
+  (_reach, [day, hours, minutes], seconds) => {
+    vi.setSystemTime(new Date(2026, 2, day, hours, minutes));
+    start(TodayGamesController);
+    const request = () => backend.takeSent().find(({ command }) => command === "get");
+    expect(request()?.params?.where).toMatchObject({
+      game: { start_ts: { "@now": { "@gte": 0, "@lt": seconds } } },
+    });
+    backend.answer("SUBS_TODAY_GAMES", { subid: "1", data: treeOf(7) });
+    vi.advanceTimersByTime(3_600_000);
+    expect(request()?.rid).toBe("SUBS_TODAY_GAMES");
+  },
+);
 
 test("of national events, groups that make no sense are left out", () => {
   const events = start(NationalEventsController);

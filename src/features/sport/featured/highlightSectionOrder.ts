@@ -2,6 +2,7 @@ import { sportValues } from "@/core/brand/sportValues";
 
 const all = [
   "editorsButtons",
+  "myTeams",
   "popularCompetitions",
   "popularMatches",
   "recommendedMatches",

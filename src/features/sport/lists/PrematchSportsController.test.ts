@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import type { SportListMode } from "./liveRequests";
@@ -113,6 +114,23 @@ test("a time filter asks for its time; until the answer comes the menu stays", (
   expect([prematch.status, counts()]).toEqual(["gameNotFound", []]);
   prematch.selectTimeFilter(all);
   expect(gameCondition()?.start_ts).toEqual({ "@now": { "@gte": 0 } });
+});
+
+test("highlights are no time: nothing is asked for, and the menu stays current", () => {
+  setSiteConfigJson({ features: { prematch_highlights: { enabled: true } } });
+  start();
+  answer("1", menu, "SUBS_PREMATCH_SPORTS_2");
+  const names = () => prematch.timeFilters.slice(0, 3).map(({ name }) => name);
+  expect(names()).toEqual(["All", "Highlights", "Today"]);
+  sent();
+  prematch.selectTimeFilter(prematch.timeFilters[1]!);
+  expect([prematch.selectedFilter.name, prematch.status, sent()]).toEqual([
+    "Highlights",
+    "loaded",
+    [],
+  ]);
+  start("eSport");
+  expect(names()).toEqual(["All", "Today", "3 hours"]);
 });
 
 test("today ends with the player's day, also when a break comes hours later", () => {

@@ -54,7 +54,7 @@ test("what is known of a player is theirs alone, and comes back with the next pr
   stakeHistory.watch();
   stakedTokenPrice.watch();
   // The app itself asks for rates, too.
-  backend.answer("GET_RATES", { details: { currencies: [{ amount: 0.04 }] } });
+  backend.answer("GET_RATES", { details: { currencies: [{ amount: 0.00000004 }] } });
   backend.answer("GET_RATES_2", { details: { currencies: [{ amount: 1.08 }] } });
   backend.answer("GET_STAKE_BALANCE", { data: { balance: 15.5, rate: "12" } });
   backend.answer("GET_STAKE_HISTORY", { data: [{ order_id: 0, amount: 15.5 }] });
@@ -66,7 +66,7 @@ test("what is known of a player is theirs alone, and comes back with the next pr
     "0.3288",
   ]);
   expect([stakedTokenPrice.value, stakeHistory.value[0]]).toMatchObject([
-    "0.04",
+    "0.00000004",
     { orderId: "0", amount: "15.5", clientId: "" },
   ]);
 

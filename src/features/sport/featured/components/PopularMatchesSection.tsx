@@ -31,16 +31,23 @@ interface Props {
 }
 
 /** The games that the site puts forward. */
-export const PopularGames = ({ source }: Props) => (
-  <FeaturedGames
-    title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.POPULAR_MATCHES.TITLE")}
-    icon="trophy"
-    list={useController(TopGamesController)}
-    source={source}
-    height={topGameHeight}
-    renderGame={(game, isLocked) => <TopGameCard {...{ game, isLocked, source }} />}
-  />
-);
+export function PopularGames({ source }: Props) {
+  const list = useController(TopGamesController);
+  const title = translate("SPORT.PRE_MATCH.HIGHLIGHTS.POPULAR_MATCHES.TITLE");
+  const viewAll = () => {
+    const gameIds = list.games.map(({ id }) => id);
+    openPage("GamesListPage", { gameIds, title, place: source });
+  };
+  return (
+    <FeaturedGames
+      {...{ title, list, source }}
+      icon="trophy"
+      height={topGameHeight}
+      renderGame={(game, isLocked) => <TopGameCard {...{ game, isLocked, source }} />}
+      onViewAll={viewAll}
+    />
+  );
+}
 
 /** What most players bet on. */
 export function PopularBets({ source }: Props) {

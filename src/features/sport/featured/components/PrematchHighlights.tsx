@@ -4,6 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { usePageController } from "@/core/state/usePageController";
+import { MyTeamsEntryCard } from "@/features/favorites/teams/components/MyTeamsEntryCard";
 import { CmsMenuButtons } from "@/features/home/components/buttons/CmsMenuButtons";
 import { SectionColumn } from "@/features/home/components/SectionColumn";
 import { UpcomingEventsSection } from "@/features/home/components/UpcomingEventsSection";
@@ -32,6 +33,7 @@ const sections: Readonly<Record<HighlightSectionId, ReactNode>> = {
       <View style={{ height: 8 }} />
     </CmsMenuButtons>
   ),
+  myTeams: <MyTeamsEntryCard />,
   popularCompetitions: <Competitions />,
   popularMatches: <PopularMatches />,
   recommendedMatches: <RecommendedMatchesSection source={`${place}_recommended_matches`} />,
@@ -52,12 +54,16 @@ export function PrematchHighlights() {
 }
 
 function Competitions() {
-  const isWaiting = useController(
-    PopularCompetitionsController,
-    ({ status, rows }) => findLoadState(status, rows.length === 0) === "loading",
+  const state = useController(PopularCompetitionsController, ({ status, rows }) =>
+    findLoadState(status, rows.length === 0),
   );
-  useSectionWait(isWaiting);
-  return <PopularCompetitions />;
+  useSectionWait(state === "loading");
+  if (state !== "content") return null;
+  return (
+    <View style={{ paddingBottom: 8 }}>
+      <PopularCompetitions />
+    </View>
+  );
 }
 
 function PopularMatches() {

@@ -1,0 +1,31 @@
+import { expect, test } from "vitest";
+import type { JsonMap } from "../../src/core/backend/protocol";
+import { connectClient } from "../connectClient";
+import { World } from "../World";
+
+test("a game that ended is found with its score and what won", async () => {
+  const world = new World({ startsAt: Date.parse("2026-03-14T18:00:00Z") });
+  const client = connectClient(world);
+  await client.openSession();
+  const game = world.sport.find(1, "live");
+  const ask = async (live: number) => {
+    const from_date = Date.parse("2026-03-14T00:00:00Z") / 1000 - 7200;
+    const times = { from_date, to_date: from_date + 86_399, is_date_ts: 1 };
+    const { data } = await client.ask("get_result_games", { ...times, live, sport_id: 1 });
+    const rows = ((data as JsonMap).games as JsonMap).game as JsonMap[];
+    return rows.find(({ game_id }) => game_id === String(game.item.id));
+  };
+  expect(await ask(0)).toBeUndefined();
+  expect(await ask(1)).toBeDefined();
+
+  while (!game.isOver) world.advance(60_000);
+  const { home, away } = game.play.score;
+  expect((await ask(0))?.scores).toMatch(new RegExp(`^${home}:${away} \\(`));
+  expect(await ask(1)).toBeUndefined();
+
+  const { data } = await client.ask("get_results", { game_id: String(game.item.id) });
+  const [first] = ((data as JsonMap).lines as JsonMap).line as JsonMap[];
+  const [one, two] = game.teams;
+  const winner = home > away ? one.name : home < away ? two.name : "Draw";
+  expect(first).toEqual({ line_name: "Match result", events: { event_name: [winner] } });
+});

@@ -1,0 +1,83 @@
+import type { Competition } from "../../sport/Competition";
+import { startPlay } from "../../sport/play/startPlay";
+import type { World } from "../../World";
+import type { PlayedGame } from "./PlayedGame";
+
+const hour = 3_600_000;
+const day = 24 * hour;
+
+/** Nobody looks further back at once. */
+const longestLook = 31;
+
+/** Above the ids of all games of the programme. */
+const firstId = 1_000_000_000;
+
+/**
+ * How games ended: those of the programme, and for the days before the world began others that are
+ * made up when somebody first asks for that day.
+ */
+export class Archive {
+  private readonly beginning: number;
+  private readonly pastDays = new Map<number, readonly PlayedGame[]>();
+  private readonly made: PlayedGame[] = [];
+
+  constructor(private readonly world: World) {
+    this.beginning = world.clock.now;
+  }
+
+  /** Those that began within this time, the latest first. */
+  list(from: number, to: number): readonly PlayedGame[] {
+    const last = Math.floor(Math.min(to, this.beginning) / day);
+    const first = Math.max(Math.floor(from / day), last - longestLook);
+    const past = Array.from({ length: Math.max(0, last - first + 1) }, (_, index) =>
+      this.findDay(first + index),
+    );
+    return [...past.flat(), ...this.ofProgramme()]
+      .filter(({ kickOff }) => kickOff >= from && kickOff <= to)
+      .sort((a, b) => b.kickOff - a.kickOff || a.item.id - b.item.id);
+  }
+
+  listLive(): readonly PlayedGame[] {
+    return [...this.world.sport.games].filter(({ isLive }) => isLive).map(withCompetition);
+  }
+
+  find(id: number): PlayedGame | undefined {
+    if (id >= firstId) return this.made[id - firstId];
+    return [...this.ofProgramme(), ...this.listLive()].find(({ item }) => item.id === id);
+  }
+
+  private ofProgramme(): readonly PlayedGame[] {
+    const { clock, sport } = this.world;
+    return sport.playedGames.filter(({ kickOff }) => kickOff <= clock.now).map(withCompetition);
+  }
+
+  private findDay(number: number): readonly PlayedGame[] {
+    const known = this.pastDays.get(number);
+    if (known) return known;
+    const games = this.world.sport.competitions.flatMap((one) => this.makeUp(one, number));
+    this.pastDays.set(number, games);
+    return games;
+  }
+
+  /** What a competition played on one day, from noon to the evening. */
+  private makeUp(competition: Competition, number: number): PlayedGame[] {
+    const { item, sport, teams } = competition;
+    const random = this.world.random(`results ${item.id} ${number}`);
+    const games: PlayedGame[] = [];
+    for (let index = 0; index + 1 < teams.length && index < 6; index += 2) {
+      const kickOff = number * day + Math.floor(random.between(20, 42)) * (hour / 2);
+      const [home, away] = [teams[index]!, teams[index + 1]!];
+      const play = startPlay(sport.rules, home.strength - away.strength, random);
+      if (kickOff + 2 * sport.rules.hours * hour > this.beginning) continue;
+      while (!play.isOver) play.step();
+      const id = firstId + this.made.length;
+      const game = { item: { id }, sport, competition: item, kickOff, play };
+      this.made.push({ ...game, teams: [home, away] });
+      games.push(this.made.at(-1)!);
+    }
+    return games;
+  }
+}
+
+const withCompetition = (game: Omit<PlayedGame, "competition"> & { item: { parent?: unknown } }) =>
+  ({ ...game, competition: game.item.parent }) as PlayedGame;

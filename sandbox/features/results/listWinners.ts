@@ -1,0 +1,37 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import { judgeOutcome } from "../../sport/markets/judgeOutcome";
+import { Lines } from "../../sport/markets/Lines";
+import { MarketBook } from "../../sport/markets/MarketBook";
+import type { Outcome } from "../../sport/markets/marketTypes";
+import { offerMarkets } from "../../sport/markets/offerMarkets";
+import { finalScore } from "../../sport/play/finalScore";
+import { startPlay } from "../../sport/play/startPlay";
+import { Random } from "../../Random";
+import type { PlayedGame } from "./PlayedGame";
+
+/** What won of all that was offered before the game: a line for each outcome. */
+export function listWinners({ sport, teams, play }: PlayedGame): JsonMap[] {
+  const { rules } = sport;
+  const lead = teams[0].strength - teams[1].strength;
+  const before = startPlay(rules, lead, new Random(1));
+  const book = new MarketBook(rules.score, rules.period);
+  const offers = offerMarkets(rules, before, { home: 1, away: 1 }, book, new Lines());
+  const name = (text: string) =>
+    text.replace(/^(?:Team |W)([12])\b/, (_, number) => teams[Number(number) - 1]!.name);
+  return offers.flatMap(({ kind }) => {
+    const score = finalScore(play, kind.scope, rules);
+    return kind.outcomes
+      .filter((outcome) => judgeOutcome(outcome, score) === "won")
+      .map(({ fields }) => ({
+        line_name: name(String(kind.fields.name)),
+        events: { event_name: [name(String(fields.name)) + writeBase(fields, kind.fields.type)] },
+      }));
+  });
+}
+
+/** "(2.5)", and for a handicap with its sign. */
+function writeBase({ base }: Outcome["fields"], type: unknown): string {
+  if (typeof base !== "number") return "";
+  const isHandicap = String(type).includes("Handicap");
+  return ` (${isHandicap && base > 0 ? "+" : ""}${base})`;
+}

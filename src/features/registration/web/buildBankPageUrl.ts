@@ -1,0 +1,17 @@
+import { webPlaces } from "@/core/config/webPlaces";
+import { partnerUrl } from "@/core/links/partnerUrl";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+
+/** Where a new player chooses their bank; empty where there's no such place. */
+export function buildBankPageUrl(token: string): string {
+  const service = webPlaces.bankRegistrationUrl || partnerUrl("/", "onboarding")?.origin;
+  const site = partnerUrl("/")?.origin;
+  if (!service || !site) return "";
+  const query = new URLSearchParams({
+    grevakToken: token,
+    deviceType: "Mobile",
+    returnUrl: site,
+    lang: languageCodeFor("short"),
+  });
+  return `${service.replace(/\/$/, "")}/?${query}`;
+}

@@ -1,0 +1,36 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { AppText } from "@/ui_kit/text/AppText";
+import { WalletConnectBlock } from "./WalletConnectBlock";
+
+interface Props {
+  /** What can be done here with a wallet, once it's connected. */
+  readonly children: ReactNode;
+}
+
+/** Below a form: the way in with a crypto wallet, where the site has it. */
+export const WalletWayIn = ({ children }: Props) =>
+  siteConfig().features.walletConnect.enabled ? (
+    <View>
+      <View style={styles.or}>
+        <View style={styles.line}>
+          <HairlineDivider />
+        </View>
+        <AppText size="small" color="textSecondary">
+          {translate("WALLET_CONNECT.REGESTRATION.INFO.OR")}
+        </AppText>
+        <View style={styles.line}>
+          <HairlineDivider />
+        </View>
+      </View>
+      <WalletConnectBlock>{children}</WalletConnectBlock>
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  or: { flexDirection: "row", alignItems: "center", gap: 12, marginVertical: 20 },
+  line: { flex: 1 },
+});

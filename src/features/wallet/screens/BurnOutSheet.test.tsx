@@ -1,0 +1,40 @@
+import { act } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { AnswerStream } from "@/core/backend/AnswerStream";
+import type { UserProfile } from "@/features/auth/UserProfile";
+import { PageFrameProvider } from "@/shell/PageFrame";
+import { FakeBackend } from "~tests/FakeBackend";
+import { renderWith } from "~tests/renderWith";
+import { InvestBookController } from "../invest/InvestBookController";
+import { BurnOutSheet } from "./BurnOutSheet";
+
+test("a sheet offers what is still held, and leaves with the account", () => {
+  const backend = new FakeBackend();
+  const profileLoads = new AnswerStream<UserProfile>();
+  const investBook = new InvestBookController(backend, { profileLoads });
+  investBook.start();
+  const hold = (balance: number) =>
+    act(() => {
+      investBook.activeInvestments.load();
+      const Data = [{ collectionId: 1, currency: "EUR", balance }];
+      backend.answer("GET_MY_ACTIVE_INVESTMENTS", { HasError: false, Data });
+    });
+  hold(100);
+  const close = vi.fn();
+  const sheet = { name: "BurnOutSheet", arguments: { investmentKey: "1 EUR" }, close } as const;
+  const view = renderWith(
+    [investBook],
+    <PageFrameProvider value={{ kind: "sheet", close }}>
+      <BurnOutSheet {...sheet} />
+    </PageFrameProvider>,
+  );
+  view.getByText(/100\.00/);
+
+  // Another phone, or a sale whose answer was lost.
+  hold(60);
+  view.getByText(/60\.00/);
+  expect(close).not.toHaveBeenCalled();
+  act(() => backend.answer("LOGOUT"));
+  expect(close).toHaveBeenCalledOnce();
+  investBook.dispose();
+});
