@@ -1,14 +1,14 @@
 import { button, tab, text } from "./support/find";
 import { journey } from "./support/journey";
 
-journey("from the highlights to all that others bet on, and back", async ({ page }) => {
+journey("from the highlights to all recommended games and a price, and back", async ({ page }) => {
   await tab(page, "Sport").click();
-  await page.getByRole("radio", { name: "Highlights" }).click();
-  await page.getByTestId("CustomCarouselSlider_VIEW_ALL_BUTTON_(Popular bets)").click();
-  await text(page, /% of bets$/).waitFor();
-  const price = button(page, /\d\.\d\d$/);
-  await price.click();
+  const highlights = page.getByRole("radio", { name: "Highlights" });
+  await highlights.click();
+  await page.getByTestId("CustomCarouselSlider_VIEW_ALL_BUTTON_(Recommended)").click();
+  await text(page, "Match result").waitFor();
+  await button(page, /\d\.\d\d$/).click();
   await page.locator("[aria-pressed=true]").filter({ visible: true }).waitFor();
   await button(page, "Back").click();
-  await page.getByRole("radio", { name: "Highlights", checked: true }).waitFor();
+  await highlights.and(page.locator("[aria-checked=true]")).waitFor();
 });

@@ -1,6 +1,6 @@
-import { expect } from "vitest";
+import { expect, vi } from "vitest";
 import { registrationForms } from "../sandbox/features/registration/forms";
-import { enableWallets, inviteWallet } from "./support/cryptoWallet";
+import { inviteWallet } from "./support/cryptoWallet";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { openBankPage } from "./support/openBankPage";
@@ -24,11 +24,14 @@ journey("a newcomer opens an account for their crypto wallet", async (app) => {
   const join = button(page, "Open an account with this wallet");
   await join.click();
   const email = page.getByRole("textbox", { name: "E-mail" });
-  await expect.poll(() => email.evaluate((input) => input === document.activeElement)).toBe(true);
+  const isInUse = () => email.evaluate((input) => input === document.activeElement);
+  await vi.waitFor(async () => expect(await isInUse()).toBe(true), 10_000);
   await email.fill("anna@post.example");
   await page.getByRole("textbox", { name: "Password" }).fill("Password1");
   await page.getByRole("checkbox").first().click();
   await join.click();
+  await text(page, "Welcome").waitFor();
+  await button(page, "Not now").click();
   await text(page, "0.00 €").waitFor();
   const emails = [...world.players.values()].map(({ profile }) => profile.fields.email);
   expect(emails.filter((one) => one === "anna@post.example")).toHaveLength(1);

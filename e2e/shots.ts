@@ -1,6 +1,7 @@
 import { betslipScenes } from "./scenes/betslipScenes";
 import { browseScenes } from "./scenes/browseScenes";
 import { buttonScenes } from "./scenes/buttonScenes";
+import { calendarScenes } from "./scenes/calendarScenes";
 import { casinoScenes } from "./scenes/casinoScenes";
 import { componentScenes } from "./scenes/componentScenes";
 import { contentScenes } from "./scenes/contentScenes";
@@ -20,6 +21,7 @@ import type { Scene } from "./scenes/Scene";
 import { searchScenes } from "./scenes/searchScenes";
 import { settingsScenes } from "./scenes/settingsScenes";
 import { walletScenes } from "./scenes/walletScenes";
+import { watchScenes } from "./scenes/watchScenes";
 import { webScenes } from "./scenes/webScenes";
 
 /** What `npm run shots` takes pictures of, by name. Each scene opens the app once. */
@@ -45,6 +47,8 @@ export const scenes: Readonly<Record<string, Scene>> = {
   ...racingScenes,
   ...searchScenes,
   ...resultsScenes,
+  ...calendarScenes,
   ...favoritesScenes,
   ...rewardsScenes,
+  ...watchScenes,
 };

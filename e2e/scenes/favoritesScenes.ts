@@ -13,6 +13,10 @@ export const favoritesScenes: Readonly<Record<string, Scene>> = {
         },
       });
       await page.reload();
+      await tab(page, "Sport").click();
+      await page.getByRole("radio", { name: "Highlights" }).filter({ visible: true }).click();
+      await button(page, "Choose teams").waitFor();
+      await take("guest");
       await openPage("LoginPage");
       await logIn(page);
       await button(page, "Menu").waitFor();
@@ -35,8 +39,7 @@ export const favoritesScenes: Readonly<Record<string, Scene>> = {
       await page.getByRole("button", { name: / – / }).filter({ visible: true }).first().waitFor();
       await take("games");
       await button(page, "Back").click();
-      await tab(page, "Sport").click();
-      await button(page, "Choose teams").waitFor();
+      await button(page, teams[0] ?? "").waitFor();
       await take("strip");
     },
   },

@@ -2,15 +2,36 @@ import { button, text } from "../support/find";
 import type { Scene } from "./Scene";
 
 export const searchScenes: Readonly<Record<string, Scene>> = {
-  sportSearch: {
+  tmpSmall: {
     isBusy: true,
     async play({ page, world, openPage, take }) {
+      await page.setViewportSize({ width: 320, height: 568 });
+      await openPage("SearchPage", { section: "casino" });
+      await text(page, "Popular games").waitFor();
+      await page.waitForTimeout(1500);
+      await take("casino");
+      await page
+        .getByRole("tab", { name: /^Sport/ })
+        .filter({ visible: true })
+        .last()
+        .click();
+      await text(page, "Popular games").waitFor();
+      await take("sport");
+      await button(page, "Show all").click();
+      await page.mouse.move(150, 400);
+      await page.mouse.wheel(0, 1100);
+      await page.waitForTimeout(1500);
+      await take("scrolled");
+    },
+  },
+  sportSearch: {
+    isBusy: true,
+    async play({ page, openPage, take }) {
       const field = page.getByRole("textbox", { name: "Search" }).filter({ visible: true }).last();
       await openPage("SearchPage", { section: "sport" });
       await text(page, "Popular games").waitFor();
       await take("suggestions");
-      const name = world.sport.find(1, "live").teams[0].name;
-      await field.fill(name.slice(0, 5));
+      await field.fill("port");
       await text(page, /^Sport \(\d+\)$/).waitFor();
       await take("found");
       await page

@@ -3,22 +3,18 @@ import { setTimeout } from "node:timers/promises";
 import type { CDPSession } from "playwright-core";
 import { World } from "../../sandbox/World";
 import { exportBarePage } from "../../scripts/app/exportWebApp";
-import { median, showRatio } from "../../scripts/bench/compare";
+import { showRatio } from "../../scripts/bench/compare";
 import { openApp } from "../support/openApp";
+import { compareScrolling } from "./compareScrolling";
 import { PriceFeed } from "./PriceFeed";
-import { type SpeedTools, slowDown, slowness } from "./SpeedTools";
-import { WatchedPage } from "./WatchedPage";
+import { type SpeedTools, slowDown } from "./SpeedTools";
 
 const football = 1;
 const games = 500;
 const pushesPerSecond = 50;
-const rounds = 10;
 const heapSeconds = 120;
 
-/**
- * A long list whose prices never rest, on a slow phone, next to a list of the same rows that knows no
- * games. They take turns, so that a busy machine slows both.
- */
+/** A long list whose prices never rest: how it scrolls, and what it keeps in memory. */
 export default async function measureLiveList({ browser, webFolder }: SpeedTools) {
   const world = new World({ size: "busy" });
   const live = () =>
@@ -34,19 +30,8 @@ export default async function measureLiveList({ browser, webFolder }: SpeedTools
       .first()
       .waitFor();
     await setTimeout(2000);
-    const [list, bareList] = [await WatchedPage.open(app.page), await WatchedPage.open(bare.page)];
-    for (let round = 0; round < rounds; round++) {
-      // Five times down, and up again.
-      const distance = round % 10 < 5 ? 2400 : -2400;
-      await bareList.scroll(distance, 1200);
-      feed.start(pushesPerSecond);
-      await list.scroll(distance, 1200);
-      feed.stop();
-    }
     console.log(
-      `Live list of ${live().length} games, scrolled at ${pushesPerSecond} pushes a second, to a bare list: ` +
-        `${showRatio(median(list.work) / median(bareList.work))}. Processor ÷ ${slowness}, tasks over 50 ms: ` +
-        `${list.describeLongTasks()}; of the bare list ${bareList.describeLongTasks()}`,
+      `Live list of ${live().length} games, ${await compareScrolling(app.page, bare.page, feed)}`,
     );
 
     const devTools = await slowDown(app.page, 1);

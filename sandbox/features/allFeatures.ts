@@ -1,11 +1,13 @@
 import type { World } from "../World";
 import { betslip } from "./betslip";
 import { casino } from "./casino";
+import { chat } from "./chat";
 import { content } from "./content";
 import { currencies } from "./currencies";
 import { faultSwitch } from "./faultSwitch";
 import { favorites } from "./favorites";
 import { featured } from "./featured";
+import { gamePage } from "./gamePage";
 import { home } from "./home";
 import { homeButtons } from "./homeButtons";
 import { myBets } from "./myBets";
@@ -39,6 +41,8 @@ export const allFeatures: readonly Feature[] = [
   permissibleOdds,
   sport,
   streams,
+  chat,
+  gamePage,
   players,
   nationalEid,
   siteContent,

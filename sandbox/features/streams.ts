@@ -1,7 +1,12 @@
 import type { JsonMap } from "../../src/core/backend/protocol";
 import { isMap } from "../query/conditions";
 import { Query } from "../query/Query";
+import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
+import { playingField } from "./streams/playingField";
+
+/** The channel that shows one race after the other. */
+const raceChannel = { provider_id: 7, channel: "RACING1", channel_name: "Racing One" };
 
 /** Which games can be watched, and with whom. Guests may know, too. */
 export function streams(world: World) {
@@ -18,6 +23,14 @@ export function streams(world: World) {
     query.follow();
     return { subid, data: query.read() };
   });
+
+  const addressOf = (id: unknown) => {
+    if (!id) throw new Refusal(codes.badRequest);
+    return `http://${world.host}/streams/${encodeURIComponent(String(id))}`;
+  };
+  world.command("video_url_iframe", ({ video_id: id }) => ({ data: addressOf(id) }));
+  world.command("get_game_link", ({ video_id: id }) => ({ details: { Link: addressOf(id) } }));
+  world.route("GET", "/streams/:id", () => playingField);
 }
 
 /** The games with a stream, told as the partner's streams are. */
@@ -31,9 +44,17 @@ class StreamsQuery extends Query {
     const { game } = super.read();
     const configs = Object.entries(isMap(game) ? game : {}).map(([id, fields]) => [
       id,
-      [{ provider_id: isMap(fields) ? fields.video_provider : 0, video_id: id, is_guest: true }],
+      [
+        {
+          provider_id: isMap(fields) ? fields.video_provider : 0,
+          video_id: id,
+          // Every fourth is for players alone, and every eighth for those who have money.
+          is_guest: Number(id) % 4 !== 0,
+          allow_zero_balance: Number(id) % 8 !== 0,
+        },
+      ],
     ]);
-    this.tree = { stream_configs: Object.fromEntries(configs), channels: [] };
+    this.tree = { stream_configs: Object.fromEntries(configs), channels: [raceChannel] };
     return this.tree;
   }
 }

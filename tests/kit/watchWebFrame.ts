@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle } from "react";
 import { type Mock, onTestFinished, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
 import * as platform from "@/core/platform/WebFrame";
 import type { WebFrameProps } from "@/core/platform/WebFrameProps";
 
@@ -9,6 +10,7 @@ interface WatchedFrame {
   /** The addresses of all that there have been. */
   readonly started: string[];
   readonly run: Mock<(script: string) => void>;
+  readonly post: Mock<(message: JsonMap, site: string) => void>;
 }
 
 let watched: WatchedFrame;
@@ -16,10 +18,10 @@ let watched: WatchedFrame;
 function SilentFrame(props: WebFrameProps) {
   const { page, ref } = props;
   const url = "url" in page ? page.url : page.baseUrl;
-  const { run } = watched;
+  const { run, post } = watched;
   watched.props = props;
   useEffect(() => void watched.started.push(url), [url]);
-  useImperativeHandle(ref, () => ({ run, reload() {}, goBack: () => false }));
+  useImperativeHandle(ref, () => ({ run, post, reload() {}, goBack: () => false }));
   return null as never;
 }
 
@@ -28,7 +30,7 @@ function SilentFrame(props: WebFrameProps) {
  * that run next.
  */
 export function watchWebFrame(): WatchedFrame {
-  watched = { started: [], run: vi.fn() } as unknown as WatchedFrame;
+  watched = { started: [], run: vi.fn(), post: vi.fn() } as unknown as WatchedFrame;
   const drawn = vi.spyOn(platform, "WebFrame").mockImplementation(SilentFrame);
   onTestFinished(() => drawn.mockRestore());
   return watched;

@@ -1,4 +1,5 @@
 import type { Competition } from "../../sport/Competition";
+import type { Game } from "../../sport/Game";
 import { startPlay } from "../../sport/play/startPlay";
 import type { World } from "../../World";
 import type { PlayedGame } from "./PlayedGame";
@@ -38,7 +39,7 @@ export class Archive {
   }
 
   listLive(): readonly PlayedGame[] {
-    return [...this.world.sport.games].filter(({ isLive }) => isLive).map(withCompetition);
+    return [...this.world.sport.games].filter(({ isLive }) => isLive).map(toPlayedGame);
   }
 
   find(id: number): PlayedGame | undefined {
@@ -48,7 +49,7 @@ export class Archive {
 
   private ofProgramme(): readonly PlayedGame[] {
     const { clock, sport } = this.world;
-    return sport.playedGames.filter(({ kickOff }) => kickOff <= clock.now).map(withCompetition);
+    return sport.playedGames.filter(({ kickOff }) => kickOff <= clock.now).map(toPlayedGame);
   }
 
   private findDay(number: number): readonly PlayedGame[] {
@@ -61,23 +62,26 @@ export class Archive {
 
   /** What a competition played on one day, from noon to the evening. */
   private makeUp(competition: Competition, number: number): PlayedGame[] {
-    const { item, sport, teams } = competition;
+    const { item, sport } = competition;
     const random = this.world.random(`results ${item.id} ${number}`);
     const games: PlayedGame[] = [];
-    for (let index = 0; index + 1 < teams.length && index < 6; index += 2) {
+    for (let index = 0; index + 1 < competition.teams.length && index < 6; index += 2) {
       const kickOff = number * day + Math.floor(random.between(20, 42)) * (hour / 2);
-      const [home, away] = [teams[index]!, teams[index + 1]!];
+      const [home, away] = [competition.teams[index]!, competition.teams[index + 1]!];
       const play = startPlay(sport.rules, home.strength - away.strength, random);
       if (kickOff + 2 * sport.rules.hours * hour > this.beginning) continue;
       while (!play.isOver) play.step();
       const id = firstId + this.made.length;
-      const game = { item: { id }, sport, competition: item, kickOff, play };
-      this.made.push({ ...game, teams: [home, away] });
-      games.push(this.made.at(-1)!);
+      const teams = [home, away] as const;
+      const game = { item: { id }, sport, competition: item, teams, kickOff, play };
+      this.made.push(game);
+      games.push(game);
     }
     return games;
   }
 }
 
-const withCompetition = (game: Omit<PlayedGame, "competition"> & { item: { parent?: unknown } }) =>
-  ({ ...game, competition: game.item.parent }) as PlayedGame;
+const toPlayedGame = ({ item, sport, teams, kickOff, play }: Game): PlayedGame => ({
+  ...{ item, sport, teams, kickOff, play },
+  competition: item.parent!,
+});

@@ -1,4 +1,5 @@
 import type { JsonMap } from "../../../src/core/backend/protocol";
+import { Random } from "../../Random";
 import { judgeOutcome } from "../../sport/markets/judgeOutcome";
 import { Lines } from "../../sport/markets/Lines";
 import { MarketBook } from "../../sport/markets/MarketBook";
@@ -6,7 +7,6 @@ import type { Outcome } from "../../sport/markets/marketTypes";
 import { offerMarkets } from "../../sport/markets/offerMarkets";
 import { finalScore } from "../../sport/play/finalScore";
 import { startPlay } from "../../sport/play/startPlay";
-import { Random } from "../../Random";
 import type { PlayedGame } from "./PlayedGame";
 
 /** What won of all that was offered before the game: a line for each outcome. */

@@ -4,6 +4,7 @@ import { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
+import { newProfile } from "../players";
 import { addressOf, findSigner, keyOf } from "./crypto_wallet/personalSign";
 import { SandboxWallet, type WalletMood } from "./crypto_wallet/SandboxWallet";
 import { openRelay, WalletRelay } from "./crypto_wallet/WalletRelay";
@@ -89,7 +90,8 @@ Issued At: ${issued_at}`;
 
 function openAccount(world: World, username: string, { email, currency_name }: JsonMap): Player {
   const id = 1001 + world.players.size;
-  const profile = { id, username, name: "", email, currency: currency_name ?? "EUR", balance: 0 };
+  const currency = currency_name ?? "EUR";
+  const profile = newProfile({ username, email, currency, balance: 0, is_verified: false }, id);
   const player = new Player(username, username, profile, () => world.clock.seconds);
   world.players.set(username, player);
   return player;

@@ -3,10 +3,13 @@ import { buildSettings } from "@/core/config/buildSettings";
 import { Preferences } from "@/core/platform/Preferences";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { SectionPlaces } from "@/features/home/SectionPlaces";
+import { WeekGamesController } from "@/features/sport/calendar/WeekGamesController";
 import { fetchRaceInfoFrom } from "@/features/sport/event/fetchRaceInfo";
+import { NotificationSubscriptionsController } from "@/features/sport/event/bell/NotificationSubscriptionsController";
 import { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { PinnedMarketsState } from "@/features/sport/event/PinnedMarketsState";
 import { PartnerStreamsController } from "@/features/sport/event/video/PartnerStreamsController";
+import { VideoStreamController } from "@/features/sport/event/video/VideoStreamController";
 import { BoostedGamesController } from "@/features/sport/featured/BoostedGamesController";
 import { BoostedSelectionsController } from "@/features/sport/featured/BoostedSelectionsController";
 import { highlightSectionOrder } from "@/features/sport/featured/highlightSectionOrder";
@@ -27,6 +30,7 @@ import type { ServiceLocator } from "../ServiceLocator";
 const featuredGames = [
   BoostedGamesController,
   NationalEventsController,
+  NotificationSubscriptionsController,
   PartnerStreamsController,
   PrematchPopularBetsController,
   RecommendedGamesController,
@@ -50,6 +54,8 @@ export function registerSport(services: ServiceLocator) {
   services.registerLazy(BoostedSelectionsController, () => new BoostedSelectionsController(socket));
   for (const type of featuredGames) services.registerLazy(type, () => new type(socket));
   services.registerFactory(GameListSubscription, () => new GameListSubscription(socket));
+  services.registerFactory(WeekGamesController, () => new WeekGamesController(socket));
+  services.registerFactory(VideoStreamController, () => new VideoStreamController(socket));
   services.registerFactory(TodayGamesController, () => new TodayGamesController(socket));
   services.registerFactory(
     SectionPlaces,
@@ -74,6 +80,7 @@ export const sportRows: readonly RootRow[] = [
     update: (games, find) => games.followBoosts(find(BoostedSelectionsController)),
   }),
   row({ type: NationalEventsController, when: "lazy" }),
+  row({ type: NotificationSubscriptionsController, when: "eager" }),
   row({ type: PartnerStreamsController, when: "lazy" }),
   row({ type: PrematchPopularBetsController, when: "lazy" }),
   row({ type: RecommendedGamesController, when: "lazy" }),

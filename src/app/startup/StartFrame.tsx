@@ -2,6 +2,7 @@ import { memo, useEffect, useState } from "react";
 import { appGate } from "@/core/navigation/appGate";
 import type { PageName } from "@/core/navigation/pages";
 import { hideSplashScreen } from "@/core/platform/splashScreen";
+import { BroadcastWidget } from "@/features/sport/event/video/components/BroadcastWidget";
 import { RootNavigator } from "../RootNavigator";
 import { LoadPage } from "./LoadPage";
 
@@ -19,5 +20,10 @@ export const StartFrame = memo(function StartFrame({ revision }: Props) {
     appGate.set("start", firstPage !== "MainNavigationPage");
   }, [firstPage]);
   if (!firstPage) return <LoadPage openNext={setFirstPage} />;
-  return <RootNavigator revision={revision} firstPage={firstPage} />;
+  return (
+    <>
+      <RootNavigator revision={revision} firstPage={firstPage} />
+      <BroadcastWidget />
+    </>
+  );
 });

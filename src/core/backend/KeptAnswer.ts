@@ -14,7 +14,8 @@ export class KeptAnswer<Value> extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly request: Command,
+    /** A function where the question follows the clock, or what the player has chosen. */
+    private readonly request: Command | (() => Command),
     /** Throws where the answer makes no sense. */
     private readonly read: (answer: CustomCorvexAnswer) => Value,
     private readonly nothing: Value,
@@ -33,9 +34,10 @@ export class KeptAnswer<Value> extends ChangeNotifier {
   };
 
   readonly load = () => {
+    const request = typeof this.request === "function" ? this.request() : this.request;
     this.change("loading");
     this.own(
-      this.backend.ask(this.request, (outcome) => {
+      this.backend.ask(request, (outcome) => {
         // The ecosystem behind the backend has a way of its own to say no.
         if (outcome.status !== "answered" || outcome.answer.data.HasError === true) {
           return this.change("error");
@@ -44,7 +46,7 @@ export class KeptAnswer<Value> extends ChangeNotifier {
           this.value = this.read(outcome.answer);
           this.change("loaded");
         } catch (error) {
-          reportError(error, this.request.command);
+          reportError(error, request.command);
           this.change("error");
         }
       }),

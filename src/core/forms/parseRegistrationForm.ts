@@ -60,21 +60,27 @@ function define(
 ): FieldDefinition {
   const { type } = settings;
   const isFlag = type === "checkBox" || type === "switcher";
-  const validators = parseFieldValidators(entry.validators, isFlag ? "flag" : "text");
-  const options = findOptions(settings);
   const holdsValue = type !== "text" && type !== "title";
+  // What nobody fills in can't be wrong, whatever the document says.
+  const rules = holdsValue && type !== "static" ? entry.validators : undefined;
+  const validators = parseFieldValidators(rules, isFlag ? "flag" : "text");
+  const options = findOptions(settings);
   return {
     settings,
     keys: holdsValue ? keys : [],
     validators: type === "password" ? [foreignSignRule, ...validators] : validators,
     visibleOn: parseVisibleOn(entry.visible_on),
     enableOn: ["string", "checkBox"].includes(type) ? parseEnableOn(entry.enable_on) : undefined,
-    isReadOnly: entry.disable === true,
+    isReadOnly: entry.disable === true && mayBeReadOnly(settings),
     isHidden: type === "string" && entry.hide === true,
     options,
     initialValue: findInitialValue(entry, settings) ?? findFirstChoice(settings, options),
   };
 }
+
+/** In all other fields players type or tick, whatever the document says. */
+const mayBeReadOnly = ({ type }: AnyFieldSettings) =>
+  ["string", "date", "dropDown", "currency", "country", "fastRegistrationFr"].includes(type);
 
 function findInitialValue({ value }: JsonMap, settings: AnyFieldSettings): Json | undefined {
   if (settings.type === "checkBox") return value === true;

@@ -143,12 +143,16 @@ export interface Pages {
     /** Only upcoming games that start within so many seconds, 0 for all. Without it, live ones too. */
     startsWithin?: number;
   }>;
-  CompetitionResultsPage: Page;
+  /** The results of one competition, of those that the player has looked up. */
+  CompetitionResultsPage: Page<{ matchType: "finished" | "live"; competitionId: number }>;
   /** The games whose outcomes can be combined in the bet builder. */
   DudBuilderGamesPage: Page<Place>;
   EmptyRecommendedSportPage: Page;
-  EventResultsPage: Page;
+  /** What won in one of those games. */
+  EventResultsPage: Page<{ matchType: "finished" | "live"; gameId: string }>;
   FavoritesPage: Page<{ kind: FavoritesKind }>;
+  /** What the players say about a game. */
+  EventChatPage: Page<{ gameId: number }>;
   FilterSportPage: Page;
   GamePage: Page<{ gameId: number; asModalSheet?: boolean }>;
   /** These games, wherever they are played. */
@@ -388,6 +392,8 @@ export interface Pages {
     { title?: string; slug?: string; kind?: InformationPageKind; withSupport?: boolean } | undefined
   >;
   LeagueCentrePage: Page;
+  /** The player's own chats: one of them, or a list of the messenger's. */
+  MessengerPage: Page<{ contactId?: string; listType?: string } | undefined>;
   PersistentChatFullPage: Page;
   RgAssistantPage: Page;
   SocialMessengerPage: Page;

@@ -38,14 +38,20 @@ export function WebFrame(props: WebFrameProps) {
     return mayStay;
   };
 
+  // iPhones want a result that can be handed over.
+  const run = (script: string) =>
+    view.current?.injectJavaScript(`${guardScript(script, props)}\ntrue;`);
   useImperativeHandle(ref, () => ({
+    run,
+    post(message, site) {
+      const [content, target] = [message, site].map((part) => JSON.stringify(part));
+      run(`document.querySelector("iframe")?.contentWindow.postMessage(${content}, ${target});`);
+    },
     reload: () => view.current?.reload(),
     goBack() {
       if (canGoBack.current) view.current?.goBack();
       return canGoBack.current;
     },
-    // iPhones want a result that can be handed over.
-    run: (script) => view.current?.injectJavaScript(`${guardScript(script, props)}\ntrue;`),
   }));
 
   if (isEmpty) return null;

@@ -43,6 +43,7 @@ function BrowserFrame(props: WebFrameProps) {
   };
   useImperativeHandle(ref, () => ({
     run,
+    post: (message, site) => frame.current?.contentWindow?.postMessage(message, site),
     reload: () => setAttempt(attempt + 1),
     goBack() {
       setLinks(links.slice(0, -1));

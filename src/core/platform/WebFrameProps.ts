@@ -1,5 +1,5 @@
 import type { Ref } from "react";
-import type { Json } from "@/core/backend/protocol";
+import type { Json, JsonMap } from "@/core/backend/protocol";
 
 export type WebFramePage =
   /** With the text of a form, that is posted there. */
@@ -29,6 +29,8 @@ export interface WebFrameHandle {
   goBack(): boolean;
   /** Does nothing on a site that the frame doesn't trust. */
   run(script: string): void;
+  /** Hands a message to the page within an `embeddedPage`, for as long as it's on this site. */
+  post(message: JsonMap, site: string): void;
 }
 
 /**

@@ -5,9 +5,10 @@ import {
   requestCameraPermissionsAsync,
   requestMediaLibraryPermissionsAsync,
 } from "expo-image-picker";
+import { areNotificationsAllowed, askForNotifications } from "./notificationPermission";
 
 /** What the phone's owner has to allow. Phones of today keep pictures and files under one right. */
-export type AccessRight = "camera" | "mediaLibrary" | "storage";
+export type AccessRight = "camera" | "mediaLibrary" | "storage" | "notifications";
 
 /** "limited": to some pictures only. */
 export type AccessStatus = "granted" | "limited" | "denied";
@@ -20,13 +21,22 @@ const read = ({ granted, accessPrivileges }: Answer): AccessStatus => {
 };
 
 /** How things stand, without a question to the owner. */
-export const accessRightStatus = async (right: AccessRight): Promise<AccessStatus> =>
-  read(await (right === "camera" ? getCameraPermissionsAsync : getMediaLibraryPermissionsAsync)());
+export async function accessRightStatus(right: AccessRight): Promise<AccessStatus> {
+  if (right === "notifications") return read({ granted: await areNotificationsAllowed() });
+  return read(
+    await (right === "camera" ? getCameraPermissionsAsync : getMediaLibraryPermissionsAsync)(),
+  );
+}
 
 /** Asks the owner, unless they have said no for good. */
-export const requestAccessRight = async (right: AccessRight): Promise<AccessStatus> =>
-  read(
+export async function requestAccessRight(right: AccessRight): Promise<AccessStatus> {
+  if (right === "notifications") {
+    await askForNotifications();
+    return accessRightStatus(right);
+  }
+  return read(
     await (right === "camera"
       ? requestCameraPermissionsAsync
       : requestMediaLibraryPermissionsAsync)(),
   );
+}

@@ -6,14 +6,18 @@ export const sportRoutes: Routes = {
   DudBuilderGamesPage: async () =>
     (await import("./screens/DudBuilderGamesPage")).DudBuilderGamesPage,
   ESportPage: async () => (await import("./screens/ESportPage")).ESportPage,
+  EventChatPage: async () => (await import("./screens/EventChatPage")).EventChatPage,
   GamePage: async () => (await import("./screens/GamePage")).GamePage,
   GamesListPage: async () => (await import("./screens/GamesListPage")).GamesListPage,
+  LiveCalendarPage: async () => (await import("./screens/LiveCalendarPage")).LiveCalendarPage,
   LivePage: async () => (await import("./screens/LivePage")).LivePage,
+  MessengerPage: async () => (await import("./screens/MessengerPage")).MessengerPage,
   OlympicsGamesPage: async () => (await import("./screens/OlympicsGamesPage")).OlympicsGamesPage,
   PopularBetsPage: async () => (await import("./screens/PopularBetsPage")).PopularBetsPage,
   PrematchPage: async () => (await import("./screens/PrematchPage")).PrematchPage,
   RecommendedMatchesPage: async () =>
     (await import("./screens/RecommendedMatchesPage")).RecommendedMatchesPage,
   SportPage: async () => (await import("./screens/SportPage")).SportPage,
+  SwipeCardsPage: async () => (await import("./screens/SwipeCardsPage")).SwipeCardsPage,
   TodayGamesPage: async () => (await import("./screens/TodayGamesPage")).TodayGamesPage,
 };

@@ -1,5 +1,6 @@
 import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import { loginValues } from "@/core/brand/loginValues";
 import { buildSettings } from "@/core/config/buildSettings";
 import { startRegistration } from "@/core/links/nationalEid";
@@ -27,5 +28,6 @@ export function onHeaderJoinNowTap() {
     group: "registration_start",
     screen: { name: "home_screen" },
   });
+  logMetaAppEvent("RegStart_header");
   startRegistration();
 }

@@ -44,7 +44,8 @@ export function AccountLinkCodeEntry({ link, isEnabled = true, onSubmitted }: Pr
         label={translate("PERSONAL_INFORMATION.EMAIL.VERIFICATION.TITLE")}
         hint={translate("PERSONAL_INFORMATION.EMAIL.VERIFICATION.HINT")}
         value={code}
-        onChanged={(text) => link.setCode(text)}
+        // Some mails have blanks in it.
+        onChanged={(text) => link.setCode(text.replace(/\D/g, ""))}
         onSubmitted={onSubmitted}
         isEnabled={isEnabled && !isLoading}
         isValid={errorText === undefined}

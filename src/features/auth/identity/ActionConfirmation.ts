@@ -95,7 +95,11 @@ export class ActionConfirmation extends ChangeNotifier {
     await openPage("AppWebPage", { title: translate("SIGNICATOR.MODAL.TITLE"), url });
     if (this.isDisposed) return;
     // The player may have finished there, so it isn't over: the backend will say.
-    const cancel = { id: `${screen}_cancel_btn`, name: "Cancel", type: "Button" };
+    const cancel = {
+      id: `${screen}_cancel_btn`,
+      name: "Facial Verification Cancel",
+      type: "Button",
+    };
     analyticsTracker.trackClick({ ...cancel, screen: { name: screen } });
     this.showWaiting();
   }

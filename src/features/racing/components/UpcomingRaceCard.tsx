@@ -114,7 +114,13 @@ function RaceCardHeader({ race: { fields, markets }, info, isHorseRacing }: Head
           {competition.name}
         </AppText>
         <View style={styles.details}>
-          <AppText size="small" color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+          <AppText
+            size="small"
+            color="textSecondary"
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.2}
+            style={styles.detail}
+          >
             {details.filter(Boolean).join(" - ")}
           </AppText>
           {terms && eachWayTerms(terms) && <ExtraPlacesBadge />}
@@ -142,6 +148,7 @@ const styles = StyleSheet.create({
     pointerEvents: "none",
   },
   details: { flexDirection: "row", alignItems: "center", gap: 4, minHeight: 20 },
+  detail: { flexShrink: 1 },
   runner: {
     flexDirection: "row",
     alignItems: "center",

@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { Carousel } from "@/ui_kit/carousel/Carousel";
+import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
 import { SectionContent } from "@/ui_kit/states/SectionContent";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
@@ -37,6 +38,9 @@ export function UpcomingRaces({ type }: { readonly type: RacingTypeEnum }) {
           </View>
         }
       >
+        {status === "error" && (
+          <SectionNote text={translate("SPORT.OUTDATED")} onRetry={() => upcoming.refresh()} />
+        )}
         <Carousel
           items={races}
           keyOf={({ id }) => id}

@@ -25,6 +25,7 @@ export class ExistingAccountController extends ChangeNotifier implements Registr
   open(form: RegistrationForm | undefined) {
     this.accepted.clear();
     this.own(() => undefined, "email");
+    this.own(() => undefined, "name");
     const email = registrationValues.looksUpEmail ? form?.find("email") : undefined;
     if (!email) return;
     const check = new FieldCheck<{ readonly account?: ExistingAccount }>(this.backend, {
@@ -67,6 +68,7 @@ export class ExistingAccountController extends ChangeNotifier implements Registr
               readExistingAccount({ isRefused: false, answer: outcome.answer }) !== undefined,
           );
         }),
+        "name",
       );
     });
   }

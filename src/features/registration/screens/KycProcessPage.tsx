@@ -17,8 +17,6 @@ import { KycCpfField } from "../kyc/KycCpfField";
 import { KycProcessController } from "../kyc/KycProcessController";
 import { useWayBack } from "../page/useWayBack";
 
-const text = (name: string) => translate(`KYC_PROCESS.PAGE.${name}`);
-
 /** Players of some countries can't go on before they have confirmed here who they are. */
 export function KycProcessPage({ close }: PageProps<"KycProcessPage">) {
   const player = useController(UserSessionController, ({ profile }) => profile.personal);
@@ -31,13 +29,13 @@ export function KycProcessPage({ close }: PageProps<"KycProcessPage">) {
   useWayBack(() => undefined, false);
   return (
     <FormPage
-      title={text("TITLE")}
+      title={translate("KYC_PROCESS.PAGE.TITLE")}
       isHeld
       actions={
         <PageFooter
           caption={
             <LinkedText
-              text={text("CONSENTMENT")}
+              text={translate("KYC_PROCESS.PAGE.CONSENTMENT")}
               onLink={(slug) => openInformationPage(slug)}
               size="caption"
               color="textSecondary"
@@ -46,7 +44,7 @@ export function KycProcessPage({ close }: PageProps<"KycProcessPage">) {
         >
           <CustomButton
             style="secondary"
-            text={text("SAVE_BUTTON.TITLE")}
+            text={translate("KYC_PROCESS.PAGE.SAVE_BUTTON.TITLE")}
             isEnabled={canSave}
             isLoading={isSaving}
             onTap={() => kyc.save(close)}
@@ -56,25 +54,25 @@ export function KycProcessPage({ close }: PageProps<"KycProcessPage">) {
     >
       <View style={styles.fields}>
         <CustomTextField
-          label={text("FORM.COUNTRY.TITLE")}
+          label={translate("KYC_PROCESS.PAGE.FORM.COUNTRY.TITLE")}
           value={player.countryCode && translate(`REGISTRATION.COUNTRY.${player.countryCode}`)}
           isEnabled={false}
         />
         <KycCpfField kyc={kyc} />
         <CustomDateField
-          label={text("FORM.BIRTH_DATE.TITLE")}
+          label={translate("KYC_PROCESS.PAGE.FORM.BIRTH_DATE.TITLE")}
           value={birthDate}
           onChanged={kyc.setBirthDate}
         />
         <PhoneField
-          label={text("FORM.PHONE_NUMBER.TITLE")}
+          label={translate("KYC_PROCESS.PAGE.FORM.PHONE_NUMBER.TITLE")}
           country="br"
           dialCode="+55"
           mostDigits={11}
           value={phone}
           onChanged={kyc.setPhone}
           isValid={!isPhoneMissing}
-          errorText={text("FORM.PHONE_NUMBER.ERROR")}
+          errorText={translate("KYC_PROCESS.PAGE.FORM.PHONE_NUMBER.ERROR")}
         />
       </View>
     </FormPage>

@@ -13,8 +13,6 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { StateDrawing } from "@/ui_kit/drawings/StateDrawing";
 import { AppText } from "@/ui_kit/text/AppText";
 
-const text = (name: string) => translate(`REGISTRATION.REGISTRATION_SUCCESS.${name}`);
-
 /** Welcomes a new player, and offers what the site wants them to do first. */
 export function RegistrationSuccessScreen({ close }: PageProps<"RegistrationSuccessScreen">) {
   const insets = useContext(SafeAreaInsetsContext);
@@ -45,39 +43,43 @@ export function RegistrationSuccessScreen({ close }: PageProps<"RegistrationSucc
         >
           {name
             ? translate("REGISTRATION.REGISTRATION_SUCCESS.TITLE_WITH_NAME", { name })
-            : text("TITLE")}
+            : translate("REGISTRATION.REGISTRATION_SUCCESS.TITLE")}
         </AppText>
         <AppText
           color="textSecondary"
           style={styles.centred}
           testID="RegistrationSuccessScreen_REGISTRATION_SUCCESS.SUB_TITLE"
         >
-          {text("SUB_TITLE")}
+          {translate("REGISTRATION.REGISTRATION_SUCCESS.SUB_TITLE")}
         </AppText>
       </View>
       {deposit && (
         <CustomButton
           style="primary"
-          text={text("DEPOSIT_BUTTON")}
+          text={translate("REGISTRATION.REGISTRATION_SUCCESS.DEPOSIT_BUTTON")}
           onTap={leaveFor("DepositPage")}
         />
       )}
       {verify && (
         <CustomButton
           style={deposit ? "grey" : "secondary"}
-          text={text("VERIFY_BUTTON")}
+          text={translate("REGISTRATION.REGISTRATION_SUCCESS.VERIFY_BUTTON")}
           onTap={leaveFor("DocumentsPage")}
         />
       )}
       {profile && (
         <CustomButton
           style={verify || deposit ? "grey" : "secondary"}
-          text={text("PROFILE_BUTTON")}
+          text={translate("REGISTRATION.REGISTRATION_SUCCESS.PROFILE_BUTTON")}
           onTap={leaveFor("PersonalInformationPage")}
         />
       )}
       {(verify || deposit) && (
-        <CustomButton style="transparent" text={text("SKIP_BUTTON")} onTap={skip} />
+        <CustomButton
+          style="transparent"
+          text={translate("REGISTRATION.REGISTRATION_SUCCESS.SKIP_BUTTON")}
+          onTap={skip}
+        />
       )}
     </View>
   );

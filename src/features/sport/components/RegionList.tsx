@@ -23,6 +23,7 @@ import {
   regionKey,
 } from "../lists/PrematchSportsController";
 import { secondsAhead } from "../lists/PrematchTimeFilter";
+import { CountedCompetitionRow } from "./CountedCompetitionRow";
 import { sportTitle } from "./NavigationTabs";
 import { RegionMark } from "./RegionMark";
 
@@ -147,18 +148,12 @@ const RegionItem = memo(function RegionItem(props: RegionProps) {
       {/* A recycled row shows another region: that one doesn't open, it is open. */}
       <ExpandCollapse key={region.id} isOpen={isRegionOpen}>
         {region.competitions.map((competition) => (
-          <CustomTapArea
+          <CountedCompetitionRow
             key={competition.id}
+            name={competition.name || translate("SPORT.PRE_MATCH.LEAGUE.ALL_COUNTRY")}
+            count={competition.gamesCount}
             onTap={() => onCompetitionTap(region, competition)}
-            style={styles.competition}
-          >
-            <AppText numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.name}>
-              {competition.name || translate("SPORT.PRE_MATCH.LEAGUE.ALL_COUNTRY")}
-            </AppText>
-            <AppText size="small" color="textSecondary" maxFontSizeMultiplier={1.2}>
-              {competition.gamesCount}
-            </AppText>
-          </CustomTapArea>
+          />
         ))}
       </ExpandCollapse>
     </View>
@@ -168,14 +163,5 @@ const RegionItem = memo(function RegionItem(props: RegionProps) {
 const styles = StyleSheet.create({
   item: { borderBottomWidth: 1 },
   region: { height: 48, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
-  competition: {
-    height: 44,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 8,
-    paddingStart: 44,
-    // Below the numbers of the regions.
-    paddingEnd: 36,
-  },
   name: { flex: 1 },
 });

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openMainTab } from "@/core/navigation/mainTabOpeners";
@@ -10,6 +10,7 @@ import { usePageController } from "@/core/state/usePageController";
 import { DudBuilderController } from "@/features/betslip/builder/DudBuilderController";
 import { DudBuilderAppBarBtn } from "@/features/betslip/components/builder/DudBuilderAppBarBtn";
 import { DudBuilderSwitch } from "@/features/betslip/components/builder/DudBuilderSwitch";
+import { FavoriteSportBtn } from "@/features/favorites/components/FavoriteSportBtn";
 import { RaceView } from "@/features/racing/components/RaceView";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
@@ -18,7 +19,11 @@ import { GamePageSkeleton } from "../components/market/GamePageSkeleton";
 import { GameTitle } from "../components/market/GameTitle";
 import { GameTop } from "../components/market/GameTop";
 import { MarketsList } from "../components/market/MarketsList";
+import { NotificationsAppBarBtn } from "../event/bell/components/NotificationsAppBarBtn";
+import { ChatAppBarBtn } from "../event/chat/components/ChatAppBarBtn";
 import { GameSubscriptionController } from "../event/GameSubscriptionController";
+import { GameVideo } from "../event/video/components/GameVideo";
+import { useWatchedHere } from "../event/video/useWatchedHere";
 import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
 
 /** One game: its score and all that can be bet on. */
@@ -36,10 +41,28 @@ export function GamePage({ arguments: { gameId, asModalSheet } }: PageProps<"Gam
     <View style={styles.page}>
       <MainAppBar
         titleControl={<GameTitle page={page} />}
-        actions={<DudBuilderAppBarBtn page={page} />}
+        actions={<GameActions page={page} />}
       />
+      <GameVideo page={page} />
       <GameView page={page} builder={builder} />
     </View>
+  );
+}
+
+/** What the player can do with a game beside betting. */
+function GameActions({ page }: { readonly page: GameSubscriptionController }) {
+  const isThere = useNotifier(page, ({ status, game }) => !!game && status !== "gameNotFound");
+  const gameIds = useMemo(() => [page.gameId], [page.gameId]);
+  if (!isThere) return null;
+  return (
+    <>
+      <DudBuilderAppBarBtn page={page} />
+      <ChatAppBarBtn gameId={page.gameId} />
+      <NotificationsAppBarBtn gameIds={gameIds} />
+      <View style={styles.star}>
+        <FavoriteSportBtn gameId={page.gameId} source="gameView" />
+      </View>
+    </>
   );
 }
 
@@ -51,6 +74,7 @@ interface ViewProps {
 function GameView({ page, builder }: ViewProps) {
   const status = useNotifier(page, ({ status }) => status);
   const hasGame = useNotifier(page, ({ game }) => game !== undefined);
+  const isWatched = useWatchedHere(page.gameId) !== undefined;
   const isRace = useNotifier(page, ({ game }) => !!game && isRacingSport(game.fields.sport.id));
   if (status === "gameNotFound") {
     return (
@@ -75,7 +99,7 @@ function GameView({ page, builder }: ViewProps) {
             page={page}
             top={
               <>
-                <GameTop page={page} />
+                {!isWatched && <GameTop page={page} />}
                 <DudBuilderSwitch builder={builder} />
               </>
             }
@@ -96,4 +120,7 @@ function GameView({ page, builder }: ViewProps) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  star: { width: 44, alignItems: "center" },
+});

@@ -1,4 +1,4 @@
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -19,11 +19,15 @@ function EntryCard() {
   return (
     <View>
       <SectionTitle icon="football" title={translate("MY_TEAMS.APP_BAR.TITLE")} />
-      <MyTeamsStacked
-        teams={isLoggedIn ? teams : undefined}
-        onTeamTap={({ id }) => openPage("MyTeamsGamesPage", { teamId: id })}
-        onAdd={() => requireLogin(() => openPage("MyTeamsEditPage"), "prematch_highlights")}
-      />
+      <View style={styles.teams}>
+        <MyTeamsStacked
+          teams={isLoggedIn ? teams : undefined}
+          onTeamTap={({ id }) => openPage("MyTeamsGamesPage", { teamId: id })}
+          onAdd={() => requireLogin(() => openPage("MyTeamsEditPage"), "prematch_highlights")}
+        />
+      </View>
     </View>
   );
 }
+
+const styles = StyleSheet.create({ teams: { paddingHorizontal: 8, paddingBottom: 8 } });

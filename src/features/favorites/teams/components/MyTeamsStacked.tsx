@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import Svg, { Path } from "react-native-svg";
 import { translate } from "@/core/localization/translate";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -70,7 +71,7 @@ export function MyTeamsStacked({ teams, onTeamTap, onAdd }: Props) {
             // biome-ignore lint/suspicious/noArrayIndexKey: free places have no other name.
             <View key={index} style={overlap}>
               <Disc size={size}>
-                <AppIcon name="shield" size={20} color="mutedBorder" />
+                <BareCrest />
               </Disc>
             </View>
           ))}
@@ -80,6 +81,21 @@ export function MyTeamsStacked({ teams, onTeamTap, onAdd }: Props) {
         </CustomTapArea>
       )}
     </View>
+  );
+}
+
+/** A place that no team has taken. */
+function BareCrest() {
+  const { mutedBorder } = useAppTheme();
+  return (
+    <Svg aria-hidden width={20} height={20} viewBox="0 0 24 24">
+      <Path
+        d="M12 2.5 20 5.3V12c0 4.6-3 7.6-8 9.6-5-2-8-5-8-9.6V5.3z"
+        fill="none"
+        stroke={mutedBorder}
+        strokeWidth={1.75}
+      />
+    </Svg>
   );
 }
 

@@ -1,29 +1,55 @@
-import { useState } from "react";
+import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
 import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
+import { GameViewBroadcastBtn } from "../../event/video/components/GameViewBroadcastBtn";
+import { PartnerStreamsController } from "../../event/video/PartnerStreamsController";
 import { GameScoreboard } from "../scoreboard/GameScoreboard";
+import { hasStatistics, StatisticsButton } from "../StatisticsButton";
 import { GolfEachWayLine } from "./GolfEachWayLine";
 import { ScoreLine } from "./ScoreLine";
 
+interface Props {
+  readonly page: GameSubscriptionController;
+  /** Begins as one line, whatever the player chose for pages without a picture. */
+  readonly isFolded?: boolean;
+}
+
 /** Who plays and how it stands: the whole scoreboard, or one line that leaves room for prices. */
-export function GameTop({ page }: { readonly page: GameSubscriptionController }) {
+export function GameTop({ page, isFolded = false }: Props) {
+  const { gameId } = page;
   const fields = useNotifier(page, ({ game }) => game?.fields);
-  const [isOpen, setOpen] = useState(() => page.sections.isGameViewSectionVisible("liveScore"));
+  const [isOpen, setOpen] = useState(
+    () => !isFolded && page.sections.isGameViewSectionVisible("liveScore"),
+  );
+  const hasStream = useController(PartnerStreamsController, (all) => all.hasVideoStream(gameId));
+  const hasNumbers = fields !== undefined && hasStatistics(fields);
+  // The scoreboard isn't drawn again for buttons that are the same.
+  const actions = useMemo(
+    () =>
+      hasStream || hasNumbers ? (
+        <View style={styles.actions}>
+          {hasStream && <GameViewBroadcastBtn gameId={gameId} />}
+          {hasNumbers && <StatisticsButton gameId={gameId} />}
+        </View>
+      ) : undefined,
+    [hasStream, hasNumbers, gameId],
+  );
   if (!fields) return null;
   const toggle = () => {
     setOpen(!isOpen);
-    page.sections.setGameViewSectionVisible("liveScore", !isOpen);
+    if (!isFolded) page.sections.setGameViewSectionVisible("liveScore", !isOpen);
   };
   return (
     <View>
       {!isOpen && <ScoreLine game={fields} />}
       <ExpandCollapse isOpen={isOpen}>
-        <GameScoreboard game={fields} />
+        <GameScoreboard game={fields} action={actions} />
       </ExpandCollapse>
       <CustomTapArea
         label={translate("GAME_VIEW.SCOREBOARD")}
@@ -39,6 +65,7 @@ export function GameTop({ page }: { readonly page: GameSubscriptionController })
 }
 
 const styles = StyleSheet.create({
+  actions: { flexDirection: "row", alignItems: "center", gap: 24 },
   toggle: {
     position: "absolute",
     top: 0,

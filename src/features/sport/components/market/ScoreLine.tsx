@@ -13,9 +13,21 @@ export function ScoreLine({ game }: { readonly game: GameFields }) {
   const leftToRight = useLeftToRight();
   // Home stands at the left in every language, as on the scoreboard.
   const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
-  const { team1Name, team2Name, score1, score2 } = game;
+  const { team1Name, team2Name, score1, score2, info } = game;
+  const minute = isGameNotStarted(game) ? "" : info.currentGameTime;
   return (
     <View style={[styles.line, { borderColor }]}>
+      {Boolean(minute) && (
+        <AppText
+          size="small"
+          weight={600}
+          color="errorText"
+          maxFontSizeMultiplier={1.2}
+          style={styles.minute}
+        >
+          {leftToRight(`${minute}'`)}
+        </AppText>
+      )}
       <View style={[styles.game, { flexDirection }]}>
         <Team name={team1Name} />
         {isGameNotStarted(game) ? (
@@ -38,7 +50,8 @@ const Team = ({ name }: { readonly name: string }) => (
 );
 
 const styles = StyleSheet.create({
-  line: { height: 44, paddingStart: 16, paddingEnd: 44, borderBottomWidth: 1 },
+  line: { height: 44, paddingHorizontal: 44, borderBottomWidth: 1 },
+  minute: { position: "absolute", start: 16, lineHeight: 43 },
   game: { flex: 1, alignItems: "center", justifyContent: "center", gap: 8 },
   name: { flexShrink: 1 },
   score: { flexShrink: 0 },

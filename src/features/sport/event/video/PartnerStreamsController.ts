@@ -1,10 +1,17 @@
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/backend/isMap";
-import type { Command, Json, JsonMap } from "@/core/backend/protocol";
-import { type SubscribedTree, TreeSubscription } from "@/core/backend/TreeSubscription";
+import type { Command } from "@/core/backend/protocol";
+import { TreeSubscription } from "@/core/backend/TreeSubscription";
+import { after } from "@/core/time/timers";
+import type { BroadcastSource } from "./BroadcastSource";
+import {
+  fastTvProvider,
+  type VideoChannel,
+  type VideoStreamConfig,
+  VideoStreamsConfig,
+} from "./VideoStreamsConfig";
 
-/** This provider's streams are a few seconds behind the game; all others are many. */
-const fastTvProvider = 46;
+/** Milliseconds until the backend is asked again that knew of no stream at all. */
+const secondLook = 3000;
 
 const request: Command = {
   command: "get",
@@ -12,49 +19,71 @@ const request: Command = {
   rid: "GET_PARTNER_STREAMS_CONFIG",
 };
 
-/** Which games can be watched. */
+/** Which games can be watched, and what the player watches while moving through the app. */
 export class PartnerStreamsController extends TreeSubscription {
+  /** Empty while nothing plays. */
+  sources: readonly BroadcastSource[] = [];
+  selected?: BroadcastSource;
+
   constructor(
     backend: Backend,
-    private readonly streams = new StreamTable(),
+    private readonly config = new VideoStreamsConfig(),
   ) {
-    super(backend, streams);
+    super(backend, config);
   }
 
   start() {
+    this.own(this.addListener(() => this.lookAgain()));
     this.open(() => request);
   }
 
+  get channels(): readonly VideoChannel[] {
+    return this.config.channels;
+  }
+
+  streamConfigFor(gameId: number): VideoStreamConfig | undefined {
+    return this.config.configs.get(gameId);
+  }
+
   hasVideoStream(gameId: number): boolean {
-    return this.streams.providers.has(gameId);
+    return this.config.configs.has(gameId);
   }
 
   isFastTvStream(gameId: number): boolean {
-    return this.streams.providers.get(gameId) === fastTvProvider;
-  }
-}
-
-/** The provider of each game's stream. */
-class StreamTable implements SubscribedTree {
-  readonly providers = new Map<number, number>();
-
-  replaceAll(tree: JsonMap) {
-    this.providers.clear();
-    this.applyUpdate(tree);
+    return this.streamConfigFor(gameId)?.providerId === fastTvProvider;
   }
 
-  applyUpdate({ stream_configs: configs }: JsonMap) {
-    if (!isMap(configs)) return;
-    for (const [gameId, streams] of Object.entries(configs)) {
-      const provider = readProvider(streams);
-      if (provider === undefined) this.providers.delete(Number(gameId));
-      else this.providers.set(Number(gameId), provider);
-    }
+  get hasPlayableStream(): boolean {
+    return Boolean(this.selected?.url);
   }
-}
 
-/** A game may have several streams. The first one counts. */
-function readProvider(streams: Json | undefined): number | undefined {
-  const stream = Array.isArray(streams) ? streams[0] : undefined;
-  return isMap(stream) ? Number(stream.provider_id ?? 0) : undefined;
+  /** Plays the first of them. */
+  play(sources: readonly BroadcastSource[]) {
+    this.sources = sources;
+    this.selected = sources[0];
+    this.notify();
+  }
+
+  select(source: BroadcastSource) {
+    this.selected = source;
+    this.notify();
+  }
+
+  clearSelectionAndNotify() {
+    this.play([]);
+  }
+
+  /** Nobody is logged in any more: what is only for players ends. */
+  dropGuestStreams() {
+    if (this.selected && !this.selected.guestAllowed) this.clearSelectionAndNotify();
+  }
+
+  /** The backend may answer before it knows the streams itself, and doesn't tell of them then. */
+  private lookAgain() {
+    if (this.status !== "loaded" || !this.config.isEmpty) return;
+    this.own(
+      after(secondLook, () => this.refresh()),
+      "second look",
+    );
+  }
 }

@@ -4,13 +4,13 @@ import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
 import type { GameFields, GameModel } from "@/core/sport/GameModel";
 import { findHeadMarket } from "@/core/sport/HeadMarketFilter";
-import { useAppTheme } from "@/core/theme/useAppTheme";
 import { FavoriteSportBtn } from "@/features/favorites/components/FavoriteSportBtn";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
 import { GameTime } from "../../components/GameTime";
+import { LiveLabel } from "../../components/LiveLabel";
 import { OddsRow } from "../../components/OddsRow";
 import { openGameFromCard } from "../../components/openGameFromCard";
 import { SportIcon } from "../../components/SportIcon";
@@ -80,17 +80,6 @@ const placeOf = ({ region, competition }: GameFields) =>
     ? `${region.name || region.alias}. ${competition.name}`
     : competition.name;
 
-function LiveLabel() {
-  const { liveBadgeFill: backgroundColor } = useAppTheme();
-  return (
-    <View style={[styles.label, { backgroundColor }]}>
-      <AppText size="micro" weight={600} color="onBadge" maxFontSizeMultiplier={1.2}>
-        {translate("TOP.TOP_GAME.LIVE_LABEL")}
-      </AppText>
-    </View>
-  );
-}
-
 const LiveTeams = ({ fields }: { readonly fields: GameFields }) => (
   <>
     <View style={styles.time}>
@@ -152,7 +141,6 @@ const styles = StyleSheet.create({
   },
   header: { height: 24, flexDirection: "row", alignItems: "center", gap: 8, marginEnd: 28 },
   place: { flex: 1 },
-  label: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 3 },
   star: { position: "absolute", top: 2, end: 0 },
   teams: { height: 92, justifyContent: "center" },
   time: { height: 20, flexDirection: "row" },

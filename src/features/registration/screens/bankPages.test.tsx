@@ -1,31 +1,35 @@
 import { act } from "@testing-library/react";
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { webPlaces } from "@/core/config/webPlaces";
+import { navigator } from "@/core/navigation/openPage";
 import * as external from "@/core/platform/openExternalUrl";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";
 import { watchPages } from "~tests/watchPages";
 import { watchWebFrame } from "~tests/watchWebFrame";
-import { RegistrationContinuePage } from "../screens/RegistrationContinuePage";
-import { RegistrationLinkPage } from "../screens/RegistrationLinkPage";
-import { BankRegistrationController } from "./BankRegistrationController";
+import { BankRegistrationController } from "../web/BankRegistrationController";
+import { RegistrationContinuePage } from "./RegistrationContinuePage";
+import { RegistrationLinkPage } from "./RegistrationLinkPage";
 
-const loginWithToken = vi.fn();
 const openOutside = vi.fn();
 const close = vi.fn();
 const account = "AuthToken=secret&UserId=7";
 
 let phone: FakePhone;
+let session: UserSessionController;
+let loginWithToken: MockInstance<UserSessionController["loginWithToken"]>;
 
 /** Opens a page on a phone whose app may have ended since the last one. */
 async function open(which: "link" | "continue") {
   const frame = watchWebFrame();
-  const bank = new BankRegistrationController(phone.preferences, { loginWithToken });
+  const bank = new BankRegistrationController(phone.preferences, session);
   const url = "https://go.bank.test/on?x=1";
   const view = renderWith(
-    [bank],
+    [bank, session],
     which === "link" ? (
       <RegistrationLinkPage
         name="RegistrationLinkPage"
@@ -44,11 +48,15 @@ async function open(which: "link" | "continue") {
 
 beforeEach(() => {
   phone = new FakePhone();
+  session = new UserSessionController(new FakeBackend(), phone.preferences, phone.secureStore);
+  loginWithToken = vi.spyOn(session, "loginWithToken").mockReturnValue();
   setSiteConfigJson({ partner: { base_url: { android: "brand.test" } } });
+  vi.spyOn(navigator, "canGoBack").mockReturnValue(false);
   vi.spyOn(external, "openExternalUrl").mockImplementation(openOutside);
   vi.spyOn(webPlaces, "bankRegistration", "get").mockReturnValue(["go.bank.test"]);
   vi.spyOn(webPlaces, "bankRegistrationOutside", "get").mockReturnValue(["out.bank.test"]);
   return () => {
+    session.dispose();
     vi.restoreAllMocks();
     vi.clearAllMocks();
   };

@@ -1,0 +1,23 @@
+import type { Backend } from "@/core/backend/Backend";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { type EventResultLine, parseEventResultLines } from "./parseEventResultLines";
+import { buildEventResultsRequest } from "./resultsRequests";
+
+/** What won in one game, for one page. */
+export class EventResultsController extends ChangeNotifier {
+  readonly lines: KeptAnswer<readonly EventResultLine[]>;
+  private gameId = "";
+
+  constructor(backend: Backend) {
+    super();
+    const build = () => buildEventResultsRequest(this.gameId);
+    this.lines = new KeptAnswer(backend, build, parseEventResultLines, []);
+    this.own(() => this.lines.dispose());
+  }
+
+  open(gameId: string) {
+    this.gameId = gameId;
+    this.lines.load();
+  }
+}

@@ -1,0 +1,57 @@
+import type { Backend } from "@/core/backend/Backend";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { CalendarPeriod } from "@/core/time/calendarDays";
+import {
+  defaultResultsFilter,
+  type FinishedResultsFilter,
+  isSamePeriod,
+  type ResultsMatchType,
+} from "./FinishedResultsFilter";
+import { parseActiveCompetitions, type ResultsSportModel } from "./parseActiveCompetitions";
+import { parseResultGames, type ResultsRegionModel } from "./parseResultGames";
+import { buildActiveCompetitionsRequest, buildResultsRequest } from "./resultsRequests";
+
+/** How games ended, or how those stand that are being played, and which of them the player looks up. */
+export class ResultsController extends ChangeNotifier {
+  /** It stays when the player leaves the page. */
+  filter: FinishedResultsFilter = defaultResultsFilter;
+  readonly results: KeptAnswer<readonly ResultsRegionModel[]>;
+  /** What there is to choose from. */
+  readonly competitions: KeptAnswer<readonly ResultsSportModel[]>;
+  /** Of which `competitions` tells. */
+  private offeredPeriod: CalendarPeriod | undefined;
+
+  constructor(type: ResultsMatchType, backend: Backend) {
+    super();
+    const buildResults = () => buildResultsRequest(type, this.filter);
+    this.results = new KeptAnswer(backend, buildResults, parseResultGames, []);
+    const buildOffer = () => buildActiveCompetitionsRequest(type, this.offeredPeriod);
+    this.competitions = new KeptAnswer(backend, buildOffer, parseActiveCompetitions, []);
+    this.own(() => this.results.dispose());
+    this.own(() => this.competitions.dispose());
+  }
+
+  /** Asks for everything anew. What is there stays meanwhile. */
+  load() {
+    this.results.load();
+    this.offeredPeriod = this.filter.period;
+    this.competitions.load();
+  }
+
+  applyFilter(filter: FinishedResultsFilter) {
+    this.filter = filter;
+    this.notify();
+    // The old ones would pass for what the player asks for now.
+    this.results.clear();
+    this.results.load();
+    this.offerCompetitions(filter.period);
+  }
+
+  /** Finds out what there is to choose from in a period that the player may apply. */
+  offerCompetitions(period: CalendarPeriod | undefined) {
+    if (isSamePeriod(period, this.offeredPeriod)) return;
+    this.offeredPeriod = period;
+    this.competitions.load();
+  }
+}

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { SportIcon } from "@/features/sport/components/SportIcon";
+import { AppText } from "@/ui_kit/text/AppText";
+
+interface Props {
+  readonly sportId: number;
+  readonly title: string;
+  /** At the end: the days. */
+  readonly note?: string;
+}
+
+/** What the results below it are of. */
+export function ResultsHeader({ sportId, title, note }: Props) {
+  const { surface: backgroundColor } = useAppTheme();
+  return (
+    <View style={[styles.bar, { backgroundColor }]}>
+      <SportIcon sportId={sportId} />
+      <AppText
+        size="small"
+        weight={600}
+        role="heading"
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        style={styles.title}
+      >
+        {title}
+      </AppText>
+      {note !== undefined && (
+        <AppText size="small" weight={600} color="textSecondary" maxFontSizeMultiplier={1.2}>
+          {note}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 32, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,39 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { toNumber, toRows, toText } from "./looseValues";
+
+export interface ActiveCompetitionModel {
+  readonly competitionId: number;
+  readonly name: string;
+  readonly regionName: string;
+}
+
+export interface ResultsSportModel {
+  readonly sportId: number;
+  readonly name: string;
+  readonly competitions: readonly ActiveCompetitionModel[];
+}
+
+/** The sports of an answer. One that comes twice has the competitions of both. */
+export function parseActiveCompetitions(answer: CustomCorvexAnswer): readonly ResultsSportModel[] {
+  const found = readJsonPath(answer, ["details"], "list");
+  if (!found) throw new TypeError("The answer has no list of sports.");
+  const sports = new Map<number, ResultsSportModel>();
+  for (const sport of toRows(found)) {
+    const sportId = toNumber(sport.Id);
+    const known = sports.get(sportId);
+    const competitions = toRows(sport.Regions).flatMap((region) =>
+      toRows(region.Competitions).map((competition) => ({
+        competitionId: toNumber(competition.Id),
+        name: toText(competition.Name),
+        regionName: toText(region.Name),
+      })),
+    );
+    sports.set(sportId, {
+      sportId,
+      name: known?.name ?? toText(sport.Name),
+      competitions: [...(known?.competitions ?? []), ...competitions],
+    });
+  }
+  return [...sports.values()];
+}

@@ -1,0 +1,26 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { isMap } from "@/core/backend/isMap";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { toRows, toText } from "./looseValues";
+
+/** A market of a game that is over. */
+export interface EventResultLine {
+  readonly lineName: string;
+  /** The outcomes that won. */
+  readonly events: readonly string[];
+}
+
+/** The markets of an answer in which something won. Those of the same name are one. */
+export function parseEventResultLines(answer: CustomCorvexAnswer): readonly EventResultLine[] {
+  const found = readJsonPath(answer, ["lines", "line"], "list");
+  if (!found) throw new TypeError("The answer has no list of markets.");
+  const lines = new Map<string, string[]>();
+  for (const { line_name, events } of toRows(found)) {
+    const names = isMap(events) ? events.event_name : undefined;
+    const event = toText(Array.isArray(names) ? names[0] : undefined);
+    if (event === "") continue;
+    const lineName = toText(line_name);
+    lines.set(lineName, [...(lines.get(lineName) ?? []), event]);
+  }
+  return Array.from(lines, ([lineName, events]) => ({ lineName, events }));
+}

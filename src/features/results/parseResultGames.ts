@@ -1,0 +1,85 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { JsonMap } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { toNumber, toRows, toText } from "./looseValues";
+
+export interface ResultGameModel {
+  readonly gameId: string;
+  readonly team1Name: string;
+  /** Empty where one name says it all. */
+  readonly team2Name: string;
+  readonly team1Id: number;
+  readonly team2Id: number;
+  /** The whole line: "2:1 (1:0, 1:1)". `splitScores` takes it apart. */
+  readonly scores: string;
+  readonly sportId: number;
+  readonly sportName: string;
+  readonly competitionName: string;
+  readonly regionName: string;
+  /** In seconds; 0 where nobody knows. */
+  readonly date: number;
+}
+
+export interface ResultsCompetitionModel {
+  readonly competitionId: number;
+  readonly competitionName: string;
+  readonly games: readonly ResultGameModel[];
+}
+
+export interface ResultsRegionModel {
+  readonly regionId: number;
+  readonly regionName: string;
+  readonly regionAlias: string;
+  readonly competitions: readonly ResultsCompetitionModel[];
+}
+
+/** The games of an answer by region and competition. */
+export function parseResultGames(answer: CustomCorvexAnswer): readonly ResultsRegionModel[] {
+  const found = readJsonPath(answer, ["games", "game"], "list");
+  if (!found) throw new TypeError("The answer has no list of games.");
+  const rows = toRows(found).filter((row) => toText(row.game_id) !== "");
+  return groupBy(rows, "region_id")
+    .map(([regionId, ofRegion]) => ({
+      regionId,
+      regionName: toText(ofRegion[0]?.region_name),
+      regionAlias: toText(ofRegion[0]?.region_alias),
+      competitions: groupBy(ofRegion, "competition_id").map(toCompetition).sort(byName),
+    }))
+    .sort((a, b) => a.regionId - b.regionId);
+}
+
+function groupBy(rows: readonly JsonMap[], key: string): [id: number, rows: JsonMap[]][] {
+  const groups = new Map<number, JsonMap[]>();
+  for (const row of rows) {
+    const id = toNumber(row[key]);
+    const group = groups.get(id);
+    if (group) group.push(row);
+    else groups.set(id, [row]);
+  }
+  return [...groups];
+}
+
+const toCompetition = ([competitionId, rows]: [number, JsonMap[]]): ResultsCompetitionModel => ({
+  competitionId,
+  competitionName: toText(rows[0]?.competition_name),
+  games: rows.map(readGame),
+});
+
+const byName = (a: ResultsCompetitionModel, b: ResultsCompetitionModel) => {
+  if (a.competitionName === b.competitionName) return a.competitionId - b.competitionId;
+  return a.competitionName < b.competitionName ? -1 : 1;
+};
+
+const readGame = (row: JsonMap): ResultGameModel => ({
+  gameId: toText(row.game_id),
+  team1Name: toText(row.team1_name),
+  team2Name: toText(row.team2_name),
+  team1Id: toNumber(row.team1_id),
+  team2Id: toNumber(row.team2_id),
+  scores: toText(row.scores),
+  sportId: toNumber(row.sport_id),
+  sportName: toText(row.sport_name),
+  competitionName: toText(row.competition_name),
+  regionName: toText(row.region_name),
+  date: toNumber(row.date),
+});

@@ -1,0 +1,114 @@
+import { useEffect, useState } from "react";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import type { Page } from "@/core/navigation/pages";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { sportTitle } from "@/features/sport/components/NavigationTabs";
+import { FilterSheet } from "@/ui_kit/choices/FilterSheet";
+import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
+import { CustomPeriodField } from "@/ui_kit/fields/CustomPeriodField";
+import { SectionNote } from "@/ui_kit/rows/SectionNote";
+import {
+  defaultResultsFilter,
+  type FinishedResultsFilter,
+  isSameFilter,
+  type ResultsMatchType,
+} from "../FinishedResultsFilter";
+import { limitPeriod } from "../limitPeriod";
+import { listSports } from "../listSports";
+import type { ActiveCompetitionModel } from "../parseActiveCompetitions";
+import { ResultsController } from "../ResultsController";
+
+declare module "@/core/navigation/pages" {
+  interface Pages {
+    /** On a sheet: which results the player wants to see. */
+    ResultsMatchesFilter: Page<{ matchType: ResultsMatchType }>;
+  }
+}
+
+/** Nothing changes before the player says so. */
+export function ResultsMatchesFilter(props: PageProps<"ResultsMatchesFilter">) {
+  const { matchType } = props.arguments;
+  const controller = useController(ResultsController, matchType);
+  const { competitions } = controller;
+  const [applied] = useState(controller.filter);
+  const [draft, setDraft] = useState(applied);
+  const offered = useNotifier(competitions, ({ value }) => value);
+  const status = useNotifier(competitions, ({ status }) => status);
+
+  // What the list behind the sheet offers is that of its own days again.
+  useEffect(() => () => controller.offerCompetitions(controller.filter.period), [controller]);
+
+  const change = (next: FinishedResultsFilter) => {
+    setDraft(next);
+    controller.offerCompetitions(next.period);
+  };
+  const apply = () => {
+    controller.applyFilter(draft);
+    props.close();
+  };
+  const sports = listSports(offered, draft);
+  const sport = sports.find(({ sportId }) => sportId === draft.sportId);
+  const options = [
+    { id: undefined, label: translate("RESULTS_MATCHES.COMPETITIONS.ALL") },
+    ...(sport?.competitions ?? []).map(toOption),
+  ];
+  return (
+    <FilterSheet
+      onClose={props.close}
+      onReset={
+        isSameFilter(draft, defaultResultsFilter) ? undefined : () => change(defaultResultsFilter)
+      }
+      applyText={translate("RESULTS_MATCHES.FILTERS.SHOW_BUTTON")}
+      canApply={!isSameFilter(draft, applied)}
+      onApply={apply}
+    >
+      {matchType === "finished" && (
+        <CustomPeriodField
+          label={translate("RESULTS_MATCHES.FILTERS.PERIOD")}
+          hint={translate("RESULTS_MATCHES.TODAY")}
+          value={draft.period}
+          onChanged={(period) => change({ ...draft, period: limitPeriod(period) })}
+        />
+      )}
+      <CustomOptionField
+        label={translate("RESULTS_MATCHES.FILTERS.SPORT")}
+        options={sports}
+        value={sport}
+        labelOf={({ sportId, name }) => sportTitle({ id: sportId, name })}
+        isSearchable
+        onChanged={({ sportId, name }) =>
+          change({ sportId, sportName: name, period: draft.period })
+        }
+      />
+      <CustomOptionField
+        label={translate("RESULTS_MATCHES.FILTERS.COMPETITIONS")}
+        options={options}
+        value={
+          options.find(({ id }) => id === draft.competitionId) ?? {
+            id: draft.competitionId,
+            label: draft.competitionName ?? "",
+          }
+        }
+        labelOf={({ label }) => label}
+        isSame={(one, other) => one.id === other.id}
+        isSearchable
+        onChanged={({ id, label }) =>
+          change({ ...draft, competitionId: id, competitionName: label })
+        }
+      />
+      {status === "error" && (
+        <SectionNote
+          text={translate("RESULTS_MATCHES.FILTERS.ERROR")}
+          onRetry={competitions.load}
+        />
+      )}
+    </FilterSheet>
+  );
+}
+
+const toOption = ({ competitionId: id, name, regionName }: ActiveCompetitionModel) => ({
+  id,
+  label: [name, regionName].filter(Boolean).join(" – "),
+});

@@ -1,0 +1,54 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmentedControl";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { KeptView } from "@/shell/main_navigation/KeptView";
+import { ResultsFilterBar } from "../components/ResultsFilterBar";
+import { ResultsList } from "../components/ResultsList";
+import type { ResultsMatchType } from "../FinishedResultsFilter";
+import { ResultsController } from "../ResultsController";
+
+const tabs: readonly ResultsMatchType[] = ["live", "finished"];
+
+/** How the games stand that are being played, and how others ended. */
+export function ResultsMatchesPage() {
+  const [selectedIndex, setSelectedIndex] = useState(0);
+  return (
+    <View style={styles.page}>
+      <MainAppBar
+        title={translate("RESULTS_MATCHES.TITLE")}
+        actions={<AppBarAccountArea kind="sport" />}
+        bottom={
+          <AppBarBottomSegmentedControl
+            titles={tabs.map((type) => translate(`RESULTS_MATCHES.TABS.${type.toUpperCase()}`))}
+            selectedIndex={selectedIndex}
+            onChanged={({ index = 0 }) => setSelectedIndex(index)}
+          />
+        }
+      />
+      <View style={styles.page}>
+        {tabs.map((matchType, index) => (
+          <KeptView key={matchType} isShown={index === selectedIndex}>
+            <Results matchType={matchType} />
+          </KeptView>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function Results({ matchType }: { readonly matchType: ResultsMatchType }) {
+  const controller = useController(ResultsController, matchType);
+  useEffect(() => controller.load(), [controller]);
+  return (
+    <>
+      <ResultsFilterBar matchType={matchType} />
+      <ResultsList matchType={matchType} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,31 @@
+/** What a row shows of a game's scores. Parts that there are none of are empty. */
+export interface ShownScores {
+  readonly team1: string;
+  readonly team2: string;
+  /** How its parts ended, or all that is known where nobody can tell the teams' scores apart. */
+  readonly rest: string;
+}
+
+/** Races: who won is among the outcomes. */
+const withoutScore = [54, 55, 118, 150];
+const withRuns = 19;
+const withOneText = 205;
+const withList = [210, 219];
+
+/** Takes a line of scores apart, by the way in which the sport writes it. */
+export function splitScores(sportId: number, scores: string): ShownScores {
+  const none = { team1: "", team2: "", rest: "" };
+  if (withoutScore.includes(sportId)) return none;
+  if (sportId === withOneText) return { ...none, team1: scores };
+  if (withList.includes(sportId)) return { ...none, team1: scores.split(",")[0] ?? "" };
+  if (sportId === withRuns) {
+    const [, team1, team2 = ""] = /^([^-]+)-(.*)$/s.exec(scores) ?? ["", scores];
+    return { ...none, team1: withoutBlanks(team1 ?? ""), team2: withoutBlanks(team2) };
+  }
+  const found = /^\s*(\d+)\s*:\s*(\d+)[\s,]*(.*)$/s.exec(scores);
+  if (!found) return { ...none, rest: scores.trim() };
+  const [, team1 = "", team2 = "", rest = ""] = found;
+  return { team1, team2, rest };
+}
+
+const withoutBlanks = (text: string) => text.replace(/\s/g, "");

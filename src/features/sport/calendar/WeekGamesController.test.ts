@@ -1,0 +1,29 @@
+import { afterEach, expect, test, vi } from "vitest";
+import { FakeBackend } from "~tests/FakeBackend";
+import { listWeek } from "./listWeek";
+import { WeekGamesController } from "./WeekGamesController";
+
+afterEach(() => vi.unstubAllEnvs());
+
+/** Between which times the games of the latest request start. */
+function askedTimes(backend: FakeBackend) {
+  const request = JSON.stringify(backend.takeSent().at(-1));
+  const [, from, to] = /"@gte":(\d+),"@lt":(\d+)/.exec(request) ?? [];
+  return [from, to].map((time) => new Date(Number(time) * 1000).toISOString());
+}
+
+test("a week has seven days in a row, also when the clocks change", () => {
+  vi.stubEnv("TZ", "Europe/Berlin");
+  // The next day has 23 hours.
+  vi.setSystemTime("2026-03-28T22:30:00Z");
+  expect(listWeek().map((day) => day.slice(5))).toEqual(
+    "03-28 03-29 03-30 03-31 04-01 04-02 04-03".split(" "),
+  );
+  const backend = new FakeBackend();
+  const list = new WeekGamesController(backend);
+  list.selectDay("2026-03-28");
+  expect(askedTimes(backend)).toEqual(["2026-03-28T22:30:00.000Z", "2026-03-28T22:59:59.000Z"]);
+  list.selectDay("2026-03-29");
+  expect(askedTimes(backend)).toEqual(["2026-03-28T23:00:00.000Z", "2026-03-29T21:59:59.000Z"]);
+  list.dispose();
+});

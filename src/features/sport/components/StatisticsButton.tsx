@@ -1,0 +1,20 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import type { GameFields } from "@/core/sport/GameModel";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { openGameStatistics } from "../event/openGameStatistics";
+
+export const hasStatistics = ({ isStatAvailable }: GameFields): boolean =>
+  isStatAvailable && siteConfig().features.statistics.enabled;
+
+/** Leads to the statistics of a game that has some. */
+export const StatisticsButton = ({ gameId }: { readonly gameId: number }) => (
+  <CustomTapArea
+    label={translate("STATISTIC.TITLE")}
+    hitSlop={12}
+    onTap={() => openGameStatistics(gameId)}
+  >
+    <AppIcon name="statistics" size={20} />
+  </CustomTapArea>
+);

@@ -1,0 +1,111 @@
+import type { Backend } from "@/core/backend/Backend";
+import { isMap } from "@/core/backend/isMap";
+import type { Command, Json } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { siteConfig } from "@/core/config/siteConfig";
+import { ensureAccessRight } from "@/core/feedback/ensureAccessRight";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
+
+/** What the player can be told of, by its name at the backend. */
+const matchFinished = "MatchFinished";
+
+/** Milliseconds for further taps, so that one toast tells of them all. */
+const toastPause = 1000;
+
+const toastTypes = { SUBSCRIBED: "success", UNSUBSCRIBED: "informing", FAILED: "error" } as const;
+
+/** Of which games the player gets a message when they're over. */
+export class NotificationSubscriptionsController extends ChangeNotifier {
+  private subscribed: ReadonlyMap<number, boolean> = new Map();
+
+  constructor(private readonly backend: Backend) {
+    super();
+  }
+
+  start() {
+    this.own(
+      this.backend.answers.listen(({ rid, error }) => {
+        if (rid === "LOGOUT") this.forget();
+        // It also comes when a break of the connection is over.
+        if (rid === "GETUSERINFO" && !error) this.load();
+      }),
+    );
+  }
+
+  load() {
+    if (!siteConfig().features.subscribeNotifications.enabled) return;
+    const request: Command = { command: "get_user_all_game_notifications" };
+    this.own(
+      this.backend.ask(request, (outcome) => {
+        if (outcome.status !== "answered" || outcome.answer.data.result !== 0) return;
+        const games = readJsonPath(outcome.answer, ["details"], "map") ?? {};
+        this.replace(Object.entries(games).map(([id, game]) => [Number(id), isWanted(game)]));
+      }),
+      "load",
+    );
+  }
+
+  isSubscribed(gameIds: readonly number[]): boolean {
+    return gameIds.some((id) => this.subscribed.get(id));
+  }
+
+  /** The bell rings at once, and is taken back if the backend doesn't want it. */
+  async setSubscribed(gameIds: readonly number[], isSubscribed: boolean) {
+    if (!(await ensureAccessRight("notifications"))) return;
+    const former = gameIds.map((id) => [id, this.subscribed.get(id) === true] as const);
+    this.change(gameIds.map((id) => [id, isSubscribed]));
+    // An answer that is on its way doesn't know of this tap.
+    this.own(() => undefined, "load");
+    const player = currentUserId();
+    this.own(
+      this.backend.ask(buildRequest(gameIds, isSubscribed), ({ status }) => {
+        if (player !== currentUserId()) return;
+        if (status !== "answered") this.change(former);
+        this.tell(status === "answered" ? (isSubscribed ? "SUBSCRIBED" : "UNSUBSCRIBED") : "FAILED");
+        this.load();
+      }),
+      gameIds.join(),
+    );
+  }
+
+  private tell(what: keyof typeof toastTypes) {
+    const show = () =>
+      showToast(translate(`NOTIFICATIONS.${what}.DESCRIPTION`), {
+        title: translate(`NOTIFICATIONS.${what}.TITLE`),
+        type: toastTypes[what],
+      });
+    this.own(after(toastPause, show), "toast");
+  }
+
+  private forget() {
+    this.own(() => undefined, "load");
+    this.replace([]);
+  }
+
+  private change(news: readonly (readonly [number, boolean])[]) {
+    this.replace([...this.subscribed, ...news]);
+  }
+
+  private replace(games: readonly (readonly [number, boolean])[]) {
+    this.subscribed = new Map(games);
+    this.notify();
+  }
+}
+
+const isWanted = (game: Json | undefined): boolean =>
+  isMap(game) &&
+  Array.isArray(game.events) &&
+  game.events.some((event) => event.event_name === matchFinished && event.is_subscribed === true);
+
+const buildRequest = (gameIds: readonly number[], isSubscribed: boolean): Command => ({
+  command: "set_games_notifications",
+  params: {
+    game_list: gameIds.map((id) => ({ id })),
+    events: [{ event_name: matchFinished, is_subscribed: isSubscribed }],
+  },
+  rid: `SET_GAMES_NOTIFICATIONS/[${gameIds.join(", ")}]/${isSubscribed}`,
+});

@@ -1,0 +1,32 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import { siteConfig } from "@/core/config/siteConfig";
+import { webPlaces } from "@/core/config/webPlaces";
+import { partnerUrl } from "@/core/links/partnerUrl";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { currentJwe } from "@/core/session/currentJwe";
+import { currentUserId } from "@/core/session/currentUserId";
+import type { AppColors } from "@/core/theme/computeColors";
+import { toChatPalette } from "@/core/theme/toChatPalette";
+
+/** Under this number the messenger knows the app. */
+const platform = 3;
+
+/** The messenger's page: that of the social service or, without one, on the partner's own site. */
+export const messengerUrl = (): URL | undefined =>
+  webPlaces.socialUrl
+    ? new URL("/messenger", webPlaces.socialUrl)
+    : partnerUrl("/messenger", "social");
+
+/** What the messenger has to know to begin. It proves who the player is: for the messenger alone. */
+export const buildIntroduction = (colors: AppColors, wish: JsonMap): JsonMap => ({
+  type: "social-iframe-messengerInit",
+  data: {
+    authToken: currentJwe(),
+    userId: currentUserId(),
+    partnerId: siteConfig().partner.id,
+    language: languageCodeFor("short"),
+    platform,
+    themeData: toChatPalette(colors),
+    ...wish,
+  },
+});

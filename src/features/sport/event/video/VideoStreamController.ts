@@ -1,0 +1,87 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { Command, Json } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { isSecureAddress } from "@/core/links/isSecureAddress";
+import { translate } from "@/core/localization/translate";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { fastTvProvider, type VideoChannel, type VideoStreamConfig } from "./VideoStreamsConfig";
+
+/** Asks where a game can be watched. Each page has its own. */
+export class VideoStreamController extends ChangeNotifier {
+  /** The game's own stream or, of a race, the channel that shows it. */
+  current?: VideoStreamConfig;
+  channel?: VideoChannel;
+  /** Where it plays; empty until that's known. */
+  link = "";
+  /** Why the last question had no answer. The former link stays, for another try. */
+  error = "";
+
+  constructor(private readonly backend: Backend) {
+    super();
+  }
+
+  loadGameVideo(video: { current?: VideoStreamConfig; channel?: VideoChannel }) {
+    this.current = video.current;
+    this.channel = video.channel;
+    this.link = "";
+    this.error = "";
+    this.notify();
+    this.renew();
+  }
+
+  /** A link may last only for a while, so it's asked for anew when the player wants to watch. */
+  renew(onAnswer?: () => void) {
+    const request = this.buildRequest();
+    const ask = () =>
+      request &&
+      this.backend.ask(request, (outcome) => {
+        this.takeLink(readLink(outcome));
+        onAnswer?.();
+      });
+    this.own(ask() ?? (() => undefined), "link");
+  }
+
+  private buildRequest(): Command | undefined {
+    const { current, channel } = this;
+    if (channel) return buildVideoUrlRequest(channel.providerId, channel.channel);
+    if (!current) return undefined;
+    const { providerId, videoId, assetId } = current;
+    return providerId === fastTvProvider
+      ? buildGameLinkRequest(videoId)
+      : buildVideoUrlRequest(providerId, videoId, assetId);
+  }
+
+  private takeLink({ link = this.link, error = "" }: { link?: string; error?: string }) {
+    this.link = link;
+    this.error = error;
+    this.notify();
+  }
+}
+
+/** Some providers say in place of the address that there is none. */
+function readLink(outcome: Outcome): { link?: string; error?: string } {
+  if (outcome.status === "refused") return { error: outcome.answer.errorText };
+  const answer = outcome.status === "answered" ? outcome.answer : { data: {} };
+  const link =
+    readJsonPath(answer, ["details", "Link"], "text") ?? readJsonPath(answer, ["data"], "text");
+  if (link?.includes("not available")) return { error: link };
+  if (link && isSecureAddress(link)) return { link };
+  return { error: translate("BROADCAST.ERRORS.NO_STREAM") };
+}
+
+const buildVideoUrlRequest = (
+  providerId: number,
+  videoId: Json | undefined,
+  assetId?: string,
+): Command => ({
+  command: "video_url_iframe",
+  params: { asset_id: assetId, video_id: videoId, provider: providerId, use_hls: true },
+  rid: assetId === undefined ? `VIDEO_URL_CHANNEL_${videoId}` : "VIDEO_URL",
+});
+
+const buildGameLinkRequest = (videoId: Json | undefined): Command => ({
+  command: "get_game_link",
+  params: { video_id: videoId },
+  rid: "FAST_TV",
+});

@@ -1,0 +1,93 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { SubscribedTree } from "@/core/backend/TreeSubscription";
+
+/** This provider's streams are a few seconds behind the game; all others are many. */
+export const fastTvProvider = 46;
+
+/** How one game can be watched. Where it plays is asked for when somebody wants to watch. */
+export interface VideoStreamConfig {
+  readonly providerId: number;
+  /** The provider's own name for it, of whatever kind. */
+  readonly videoId: Json | undefined;
+  readonly sportId: number;
+  readonly assetId: string;
+  readonly allowZeroBalance: boolean;
+  /** Nobody has to log in for it. */
+  readonly isGuest: boolean;
+}
+
+/** A channel that shows one race after the other. */
+export interface VideoChannel {
+  readonly providerId: number;
+  readonly channel: string;
+  readonly channelName: string;
+}
+
+/** All that the partner lets players watch, as the backend's pushes leave it. */
+export class VideoStreamsConfig implements SubscribedTree {
+  readonly configs = new Map<number, VideoStreamConfig>();
+  channels: readonly VideoChannel[] = [];
+
+  get isEmpty(): boolean {
+    return this.configs.size === 0 && this.channels.length === 0;
+  }
+
+  replaceAll({ stream_configs: configs, channels }: JsonMap) {
+    this.configs.clear();
+    this.channels = Array.isArray(channels) ? channels.filter(isMap).map(readChannel) : [];
+    if (!isMap(configs)) return;
+    for (const [gameId, streams] of Object.entries(configs)) this.set(Number(gameId), streams);
+  }
+
+  applyUpdate({ stream_configs: configs }: JsonMap) {
+    if (!isMap(configs)) return;
+    for (const [key, streams] of Object.entries(configs)) {
+      const gameId = Number(key);
+      if (!this.isTaken(gameId, firstOf(streams)?.video_id)) this.set(gameId, streams);
+    }
+  }
+
+  private set(gameId: number, streams: Json | undefined) {
+    const stream = firstOf(streams);
+    if (stream) this.configs.set(gameId, readStream(stream));
+    else this.configs.delete(gameId);
+  }
+
+  /** A video that is known already stays with its game. */
+  private isTaken(gameId: number, videoId: Json | undefined): boolean {
+    if (videoId === undefined || videoId === null) return false;
+    return [...this.configs].some(([id, known]) => id !== gameId && known.videoId === videoId);
+  }
+}
+
+/** A game may have several streams. The first one counts. */
+function firstOf(streams: Json | undefined): JsonMap | undefined {
+  const stream = Array.isArray(streams) ? streams[0] : undefined;
+  return isMap(stream) ? stream : undefined;
+}
+
+const readStream = (stream: JsonMap): VideoStreamConfig => ({
+  providerId: readInteger(stream.provider_id),
+  videoId: stream.video_id,
+  sportId: readInteger(stream.sport_id),
+  assetId: readWord(stream.asset_id),
+  allowZeroBalance: readSwitch(stream.allow_zero_balance),
+  isGuest: readSwitch(stream.is_guest),
+});
+
+const readChannel = (channel: JsonMap): VideoChannel => ({
+  providerId: readInteger(channel.provider_id),
+  channel: readWord(channel.channel),
+  channelName: readWord(channel.channel_name),
+});
+
+// Each provider writes its values in a way of its own: 1, "1" or true.
+
+const readInteger = (found: Json | undefined): number =>
+  Number.parseInt(String(found ?? ""), 10) || 0;
+
+const readWord = (found: Json | undefined): string => String(found ?? "");
+
+const readSwitch = (found: Json | undefined): boolean =>
+  typeof found === "number" ? found !== 0 : String(found).toLowerCase() === "true";
