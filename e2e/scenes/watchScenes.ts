@@ -1,4 +1,5 @@
-import { button } from "../support/find";
+import { button, text } from "../support/find";
+import { logIn } from "../support/logIn";
 import type { Scene } from "./Scene";
 
 export const watchScenes: Readonly<Record<string, Scene>> = {
@@ -18,6 +19,37 @@ export const watchScenes: Readonly<Record<string, Scene>> = {
       await button(page, "Back to the game").waitFor();
       await page.frameLocator("iframe").locator("canvas").waitFor();
       await take("small");
+    },
+  },
+
+  game_chat: {
+    async play({ page, world, openPage, take }) {
+      world.settings.site.change({ features: { event_chat: { enabled: true } } });
+      await page.reload();
+      await openPage("LoginPage");
+      await logIn(page);
+      await button(page, "Deposit").waitFor();
+      await openPage("GamePage", { gameId: world.sport.find(1, "live").item.id });
+      await button(page, "Tell me when it is over").click();
+      await text(page, "The bell is on").waitFor();
+      await take("bell");
+      await button(page, "Chat").click();
+      await page.frameLocator("iframe").getByLabel("Message").waitFor();
+      await take("open");
+    },
+  },
+
+  swipe: {
+    isBusy: true,
+    async play({ page, openPage, take }) {
+      await openPage("SwipeCardsPage", { place: "menu" });
+      await button(page, "Add").waitFor();
+      await take("first");
+      await button(page, "Add").click();
+      await text(page, /Betslip/).waitFor();
+      await button(page, "Skip").click();
+      await page.setViewportSize({ width: 320, height: 568 });
+      await take("small_screen");
     },
   },
 };

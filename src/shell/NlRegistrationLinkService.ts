@@ -6,6 +6,7 @@ import { askForPictureRights } from "@/core/navigation/continueBankRegistration"
 import { setBankRegistration } from "@/core/navigation/loginPages";
 import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { showFailure } from "@/features/auth/showRefusal";
 
 const request = { command: "get_bluem_token", params: {}, rid: "GET_NL_REGISTRATION_LINK" };
 
@@ -33,7 +34,7 @@ export class NlRegistrationLinkService extends ChangeNotifier {
 
   private onOutcome(outcome: Outcome) {
     this.isAsking = false;
-    if (outcome.status !== "answered") return;
+    if (outcome.status !== "answered") return showFailure(outcome);
     const token = readJsonPath(outcome.answer, ["details", "Token"], "text");
     if (token) openPage("RegistrationLinkPage", { token });
   }

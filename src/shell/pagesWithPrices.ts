@@ -21,5 +21,6 @@ export const pagesWithPrices: ReadonlySet<PageName> = new Set<PageName>([
   "RegionCompetitionsPage",
   "SearchPage",
   "SportPage",
+  "SwipeCardsPage",
   "TodayGamesPage",
 ]);

@@ -4,8 +4,8 @@ import { Preferences } from "@/core/platform/Preferences";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { SectionPlaces } from "@/features/home/SectionPlaces";
 import { WeekGamesController } from "@/features/sport/calendar/WeekGamesController";
-import { fetchRaceInfoFrom } from "@/features/sport/event/fetchRaceInfo";
 import { NotificationSubscriptionsController } from "@/features/sport/event/bell/NotificationSubscriptionsController";
+import { fetchRaceInfoFrom } from "@/features/sport/event/fetchRaceInfo";
 import { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { PinnedMarketsState } from "@/features/sport/event/PinnedMarketsState";
 import { PartnerStreamsController } from "@/features/sport/event/video/PartnerStreamsController";
@@ -16,6 +16,8 @@ import { highlightSectionOrder } from "@/features/sport/featured/highlightSectio
 import { NationalEventsController } from "@/features/sport/featured/NationalEventsController";
 import { PrematchPopularBetsController } from "@/features/sport/featured/PrematchPopularBetsController";
 import { RecommendedGamesController } from "@/features/sport/featured/RecommendedGamesController";
+import { MatchSwipeController } from "@/features/sport/featured/swipe/MatchSwipeController";
+import { SwipeDeckController } from "@/features/sport/featured/swipe/SwipeDeckController";
 import { TodayGamesController } from "@/features/sport/featured/TodayGamesController";
 import { TopGamesController } from "@/features/sport/featured/TopGamesController";
 import { TopWinningBetsController } from "@/features/sport/featured/TopWinningBetsController";
@@ -55,6 +57,7 @@ export function registerSport(services: ServiceLocator) {
   for (const type of featuredGames) services.registerLazy(type, () => new type(socket));
   services.registerFactory(GameListSubscription, () => new GameListSubscription(socket));
   services.registerFactory(WeekGamesController, () => new WeekGamesController(socket));
+  services.registerFactory(MatchSwipeController, () => new MatchSwipeController(socket, new SwipeDeckController()));
   services.registerFactory(VideoStreamController, () => new VideoStreamController(socket));
   services.registerFactory(TodayGamesController, () => new TodayGamesController(socket));
   services.registerFactory(

@@ -5,6 +5,8 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { collectErrorDetails } from "@/core/backend/collectErrorDetails";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { siteConfig } from "@/core/config/siteConfig";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
 import { openPage, openSheet } from "@/core/navigation/openPage";
 import { currentUserId } from "@/core/session/currentUserId";
@@ -134,6 +136,10 @@ export class TypedLogin extends ChangeNotifier {
   private async linkAccount(contact: string) {
     const { current } = this.logins;
     if (!current) return;
+    // Whoever is asked once more has to know why.
+    if (current.extras?.mappingVerificationCode) {
+      showToast(translate("CORVEX_ERRORS.INVALID_VERIFICATION_CODE"), { type: "error" });
+    }
     this.own(() => closePage("AccountLinkPage"), "account link");
     const code = await openSheet("AccountLinkPage", { contact, login: current.username });
     if (!code || current !== this.logins.current) return;

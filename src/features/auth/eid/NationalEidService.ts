@@ -4,20 +4,21 @@ import { openRegistrationPage } from "@/core/navigation/loginPages";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "../UserSessionController";
+import { AwaitedReturn } from "./AwaitedReturn";
 import type { ExternalAuthService } from "./ExternalAuthService";
 import { parseMitIDCallback, toLogMap } from "./MitIDCallbackModel";
 
-/** Whether a new player is at the eID. The phone may end the app meanwhile. */
-const atEidKey = "EID_REGISTRATION";
-
 /** Lets new players begin at the national eID, and goes on with whoever comes back from there. */
 export class NationalEidService extends ChangeNotifier {
+  private readonly registration: AwaitedReturn;
+
   constructor(
     private readonly externalAuth: ExternalAuthService,
     private readonly session: Pick<UserSessionController, "completeExternalLogin">,
-    private readonly preferences: Preferences,
+    preferences: Preferences,
   ) {
     super();
+    this.registration = new AwaitedReturn(preferences, "EID_REGISTRATION");
   }
 
   start() {
@@ -30,7 +31,7 @@ export class NationalEidService extends ChangeNotifier {
 
   private register(): boolean {
     const isSent = this.externalAuth.start("registration");
-    if (isSent) this.preferences.save(atEidKey, true);
+    if (isSent) this.registration.begin();
     return isSent;
   }
 
@@ -43,8 +44,6 @@ export class NationalEidService extends ChangeNotifier {
 
   /** Anybody can send a link. Only who was sent to the eID registers with what comes from there. */
   private goOnWithRegistration(code = "") {
-    if (!this.preferences.read(atEidKey, false)) return;
-    this.preferences.remove(atEidKey);
-    openRegistrationPage({ mitid_code: code });
+    if (this.registration.end()) openRegistrationPage({ mitid_code: code });
   }
 }

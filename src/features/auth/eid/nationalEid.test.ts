@@ -143,4 +143,9 @@ test("a new player begins at the eID, whose word is in the form then", () => {
   const prefilled = { mitid_code: new URL(link).searchParams.get("code") };
   expect(pages.opened).toHaveLength(1);
   expect(pages.opened).toMatchObject([{ name: "RegistrationPage", arguments: { prefilled } }]);
+  // Who never came back isn't expected for ever.
+  startRegistration();
+  vi.setSystemTime(Date.now() + 2 * 60 * 60 * 1000);
+  returnFromEid("dud://app/mitid/registration?code=somebody-elses");
+  expect(pages.opened).toHaveLength(1);
 });

@@ -8,7 +8,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import type { RaceInfoModel } from "@/features/sport/event/RaceInfoModel";
-import { GameViewBroadcastBtn } from "@/features/sport/event/video/components/GameViewBroadcastBtn";
+import { GameViewBroadcastBtn, GameViewBroadcastBtn } from "@/features/sport/event/video/components/GameViewBroadcastBtn";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useTimeToStart } from "./useTimeToStart";
 
@@ -37,6 +37,14 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
           {details}
         </AppText>
         <GameViewBroadcastBtn gameId={page.gameId} isRace iconSize={16} />
+        <AppText size="small" color="textSecondary">
+          {formatEpochSeconds(startTs, "time")}
+        </AppText>
+      </View>
+      <View style={styles.line}>
+        <View style={styles.start}>
+          <GameViewBroadcastBtn gameId={page.gameId} isRace />
+        </View>
         {Boolean(raceStatus) && (
           <View style={[styles.status, { backgroundColor }]}>
             <AppText size="small" weight={500} color="textSecondary">
@@ -44,9 +52,6 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
             </AppText>
           </View>
         )}
-        <AppText size="small" color="textSecondary">
-          {formatEpochSeconds(startTs, "time")}
-        </AppText>
       </View>
       {addInfoName !== "" && (
         <AppText size="caption" color="textSecondary">
@@ -69,8 +74,8 @@ function describe({ title, distanceText, prizes: [prize] }: RaceInfoModel, name:
 
 const styles = StyleSheet.create({
   header: { gap: 4, paddingHorizontal: 16, paddingVertical: 8 },
-  // As high as the mark of its state, which comes shortly before the start.
+  // As high as what may come later: the way to the stream, and the state shortly before the start.
   line: { minHeight: 20, flexDirection: "row", alignItems: "center", gap: 8 },
-  start: { flex: 1 },
+  start: { flex: 1, alignItems: "flex-start" },
   status: { paddingHorizontal: 6, paddingVertical: 2, borderRadius: 5 },
 });

@@ -3,6 +3,7 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { collectErrorDetails } from "@/core/backend/collectErrorDetails";
 import type { JsonMap } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
+import { showToast } from "@/core/feedback/showToast";
 import type { DynamicFormStep } from "@/core/forms/DynamicFormStep";
 import { type Decision, FieldCheck } from "@/core/forms/FieldCheck";
 import type { FormFieldState } from "@/core/forms/FormFieldState";
@@ -106,7 +107,12 @@ export class PersonalIdCheckController extends ChangeNotifier implements Registr
   takeRefusal(answer: CustomCorvexAnswer): boolean {
     const { check, field } = this;
     if (!field || check?.value !== this.sentId || !collectErrorDetails(answer)) return false;
+    const hadCode = this.link?.canSubmitCode;
     check?.settle(readVerdict({ isRefused: true, answer }));
+    // Whoever is asked once more has to know why.
+    if (hadCode && this.link) {
+      showToast(translate("CORVEX_ERRORS.INVALID_VERIFICATION_CODE"), { type: "error" });
+    }
     return true;
   }
 

@@ -186,6 +186,17 @@ test("while checks run, the player can go back; what they change then is not sen
   controller.dispose();
 });
 
+test("who was at the national eID registers with its word", async () => {
+  const backend = new FakeBackend();
+  const { controller, fill } = open(backend);
+  controller.initForm({ mitid_code: "proof" });
+  fill({ email: "anna@post.example", password: "Password1" });
+  await controller.goOn();
+  await controller.goOn();
+  expect(backend.takeSent()).toMatchObject([{ params: { user_info: { mitid_code: "proof" } } }]);
+  controller.dispose();
+});
+
 test("a link fills in what the player reads before it's sent, and agrees to nothing", () => {
   const { controller } = open();
   controller.initForm({

@@ -3,10 +3,17 @@ import { setAppHttpClient } from "@/core/http/appHttpClient";
 import { HttpClient } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
 import type { HttpAnswer } from "@/core/http/HttpInterceptor";
+import { emptyEvent } from "@/core/sport/EventModel";
 import { takeErrors } from "~tests/reportedErrors";
 import { fetchRaceInfoFrom } from "./fetchRaceInfo";
+import {
+  emptyRaceInfo,
+  readRaceInfoModel,
+  runnerForOutcome,
+  runnerForUpcomingOutcome,
+} from "./RaceInfoModel";
 
-const nothing = { title: "", distanceText: "" };
+const nothing = { title: "", distanceText: "", prizes: [], runners: [] };
 
 test("a race that the feed doesn't know, or tells badly, is shown without it", async () => {
   const http = new HttpClient();
@@ -17,7 +24,7 @@ test("a race that the feed doesn't know, or tells badly, is shown without it", a
   const answer = (data: unknown) => getJson.mockResolvedValueOnce({ data } as HttpAnswer);
 
   answer({ title: "Harbour Stakes", distanceText: "2m 4f", going: "soft" });
-  const found = { title: "Harbour Stakes", distanceText: "2m 4f" };
+  const found = { ...nothing, title: "Harbour Stakes", distanceText: "2m 4f" };
   expect(await fetchRaceInfo(7, signal)).toEqual(found);
   expect(getJson).toHaveBeenCalledWith("https://races.test/rc/7.json", { signal });
 
@@ -25,7 +32,28 @@ test("a race that the feed doesn't know, or tells badly, is shown without it", a
   expect(await fetchRaceInfo(8, signal)).toEqual(nothing);
   expect(takeErrors()).toEqual([]);
 
-  answer({ title: ["Stakes"] });
+  answer("<html></html>");
   expect(await fetchRaceInfo(9, signal)).toEqual(nothing);
-  expect(takeErrors()).toHaveLength(1);
+});
+
+test("an odd value costs neither the runner nor the card", () => {
+  const { runners, prizes } = readRaceInfoModel({
+    title: ["Stakes"],
+    prizes: [null, { amount: 12_000 }],
+    selections: [
+      "runner",
+      { name: "SEA BREEZE", startingPrice: 5, jockeyInfo: { name: "R. Marlowe" } },
+      { runnerNum: 4, age: "five", jockeyInfo: { coloursFilename: "javascript:alert(1)" } },
+    ],
+  });
+  expect(prizes).toEqual([12_000]);
+  expect(runners.map(({ jockeyInfo }) => jockeyInfo?.name)).toEqual(["R. Marlowe", ""]);
+  expect(runners[1]).toMatchObject({ age: 0, jockeyInfo: { coloursFilename: "" } });
+
+  const race = { ...emptyRaceInfo, runners };
+  const breeze = { ...emptyEvent, name: "Sea Breeze", originalOrder: 4 };
+  const renamed = { ...breeze, name: "Breeze (late change)" };
+  expect(runnerForUpcomingOutcome(race, breeze)).toBe(runners[0]);
+  expect(runnerForUpcomingOutcome(race, renamed)).toBe(runners[1]);
+  expect(runnerForOutcome(race, renamed)).toBeUndefined();
 });

@@ -104,7 +104,7 @@ export class WalletConnectController extends ChangeNotifier {
   /** Logs in the player to whom the connected wallet belongs. */
   requestLoginNonce() {
     if (this.isLoading) return;
-    if (!this.currentAddress) return showWalletProblem("MODAL.ERROR_CONNECT_WALLET");
+    if (!this.currentAddress) return showWalletProblem("WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET");
     this.setLoading(true);
     this.ask(buildClientNonceRequest(this.currentAddress), (outcome) => this.onNonce(outcome));
   }
@@ -115,9 +115,9 @@ export class WalletConnectController extends ChangeNotifier {
    */
   startWalletRegistration(values: JsonMap) {
     if (this.isLoading) return;
-    if (!this.currentAddress) return showWalletProblem("MODAL.ERROR_CONNECT_WALLET");
+    if (!this.currentAddress) return showWalletProblem("WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET");
     this.setLoading(true);
-    this.sign(this.settings.defaultNonce, "MODAL.ERROR_CONNECT_WALLET", (proof) =>
+    this.sign(this.settings.defaultNonce, "WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET", (proof) =>
       this.logIn(buildRegisterWithWalletRequest(proof, values), openRegistrationSuccess),
     );
   }
@@ -155,14 +155,14 @@ export class WalletConnectController extends ChangeNotifier {
 
   private failToConnect(problem: WalletProblem) {
     this.stop();
-    showWalletProblem("MODAL.ERROR_CONNECT_WALLET", problem);
+    showWalletProblem("WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET", problem);
   }
 
   private onNonce(outcome: Outcome) {
     const isAnswered = outcome.status === "answered";
     const nonce = isAnswered && readJsonPath(outcome.answer, ["details", "Nonce"], "text");
     if (nonce) {
-      return this.sign(nonce, "SIGNATURE.FAILURE", (proof) =>
+      return this.sign(nonce, "WALLET_CONNECT.SIGNATURE.FAILURE", (proof) =>
         this.logIn(buildLoginWithWalletRequest(proof)),
       );
     }
@@ -175,7 +175,7 @@ export class WalletConnectController extends ChangeNotifier {
   /** Has the wallet sign that its owner wants to come in. */
   private sign(
     nonce: string,
-    failure: "SIGNATURE.FAILURE" | "MODAL.ERROR_CONNECT_WALLET",
+    failure: "WALLET_CONNECT.SIGNATURE.FAILURE" | "WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET",
     goOn: (proof: WalletProof) => void,
   ) {
     const { wallet } = this;
@@ -200,7 +200,7 @@ export class WalletConnectController extends ChangeNotifier {
   }
 
   private failToSign(
-    failure: "SIGNATURE.FAILURE" | "MODAL.ERROR_CONNECT_WALLET",
+    failure: "WALLET_CONNECT.SIGNATURE.FAILURE" | "WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET",
     problem: WalletProblem,
   ) {
     this.stop();

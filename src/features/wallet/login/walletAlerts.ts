@@ -10,15 +10,13 @@ import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import type { End } from "@/core/state/End";
 import type { WalletProblem } from "./askWallet";
 
-const text = (key: string) => translate(`WALLET_CONNECT.${key}`);
-
 /** Tells what could not be done and, where that is known, why. */
 export function showWalletProblem(
-  what: "MODAL.ERROR_CONNECT_WALLET" | "SIGNATURE.FAILURE",
+  what: "WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET" | "WALLET_CONNECT.SIGNATURE.FAILURE",
   problem?: WalletProblem,
 ) {
-  showAlert(text(what), {
-    subtitle: problem && text(`PROBLEMS.${problem}`),
+  showAlert(translate(what), {
+    subtitle: problem && translate(`WALLET_CONNECT.PROBLEMS.${problem}`),
     style: "destructive",
     isError: true,
   });
@@ -27,19 +25,30 @@ export function showWalletProblem(
 /** Leads the player to their wallet, be it on this phone or elsewhere. The result takes it away. */
 export function showWalletLink(link: string, walletUrl: string, onCancel: () => void): End {
   const address = walletUrl ? `${walletUrl}?uri=${encodeURIComponent(link)}` : link;
-  const open = () => openExternalUrl(address, () => showAlert(text("MODAL.NO_WALLET")));
+  const open = () =>
+    openExternalUrl(address, () => showAlert(translate("WALLET_CONNECT.MODAL.NO_WALLET")));
   const copy = async () => {
     await copyText(link);
-    showAlert(text("MODAL.COPIED"));
+    showAlert(translate("WALLET_CONNECT.MODAL.COPIED"));
   };
-  return showWhile(text("MODAL.TITLE"), {
-    subtitle: text("MODAL.SUBTITLE"),
+  return showWhile(translate("WALLET_CONNECT.MODAL.TITLE"), {
+    subtitle: translate("WALLET_CONNECT.MODAL.SUBTITLE"),
     style: "constructive",
     hideDefaultAction: true,
     actions: [
-      { label: text("MODAL.OPEN"), style: "constructive", closesDialog: false, onPressed: open },
-      { label: text("MODAL.COPY"), style: "ok", closesDialog: false, onPressed: copy },
-      { label: text("MODAL.CANCEL"), style: "cancel", onPressed: onCancel },
+      {
+        label: translate("WALLET_CONNECT.MODAL.OPEN"),
+        style: "constructive",
+        closesDialog: false,
+        onPressed: open,
+      },
+      {
+        label: translate("WALLET_CONNECT.MODAL.COPY"),
+        style: "ok",
+        closesDialog: false,
+        onPressed: copy,
+      },
+      { label: translate("WALLET_CONNECT.MODAL.CANCEL"), style: "cancel", onPressed: onCancel },
     ],
     onLeft: onCancel,
   });
@@ -48,19 +57,19 @@ export function showWalletLink(link: string, walletUrl: string, onCancel: () => 
 /** Asks the player to sign in their wallet, and brings them there where it says how. */
 export function showSignaturePrompt(walletUrl = ""): End {
   openOutsideLink(walletUrl);
-  return showWhile(text("SIGNATURE.TITLE"), {
-    subtitle: text("SIGNATURE.SUBTITLE"),
+  return showWhile(translate("WALLET_CONNECT.SIGNATURE.TITLE"), {
+    subtitle: translate("WALLET_CONNECT.SIGNATURE.SUBTITLE"),
     style: "constructive",
   });
 }
 
 /** The wallet stays connected: on the registration page the player goes on with it. */
 export async function offerRegistration() {
-  const isWanted = await showAppAlertDialog(text("NEW_WALLET.TITLE"), {
-    subtitle: text("NEW_WALLET.SUBTITLE"),
+  const isWanted = await showAppAlertDialog(translate("WALLET_CONNECT.NEW_WALLET.TITLE"), {
+    subtitle: translate("WALLET_CONNECT.NEW_WALLET.SUBTITLE"),
     answers: [
-      { label: text("NEW_WALLET.JOIN"), style: "constructive", isYes: true },
-      { label: text("NEW_WALLET.CANCEL"), style: "cancel" },
+      { label: translate("WALLET_CONNECT.NEW_WALLET.JOIN"), style: "constructive", isYes: true },
+      { label: translate("WALLET_CONNECT.NEW_WALLET.CANCEL"), style: "cancel" },
     ],
   });
   if (!isWanted) return;

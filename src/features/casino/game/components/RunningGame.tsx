@@ -24,7 +24,7 @@ export function RunningGame({ game, close, playForReal }: Props) {
   // A new token or logo is no reason to begin anew.
   const [url, setUrl] = useState(findUrl);
   const [hasBegun, setBegun] = useState(false);
-  const error = hasBegun ? "CASINO.CASINO_FRAME.BREAK" : "CASINO.CASINO_FRAME.ERROR";
+  const error = hasBegun ? "BREAK" : "ERROR";
   return (
     <GameFrame
       url={url}
@@ -32,7 +32,7 @@ export function RunningGame({ game, close, playForReal }: Props) {
       close={close}
       playForReal={playForReal}
       skeleton={<GameCover title={title} cover={cover} />}
-      error={{ title: translate(`${error}.TITLE`), text: translate(`${error}.TEXT`) }}
+      error={{ title: translate(`CASINO.CASINO_FRAME.${error}.TITLE`), text: translate(`CASINO.CASINO_FRAME.${error}.TEXT`) }}
       onStatus={(status) => status === "loaded" && setBegun(true)}
       onRetry={() => setUrl(findUrl())}
       // Its address and its words may hold the token.

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import { homeValues } from "@/core/brand/homeValues";
-import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
-import { translate } from "@/core/localization/translate";
 import type { GameFields, GameModel } from "@/core/sport/GameModel";
 import { findHeadMarket } from "@/core/sport/HeadMarketFilter";
 import { FavoriteSportBtn } from "@/features/favorites/components/FavoriteSportBtn";
@@ -15,7 +13,7 @@ import { OddsRow } from "../../components/OddsRow";
 import { openGameFromCard } from "../../components/openGameFromCard";
 import { SportIcon } from "../../components/SportIcon";
 import { TeamLine } from "../../components/TeamLine";
-import { TeamLogo } from "../../components/TeamLogo";
+import { TeamsAcross } from "../../components/TeamsAcross";
 
 const pictureHeight = 96;
 
@@ -56,7 +54,7 @@ export function TopGameCard({ game, isLocked, picture, source }: Props) {
             {fields.isLive && <LiveLabel />}
           </View>
           <View style={styles.teams}>
-            {fields.isLive ? <LiveTeams fields={fields} /> : <ComingTeams fields={fields} />}
+            {fields.isLive ? <LiveTeams fields={fields} /> : <TeamsAcross fields={fields} />}
           </View>
         </CustomTapArea>
         <View style={styles.star}>
@@ -90,30 +88,6 @@ const LiveTeams = ({ fields }: { readonly fields: GameFields }) => (
   </>
 );
 
-const ComingTeams = ({ fields }: { readonly fields: GameFields }) => (
-  <View style={styles.columns}>
-    <Team id={fields.team1Id} name={fields.team1Name} />
-    <View style={styles.start}>
-      <AppText size="headline" weight={600}>
-        {formatEpochSeconds(fields.startTs, "time")}
-      </AppText>
-      <AppText size="small" color="textSecondary">
-        {formatEpochSeconds(fields.startTs, "dayMonthFullText")}
-      </AppText>
-    </View>
-    {fields.team2Name !== "" && <Team id={fields.team2Id} name={fields.team2Name} />}
-  </View>
-);
-
-const Team = ({ id, name }: { readonly id: number; readonly name: string }) => (
-  <View style={styles.team}>
-    {id !== 0 && <TeamLogo teamId={id} size={40} />}
-    <AppText weight={500} numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.teamName}>
-      {name}
-    </AppText>
-  </View>
-);
-
 const MarketName = ({ name }: { readonly name: string }) => (
   <View style={styles.market}>
     <View style={styles.line}>
@@ -144,10 +118,6 @@ const styles = StyleSheet.create({
   star: { position: "absolute", top: 2, end: 0 },
   teams: { height: 92, justifyContent: "center" },
   time: { height: 20, flexDirection: "row" },
-  columns: { flexDirection: "row", gap: 8 },
-  team: { flex: 1, alignItems: "center", gap: 4 },
-  teamName: { textAlign: "center" },
-  start: { alignItems: "center", paddingTop: 2 },
   market: { height: 24, flexDirection: "row", alignItems: "center", gap: 16 },
   line: { flex: 1 },
 });

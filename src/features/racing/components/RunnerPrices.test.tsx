@@ -1,0 +1,40 @@
+import { fireEvent, screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { type EventModel, emptyEvent } from "@/core/sport/EventModel";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import { FakeBackend } from "~tests/FakeBackend";
+import { renderWith } from "~tests/renderWith";
+import { RunnerPrices } from "./RunnerPrices";
+import { useSteadyOrder } from "./useSteadyOrder";
+
+const runner: EventModel = {
+  ...emptyEvent,
+  ...{ id: 5, name: "Sea Breeze", price: 4, isStartingPriceEnabled: true },
+};
+
+test("a runner has two prices, of which the player takes one", () => {
+  const betslip = new BetslipController(new FakeBackend());
+  betslip.start();
+  renderWith([betslip], <RunnerPrices runner={runner} isLocked={false} />);
+  const picked = () =>
+    screen.queryAllByRole("button", { pressed: true }).map((button) => button.ariaLabel);
+  const [odds, start] = screen.getAllByRole("button") as [HTMLElement, HTMLElement];
+  fireEvent.click(odds);
+  expect(picked()).toEqual(["Sea Breeze SPORT.DUD_TYPE.ODDS.TITLE 4.00"]);
+  fireEvent.click(start);
+  expect(picked()).toEqual(["Sea Breeze SPORT.DUD_TYPE.SP.TITLE"]);
+  expect(betslip.selections).toMatchObject([{ eventId: 5, eventType: "startingPrice" }]);
+  fireEvent.click(start);
+  expect(betslip.selections).toEqual([]);
+  betslip.dispose();
+});
+
+test("whoever is listed stays in place, whatever prices do; who comes later comes last", () => {
+  const List = ({ ids }: { readonly ids: readonly number[] }) =>
+    useSteadyOrder()(ids.map((id) => ({ ...runner, id })))
+      .map(({ id }) => id)
+      .join(" ");
+  const view = renderWith([], <List ids={[1, 2, 3]} />);
+  view.rerender(<List ids={[4, 3, 1]} />);
+  expect(view.container.textContent).toBe("1 3 4");
+});

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from "react-native";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import type { GameFields } from "@/core/sport/GameModel";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+import { GameTime } from "./GameTime";
+import { isGameNotStarted } from "./isGameNotStarted";
+import { TeamLogo } from "./TeamLogo";
+
+/** Both teams side by side; between them the start or, once it's begun, the score. */
+export const TeamsAcross = ({ fields }: { readonly fields: GameFields }) => (
+  <View style={styles.columns}>
+    <Team id={fields.team1Id} name={fields.team1Name} />
+    <View style={styles.middle}>
+      {isGameNotStarted(fields) ? (
+        <>
+          <AppText size="headline" weight={600}>
+            {formatEpochSeconds(fields.startTs, "time")}
+          </AppText>
+          <AppText size="small" color="textSecondary">
+            {formatEpochSeconds(fields.startTs, "dayMonthFullText")}
+          </AppText>
+        </>
+      ) : (
+        <Score fields={fields} />
+      )}
+    </View>
+    {fields.team2Name !== "" && <Team id={fields.team2Id} name={fields.team2Name} />}
+  </View>
+);
+
+function Score({ fields }: { readonly fields: GameFields }) {
+  const leftToRight = useLeftToRight();
+  return (
+    <>
+      {fields.team2Name !== "" && (
+        <AppText size="display" weight={700}>
+          {leftToRight(`${fields.score1 || "-"} : ${fields.score2 || "-"}`)}
+        </AppText>
+      )}
+      <GameTime game={fields} size="small" />
+    </>
+  );
+}
+
+const Team = ({ id, name }: { readonly id: number; readonly name: string }) => (
+  <View style={styles.team}>
+    {id !== 0 && <TeamLogo teamId={id} size={40} />}
+    <AppText weight={500} numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.teamName}>
+      {name}
+    </AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: "row", gap: 8 },
+  team: { flex: 1, alignItems: "center", gap: 4 },
+  teamName: { textAlign: "center" },
+  middle: { alignItems: "center", paddingTop: 2 },
+});

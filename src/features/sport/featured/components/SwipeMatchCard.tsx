@@ -1,0 +1,88 @@
+import { StyleSheet, View } from "react-native";
+import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
+import { translate } from "@/core/localization/translate";
+import type { GameModel } from "@/core/sport/GameModel";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { AppText } from "@/ui_kit/text/AppText";
+import { SportIcon } from "../../components/SportIcon";
+import { TeamsAcross } from "../../components/TeamsAcross";
+import { findSwipePick } from "../swipe/findSwipePick";
+import { SwipeCardPicture } from "./SwipeCardPicture";
+
+interface Props {
+  readonly game: GameModel;
+  readonly picture: string;
+  readonly onTap: () => void;
+}
+
+/** One game of the stack, and in words what a swipe adds. */
+export function SwipeMatchCard({ game, picture, onTap }: Props) {
+  const { surface: backgroundColor } = useAppTheme();
+  const odds = useOddsFormatter();
+  const { fields } = game;
+  const pick = findSwipePick(game);
+  return (
+    <CustomTapArea
+      label={[fields.team1Name, fields.team2Name].filter(Boolean).join(" – ")}
+      dimsOnPress={false}
+      onTap={onTap}
+      style={[styles.card, { backgroundColor }]}
+    >
+      <View style={styles.picture}>
+        <SwipeCardPicture name={picture} />
+      </View>
+      <View style={styles.competition}>
+        <SportIcon sportId={fields.sport.id} />
+        <AppText weight={600} numberOfLines={1} style={styles.name}>
+          {fields.competition.name}
+        </AppText>
+        <AppText size="small" color="textSecondary" numberOfLines={1} style={styles.region}>
+          {fields.region.name}
+        </AppText>
+      </View>
+      <HairlineDivider />
+      <View style={styles.teams}>
+        <TeamsAcross fields={fields} />
+      </View>
+      <HairlineDivider />
+      <View style={styles.pick}>
+        {pick ? (
+          <>
+            <View style={styles.name}>
+              <AppText size="small" color="textSecondary" numberOfLines={1}>
+                {pick.marketName}
+              </AppText>
+              <AppText weight={600} numberOfLines={1}>
+                {pick.name}
+              </AppText>
+            </View>
+            <AppText size="display" weight={700}>
+              {odds.format(pick.event.price)}
+            </AppText>
+          </>
+        ) : (
+          <AppText color="textSecondary">{translate("SPORT.GAME_CARD.SUSPENDED_BETS")}</AppText>
+        )}
+      </View>
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, borderRadius: 5, overflow: "hidden" },
+  // On small screens it leaves the room to the words.
+  picture: { flex: 1, maxHeight: 208 },
+  competition: {
+    height: 44,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 8,
+  },
+  name: { flex: 1 },
+  region: { maxWidth: "40%" },
+  teams: { minHeight: 104, flexGrow: 1, justifyContent: "center", paddingHorizontal: 8 },
+  pick: { height: 60, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 8 },
+});

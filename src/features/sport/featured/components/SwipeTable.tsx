@@ -1,0 +1,115 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { requireLogin } from "@/core/navigation/requireLogin";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { FavoritesController } from "@/features/favorites/FavoritesController";
+import { RoundButton } from "@/ui_kit/buttons/RoundButton";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
+import type { SwipeCard } from "../swipe/buildSwipeDeck";
+import { type MatchSwipeController, swipeSource } from "../swipe/MatchSwipeController";
+import { trackCardTap, trackSwipeButton } from "../swipe/swipeEvents";
+import { SwipeDeck } from "./SwipeDeck";
+import { SwipeMatchCard } from "./SwipeMatchCard";
+
+interface Props {
+  readonly swipe: MatchSwipeController;
+}
+
+/** The stack of games, and what the player can do with the one on top. */
+export function SwipeTable({ swipe }: Props) {
+  const { deck } = swipe;
+  const isOver = useNotifier(deck, ({ isEmpty }) => isEmpty);
+  if (isOver) {
+    const refill = () => {
+      trackSwipeButton("back_to_top");
+      deck.refill();
+    };
+    return (
+      <EmptyStateView
+        drawing="pitch"
+        title={translate("TINDER.EMPTY.TITLE")}
+        text={translate("TINDER.EMPTY.DESCRIPTION")}
+        action={{ text: translate("TINDER.EMPTY.RESET_BUTTON"), onTap: refill }}
+      />
+    );
+  }
+  return (
+    <View style={styles.table}>
+      <View style={styles.deck}>
+        <SwipeDeck
+          deck={deck}
+          keyOf={({ gameId }) => gameId}
+          renderCard={(card) => <LiveCard card={card} swipe={swipe} />}
+        />
+      </View>
+      <SwipeActionBar deck={deck} />
+    </View>
+  );
+}
+
+interface CardProps extends Props {
+  readonly card: SwipeCard;
+}
+
+/** Only the card whose price has moved is drawn again. */
+function LiveCard({ card: { gameId, picture }, swipe }: CardProps) {
+  const game = useNotifier(swipe.games, () => swipe.find(gameId));
+  if (!game) return null;
+  const open = () => {
+    trackCardTap(swipe.deck.deck.findIndex((card) => card.gameId === gameId));
+    openPage("GamePage", { gameId });
+  };
+  return <SwipeMatchCard game={game} picture={picture} onTap={open} />;
+}
+
+function SwipeActionBar({ deck }: Pick<MatchSwipeController, "deck">) {
+  const gameId = useNotifier(deck, ({ deck }) => deck[0]?.gameId ?? 0);
+  const canReturn = useNotifier(deck, (deck) => deck.canReturn);
+  const isStill = useNotifier(deck, ({ leaving }) => leaving === undefined);
+  const favorites = useController(FavoritesController);
+  const isFavorite = useController(FavoritesController, (all) => all.isSportFavourite(gameId));
+  const act = (button: Parameters<typeof trackSwipeButton>[0], action: () => void) => () => {
+    trackSwipeButton(button);
+    action();
+  };
+  const toggleStar = () => requireLogin(() => favorites.toggleSportFavourite(gameId), swipeSource);
+  return (
+    <View style={styles.actions}>
+      <RoundButton
+        icon="refresh"
+        text={translate("TINDER.BACK")}
+        isEnabled={canReturn}
+        onTap={act("return_card", () => deck.returnCard())}
+      />
+      <RoundButton
+        icon="close"
+        text={translate("TINDER.SKIP")}
+        style="grey"
+        isEnabled={isStill}
+        onTap={act("swipe_left", () => deck.swipe("start"))}
+      />
+      <RoundButton
+        icon="check"
+        text={translate("TINDER.ADD")}
+        style="primary"
+        isEnabled={isStill}
+        onTap={act("swipe_right", () => deck.swipe("end"))}
+      />
+      <RoundButton
+        icon={isFavorite ? "starFilled" : "star"}
+        text={translate("TINDER.FAVORITE")}
+        isActive={isFavorite}
+        isEnabled={isStill}
+        onTap={act("favorite", toggleStar)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  table: { flex: 1, justifyContent: "space-between" },
+  deck: { flex: 1, maxHeight: 488 },
+  actions: { flexDirection: "row", justifyContent: "center", gap: 16, paddingVertical: 12 },
+});

@@ -1,0 +1,81 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { GameListSubscription } from "@/core/sport/GameListSubscription";
+import type { GameModel } from "@/core/sport/GameModel";
+import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { BetslipController } from "@/features/betslip/BetslipController";
+import { buildSwipeDeck, type SwipeCard } from "./buildSwipeDeck";
+import { findSwipePick } from "./findSwipePick";
+import type { SwipeDeckController, SwipeDirection } from "./SwipeDeckController";
+import { trackSwipe } from "./swipeEvents";
+
+/** Where the outcomes come from, for the statistics. */
+export const swipeSource = "tinder";
+
+/** Games as a stack of cards. Once it's dealt it stays: no card changes under the finger. */
+export class MatchSwipeController extends ChangeNotifier {
+  cards: readonly SwipeCard[] = [];
+  /** The games of the cards, with the prices of this moment. */
+  readonly games: GameListSubscription;
+  private lists: readonly GameListSubscription[] = [];
+  private betslip?: Pick<BetslipController, "addSelection">;
+
+  constructor(
+    backend: Backend,
+    readonly deck: SwipeDeckController<SwipeCard>,
+  ) {
+    super();
+    this.games = new GameListSubscription(backend);
+    this.own(() => this.games.dispose());
+  }
+
+  /** The stack is made of the games in these lists. */
+  start(lists: readonly GameListSubscription[], betslip: Pick<BetslipController, "addSelection">) {
+    this.lists = lists;
+    this.betslip = betslip;
+    for (const list of lists) this.own(list.addListener(() => this.deal()));
+    this.deal();
+  }
+
+  get status(): LoadStatus {
+    const statuses = this.lists.map(({ status, games }) => (games.length > 0 ? "loaded" : status));
+    if (this.cards.length > 0) return "loaded";
+    if (statuses.length === 0 || statuses.some(isOnItsWay)) return "loading";
+    return statuses.includes("error") ? "error" : "loaded";
+  }
+
+  find(gameId: number): GameModel | undefined {
+    const lists = [this.games, ...this.lists];
+    return lists.map((list) => list.find(gameId)).find((game) => game !== undefined);
+  }
+
+  retry() {
+    for (const list of this.lists) if (list.status === "error") list.refresh();
+  }
+
+  private deal() {
+    if (this.cards.length > 0) return;
+    const cards =
+      this.status === "loading" ? [] : buildSwipeDeck(this.lists.flatMap(({ games }) => games));
+    if (cards.length > 0) {
+      this.cards = cards;
+      this.deck.start(cards, (card, direction) => this.onSwiped(card, direction));
+      this.games.open(() => buildGamesListRequest(cards.map(({ gameId }) => gameId)));
+    }
+    this.notify();
+  }
+
+  private onSwiped(card: SwipeCard, direction: SwipeDirection) {
+    const game = this.find(card.gameId);
+    const pick = game && findSwipePick(game);
+    if (direction === "end" && pick) {
+      const { id: eventId, gameId, marketId, price, eventType } = pick.event;
+      const outcome = { eventId, gameId, marketId, price, eventType };
+      this.betslip?.addSelection({ ...outcome, source: swipeSource });
+    }
+    trackSwipe(direction, this.cards.indexOf(card), game?.fields);
+  }
+}
+
+const isOnItsWay = (status: LoadStatus) => status === "init" || status === "loading";
