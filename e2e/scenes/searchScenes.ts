@@ -2,28 +2,6 @@ import { button, text } from "../support/find";
 import type { Scene } from "./Scene";
 
 export const searchScenes: Readonly<Record<string, Scene>> = {
-  tmpSmall: {
-    isBusy: true,
-    async play({ page, world, openPage, take }) {
-      await page.setViewportSize({ width: 320, height: 568 });
-      await openPage("SearchPage", { section: "casino" });
-      await text(page, "Popular games").waitFor();
-      await page.waitForTimeout(1500);
-      await take("casino");
-      await page
-        .getByRole("tab", { name: /^Sport/ })
-        .filter({ visible: true })
-        .last()
-        .click();
-      await text(page, "Popular games").waitFor();
-      await take("sport");
-      await button(page, "Show all").click();
-      await page.mouse.move(150, 400);
-      await page.mouse.wheel(0, 1100);
-      await page.waitForTimeout(1500);
-      await take("scrolled");
-    },
-  },
   sportSearch: {
     isBusy: true,
     async play({ page, openPage, take }) {

@@ -25,6 +25,7 @@ export const watchScenes: Readonly<Record<string, Scene>> = {
   game_chat: {
     async play({ page, world, openPage, take }) {
       world.settings.site.change({ features: { event_chat: { enabled: true } } });
+      await page.evaluate(() => localStorage.clear());
       await page.reload();
       await openPage("LoginPage");
       await logIn(page);

@@ -4,6 +4,7 @@ import { judgeOutcome } from "../../sport/markets/judgeOutcome";
 import { Lines } from "../../sport/markets/Lines";
 import { MarketBook } from "../../sport/markets/MarketBook";
 import type { Outcome } from "../../sport/markets/marketTypes";
+import type { Offer } from "../../sport/markets/OfferList";
 import { offerMarkets } from "../../sport/markets/offerMarkets";
 import { finalScore } from "../../sport/play/finalScore";
 import { startPlay } from "../../sport/play/startPlay";
@@ -18,7 +19,9 @@ export function listWinners({ sport, teams, play }: PlayedGame): JsonMap[] {
   const offers = offerMarkets(rules, before, { home: 1, away: 1 }, book, new Lines());
   const name = (text: string) =>
     text.replace(/^(?:Team |W)([12])\b/, (_, number) => teams[Number(number) - 1]!.name);
-  return offers.flatMap(({ kind }) => {
+  const place = ({ kind }: Offer) => Number(kind.fields.order);
+  const sorted = [...offers].sort((a, b) => place(a) - place(b));
+  return sorted.flatMap(({ kind }) => {
     const score = finalScore(play, kind.scope, rules);
     return kind.outcomes
       .filter((outcome) => judgeOutcome(outcome, score) === "won")

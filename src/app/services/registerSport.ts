@@ -57,7 +57,10 @@ export function registerSport(services: ServiceLocator) {
   for (const type of featuredGames) services.registerLazy(type, () => new type(socket));
   services.registerFactory(GameListSubscription, () => new GameListSubscription(socket));
   services.registerFactory(WeekGamesController, () => new WeekGamesController(socket));
-  services.registerFactory(MatchSwipeController, () => new MatchSwipeController(socket, new SwipeDeckController()));
+  services.registerFactory(
+    MatchSwipeController,
+    () => new MatchSwipeController(socket, new SwipeDeckController()),
+  );
   services.registerFactory(VideoStreamController, () => new VideoStreamController(socket));
   services.registerFactory(TodayGamesController, () => new TodayGamesController(socket));
   services.registerFactory(

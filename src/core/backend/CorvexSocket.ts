@@ -22,6 +22,7 @@ import { RequestNames } from "./RequestNames";
 import { readAnswer } from "./readAnswer";
 import { readCorvexSession } from "./readCorvexSession";
 import { reconnectAnswer } from "./syntheticAnswers";
+import { uploadTime } from "./uploadTime";
 
 /** From a lost connection to the next attempt. */
 const reconnectDelay = 3000;
@@ -103,8 +104,12 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
 
   transmit(text: string, isAnswered: boolean) {
     this.channel?.send(text);
-    if (isAnswered)
-      this.stopListeningForLife ??= this.own(after(longestSilence, () => this.lose()));
+    if (!isAnswered) return;
+    const upload = uploadTime(text.length);
+    // Whatever was asked before waits behind a long one.
+    if (upload > longestSilence / 10) this.stopListeningForLife?.();
+    else if (this.stopListeningForLife) return;
+    this.stopListeningForLife = this.own(after(longestSilence + upload, () => this.lose()));
   }
 
   /** Ends the session for a fresh one, which follows like after any break. */

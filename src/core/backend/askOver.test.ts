@@ -128,3 +128,14 @@ test("of two questions of one name each takes its own answer, also when the firs
   await pass(10);
   expect(received).toEqual(["ORDER"]);
 });
+
+test("what takes long to send may take as much longer to be answered", async () => {
+  await open();
+  const photo = "x".repeat(1_000_000);
+  world.faults.add({ kind: "delay", way: "in", command: "order", ms: 45_000 });
+  socket.ask({ command: "order", params: { photo }, rid: "PHOTO" }, ({ status }) =>
+    outcomes.push(status),
+  );
+  await pass(46_000);
+  expect(outcomesSoFar()).toEqual(["answered"]);
+});

@@ -5,6 +5,7 @@ import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import type { Command } from "./protocol";
 import type { RequestNames } from "./RequestNames";
 import { notSentAnswer } from "./syntheticAnswers";
+import { lengthOf, uploadTime } from "./uploadTime";
 
 /**
  * How a question ended. `notSent`: the backend never got it, so it may be asked again. `lost`: it
@@ -61,7 +62,8 @@ export function askOver(line: QuestionLine, command: Command, onOutcome: OnOutco
     hasLeft = true;
     stopWaiting();
     // What nobody waits for any more is carried out all the same: it may have been an order.
-    if (!isOver) stopWaiting = after(longestWait, giveUp);
+    const upload = uploadTime(lengthOf(command.params));
+    if (!isOver) stopWaiting = after(longestWait + upload, giveUp);
     return !isHeldBack;
   });
   return leave;

@@ -14,7 +14,7 @@ const string = (key: string, more: JsonMap = {}): JsonMap => ({
 
 test("entries that nothing knows or can read are left out, the rest stays", () => {
   const form = openForm([
-    { type: "text", keys: ["empty"], text: "Welcome" },
+    { type: "text", keys: ["empty"], text: "Welcome", validators: [{ function: "notEmpty" }] },
     { type: "text", text: "Nobody's" },
     { type: "hologram", keys: ["email"] },
     string("e-mail"),
@@ -24,6 +24,7 @@ test("entries that nothing knows or can read are left out, the rest stays", () =
   ]);
   expect(takeErrors()).toHaveLength(1);
   expect(form.steps[0]?.fields).toHaveLength(3);
+  expect(form.steps[0]?.validate()).toBeUndefined();
   expect(form.find("EMAIL")?.definition.settings).toMatchObject({ label: "Second" });
 });
 

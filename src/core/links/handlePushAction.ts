@@ -1,5 +1,3 @@
-import { showAlert } from "@/core/feedback/showAlert";
-import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
 import { selectableCurrencyCodes } from "@/core/session/selectableCurrencyCodes";
 import { openLinkTarget } from "./linkTargets";
@@ -22,8 +20,7 @@ export const handlePushAction = ({ query }: AppLink) =>
   actions.get(query.get("action") ?? "")?.(query);
 
 function register() {
-  if (currentUserId()) showAlert(translate("DEEP_LINK_SERVICE.USER_REGISTERED"));
-  else if (selectableCurrencyCodes().length > 0) openLinkTarget("registration");
+  if (currentUserId() || selectableCurrencyCodes().length > 0) openLinkTarget("registration");
 }
 
 function openBonusTab(query: URLSearchParams) {

@@ -1,6 +1,9 @@
 import { frameValues } from "@/core/brand/frameValues";
 import { startValues } from "@/core/brand/startValues";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
+import { closePage } from "./closePage";
 import { openPage } from "./openPage";
 
 const noBank = () => {};
@@ -22,9 +25,20 @@ export async function openLoginPage(afterLogin?: () => void) {
   if (currentUserId()) afterLogin?.();
 }
 
-/** Opens the registration of this brand. Where it has a form, these values are already in it. */
+/**
+ * Opens the registration of this brand. Where it has a form, these values are already in it. Links lead
+ * here, too, and players have one account.
+ */
 export function openRegistrationPage(prefilled: Readonly<Record<string, string>> = {}) {
+  if (currentUserId()) {
+    showAlert(translate("DEEP_LINK_SERVICE.USER_REGISTERED"));
+    return;
+  }
   if (startValues.registersAtBank) registerAtBank();
   else if (frameValues.usesExternalLogin) openPage("ExternalLoginPage");
-  else openPage("RegistrationPage", { prefilled });
+  else {
+    // There is one form, so there is one page of it.
+    closePage("RegistrationPage");
+    openPage("RegistrationPage", { prefilled });
+  }
 }

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { FakeBackend } from "~tests/FakeBackend";
 import { RacingDayController, racesOfTab } from "./RacingDayController";
@@ -7,7 +7,6 @@ import { racingTabTitle } from "./racingTabs";
 const rid = "RACING_DAY-RacingTabTypeEnum.racingDay_horseRacing";
 
 beforeEach(() => vi.setSystemTime(new Date(2026, 2, 14, 21)));
-afterEach(() => vi.useRealTimers());
 
 const at = (day: number, hours: number, minutes = 0) =>
   new Date(2026, 2, day, hours, minutes).getTime() / 1000;

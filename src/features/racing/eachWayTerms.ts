@@ -6,18 +6,28 @@ import type { EachWayTerms, ManualEachWayTerms } from "@/core/sport/MarketModel"
 export const eachWayTerms = ({ manualTerms }: EachWayTerms): ManualEachWayTerms | undefined =>
   manualTerms?.find(({ partnerId }) => partnerId === siteConfig().partner.id);
 
-const say = (key: string) => translate(`RACING.UPCOMING_RACES.${key}.TITLE`);
-
 /** "Each way: 1/5 odds 3 places", or nothing where that isn't known. */
-export function placesText(terms: EachWayTerms, title = say("EACH_WAY")): string {
+export function placesText(
+  terms: EachWayTerms,
+  title = translate("RACING.UPCOMING_RACES.EACH_WAY.TITLE"),
+): string {
   const { factor, place } = eachWayTerms(terms) ?? terms;
   if (factor === undefined || place === undefined) return "";
-  if (factor === 1 && place === 1) return say("EACH_WAY.WIN_ONLY");
-  return `${title}: 1/${factor} ${say("ODDS")} ${place} ${say("PLACES")}`;
+  if (factor === 1 && place === 1)
+    return translate("RACING.UPCOMING_RACES.EACH_WAY.WIN_ONLY.TITLE");
+  const odds = translate("RACING.UPCOMING_RACES.ODDS.TITLE");
+  return `${title}: 1/${factor} ${odds} ${place} ${translate("RACING.UPCOMING_RACES.PLACES.TITLE")}`;
 }
 
 /** The same with a word on extra places, where there are some. */
 export function eachWayTermsText(terms: EachWayTerms, isFull = false): string {
-  const text = placesText(terms, say(isFull ? "EACH_WAY_FULL" : "EACH_WAY"));
-  return text && eachWayTerms(terms) ? `${say("EXTRA_PLACES")} | ${text}` : text;
+  const text = placesText(
+    terms,
+    translate(
+      isFull ? "RACING.UPCOMING_RACES.EACH_WAY_FULL.TITLE" : "RACING.UPCOMING_RACES.EACH_WAY.TITLE",
+    ),
+  );
+  return text && eachWayTerms(terms)
+    ? `${translate("RACING.UPCOMING_RACES.EXTRA_PLACES.TITLE")} | ${text}`
+    : text;
 }

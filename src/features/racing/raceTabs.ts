@@ -16,22 +16,40 @@ export interface RaceTab {
 const isMatchBet = ({ type, marketType }: MarketModel) =>
   [type, marketType].some((name) => name.toLowerCase() === "matchdud");
 
+const forecastTitles: Readonly<Record<RacingForecastKind, string>> = {
+  forecast: "SPORT.GAME.MARKETS.FORECAST.TITLE",
+  tricast: "SPORT.GAME.MARKETS.TRICAST.TITLE",
+};
+
 export function raceTabsOf({ markets, fields }: GameModel): readonly RaceTab[] {
-  const say = (key: string) => translate(`SPORT.GAME.MARKETS.${key}.TITLE`);
   const winner = findWinnerMarket(markets);
   const matchBets = markets.filter(isMatchBet);
   const own = markets.filter((market) => market !== winner && !isMatchBet(market));
   const forecastTab = (forecast: RacingForecastKind) => ({
     key: forecast,
-    label: say(forecast.toUpperCase()),
+    label: translate(forecastTitles[forecast]),
     markets: winner ? [winner] : [],
     forecast,
   });
   return [
-    ...(winner ? [{ key: "runners", label: say("RUNNERS"), markets: [winner] }] : []),
+    ...(winner
+      ? [
+          {
+            key: "runners",
+            label: translate("SPORT.GAME.MARKETS.RUNNERS.TITLE"),
+            markets: [winner],
+          },
+        ]
+      : []),
     ...own.map((market) => ({ key: `${market.id}`, label: market.name, markets: [market] })),
     ...(matchBets.length > 0
-      ? [{ key: "matchBets", label: say("MATCHBET"), markets: matchBets }]
+      ? [
+          {
+            key: "matchBets",
+            label: translate("SPORT.GAME.MARKETS.MATCHBET.TITLE"),
+            markets: matchBets,
+          },
+        ]
       : []),
     ...(winner && fields.isForecastAvailable ? [forecastTab("forecast")] : []),
     ...(winner && fields.isTricastAvailable ? [forecastTab("tricast")] : []),

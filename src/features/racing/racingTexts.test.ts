@@ -1,10 +1,8 @@
-import { afterEach, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { siteConfig } from "@/core/config/siteConfig";
 import { readMarketModel } from "@/core/sport/MarketModel";
 import { eachWayTermsText } from "./eachWayTerms";
 import { timeToStartText } from "./timeToStartText";
-
-afterEach(() => vi.useRealTimers());
 
 /** Keys without what all of them share. */
 const short = (text: string) => text.replace(/(?:[A-Z_]+\.)*([A-Z_]+)\.TITLE/g, "$1");

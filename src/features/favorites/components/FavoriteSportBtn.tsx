@@ -11,10 +11,12 @@ interface Props {
   readonly gameId: number;
   /** Where the game is shown, for the statistics. */
   readonly source: string;
+  /** As large and as clear as the other icons of an app bar. */
+  readonly isInAppBar?: boolean;
 }
 
 /** The star of a game. Guests are asked to log in first. */
-export function FavoriteSportBtn({ gameId, source }: Props) {
+export function FavoriteSportBtn({ gameId, source, isInAppBar = false }: Props) {
   const favorites = useController(FavoritesController);
   const isFavorite = useController(FavoritesController, (all) => all.isSportFavourite(gameId));
   if (!frameValues.hasSportFavorites) return null;
@@ -28,8 +30,8 @@ export function FavoriteSportBtn({ gameId, source }: Props) {
     >
       <AppIcon
         name={isFavorite ? "starFilled" : "star"}
-        size={20}
-        color={isFavorite ? "highlightYellow" : "iconSecondary"}
+        size={isInAppBar ? 24 : 20}
+        color={isFavorite ? "highlightYellow" : isInAppBar ? "iconPrimary" : "iconSecondary"}
       />
     </CustomTapArea>
   );

@@ -42,6 +42,7 @@ export function SectionColumn({ places, contents, skeleton, onScrollEnd }: Props
     places.setSight({ top: nativeEvent.contentOffset.y });
   return (
     <ScrollView
+      style={styles.page}
       onLayout={onLayout}
       onScroll={onScroll}
       onMomentumScrollEnd={({ nativeEvent }) =>
@@ -61,4 +62,7 @@ export function SectionColumn({ places, contents, skeleton, onScrollEnd }: Props
   );
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flexGrow: 1 },
+});

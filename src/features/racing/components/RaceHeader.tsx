@@ -8,7 +8,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import type { RaceInfoModel } from "@/features/sport/event/RaceInfoModel";
-import { GameViewBroadcastBtn, GameViewBroadcastBtn } from "@/features/sport/event/video/components/GameViewBroadcastBtn";
+import { GameViewBroadcastBtn } from "@/features/sport/event/video/components/GameViewBroadcastBtn";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useTimeToStart } from "./useTimeToStart";
 
@@ -36,7 +36,6 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
         <AppText size="small" color="textSecondary" style={styles.start}>
           {details}
         </AppText>
-        <GameViewBroadcastBtn gameId={page.gameId} isRace iconSize={16} />
         <AppText size="small" color="textSecondary">
           {formatEpochSeconds(startTs, "time")}
         </AppText>

@@ -42,8 +42,11 @@ export function RaceRunnerRow({ runner, info, hasDetails }: Props) {
             </AppText>
           )}
         </AppText>
-        <Person work="JOKEY" name={jockey?.name ? jockey.name + allowance : ""} />
-        <Person work="TRAINER" name={trainerName} />
+        <Person
+          title={translate("GAME_VIEW.RACING.JOKEY.FIRST_LETTER")}
+          name={jockey?.name ? jockey.name + allowance : ""}
+        />
+        <Person title={translate("GAME_VIEW.RACING.TRAINER.FIRST_LETTER")} name={trainerName} />
         {hasDetails && <Marks marks={info?.raceHistoryStat ?? []} />}
       </View>
       {hasDetails && (
@@ -57,14 +60,14 @@ export function RaceRunnerRow({ runner, info, hasDetails }: Props) {
 }
 
 interface PersonProps {
-  readonly work: "JOKEY" | "TRAINER";
+  readonly title: string;
   readonly name: string;
 }
 
 /** Keeps its line where nobody is named: names that come later move nothing. */
-const Person = ({ work, name }: PersonProps) => (
+const Person = ({ title, name }: PersonProps) => (
   <AppText size="caption" color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
-    {name ? `${translate(`GAME_VIEW.RACING.${work}.FIRST_LETTER`)}: ${name}` : " "}
+    {name ? `${title}: ${name}` : " "}
   </AppText>
 );
 
@@ -86,19 +89,18 @@ function Marks({ marks }: { readonly marks: readonly string[] }) {
 
 function Form({ info }: { readonly info: RaceRunnerModel }) {
   const { formFigures, weightStones, weightPounds, age } = info;
-  const say = (key: string) => translate(`SPORT.GAME.RACING.${key}.TITLE`);
-  const weight = `${say("WEIGHT")} ${weightStones} - ${weightPounds}, ${say("AGE")} ${age}`;
+  const weight = `${translate("SPORT.GAME.RACING.WEIGHT.TITLE")} ${weightStones} - ${weightPounds}`;
   return (
     <>
       {formFigures !== "" && (
         <AppText size="caption" color="textSecondary">
-          {`${say("FORM")} `}
+          {`${translate("SPORT.GAME.RACING.FORM.TITLE")} `}
           <AppText size="caption">{formFigures}</AppText>
         </AppText>
       )}
       {weightStones + weightPounds > 0 && (
         <AppText size="caption" color="textSecondary">
-          {weight}
+          {`${weight}, ${translate("SPORT.GAME.RACING.AGE.TITLE")} ${age}`}
         </AppText>
       )}
     </>

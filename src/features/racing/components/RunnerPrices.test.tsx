@@ -1,4 +1,4 @@
-import { fireEvent, screen } from "@testing-library/react";
+import { fireEvent, render, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { type EventModel, emptyEvent } from "@/core/sport/EventModel";
 import { BetslipController } from "@/features/betslip/BetslipController";
@@ -17,7 +17,9 @@ test("a runner has two prices, of which the player takes one", () => {
   betslip.start();
   renderWith([betslip], <RunnerPrices runner={runner} isLocked={false} />);
   const picked = () =>
-    screen.queryAllByRole("button", { pressed: true }).map((button) => button.ariaLabel);
+    screen
+      .queryAllByRole("button", { pressed: true })
+      .map((button) => button.getAttribute("aria-label"));
   const [odds, start] = screen.getAllByRole("button") as [HTMLElement, HTMLElement];
   fireEvent.click(odds);
   expect(picked()).toEqual(["Sea Breeze SPORT.DUD_TYPE.ODDS.TITLE 4.00"]);
@@ -34,7 +36,7 @@ test("whoever is listed stays in place, whatever prices do; who comes later come
     useSteadyOrder()(ids.map((id) => ({ ...runner, id })))
       .map(({ id }) => id)
       .join(" ");
-  const view = renderWith([], <List ids={[1, 2, 3]} />);
+  const view = render(<List ids={[1, 2, 3]} />);
   view.rerender(<List ids={[4, 3, 1]} />);
   expect(view.container.textContent).toBe("1 3 4");
 });

@@ -18,7 +18,7 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 import { phoneAs } from "./buildRegisterRequest";
 import { trackRegistrationSuccess, trackSignupCompleted } from "./registrationEvents";
 
-type Session = Pick<UserSessionController, "loginWithCredentials" | "addListener">;
+type Session = Pick<UserSessionController, "loginWithCredentials" | "isLoading" | "addListener">;
 
 interface Order {
   readonly command: Command;
@@ -79,9 +79,27 @@ export class AccountOpening extends ChangeNotifier {
       const password = String(values.password ?? "");
       const { loginType } = registrationValues;
       this.session.loginWithCredentials(findLoginName(values), password, { loginType });
+      this.watchLogin();
       trackRegistrationSuccess();
     }
     trackSignupCompleted(userId);
+  }
+
+  /** Whoever only hears that a login has failed believes that there is no account. */
+  private watchLogin() {
+    if (!this.session.isLoading) return;
+    const leave = this.own(
+      this.session.addListener(() => {
+        if (this.session.isLoading) return;
+        leave();
+        if (currentUserId()) return;
+        showAlert(translate("REGISTRATION.REGISTRATION_SUCCESS.LOG_IN_TITLE"), {
+          subtitle: translate("REGISTRATION.REGISTRATION_SUCCESS.LOG_IN_SUB_TITLE"),
+          style: "constructive",
+        });
+      }),
+      "login",
+    );
   }
 
   /** What the welcome offers is for players who are logged in. */

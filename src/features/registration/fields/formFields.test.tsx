@@ -148,4 +148,5 @@ test("the player finds their country's code by its name", async () => {
   await act(() => pages.close("PL"));
   type("phone +48", "600700800");
   expect(form.collectValues().get("phone")).toBe("48600700800");
+  vi.runOnlyPendingTimers();
 });

@@ -28,6 +28,7 @@ const registration = [
 ];
 
 class Session extends ChangeNotifier {
+  isLoading = false;
   readonly loginWithCredentials = vi.fn();
 
   enter(userId: string) {

@@ -75,7 +75,7 @@ const Team = ({ id, name, score, isBeaten }: TeamProps) => (
 const styles = StyleSheet.create({
   row: { paddingVertical: 8, paddingHorizontal: 16 },
   info: { height: 20, flexDirection: "row", alignItems: "center", gap: 16 },
-  rest: { flex: 1, textAlign: "right" },
+  rest: { flexShrink: 1, marginStart: "auto" },
   team: { height: 22, flexDirection: "row", alignItems: "center", gap: 8 },
   name: { flexGrow: 1, flexShrink: 1 },
   // Some sports have a whole text for a score.

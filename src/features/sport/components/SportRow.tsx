@@ -8,9 +8,9 @@ import { SportIcon } from "./SportIcon";
 
 /** Which sport the competitions below it are of. */
 export const SportRow = memo(function SportRow({ sport }: { readonly sport: SportModel }) {
-  const { pageBackground: backgroundColor } = useAppTheme();
+  const { pageBackground: backgroundColor, divider: borderColor } = useAppTheme();
   return (
-    <View style={[styles.row, { backgroundColor }]}>
+    <View style={[styles.row, { backgroundColor, borderColor }]}>
       <SportIcon sportId={sport.id} />
       <AppText weight={600} role="heading" numberOfLines={1} maxFontSizeMultiplier={1.2}>
         {sportTitle(sport)}
@@ -20,5 +20,12 @@ export const SportRow = memo(function SportRow({ sport }: { readonly sport: Spor
 });
 
 const styles = StyleSheet.create({
-  row: { height: 40, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
+  row: {
+    height: 40,
+    borderBottomWidth: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 16,
+  },
 });

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { parseSportTree } from "@/core/sport/SportTreeStore";
 import { allOpen, toggleAll, toggleSection } from "../lists/Folding";
-import { groupByCompetition, groupGamesByDay } from "./gameListRows";
+import { groupByCompetition, groupBySport, groupGamesByDay } from "./gameListRows";
 
 const at = (day: number, hour: number, minute: number) =>
   new Date(2026, 2, day, hour, minute).getTime() / 1000;
@@ -38,6 +38,10 @@ test("a day is the player's day", () => {
     "game11",
     "game12",
   ]);
+});
+
+test("a sport stands once over all its competitions", () => {
+  expect(keys(groupBySport(games))).toEqual(["sport1", ...keys(groupByCompetition(games))]);
 });
 
 test("competitions fold one by one and all together", () => {

@@ -6,13 +6,16 @@ import { AppThemeProvider } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { DudBuilderController } from "@/features/betslip/builder/DudBuilderController";
+import { FavoritesController } from "@/features/favorites/FavoritesController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { giveLayout } from "~tests/giveLayout";
 import { renderWith } from "~tests/renderWith";
+import { NotificationSubscriptionsController } from "../event/bell/NotificationSubscriptionsController";
 import { GameSubscriptionController } from "../event/GameSubscriptionController";
 import { PinnedMarketsState } from "../event/PinnedMarketsState";
 import { emptyRaceInfo } from "../event/RaceInfoModel";
+import { PartnerStreamsController } from "../event/video/PartnerStreamsController";
 import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
 import { GamePage } from "./GamePage";
 
@@ -42,6 +45,9 @@ beforeEach(() => {
       betslip,
       new DudBuilderController(backend, betslip),
       new BoostedSelectionsController(backend),
+      new FavoritesController(preferences),
+      new NotificationSubscriptionsController(backend),
+      new PartnerStreamsController(backend),
       new UserSessionController(backend, preferences, secureStore),
     ],
     <AppThemeProvider value={countingColors}>

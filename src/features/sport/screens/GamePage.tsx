@@ -39,10 +39,7 @@ export function GamePage({ arguments: { gameId, asModalSheet } }: PageProps<"Gam
   }, [boosts]);
   return (
     <View style={styles.page}>
-      <MainAppBar
-        titleControl={<GameTitle page={page} />}
-        actions={<GameActions page={page} />}
-      />
+      <MainAppBar titleControl={<GameTitle page={page} />} actions={<GameActions page={page} />} />
       <GameVideo page={page} />
       <GameView page={page} builder={builder} />
     </View>
@@ -60,7 +57,7 @@ function GameActions({ page }: { readonly page: GameSubscriptionController }) {
       <ChatAppBarBtn gameId={page.gameId} />
       <NotificationsAppBarBtn gameIds={gameIds} />
       <View style={styles.star}>
-        <FavoriteSportBtn gameId={page.gameId} source="gameView" />
+        <FavoriteSportBtn gameId={page.gameId} source="gameView" isInAppBar />
       </View>
     </>
   );

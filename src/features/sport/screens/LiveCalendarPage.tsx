@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
-import { startOfDay } from "@/core/time/calendarDays";
+import { type CalendarDay, startOfDay } from "@/core/time/calendarDays";
 import { ChoiceChipStrip } from "@/ui_kit/choices/ChoiceChipStrip";
 import { listWeek } from "../calendar/listWeek";
 import { WeekGamesController } from "../calendar/WeekGamesController";
@@ -22,7 +22,8 @@ export function LiveCalendarPage({ arguments: place }: PageProps<"LiveCalendarPa
           <ChoiceChipStrip
             items={listWeek()}
             current={day}
-            labelOf={(day) => dateFormatPattern(startOfDay(day), "dayMonthWeekday")}
+            labelOf={labelOf}
+            testIdOf={(day) => `DayEventFilterWidget_buildCell_Text_${labelOf(day)}`}
             onSelect={(day) => list.selectDay(day)}
           />
         </View>
@@ -38,5 +39,7 @@ export function LiveCalendarPage({ arguments: place }: PageProps<"LiveCalendarPa
     />
   );
 }
+
+const labelOf = (day: CalendarDay) => dateFormatPattern(startOfDay(day), "dayMonthWeekday");
 
 const styles = StyleSheet.create({ days: { height: 48, justifyContent: "center" } });

@@ -62,7 +62,8 @@ function Position({ deck, count }: PositionProps) {
   if (left === 0) return null;
   return (
     <AppText weight={600} style={styles.position}>
-      {leftToRight(`${count - left + 1}/${count}`)}
+      {leftToRight(String(count - left + 1))}
+      <AppText color="textSecondary">{leftToRight(`/${count}`)}</AppText>
     </AppText>
   );
 }

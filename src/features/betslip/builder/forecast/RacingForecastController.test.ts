@@ -184,7 +184,8 @@ test("whatever goes wrong, a forecast is placed once", () =>
     command: "do_dud",
     start(backend, world) {
       const forecast = new RacingForecastController(backend, "forecast");
-      const { item, runners } = [...world.sport.racecourse.races].at(-1)!;
+      const { races } = world.sport.racecourse;
+      const { item, runners } = [...races].findLast(({ kind }) => kind === "horses")!;
       const [first, second] = runners.map(({ event }) => runner(event.id));
       forecast.toggle(item.id, first!, "first");
       forecast.toggle(item.id, second!, "second");

@@ -9,8 +9,8 @@ import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
 import { GameViewBroadcastBtn } from "../../event/video/components/GameViewBroadcastBtn";
 import { PartnerStreamsController } from "../../event/video/PartnerStreamsController";
-import { GameScoreboard } from "../scoreboard/GameScoreboard";
 import { hasStatistics, StatisticsButton } from "../StatisticsButton";
+import { GameScoreboard } from "../scoreboard/GameScoreboard";
 import { GolfEachWayLine } from "./GolfEachWayLine";
 import { ScoreLine } from "./ScoreLine";
 

@@ -65,7 +65,9 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
       this.backend.ask(buildRequest(gameIds, isSubscribed), ({ status }) => {
         if (player !== currentUserId()) return;
         if (status !== "answered") this.change(former);
-        this.tell(status === "answered" ? (isSubscribed ? "SUBSCRIBED" : "UNSUBSCRIBED") : "FAILED");
+        this.tell(
+          status === "answered" ? (isSubscribed ? "SUBSCRIBED" : "UNSUBSCRIBED") : "FAILED",
+        );
         this.load();
       }),
       gameIds.join(),

@@ -1,4 +1,5 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
 import { FakeBackend } from "~tests/FakeBackend";
 import { PartnerStreamsController } from "./PartnerStreamsController";
 
@@ -17,5 +18,25 @@ test("the first of a game's streams counts, for as long as it's there", () => {
   ]);
   backend.push("1", { stream_configs: { 7: null, 9: [{ provider_id: 2 }] } });
   expect(known()).toEqual([8, 9]);
+  streams.dispose();
+});
+
+test("a backend that doesn't know the streams yet is asked again, and a known video stays where it is", () => {
+  const backend = new FakeBackend();
+  const streams = new PartnerStreamsController(backend);
+  streams.start();
+  const answer = (data: JsonMap) =>
+    backend.answer(backend.sent.findLast(({ command }) => command === "get")?.rid ?? "", {
+      subid: "1",
+      data,
+    });
+  answer({ stream_configs: {} });
+  vi.advanceTimersByTime(3000);
+  answer({ stream_configs: { 7: [{ video_id: "a" }] } });
+  backend.push("1", {
+    stream_configs: { 7: [{ video_id: "a", is_guest: 1 }], 8: [{ video_id: "a" }] },
+  });
+  expect(streams.streamConfigFor(7)?.isGuest).toBe(true);
+  expect(streams.hasVideoStream(8)).toBe(false);
   streams.dispose();
 });

@@ -1,6 +1,7 @@
 import type { WebFramePage } from "@/core/platform/WebFrameProps";
 
-const isMedia = (url: string) => URL.canParse(url) && /\.(?:m3u8|mp4)$/i.test(new URL(url).pathname);
+const isMedia = (url: string) =>
+  URL.canParse(url) && /\.(?:m3u8|mp4)$/i.test(new URL(url).pathname);
 
 /** What shows a stream: the provider's own page or, for a bare film, one of ours around it. */
 export function findPlayerPage(address: string): WebFramePage {

@@ -73,7 +73,7 @@ export function SwipeMatchCard({ game, picture, onTap }: Props) {
 const styles = StyleSheet.create({
   card: { flex: 1, borderRadius: 5, overflow: "hidden" },
   // On small screens it leaves the room to the words.
-  picture: { flex: 1, maxHeight: 208 },
+  picture: { flex: 1 },
   competition: {
     height: 44,
     flexDirection: "row",
@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1 },
   region: { maxWidth: "40%" },
-  teams: { minHeight: 104, flexGrow: 1, justifyContent: "center", paddingHorizontal: 8 },
+  teams: { height: 150, justifyContent: "center", paddingHorizontal: 8 },
   pick: { height: 60, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 8 },
 });

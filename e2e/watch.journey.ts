@@ -1,0 +1,30 @@
+import { expect } from "vitest";
+import { button, text } from "./support/find";
+import { journey } from "./support/journey";
+
+journey(
+  "a stream goes on while the player moves, and back to its game",
+  async ({ page, world, openPage }) => {
+    const { item } = world.sport.find(1, "live");
+    world.sport.store.change(item, { video_provider: 1 });
+    await openPage("GamePage", { gameId: item.id });
+    await button(page, "Watch").click();
+    const stream = page.frameLocator("iframe").locator("canvas");
+    await stream.waitFor();
+    const large = await page.locator("iframe").boundingBox();
+    await button(page, "Back").click();
+    await button(page, "Back to the game").waitFor();
+    await stream.waitFor();
+    expect((await page.locator("iframe").boundingBox())?.width).toBeLessThan(large?.width ?? 0);
+    await button(page, "Back to the game").click();
+    await button(page, "Stop the stream").click();
+    await button(page, "Watch").waitFor();
+    expect(await page.locator("iframe").count()).toBe(0);
+  },
+);
+
+journey("swiped cards are in the betslip", async ({ page, openPage }) => {
+  await openPage("SwipeCardsPage", { place: "menu" });
+  await button(page, "Add").click();
+  await text(page, "Betslip: 1 selection").waitFor();
+});

@@ -1,0 +1,14 @@
+import type { Json } from "./protocol";
+
+/** Bytes in a millisecond, where the network is weak. */
+const slowLine = 32;
+
+/** How long a text may be on its way out, beside the time that its answer takes. */
+export const uploadTime = (length: number): number => length / slowLine;
+
+/** About as many letters as it has when it's sent: all long commands carry a long text. */
+export function lengthOf(json: Json | undefined): number {
+  if (typeof json === "string") return json.length;
+  if (typeof json !== "object" || json === null) return 0;
+  return Object.values(json).reduce<number>((sum, part) => sum + lengthOf(part), 0);
+}

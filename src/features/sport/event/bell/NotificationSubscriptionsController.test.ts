@@ -1,0 +1,52 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { FakeBackend } from "~tests/FakeBackend";
+import { NotificationSubscriptionsController } from "./NotificationSubscriptionsController";
+
+let backend: FakeBackend;
+let bells: NotificationSubscriptionsController;
+
+beforeEach(() => {
+  setCurrentUserId("5");
+  backend = new FakeBackend();
+  bells = new NotificationSubscriptionsController(backend);
+  bells.start();
+});
+afterEach(() => bells.dispose());
+
+const event = (isOn: boolean, name = "MatchFinished") => ({
+  events: [{ event_name: name, is_subscribed: isOn }],
+});
+const ringing = () => [7, 8, 9].filter((id) => bells.isSubscribed([id]));
+const toasts = () => {
+  vi.advanceTimersByTime(1000);
+  return toastQueue.toasts.map(({ title }) => title);
+};
+
+test("the bells are those of the player, and go with the login", () => {
+  backend.answer("GETUSERINFO");
+  const details = { 7: event(true), 8: event(false), 9: event(true, "GoalScored") };
+  backend.answer("GET_USER_ALL_GAME_NOTIFICATIONS", { result: 0, details });
+  expect(ringing()).toEqual([7]);
+  expect(bells.isSubscribed([7, 8])).toBe(true);
+  backend.answer("LOGOUT");
+  expect(ringing()).toEqual([]);
+});
+
+test("a bell rings at once; several are told of once, and a refused one is taken back", async () => {
+  await bells.setSubscribed([7, 8], true);
+  expect(ringing()).toEqual([7, 8]);
+  await bells.setSubscribed([9], true);
+  const both = "SET_GAMES_NOTIFICATIONS/[7, 8]/true";
+  expect(backend.sent.map(({ rid }) => rid)).toContain(both);
+  backend.answer(both);
+  backend.answer("SET_GAMES_NOTIFICATIONS/[9]/true");
+  expect(toasts()).toEqual(["NOTIFICATIONS.SUBSCRIBED.TITLE"]);
+
+  toastQueue.reset();
+  await bells.setSubscribed([9], false);
+  backend.refuse("SET_GAMES_NOTIFICATIONS/[9]/false");
+  expect(ringing()).toEqual([7, 8, 9]);
+  expect(toasts()).toEqual(["NOTIFICATIONS.FAILED.TITLE"]);
+});

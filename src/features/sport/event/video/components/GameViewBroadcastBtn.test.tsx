@@ -1,0 +1,72 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { renderWith } from "~tests/renderWith";
+import { watchWebFrame } from "~tests/watchWebFrame";
+import { PartnerStreamsController } from "../PartnerStreamsController";
+import { VideoStreamController } from "../VideoStreamController";
+import { BroadcastWidget } from "./BroadcastWidget";
+import { GameViewBroadcastBtn } from "./GameViewBroadcastBtn";
+
+const url = "https://tv.test/1";
+let backend: FakeBackend;
+let streams: PartnerStreamsController;
+
+beforeEach(() => {
+  backend = new FakeBackend();
+  streams = new PartnerStreamsController(backend);
+  const { preferences, secureStore } = new FakePhone();
+  const session = new UserSessionController(backend, preferences, secureStore);
+  vi.spyOn(session, "isProfileLoaded", "get").mockReturnValue(true);
+  watchWebFrame();
+  renderWith(
+    [session, streams, new VideoStreamController(backend)],
+    <>
+      <GameViewBroadcastBtn gameId={7} />
+      <BroadcastWidget />
+    </>,
+  );
+});
+
+afterEach(() => streams.dispose());
+
+/** Offers the game's stream on these terms, and taps on it. */
+function watch(terms: { is_guest?: boolean; allow_zero_balance?: boolean }) {
+  const data = { stream_configs: { 7: [{ provider_id: 1, video_id: "v", ...terms }] } };
+  const answerLink = () => backend.answer(backend.sent.at(-1)?.rid ?? "", { data: url });
+  act(() => {
+    streams.start();
+    backend.answer("GET_PARTNER_STREAMS_CONFIG", { subid: "1", data });
+  });
+  act(answerLink);
+  fireEvent.click(screen.getByRole("button", { name: "BROADCAST.WATCH" }));
+  if (alertQueue.alerts.length === 0) act(answerLink);
+}
+
+const player = () => screen.queryByRole("button", { name: "BROADCAST.CLOSE" });
+
+test.each([
+  ["", { is_guest: true, allow_zero_balance: true }, "plays"],
+  ["", { allow_zero_balance: true }, "BROADCAST.ERRORS.LOGIN_BUTTON"],
+  ["5", { allow_zero_balance: true }, "plays"],
+  // Nothing has been deposited yet.
+  ["5", { is_guest: true }, "BROADCAST.ERRORS.DEPOSIT_BUTTON"],
+])("player %j, on the terms %j: %s", (userId, terms, outcome) => {
+  setCurrentUserId(userId);
+  watch(terms);
+  const [alert] = alertQueue.alerts;
+  expect(player() ? "plays" : alert?.actions[0]?.label).toBe(outcome);
+});
+
+test("what is only for players ends with the logout", () => {
+  setCurrentUserId("5");
+  watch({ allow_zero_balance: true });
+  expect(player()).not.toBeNull();
+  setCurrentUserId();
+  act(() => streams.select({ ...streams.sources[0] } as never));
+  expect(player()).toBeNull();
+});

@@ -1,0 +1,61 @@
+import { expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { GameListSubscription } from "@/core/sport/GameListSubscription";
+import { FakeBackend } from "~tests/FakeBackend";
+import { MatchSwipeController } from "./MatchSwipeController";
+import { SwipeDeckController } from "./SwipeDeckController";
+
+const outcome = (id: number, type: string, order: number, price: number) => ({
+  [id]: { id, type, order, price, name: type },
+});
+
+/** The draw comes first, as the backend may have it. */
+const gameOf = (id: number, price: number): JsonMap => ({
+  id,
+  market: {
+    [id]: {
+      id,
+      display_key: "WINNER",
+      event: { ...outcome(id * 10, "X", 0, 3), ...outcome(id * 10 + 1, "P1", 1, price) },
+    },
+  },
+});
+
+const treeOf = (...games: JsonMap[]): JsonMap => {
+  const game = Object.fromEntries(games.map((one) => [one.id, one]));
+  return { sport: { 1: { id: 1, region: { 1: { id: 1, competition: { 1: { id: 1, game } } } } } } };
+};
+
+test("the stack has each game once, and a swipe adds what the card shows at its price of now", () => {
+  const backend = new FakeBackend();
+  const lists = ["A", "B"].map((rid) => {
+    const list = new GameListSubscription(backend);
+    list.open(() => ({ command: "get", rid }));
+    return list;
+  });
+  const betslip = { addSelection: vi.fn(() => true) };
+  const swipe = new MatchSwipeController(backend, new SwipeDeckController());
+  swipe.start(lists, betslip);
+  backend.answer("A", { subid: "1", data: treeOf(gameOf(7, 2), gameOf(8, 2)) });
+  expect(swipe.status).toBe("loading");
+  backend.answer("B", { subid: "2", data: treeOf(gameOf(8, 2), gameOf(9, 2)) });
+  expect(swipe.cards.map(({ gameId }) => gameId).sort()).toEqual([7, 8, 9]);
+
+  // One has closed meanwhile, the others have other prices.
+  const { rid = "" } = backend.sent.at(-1) ?? {};
+  backend.answer(rid, { subid: "3", data: treeOf(gameOf(7, 1.5), gameOf(8, 1.5), gameOf(9, 0)) });
+  for (const _ of swipe.cards) {
+    swipe.deck.swipe("end");
+    swipe.deck.onGone();
+  }
+  const added = betslip.addSelection.mock.calls.flat();
+  expect(added).toHaveLength(2);
+  expect(added).toEqual(
+    expect.arrayContaining(
+      [7, 8].map((gameId) =>
+        expect.objectContaining({ gameId, eventId: gameId * 10 + 1, price: 1.5, source: "tinder" }),
+      ),
+    ),
+  );
+  for (const one of [swipe, ...lists]) one.dispose();
+});
