@@ -19,6 +19,11 @@ export const watchScenes: Readonly<Record<string, Scene>> = {
       await button(page, "Back to the game").waitFor();
       await page.frameLocator("iframe").locator("canvas").waitFor();
       await take("small");
+      await button(page, "Stop the stream").click();
+      await openPage("GamePage", { gameId: world.sport.racecourse.next("horses").item.id });
+      await button(page, "Watch").click();
+      await button(page, "Log in").waitFor();
+      await take("race_for_players");
     },
   },
 

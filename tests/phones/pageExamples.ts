@@ -34,6 +34,7 @@ export function pageExamples(world: World): PageExamples {
     PopularBetsPage: place,
     RaceDayPage: { type: "horseRacing", day: "2026-03-14" },
     RecommendedMatchesPage: place,
+    RegionCompetitionsPage: { sportId: 1 },
     ResultsMatchesFilter: { matchType: "finished" },
     SwipeCardsPage: place,
     TodayGamesPage: place,

@@ -39,7 +39,7 @@ const month = 30 * day;
 const later = (days: number, first: number) => ({
   first: days * day + first,
   every: 35,
-  races: 5,
+  races: 3,
   again: day,
 });
 
@@ -48,16 +48,16 @@ const velmora = { region: "Velmora" };
 const southmark = { region: "Southmark" };
 
 export const meetings: readonly Meeting[] = [
-  { kind: "horses", ...isles, course: "Saltmarsh Downs", hasBestOdds: true, ...running(0, 30, 8) },
-  { kind: "horses", ...isles, course: "Port Emberwick (all-weather)", ...running(10, 30, 8) },
-  { kind: "horses", ...velmora, course: "Velmora Park", ...running(20, 30, 6) },
-  { kind: "horses", ...southmark, course: "Valespella", ...running(45, 60, 4) },
+  { kind: "horses", ...isles, course: "Saltmarsh Downs", hasBestOdds: true, ...running(0, 30, 6) },
+  { kind: "horses", ...isles, course: "Port Emberwick (all-weather)", ...running(10, 30, 5) },
+  { kind: "horses", ...velmora, course: "Velmora Park", ...running(20, 30, 4) },
+  { kind: "horses", ...southmark, course: "Valespella", ...running(45, 60, 2) },
   { kind: "horses", ...isles, course: "Kestrelmere", ...later(1, 0) },
   { kind: "horses", ...velmora, course: "Grodilyn", hasBestOdds: true, ...later(1, 15) },
   { kind: "horses", ...isles, course: "Gorsecombe", ...later(2, 5) },
-  { kind: "greyhounds", ...isles, course: "Tallow Lane", ...running(3, 15, 8) },
-  { kind: "greyhounds", ...isles, course: "Quillgarth", ...running(8, 15, 8) },
-  { kind: "greyhounds", ...southmark, course: "Brisadoro", ...running(13, 30, 4) },
+  { kind: "greyhounds", ...isles, course: "Tallow Lane", ...running(3, 15, 6) },
+  { kind: "greyhounds", ...isles, course: "Quillgarth", ...running(8, 15, 5) },
+  { kind: "greyhounds", ...southmark, course: "Brisadoro", ...running(13, 30, 2) },
   { kind: "greyhounds", ...isles, course: "Tallow Lane", ...later(1, 20) },
   {
     ...{ kind: "futureRaces", ...isles, course: "Saltmarsh Downs" },

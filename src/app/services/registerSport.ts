@@ -1,3 +1,4 @@
+import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { buildSettings } from "@/core/config/buildSettings";
 import { Preferences } from "@/core/platform/Preferences";
@@ -21,10 +22,12 @@ import { SwipeDeckController } from "@/features/sport/featured/swipe/SwipeDeckCo
 import { TodayGamesController } from "@/features/sport/featured/TodayGamesController";
 import { TopGamesController } from "@/features/sport/featured/TopGamesController";
 import { TopWinningBetsController } from "@/features/sport/featured/TopWinningBetsController";
+import { DudInsightsController } from "@/features/sport/lists/DudInsightsController";
 import { LiveSportsController } from "@/features/sport/lists/LiveSportsController";
 import { PrematchGamesController } from "@/features/sport/lists/PrematchGamesController";
 import { PrematchSportsController } from "@/features/sport/lists/PrematchSportsController";
 import { SportFilterController } from "@/features/sport/lists/SportFilterController";
+import { RegionCompetitionsController } from "@/features/sport/regions/RegionCompetitionsController";
 import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
 
@@ -53,6 +56,14 @@ export function registerSport(services: ServiceLocator) {
     const createGames = () => new PrematchGamesController(mode, socket, filter);
     services.registerFactory(PrematchGamesController, createGames, mode);
   }
+  services.registerLazy(
+    DudInsightsController,
+    () => new DudInsightsController(services.get(AuxiliarySocket, "dudInsightsFeed")),
+  );
+  services.registerFactory(
+    RegionCompetitionsController,
+    () => new RegionCompetitionsController(socket),
+  );
   services.registerLazy(BoostedSelectionsController, () => new BoostedSelectionsController(socket));
   for (const type of featuredGames) services.registerLazy(type, () => new type(socket));
   services.registerFactory(GameListSubscription, () => new GameListSubscription(socket));
@@ -77,7 +88,23 @@ export function registerSport(services: ServiceLocator) {
 }
 
 export const sportRows: readonly RootRow[] = [
-  row({ type: SportFilterController, when: "lazy" }),
+  row({ type: DudInsightsController, when: "lazy" }),
+  row({
+    type: SportFilterController,
+    when: "lazy",
+    follows: [PartnerStreamsController, BoostedSelectionsController, DudInsightsController],
+    update(filter, find) {
+      const streams = find(PartnerStreamsController);
+      const boosts = find(BoostedSelectionsController);
+      const insights = find(DudInsightsController);
+      filter.learn({
+        hasVideoStream: (gameId) => streams.hasVideoStream(gameId),
+        isFastTvStream: (gameId) => streams.isFastTvStream(gameId),
+        isBoosted: (gameId) => boosts.boostedByGame.has(gameId),
+        isWatched: (gameId) => insights.availableIds.has(gameId),
+      });
+    },
+  }),
   row({ type: BoostedSelectionsController, when: "lazy" }),
   row({
     type: BoostedGamesController,

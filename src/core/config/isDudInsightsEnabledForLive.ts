@@ -1,8 +1,6 @@
-import { dudInsightsAbSwitch } from "@/core/settings/abTestSwitches";
+import { isDudInsightsEnabled } from "./isDudInsightsEnabled";
 import { siteConfig } from "./siteConfig";
 
 /** Whether players get hints for bets on live games. */
-export function isDudInsightsEnabledForLive(): boolean {
-  const { enabled, live } = siteConfig().features.dudInsight;
-  return enabled && live.enabled && dudInsightsAbSwitch();
-}
+export const isDudInsightsEnabledForLive = (): boolean =>
+  isDudInsightsEnabled() && siteConfig().features.dudInsight.live.enabled;

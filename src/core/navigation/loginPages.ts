@@ -5,6 +5,7 @@ import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
 import { closePage } from "./closePage";
 import { openPage } from "./openPage";
+import { returnToPage } from "./returnTo";
 
 const noBank = () => {};
 
@@ -36,9 +37,13 @@ export function openRegistrationPage(prefilled: Readonly<Record<string, string>>
   }
   if (startValues.registersAtBank) registerAtBank();
   else if (frameValues.usesExternalLogin) openPage("ExternalLoginPage");
-  else {
-    // There is one form, so there is one page of it.
-    closePage("RegistrationPage");
-    openPage("RegistrationPage", { prefilled });
-  }
+  else openForm(prefilled);
+}
+
+/** There is one form. Whoever has begun it goes on with it, unless more is known of them by now. */
+function openForm(prefilled: Readonly<Record<string, string>>) {
+  const isMoreKnown = Object.keys(prefilled).length > 0;
+  if (!isMoreKnown && returnToPage("RegistrationPage")) return;
+  closePage("RegistrationPage");
+  openPage("RegistrationPage", { prefilled });
 }

@@ -173,7 +173,8 @@ export interface Pages {
   }>;
   RacingLandingPage: Page<Titled | undefined>;
   RecommendedMatchesPage: Page<Place>;
-  RegionCompetitionsPage: Page;
+  /** The competitions of a sport by region; those of the named region are unfolded. */
+  RegionCompetitionsPage: Page<{ sportId: number; regionId?: number }>;
   ResultsMatchesPage: Page;
   SportPage: Page;
   ESportPage: Page;

@@ -26,6 +26,8 @@ const mostSelections = 100;
  */
 export class BetslipController extends ChangeNotifier {
   context = emptyContext;
+  /** What led the player to the open page, for the statistics: "tinder" for swiped cards. */
+  source?: string;
   readonly picks: BetslipSelections;
   readonly edited: EditedBet;
   readonly cards: BetslipCards;
@@ -98,7 +100,7 @@ export class BetslipController extends ChangeNotifier {
       showToast(translate("COUPON.ERRORS.MAX_SELECTIONS_COUNT_REACHED"), { position: "center" });
       return false;
     }
-    this.picks.add(createSelection(tapped));
+    this.picks.add(createSelection({ source: this.source, ...tapped }));
     this.notify();
     return true;
   }

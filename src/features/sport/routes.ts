@@ -7,6 +7,7 @@ export const sportRoutes: Routes = {
     (await import("./screens/DudBuilderGamesPage")).DudBuilderGamesPage,
   ESportPage: async () => (await import("./screens/ESportPage")).ESportPage,
   EventChatPage: async () => (await import("./screens/EventChatPage")).EventChatPage,
+  FilterSportPage: async () => (await import("./screens/FilterSportPage")).FilterSportPage,
   GamePage: async () => (await import("./screens/GamePage")).GamePage,
   GamesListPage: async () => (await import("./screens/GamesListPage")).GamesListPage,
   LiveCalendarPage: async () => (await import("./screens/LiveCalendarPage")).LiveCalendarPage,
@@ -17,6 +18,8 @@ export const sportRoutes: Routes = {
   PrematchPage: async () => (await import("./screens/PrematchPage")).PrematchPage,
   RecommendedMatchesPage: async () =>
     (await import("./screens/RecommendedMatchesPage")).RecommendedMatchesPage,
+  RegionCompetitionsPage: async () =>
+    (await import("./screens/RegionCompetitionsPage")).RegionCompetitionsPage,
   SportPage: async () => (await import("./screens/SportPage")).SportPage,
   SwipeCardsPage: async () => (await import("./screens/SwipeCardsPage")).SwipeCardsPage,
   TodayGamesPage: async () => (await import("./screens/TodayGamesPage")).TodayGamesPage,

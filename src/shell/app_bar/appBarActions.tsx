@@ -1,7 +1,7 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { frameValues } from "@/core/brand/frameValues";
 import { translate } from "@/core/localization/translate";
-import { openPage } from "@/core/navigation/openPage";
+import { openPage, openSheet } from "@/core/navigation/openPage";
 import type { FavoritesKind } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -42,7 +42,7 @@ export function MainAppBarFilterSportButton() {
   );
   const open = () => {
     logAnalyticsEvent("header_filter_click");
-    openPage("FilterSportPage");
+    openSheet("FilterSportPage");
   };
   return (
     <AppBarIconButton

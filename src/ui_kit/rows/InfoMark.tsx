@@ -7,14 +7,16 @@ interface Props {
   /** What is explained, for screen readers. */
   readonly about: string;
   readonly text: string;
+  /** Where the text is too long for a title itself. */
+  readonly title?: string;
 }
 
 /** An explanation behind an icon. */
-export const InfoMark = ({ about, text }: Props) => (
+export const InfoMark = ({ about, text, title }: Props) => (
   <CustomTapArea
     label={translate("FIELDS.MORE_INFORMATION", { field: about })}
     hitSlop={12}
-    onTap={() => showAlert(text)}
+    onTap={() => (title ? showAlert(title, { subtitle: text }) : showAlert(text))}
   >
     <AppIcon name="info" size={20} color="iconSecondary" />
   </CustomTapArea>

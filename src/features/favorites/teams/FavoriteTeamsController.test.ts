@@ -66,7 +66,7 @@ test("a refusal takes the change back and says so; silence looks at what is ther
 
   teams.toggleTeam(team(1));
   teams.save();
-  vi.advanceTimersByTime(30_000);
+  vi.advanceTimersByTime(31_000);
   load(1, 5);
   expect(state()).toEqual([
     [1, 5],

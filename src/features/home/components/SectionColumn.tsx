@@ -8,6 +8,7 @@ import {
 } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { useIsPageShown } from "@/shell/main_navigation/useIsPageShown";
+import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 import type { SectionPlaces } from "../SectionPlaces";
 import { SectionPlace } from "./SectionPlace";
 
@@ -36,12 +37,18 @@ export function SectionColumn({ places, contents, skeleton, onScrollEnd }: Props
   const isShown = useIsPageShown();
   useEffect(() => places.setSeen(isShown), [places, isShown]);
 
-  const onLayout = ({ nativeEvent }: LayoutChangeEvent) =>
+  const form = useFieldInSight();
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     places.setSight({ height: nativeEvent.layout.height });
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    places.setSight({ top: nativeEvent.contentOffset.y });
+    form.onLayout();
+  };
+  const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    places.setSight({ top: event.nativeEvent.contentOffset.y });
+    form.onScroll(event);
+  };
   return (
     <ScrollView
+      ref={form.ref}
       style={styles.page}
       onLayout={onLayout}
       onScroll={onScroll}

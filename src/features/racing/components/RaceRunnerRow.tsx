@@ -4,6 +4,7 @@ import type { EventModel } from "@/core/sport/EventModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { RaceRunnerModel } from "@/features/sport/event/RaceInfoModel";
 import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { PriceHistory } from "./PriceHistory";
 import { RunnerSilk } from "./RunnerSilk";
 
@@ -89,13 +90,14 @@ function Marks({ marks }: { readonly marks: readonly string[] }) {
 
 function Form({ info }: { readonly info: RaceRunnerModel }) {
   const { formFigures, weightStones, weightPounds, age } = info;
-  const weight = `${translate("SPORT.GAME.RACING.WEIGHT.TITLE")} ${weightStones} - ${weightPounds}`;
+  const leftToRight = useLeftToRight();
+  const weight = `${translate("SPORT.GAME.RACING.WEIGHT.TITLE")} ${leftToRight(`${weightStones} - ${weightPounds}`)}`;
   return (
     <>
       {formFigures !== "" && (
         <AppText size="caption" color="textSecondary">
           {`${translate("SPORT.GAME.RACING.FORM.TITLE")} `}
-          <AppText size="caption">{formFigures}</AppText>
+          <AppText size="caption">{leftToRight(formFigures)}</AppText>
         </AppText>
       )}
       {weightStones + weightPounds > 0 && (

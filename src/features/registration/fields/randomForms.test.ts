@@ -104,7 +104,11 @@ function* fillIn(controller: RegistrationController, values: ReadonlyMap<string,
 
 test("whoever fills in a form correctly gets through, however it's made", async () => {
   const backend = new FakeBackend();
-  const session = { isLoading: false, loginWithCredentials: vi.fn(), addListener: () => () => undefined };
+  const session = {
+    isLoading: false,
+    loginWithCredentials: vi.fn(),
+    addListener: () => () => undefined,
+  };
   const sms = { askForVerificationCode: vi.fn() };
 
   for (let seed = 1; seed <= 300; seed++) {

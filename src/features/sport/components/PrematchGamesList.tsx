@@ -11,7 +11,7 @@ import { type PrematchSport, PrematchSportsController } from "../lists/PrematchS
 import { highlights, type PrematchTimeFilter } from "../lists/PrematchTimeFilter";
 import { NavigationTabs } from "./NavigationTabs";
 import { noGames } from "./noGames";
-import { RegionList } from "./RegionList";
+import { PrematchRegions } from "./PrematchRegions";
 import { RegionListSkeleton } from "./RegionListSkeleton";
 import { SportTabsSkeleton } from "./SportTabsSkeleton";
 import { useListKind } from "./useListKind";
@@ -67,7 +67,7 @@ function PrematchSports({ mode }: Props) {
   const sports = useController(PrematchSportsController, (menu) => menu.sports, mode);
   const selected = useController(PrematchSportsController, (menu) => menu.selectedSportId, mode);
   const renderPage = useCallback(
-    (sport: PrematchSport) => <RegionList mode={mode} sport={sport} />,
+    (sport: PrematchSport) => <PrematchRegions mode={mode} sport={sport} />,
     [mode],
   );
   return (

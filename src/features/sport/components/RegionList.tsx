@@ -1,13 +1,12 @@
 import { FlashList } from "@shopify/flash-list";
-import { memo, useCallback } from "react";
+import { memo, type ReactElement, useCallback } from "react";
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
-import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
-import { useController } from "@/core/state/useController";
+import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { CmsMenuButtons } from "@/features/home/components/buttons/CmsMenuButtons";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
 import { ListCell } from "@/ui_kit/lists/ListCell";
@@ -15,48 +14,43 @@ import { useKeptPlace } from "@/ui_kit/lists/useKeptPlace";
 import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { CountedCompetition, RegionCompetitionsEntry } from "../lists/CompetitionsData";
-import { isOpen } from "../lists/Folding";
-import type { SportListMode } from "../lists/liveRequests";
-import {
-  type PrematchSport,
-  PrematchSportsController,
-  regionKey,
-} from "../lists/PrematchSportsController";
-import { secondsAhead } from "../lists/PrematchTimeFilter";
+import { type Folding, isOpen, regionKey } from "../lists/Folding";
 import { CountedCompetitionRow } from "./CountedCompetitionRow";
 import { sportTitle } from "./NavigationTabs";
 import { RegionMark } from "./RegionMark";
 
-interface Props {
-  readonly mode: SportListMode;
-  readonly sport: PrematchSport;
+/** Which regions are unfolded, and what a tap changes. */
+interface RegionMenu extends ChangeNotifier {
+  readonly openRegions: Folding;
+  toggleRegion(sportId: number, regionId: number): void;
 }
 
-const editorsButtons = (
-  <CmsMenuButtons placement="sport">
-    <View style={{ height: 8 }} />
-  </CmsMenuButtons>
-);
+interface Props {
+  readonly menu: RegionMenu;
+  readonly sport: { readonly id: number; readonly name: string };
+  readonly regions: readonly RegionCompetitionsEntry[];
+  readonly isEsport: boolean;
+  /** Where the player left a list of the same name, this one opens. */
+  readonly name?: string;
+  /** Or it opens at this region. */
+  readonly firstRegionId?: number;
+  readonly header?: ReactElement;
+  /** How soon the games of a competition start, in seconds. Without it live games count, too. */
+  readonly readStartsWithin?: () => number;
+}
 
 /** The regions of a sport. Each opens to its competitions, each competition to its games. */
-export function RegionList({ mode, sport }: Props) {
-  const prematch = useController(PrematchSportsController, mode);
-  const isFirst = useController(
-    PrematchSportsController,
-    ({ sports }) => sports[0]?.id === sport.id,
-    mode,
-  );
-  // Where there are highlights, they have the buttons.
-  const hasButtons =
-    isFirst && mode === "sport" && !siteConfig().features.prematchHighlights.enabled;
-  const place = useKeptPlace(`prematch_${mode}_${sport.id}`, sport.regions, idOf);
+export function RegionList(props: Props) {
+  const { menu, sport, regions, isEsport, name, firstRegionId, header, readStartsWithin } = props;
+  const place = useKeptPlace(name, regions, idOf);
+  const first = regions.findIndex(({ id }) => id === firstRegionId);
 
   const toggle = useCallback(
     (regionId: number) => {
       logAnalyticsEvent("dud_region_click", { sport_id: sport.id, region_id: regionId });
-      prematch.toggleRegion(sport.id, regionId);
+      menu.toggleRegion(sport.id, regionId);
     },
-    [prematch, sport.id],
+    [menu, sport.id],
   );
   const openCompetition = useCallback(
     (region: RegionCompetitionsEntry, competition: CountedCompetition) => {
@@ -71,29 +65,30 @@ export function RegionList({ mode, sport }: Props) {
         sportId: sport.id,
         sportName: sportTitle(sport),
         regionName: region.name,
-        isEsport: mode === "eSport",
-        startsWithin: secondsAhead(prematch.selectedFilter),
+        isEsport,
+        startsWithin: readStartsWithin?.(),
       });
     },
-    [prematch, mode, sport],
+    [sport, isEsport, readStartsWithin],
   );
   const renderItem = useCallback(
     ({ item }: { readonly item: RegionCompetitionsEntry }) => (
       <RegionItem
-        mode={mode}
+        menu={menu}
         sportId={sport.id}
         region={item}
         onTap={toggle}
         onCompetitionTap={openCompetition}
       />
     ),
-    [mode, sport.id, toggle, openCompetition],
+    [menu, sport.id, toggle, openCompetition],
   );
   return (
     <FlashList
       {...place}
-      ListHeaderComponent={hasButtons ? editorsButtons : undefined}
-      data={sport.regions}
+      {...(first > 0 && { initialScrollIndex: first })}
+      ListHeaderComponent={header}
+      data={regions}
       keyExtractor={idOf}
       renderItem={renderItem}
       CellRendererComponent={ListCell}
@@ -104,7 +99,7 @@ export function RegionList({ mode, sport }: Props) {
 const idOf = ({ id }: RegionCompetitionsEntry) => String(id);
 
 interface RegionProps {
-  readonly mode: SportListMode;
+  readonly menu: RegionMenu;
   readonly sportId: number;
   readonly region: RegionCompetitionsEntry;
   readonly onTap: (regionId: number) => void;
@@ -115,12 +110,10 @@ interface RegionProps {
 }
 
 const RegionItem = memo(function RegionItem(props: RegionProps) {
-  const { mode, sportId, region, onTap, onCompetitionTap } = props;
+  const { menu, sportId, region, onTap, onCompetitionTap } = props;
   const { divider } = useAppTheme();
-  const isRegionOpen = useController(
-    PrematchSportsController,
-    ({ openRegions }) => isOpen(openRegions, regionKey(sportId, region.id)),
-    mode,
+  const isRegionOpen = useNotifier(menu, ({ openRegions }) =>
+    isOpen(openRegions, regionKey(sportId, region.id)),
   );
   return (
     <View style={[styles.item, { borderColor: divider }]}>

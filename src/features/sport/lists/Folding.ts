@@ -22,3 +22,6 @@ export function toggleSection(folding: Folding, sectionId: SectionId): Folding {
 
 /** Opens or closes them all. */
 export const toggleAll = ({ isAllOpen }: Folding): Folding => (isAllOpen ? allClosed : allOpen);
+
+/** A region may have competitions in several sports. */
+export const regionKey = (sportId: number, regionId: number): SectionId => `${sportId}_${regionId}`;

@@ -43,6 +43,12 @@ export class PrematchGamesController extends GameListSubscription {
   }
 
   private openPlace(place: GamesPlace, build: (place: GamesPlace) => Command) {
+    if (this.mode === "sport") {
+      this.own(
+        this.filter.onFilterChange(() => this.rearrange()),
+        "filter",
+      );
+    }
     const needsStandIn = (data: JsonMap) => place.competitionId !== 0 && !hasGames(data);
     this.open({
       request: () => build(place),

@@ -8,7 +8,7 @@ import type { Preferences } from "@/core/platform/Preferences";
 import { isEsport } from "@/core/sport/catalog/esportSportIds";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { CompetitionsData, type RegionCompetitionsEntry } from "./CompetitionsData";
-import { allClosed, toggleSection } from "./Folding";
+import { allClosed, regionKey, toggleSection } from "./Folding";
 import { findSelectedSport } from "./findSelectedSport";
 import type { SportTabItem } from "./groupGamesBySport";
 import { keepEqual } from "./keepEqual";
@@ -29,7 +29,7 @@ import {
   prematchFilterRequest,
 } from "./prematchMenuRequests";
 import type { SportFilterController } from "./SportFilterController";
-import { hasActiveListFilter, hasClientFilter } from "./SportFilterState";
+import { hasActiveListFilter, hasClientFilter, type SportFilterState } from "./SportFilterState";
 
 export interface PrematchSport extends SportTabItem {
   readonly regions: readonly RegionCompetitionsEntry[];
@@ -52,13 +52,18 @@ export class PrematchSportsController extends ChangeNotifier {
   private readonly menu: TreeSubscription;
   private readonly pinned: PinnedSports;
 
-  /** For flags that the backend doesn't know the app picks the games, and asks for their menu. */
+  /** All that the flags may let through that the backend doesn't know, and what they did let. */
+  private candidates: readonly number[] = [];
+  private passing: readonly number[] = [];
+
+  /** For such flags the app picks the games, and asks for their menu. */
   private readonly filteredMenu: Wish = {
     question: () => buildAllPrematchGamesRequest(this.filter.filter, this.seconds),
     request: ({ game }) => {
-      const ids = this.filter.applyToIds(isMap(game) ? Object.keys(game).map(Number) : []);
-      if (ids.length === 0) return undefined;
-      return buildPrematchSportsRequest(this.filter.filter, this.seconds, ids);
+      this.candidates = isMap(game) ? Object.keys(game).map(Number) : [];
+      this.passing = this.filter.applyToIds(this.candidates);
+      if (this.passing.length === 0) return undefined;
+      return buildPrematchSportsRequest(this.filter.filter, this.seconds, this.passing);
     },
   };
 
@@ -80,7 +85,9 @@ export class PrematchSportsController extends ChangeNotifier {
     this.own(this.menu.addListener(() => this.onMenu()));
     this.own(() => this.menu.dispose());
     this.own(navigationValues.addListener(() => this.followTab()));
-    if (this.mode === "sport") this.own(this.filter.onFilterChange(() => this.reload()));
+    if (this.mode === "sport") {
+      this.own(this.filter.onFilterChange((previous) => this.onFilter(previous)));
+    }
     if (this.mode === "sport" && !hasActiveListFilter(this.filter.filter, "prematch")) {
       this.menu.open(buildAllPrematchSportsRequest);
     } else {
@@ -117,6 +124,14 @@ export class PrematchSportsController extends ChangeNotifier {
     this.openRegions = toggleSection(this.openRegions, regionKey(sportId, regionId));
     this.notify();
   };
+
+  private onFilter(previous: SportFilterState) {
+    if (previous !== this.filter.filter) return this.reload();
+    if (!hasClientFilter(previous)) return;
+    // Streams come and go every minute; most are of games that this menu doesn't count.
+    const passing = this.filter.applyToIds(this.candidates);
+    if (String(passing) !== String(this.passing)) this.menu.refresh();
+  }
 
   /** A sport that the time filter hides is shown again once it has games. */
   private followTab() {
@@ -164,6 +179,3 @@ export class PrematchSportsController extends ChangeNotifier {
     this.notify();
   }
 }
-
-/** A region may have competitions in several sports. */
-export const regionKey = (sportId: number, regionId: number) => `${sportId}_${regionId}`;

@@ -24,10 +24,15 @@ export class SportFilterController extends ChangeNotifier {
   listKind: SportListKind = "live";
   private knowledge?: GameKnowledge;
 
-  apply(filter: SportFilterState, knowledge: GameKnowledge) {
+  readonly apply = (filter: SportFilterState) => {
     this.filter = filter;
-    this.knowledge = knowledge;
     this.notify();
+  };
+
+  /** What is known of the games has changed. */
+  learn(knowledge: GameKnowledge) {
+    this.knowledge = knowledge;
+    if (hasClientFilter(this.filter)) this.notify();
   }
 
   setListKind(kind: SportListKind) {
@@ -36,13 +41,17 @@ export class SportFilterController extends ChangeNotifier {
     this.notify();
   }
 
-  /** Calls the listener when other games pass than before, with the filter as it was. */
+  /**
+   * Calls the listener when other games may pass than before, with the filter as it was: the same
+   * one when more is known of the games.
+   */
   onFilterChange(listener: (previous: SportFilterState) => void): End {
-    let known = this.filter;
+    let { filter, knowledge } = this;
     return this.addListener(() => {
-      const previous = known;
-      known = this.filter;
-      if (known !== previous) listener(previous);
+      if (filter === this.filter && knowledge === this.knowledge) return;
+      const previous = filter;
+      ({ filter, knowledge } = this);
+      listener(previous);
     });
   }
 

@@ -41,3 +41,6 @@ export const hasClientFilter = (state: SportFilterState): boolean =>
 /** The backend's part of the filter, for the competitions of a query. */
 export const cloudAvailableFilter = ({ hasBetCloud }: SportFilterState): JsonMap =>
   hasBetCloud ? { cloud_available: true } : {};
+
+export const isSameFilter = (one: SportFilterState, other: SportFilterState): boolean =>
+  (Object.keys(noFilter) as (keyof SportFilterState)[]).every((flag) => one[flag] === other[flag]);

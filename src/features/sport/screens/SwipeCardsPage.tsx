@@ -19,6 +19,7 @@ import type { SwipeCard } from "../featured/swipe/buildSwipeDeck";
 import { MatchSwipeController } from "../featured/swipe/MatchSwipeController";
 import type { SwipeDeckController } from "../featured/swipe/SwipeDeckController";
 import { swipeScreen, trackSwipeButton } from "../featured/swipe/swipeEvents";
+import { useSwipeSource } from "../featured/swipe/useSwipeSource";
 
 /** Games as a stack of cards: the player swipes the bets that they want. */
 export function SwipeCardsPage() {
@@ -30,6 +31,7 @@ export function SwipeCardsPage() {
   );
   const status = useNotifier(swipe, ({ status }) => status);
   const count = useNotifier(swipe, ({ cards }) => cards.length);
+  useSwipeSource(betslip);
   useEffect(() => void analyticsTracker.trackScreenView(swipeScreen), []);
   return (
     <View style={styles.page}>

@@ -45,7 +45,8 @@ export function FriendsSystemSection() {
     const { type, data } = readMessage(text);
     if (type === `${word}initiated`) introduce();
     if (type === `${word}redirect` && isMap(data) && data.name === "messenger") {
-      openPage("SocialMessengerPage");
+      const { chatId, defaultView } = isMap(data.frameData) ? data.frameData : {};
+      openPage("MessengerPage", { contactId: readText(chatId), listType: readText(defaultView) });
     }
   };
   return (
@@ -61,6 +62,8 @@ export function FriendsSystemSection() {
     </View>
   );
 }
+
+const readText = (found: Json | undefined) => (typeof found === "string" ? found : undefined);
 
 function readMessage(text: Json | undefined) {
   try {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -8,6 +9,7 @@ let backend: FakeBackend;
 let bells: NotificationSubscriptionsController;
 
 beforeEach(() => {
+  setSiteConfigJson({ features: { subscribe_notifications: { enabled: true } } });
   setCurrentUserId("5");
   backend = new FakeBackend();
   bells = new NotificationSubscriptionsController(backend);

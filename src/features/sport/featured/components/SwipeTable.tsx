@@ -44,6 +44,7 @@ export function SwipeTable({ swipe }: Props) {
           renderCard={(card) => <LiveCard card={card} swipe={swipe} />}
         />
       </View>
+      <View style={styles.gap} />
       <SwipeActionBar deck={deck} />
     </View>
   );
@@ -109,7 +110,9 @@ function SwipeActionBar({ deck }: Pick<MatchSwipeController, "deck">) {
 }
 
 const styles = StyleSheet.create({
-  table: { flex: 1, justifyContent: "space-between" },
+  table: { flex: 1 },
   deck: { flex: 1, maxHeight: 488 },
+  // What large screens have left.
+  gap: { flex: 0.03, maxHeight: 40 },
   actions: { flexDirection: "row", justifyContent: "center", gap: 16, paddingVertical: 12 },
 });

@@ -50,7 +50,7 @@ function FloatingPlayer({ streams, selected }: PlayerProps) {
   const { sources } = streams;
   const { panHandlers, place, onLayout } = useDraggedPlace();
   return (
-    <View onLayout={onLayout} style={[styles.player, place]}>
+    <View testID="BroadcastWidget" onLayout={onLayout} style={[styles.player, place]}>
       {sources.length > 1 && (
         <BroadcastChannelSelector
           sources={sources}

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { dragFinger } from "~tests/dragFinger";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";
@@ -60,6 +61,18 @@ test.each([
   watch(terms);
   const [alert] = alertQueue.alerts;
   expect(player() ? "plays" : alert?.actions[0]?.label).toBe(outcome);
+});
+
+test("the small player can be dragged to the screen's edges, and no further", () => {
+  watch({ is_guest: true, allow_zero_balance: true });
+  const drag = (way: { aside: number; down: number }) => {
+    dragFinger(screen.getByRole("button", { name: "BROADCAST.BACK_TO_GAME" }), way);
+    return screen.getByTestId("BroadcastWidget").getAttribute("style");
+  };
+  const corner = drag({ aside: 2000, down: 2000 });
+  expect(corner).toBe("x");
+  expect(drag({ aside: -50, down: -50 })).not.toEqual(corner);
+  expect(drag({ aside: 2000, down: 2000 })).toEqual(corner);
 });
 
 test("what is only for players ends with the logout", () => {

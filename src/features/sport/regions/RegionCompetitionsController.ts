@@ -1,0 +1,48 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import { TreeSubscription } from "@/core/backend/TreeSubscription";
+import { CompetitionsData, type RegionCompetitionsModel } from "../lists/CompetitionsData";
+import { allClosed, regionKey, toggleSection } from "../lists/Folding";
+
+/** The regions of one sport, for one page: each with its competitions, live games counted, too. */
+export class RegionCompetitionsController extends TreeSubscription {
+  openRegions = allClosed;
+
+  constructor(
+    backend: Backend,
+    private readonly data = new CompetitionsData(),
+  ) {
+    super(backend, data);
+  }
+
+  /** Nothing until it is there, or without games. */
+  get sport(): RegionCompetitionsModel | undefined {
+    return this.data.sports[0];
+  }
+
+  /** With the competitions of one region unfolded, if it is named. */
+  start(sportId: number, regionId?: number) {
+    if (regionId) this.toggleRegion(sportId, regionId);
+    this.open(() => buildRegionCompetitionsRequest(sportId));
+  }
+
+  toggleRegion(sportId: number, regionId: number) {
+    this.openRegions = toggleSection(this.openRegions, regionKey(sportId, regionId));
+    this.notify();
+  }
+}
+
+const buildRegionCompetitionsRequest = (sportId: number): Command => ({
+  command: "get",
+  params: {
+    source: "betting",
+    what: {
+      sport: ["id", "alias", "name"],
+      region: ["id", "name", "order", "alias"],
+      competition: ["id", "name", "order"],
+      game: "@count",
+    },
+    where: { game: {}, sport: { id: sportId } },
+  },
+  rid: `REGION_COMPETITIONS_${sportId}`,
+});
