@@ -7,6 +7,7 @@ import { componentScenes } from "./scenes/componentScenes";
 import { contentScenes } from "./scenes/contentScenes";
 import { favoritesScenes } from "./scenes/favoritesScenes";
 import { featuredScenes } from "./scenes/featuredScenes";
+import { filterScenes } from "./scenes/filterScenes";
 import { frameScenes } from "./scenes/frameScenes";
 import { gameScenes } from "./scenes/gameScenes";
 import { homeScenes } from "./scenes/homeScenes";
@@ -48,6 +49,7 @@ export const scenes: Readonly<Record<string, Scene>> = {
   ...searchScenes,
   ...resultsScenes,
   ...calendarScenes,
+  ...filterScenes,
   ...favoritesScenes,
   ...rewardsScenes,
   ...watchScenes,

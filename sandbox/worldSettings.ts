@@ -40,6 +40,11 @@ const site = {
     reset_password: { sms: { enabled: true }, email: { enabled: true } },
     unlock_account_by_error: { enabled: true },
     olympics: { enabled: true },
+    dud_insight: {
+      ...appConfig.features.dud_insight,
+      enabled: true,
+      live: { ...appConfig.features.dud_insight.live, enabled: true },
+    },
     wallet_connect: {
       ...appConfig.features.wallet_connect,
       // Without these, players would meet their real wallets.

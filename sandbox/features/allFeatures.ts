@@ -10,6 +10,7 @@ import { featured } from "./featured";
 import { gamePage } from "./gamePage";
 import { home } from "./home";
 import { homeButtons } from "./homeButtons";
+import { insights } from "./insights";
 import { myBets } from "./myBets";
 import { nationalEid } from "./nationalEid";
 import { notices } from "./notices";
@@ -41,6 +42,7 @@ export const allFeatures: readonly Feature[] = [
   permissibleOdds,
   sport,
   streams,
+  insights,
   chat,
   gamePage,
   players,

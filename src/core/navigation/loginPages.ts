@@ -42,8 +42,8 @@ export function openRegistrationPage(prefilled: Readonly<Record<string, string>>
 
 /** There is one form. Whoever has begun it goes on with it, unless more is known of them by now. */
 function openForm(prefilled: Readonly<Record<string, string>>) {
-  const isMoreKnown = Object.keys(prefilled).length > 0;
-  if (!isMoreKnown && returnToPage("RegistrationPage")) return;
-  closePage("RegistrationPage");
+  const isOpen = returnToPage("RegistrationPage");
+  if (isOpen && Object.keys(prefilled).length === 0) return;
+  if (isOpen) closePage("RegistrationPage");
   openPage("RegistrationPage", { prefilled });
 }

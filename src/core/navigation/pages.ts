@@ -88,9 +88,9 @@ export interface Pages {
     { title?: string; firstDay?: CalendarDay; lastDay?: CalendarDay } | undefined,
     CalendarDay
   >;
-  /** Gives back the period that the player chose: up to a month, none of it still to come. */
+  /** Gives back the period that the player chose: up to a month or `mostDays`, none of it still to come. */
   CustomRoundedCalendar: Page<
-    { title?: string; period?: CalendarPeriod } | undefined,
+    { title?: string; period?: CalendarPeriod; mostDays?: number } | undefined,
     CalendarPeriod
   >;
   DeveloperSettingsPage: Page;

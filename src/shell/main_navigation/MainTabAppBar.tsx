@@ -2,7 +2,11 @@ import type { MainTab } from "@/core/config/mainTabs";
 import { translate } from "@/core/localization/translate";
 import { AppBarAccountArea } from "../app_bar/AppBarAccountArea";
 import { AppBarLogo } from "../app_bar/AppBarLogo";
-import { MainAppBarFavoriteButton, MainAppBarSearchButton } from "../app_bar/appBarActions";
+import {
+  MainAppBarFavoriteButton,
+  MainAppBarFilterSportButton,
+  MainAppBarSearchButton,
+} from "../app_bar/appBarActions";
 import { MainAppBar } from "../app_bar/MainAppBar";
 import { PageFrameProvider } from "../PageFrame";
 import { mainTabRows } from "./mainTabRows";
@@ -16,7 +20,14 @@ const frame = { kind: "tab", close: () => undefined } as const;
 const titleControls = {
   title: undefined,
   logo: <AppBarLogo />,
-  sport: (
+  games: (
+    <>
+      <MainAppBarSearchButton section="sport" />
+      <MainAppBarFavoriteButton kind="sport" />
+      <MainAppBarFilterSportButton />
+    </>
+  ),
+  racing: (
     <>
       <MainAppBarSearchButton section="sport" />
       <MainAppBarFavoriteButton kind="sport" />

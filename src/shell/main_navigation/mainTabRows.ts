@@ -8,7 +8,7 @@ interface MainTabRow {
   readonly title: string;
   readonly icon: IconName;
   /** What stands in its app bar. Without it, the page draws its own. */
-  readonly bar?: "logo" | "title" | "sport" | "casino";
+  readonly bar?: "logo" | "title" | "games" | "racing" | "casino";
 }
 
 const name = (tab: string) => `MAIN_BOTTOM_NAVIGATION_BAR.TABS.${tab}`;
@@ -16,15 +16,15 @@ const name = (tab: string) => `MAIN_BOTTOM_NAVIGATION_BAR.TABS.${tab}`;
 /** What each main tab shows, and how it looks in the bottom bar. */
 export const mainTabRows: Readonly<Record<MainTab, MainTabRow>> = {
   top: { page: "HomePage", title: name("TOP"), icon: "home", bar: "logo" },
-  live: { page: "LivePage", title: name("LIVE"), icon: "live", bar: "sport" },
-  prematch: { page: "PrematchPage", title: name("PREMATCH"), icon: "football", bar: "sport" },
+  live: { page: "LivePage", title: name("LIVE"), icon: "live", bar: "games" },
+  prematch: { page: "PrematchPage", title: name("PREMATCH"), icon: "football", bar: "games" },
   sport: { page: "SportPage", title: name("GAME"), icon: "football" },
   coupon: { page: "ExpandedCouponPage", title: name("COUPON"), icon: "receipt" },
   poker: { page: "PokerPage", title: name("POKER"), icon: "spade", bar: "casino" },
   casino: { page: "CasinoPage", title: name("CASINO"), icon: "casino" },
   slots: { page: "SlotsPage", title: name("SLOTS"), icon: "slots", bar: "casino" },
   liveCasino: { page: "LiveCasinoPage", title: name("LIVE_CASINO"), icon: "dealer", bar: "casino" },
-  racing: { page: "RacingLandingPage", title: name("RACING"), icon: "horseRacing", bar: "sport" },
+  racing: { page: "RacingLandingPage", title: name("RACING"), icon: "horseRacing", bar: "racing" },
   games: { page: "GamesPage", title: name("GAMES"), icon: "dice", bar: "casino" },
   promotions: {
     page: "PromotionsPage",

@@ -9,9 +9,10 @@ import { CalendarFrame } from "./CalendarFrame";
 /** Nobody has bets or payments from before. */
 const years = 120;
 
-/** A period of up to one month that lies behind the player, for what a list shows. */
+/** A period, of up to one month unless told otherwise, that lies behind the player, for what a list shows. */
 export function CustomRoundedCalendar(props: PageProps<"CustomRoundedCalendar">) {
   const { arguments: options, close } = props;
+  const { mostDays } = options ?? {};
   const [draft, setDraft] = useState<PeriodDraft>(options?.period ?? {});
   const [month, setMonth] = useState(options?.period?.end ?? today());
   const reach = { start: `${new Date().getFullYear() - years}-01-01`, end: today() };
@@ -20,7 +21,11 @@ export function CustomRoundedCalendar(props: PageProps<"CustomRoundedCalendar">)
   return (
     <CalendarFrame
       title={options?.title}
-      caption={translate("CALENDAR.LONGEST_PERIOD")}
+      caption={
+        mostDays === undefined
+          ? translate("CALENDAR.LONGEST_PERIOD")
+          : translate("CALENDAR.MOST_DAYS", { count: String(mostDays) })
+      }
       selectedDate={formatCalendarPeriod(period)}
       onReset={() => {
         setDraft({});
@@ -33,10 +38,10 @@ export function CustomRoundedCalendar(props: PageProps<"CustomRoundedCalendar">)
         month={month}
         onMonthChanged={setMonth}
         reach={reach}
-        open={findOpenDays(draft)}
+        open={findOpenDays(draft, mostDays)}
         chosen={period}
         onDayTap={(day) => {
-          setDraft(pickPeriodDay(draft, day));
+          setDraft(pickPeriodDay(draft, day, mostDays));
           setMonth(day);
         }}
         testName="CustomRoundedCalendar"

@@ -11,5 +11,12 @@ test.each<[string, CalendarDay[], PeriodDraft]>([
   ["a short month back", ["2026-03-31", "2026-03-02"], { start: "2026-03-02" }],
   ["a third day", ["2026-03-15", "2026-03-18", "2026-03-20"], { start: "2026-03-20" }],
 ])("%s", (_, taps, draft) => {
-  expect(taps.reduce<PeriodDraft>(pickPeriodDay, {})).toEqual(draft);
+  expect(taps.reduce<PeriodDraft>((draft, day) => pickPeriodDay(draft, day), {})).toEqual(draft);
+});
+
+test.each([
+  ["2026-03-17", { start: "2026-03-15", end: "2026-03-17" }],
+  ["2026-03-18", { start: "2026-03-18" }],
+])("of three days at most, from the 15th to %s", (day, draft) => {
+  expect(pickPeriodDay({ start: "2026-03-15" }, day, 3)).toEqual(draft);
 });

@@ -12,18 +12,34 @@ export interface PeriodDraft {
   readonly end?: CalendarDay;
 }
 
-/** The days that can still end a period: a month either way. Nothing while none has begun. */
-export function findOpenDays({ start, end }: PeriodDraft): CalendarPeriod | undefined {
+/** The days that can still end a period: a month either way, or less. Nothing while none has begun. */
+export function findOpenDays(
+  { start, end }: PeriodDraft,
+  mostDays?: number,
+): CalendarPeriod | undefined {
   if (start === undefined || end !== undefined) return undefined;
+  if (mostDays !== undefined) {
+    return { start: daysFrom(start, 1 - mostDays), end: daysFrom(start, mostDays - 1) };
+  }
   return { start: monthsFrom(start, -1), end: monthsFrom(start, 1) };
 }
 
 /** What a tap on a day makes of the period. */
-export function pickPeriodDay(draft: PeriodDraft, day: CalendarDay): PeriodDraft {
+export function pickPeriodDay(
+  draft: PeriodDraft,
+  day: CalendarDay,
+  mostDays?: number,
+): PeriodDraft {
   const { start } = draft;
-  const open = findOpenDays(draft);
+  const open = findOpenDays(draft, mostDays);
   if (start === undefined || !open || !isWithin(day, open)) return { start: day };
   return start < day ? { start, end: day } : { start: day, end: start };
+}
+
+function daysFrom(day: CalendarDay, days: number): CalendarDay {
+  const date = startOfDay(day);
+  date.setDate(date.getDate() + days);
+  return toCalendarDay(date);
 }
 
 /** The same day of another month. Where that month is too short, the days go on into the next. */

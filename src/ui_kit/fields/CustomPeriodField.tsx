@@ -9,11 +9,14 @@ interface Props {
   /** Called when the player comes back from the calendar, with the period as it is then. */
   readonly onChanged: (period: CalendarPeriod) => void;
   readonly hint?: string;
+  /** A month when left out. */
+  readonly mostDays?: number;
 }
 
 /** A field for the period of which a list shows something. */
 export function CustomPeriodField(props: Props) {
-  const { label, value, onChanged, hint = translate("DATE_PICKER.PERIOD_HINT") } = props;
+  const { label, value, onChanged, mostDays } = props;
+  const { hint = translate("DATE_PICKER.PERIOD_HINT") } = props;
   return (
     <CustomDropDown
       icon="calendar"
@@ -21,7 +24,8 @@ export function CustomPeriodField(props: Props) {
       value={value}
       textOf={formatCalendarPeriod}
       choose={async () =>
-        (await openPage("CustomRoundedCalendar", { title: label, period: value })) ?? value
+        (await openPage("CustomRoundedCalendar", { title: label, period: value, mostDays })) ??
+        value
       }
       onChanged={onChanged}
       hint={hint}

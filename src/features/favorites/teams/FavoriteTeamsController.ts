@@ -79,6 +79,12 @@ export class FavoriteTeamsController extends ChangeNotifier {
     this.notify();
   };
 
+  /** A second tap on a row that is closing, or one after the logout, changes nothing more. */
+  readonly removeTeam = ({ id }: FavoriteTeamModel) => {
+    const chosen = this.editedTeams.find((team) => team.id === id);
+    if (chosen) this.toggleTeam(chosen);
+  };
+
   readonly reset = () => {
     this.editedTeams = this.savedTeams;
     this.notify();

@@ -37,14 +37,15 @@ export function SectionColumn({ places, contents, skeleton, onScrollEnd }: Props
   const isShown = useIsPageShown();
   useEffect(() => places.setSeen(isShown), [places, isShown]);
 
-  const form = useFieldInSight();
+  // Browsers need less of it than phones.
+  const form: Partial<ReturnType<typeof useFieldInSight>> = useFieldInSight();
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     places.setSight({ height: nativeEvent.layout.height });
-    form.onLayout();
+    form.onLayout?.();
   };
   const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     places.setSight({ top: event.nativeEvent.contentOffset.y });
-    form.onScroll(event);
+    form.onScroll?.(event);
   };
   return (
     <ScrollView

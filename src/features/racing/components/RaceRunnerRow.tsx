@@ -14,10 +14,12 @@ interface Props {
   readonly info: RaceRunnerModel | undefined;
   /** With its form, its former prices, and what it has won. */
   readonly hasDetails: boolean;
+  /** Whether jockeys ride: long before a race, and in bets on people, nobody does. */
+  readonly hasSilk?: boolean;
 }
 
 /** A horse, its people and how it has run. */
-export function RaceRunnerRow({ runner, info, hasDetails }: Props) {
+export function RaceRunnerRow({ runner, info, hasDetails, hasSilk = true }: Props) {
   const color = runner.isNonRunner ? "textSecondary" : "textPrimary";
   const { jockeyInfo: jockey, trainerName = "" } = info ?? {};
   const allowance = hasDetails && jockey?.allowancePounds ? ` (${jockey.allowancePounds})` : "";
@@ -27,7 +29,7 @@ export function RaceRunnerRow({ runner, info, hasDetails }: Props) {
         <AppText size="small" weight={600} color={color} maxFontSizeMultiplier={1.2}>
           {info?.runnerNum || ""}
         </AppText>
-        <RunnerSilk source={jockey?.coloursFilename} />
+        {hasSilk && <RunnerSilk source={jockey?.coloursFilename} />}
       </View>
       <View style={styles.people}>
         <AppText

@@ -10,6 +10,7 @@ import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { AppText } from "@/ui_kit/text/AppText";
 import { orderRunners } from "../orderRunners";
+import { racingTypes } from "../racingTypes";
 import { EachWayLine } from "./EachWayLine";
 import { GreyhoundRow } from "./GreyhoundRow";
 import { NonRunner } from "./NonRunner";
@@ -99,7 +100,12 @@ const RunnerRow = memo(function RunnerRow({ page, runnerId, place }: RunnerProps
           {isFavouriteOutcome(runner) && <AppText weight={500}>{runner.name}</AppText>}
           {!isFavouriteOutcome(runner) &&
             (isHorse ? (
-              <RaceRunnerRow runner={runner} info={info} hasDetails />
+              <RaceRunnerRow
+                runner={runner}
+                info={info}
+                hasDetails
+                hasSilk={fields.sport.id === racingTypes.horseRacing}
+              />
             ) : (
               <GreyhoundRow runner={runner} info={info} place={place} regionId={fields.region.id} />
             ))}

@@ -15,7 +15,6 @@ import {
   isSameFilter,
   type ResultsMatchType,
 } from "../FinishedResultsFilter";
-import { limitPeriod } from "../limitPeriod";
 import { listSports } from "../listSports";
 import type { ActiveCompetitionModel } from "../parseActiveCompetitions";
 import { ResultsController } from "../ResultsController";
@@ -68,8 +67,9 @@ export function ResultsMatchesFilter(props: PageProps<"ResultsMatchesFilter">) {
         <CustomPeriodField
           label={translate("RESULTS_MATCHES.FILTERS.PERIOD")}
           hint={translate("RESULTS_MATCHES.TODAY")}
+          mostDays={3}
           value={draft.period}
-          onChanged={(period) => change({ ...draft, period: limitPeriod(period) })}
+          onChanged={(period) => change({ ...draft, period })}
         />
       )}
       <CustomOptionField

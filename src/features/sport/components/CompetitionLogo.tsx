@@ -6,7 +6,8 @@ import { RegionMark } from "./RegionMark";
 
 interface Props {
   readonly competitionId: number;
-  readonly regionAlias: string;
+  /** Without it, nothing stands in for a logo that isn't there. */
+  readonly regionAlias?: string;
   readonly size?: number;
   readonly testID?: string;
 }
@@ -19,6 +20,7 @@ export const CompetitionLogo = memo(function CompetitionLogo(props: Props) {
   const frame = { width: size, height: size };
   if (picture)
     return <Image testID={testID} source={{ uri: picture }} resizeMode="contain" style={frame} />;
+  if (regionAlias === undefined) return null;
   return (
     <View testID={testID} style={[styles.mark, frame]}>
       <RegionMark alias={regionAlias} />

@@ -1,8 +1,11 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
+import { CompetitionLogo } from "./CompetitionLogo";
 
 interface Props {
+  /** For its logo; none where the row stands for several. */
+  readonly competitionId?: number;
   readonly name: string;
   /** How many games it has. */
   readonly count: number;
@@ -10,8 +13,13 @@ interface Props {
 }
 
 /** One of a region's competitions, below the region's own row. */
-export const CountedCompetitionRow = ({ name, count, onTap }: Props) => (
+export const CountedCompetitionRow = ({ competitionId, name, count, onTap }: Props) => (
   <CustomTapArea onTap={onTap} style={styles.row}>
+    {Boolean(competitionId) && (
+      <View style={styles.logo}>
+        <CompetitionLogo competitionId={competitionId ?? 0} />
+      </View>
+    )}
     <AppText numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.name}>
       {name}
     </AppText>
@@ -31,5 +39,6 @@ const styles = StyleSheet.create({
     // Below the numbers of the regions.
     paddingEnd: 36,
   },
+  logo: { position: "absolute", start: 16 },
   name: { flex: 1 },
 });

@@ -6,7 +6,11 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmentedControl";
-import { MainAppBarFavoriteButton, MainAppBarSearchButton } from "@/shell/app_bar/appBarActions";
+import {
+  MainAppBarFavoriteButton,
+  MainAppBarFilterSportButton,
+  MainAppBarSearchButton,
+} from "@/shell/app_bar/appBarActions";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { KeptView } from "@/shell/main_navigation/KeptView";
 import { LiveSportsController } from "../lists/LiveSportsController";
@@ -45,6 +49,7 @@ export function LiveAndUpcoming({ mode }: Props) {
             <>
               <MainAppBarSearchButton section="sport" />
               <MainAppBarFavoriteButton kind="sport" />
+              <MainAppBarFilterSportButton />
             </>
           }
           actions={<AppBarAccountArea kind="sport" />}

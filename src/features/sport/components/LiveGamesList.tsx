@@ -15,6 +15,7 @@ import { HeadMarketFilterSelector } from "./HeadMarketFilterSelector";
 import { NavigationTabs } from "./NavigationTabs";
 import { noGames } from "./noGames";
 import { SportTabsSkeleton } from "./SportTabsSkeleton";
+import { useFilteredOut } from "./useFilteredOut";
 import { useListKind } from "./useListKind";
 
 interface Props {
@@ -27,7 +28,8 @@ export function LiveGamesList({ mode }: Props) {
   const status = useController(LiveSportsController, (live) => live.status, mode);
   const sports = useController(LiveSportsController, (live) => live.sports, mode);
   const selected = useController(LiveSportsController, (live) => live.selectedSportId, mode);
-  useListKind("live");
+  const filteredOut = useFilteredOut(mode, "live");
+  useListKind(mode, "live");
   const renderPage = useCallback(
     (sport: SportTabItem) => <LiveSportPage mode={mode} sportId={sport.id} />,
     [mode],
@@ -41,7 +43,7 @@ export function LiveGamesList({ mode }: Props) {
           <GameListSkeleton />
         </SportTabsSkeleton>
       }
-      empty={{ ...noGames(), testID: "Live_EmptyGameList" }}
+      empty={{ ...(filteredOut ?? noGames()), testID: "Live_EmptyGameList" }}
       errorTitle={translate("SPORT.ERROR")}
       onRetry={() => live.resubscribe()}
     >

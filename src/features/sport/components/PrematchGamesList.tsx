@@ -14,6 +14,7 @@ import { noGames } from "./noGames";
 import { PrematchRegions } from "./PrematchRegions";
 import { RegionListSkeleton } from "./RegionListSkeleton";
 import { SportTabsSkeleton } from "./SportTabsSkeleton";
+import { useFilteredOut } from "./useFilteredOut";
 import { useListKind } from "./useListKind";
 
 interface Props {
@@ -28,7 +29,7 @@ export function PrematchGamesList({ mode }: Props) {
     ({ selectedFilter }) => selectedFilter !== highlights,
     mode,
   );
-  useListKind("prematch");
+  useListKind(mode, "prematch");
 
   // Nobody watched when the menu was asked for at start-up. Whoever opens it wants it now.
   useEffect(() => {
@@ -66,6 +67,7 @@ function PrematchSports({ mode }: Props) {
   const status = useController(PrematchSportsController, (menu) => menu.status, mode);
   const sports = useController(PrematchSportsController, (menu) => menu.sports, mode);
   const selected = useController(PrematchSportsController, (menu) => menu.selectedSportId, mode);
+  const filteredOut = useFilteredOut(mode, "prematch");
   const renderPage = useCallback(
     (sport: PrematchSport) => <PrematchRegions mode={mode} sport={sport} />,
     [mode],
@@ -80,7 +82,7 @@ function PrematchSports({ mode }: Props) {
         </SportTabsSkeleton>
       }
       empty={{
-        ...noGames(translate("SPORT.PRE_MATCH.EMPTY_TEXT")),
+        ...(filteredOut ?? noGames(translate("SPORT.PRE_MATCH.EMPTY_TEXT"))),
         testID: "Prematch_EmptyGameList",
       }}
       errorTitle={translate("SPORT.ERROR")}

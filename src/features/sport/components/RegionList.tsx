@@ -143,6 +143,7 @@ const RegionItem = memo(function RegionItem(props: RegionProps) {
         {region.competitions.map((competition) => (
           <CountedCompetitionRow
             key={competition.id}
+            competitionId={competition.id}
             name={competition.name || translate("SPORT.PRE_MATCH.LEAGUE.ALL_COUNTRY")}
             count={competition.gamesCount}
             onTap={() => onCompetitionTap(region, competition)}

@@ -1,14 +1,24 @@
 import { useEffect } from "react";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import { useController } from "@/core/state/useController";
 import { useIsPageShown } from "@/shell/main_navigation/useIsPageShown";
+import type { SportListMode } from "../lists/liveRequests";
 import { SportFilterController } from "../lists/SportFilterController";
 import type { SportListKind } from "../lists/SportFilterState";
 
+const pageViews = { live: "Live_PageView", prematch: "Prematch_PageView" };
+
 /** While this list is shown, the filter speaks of it. */
-export function useListKind(kind: SportListKind) {
+export function useListKind(mode: SportListMode, kind: SportListKind) {
   const filter = useController(SportFilterController);
   const isShown = useIsPageShown();
   useEffect(() => {
     if (isShown) filter.setListKind(kind);
   }, [filter, isShown, kind]);
+  useEffect(() => {
+    if (mode !== "sport") return;
+    logAnalyticsEvent(`dud_screen_view_${kind}`);
+    logMetaAppEvent(pageViews[kind]);
+  }, [mode, kind]);
 }

@@ -170,7 +170,8 @@ test("e-sports are all there, whatever the filter of the sports, and nothing els
     isBoosted: never,
     isWatched: never,
   };
-  filter.apply({ ...noFilter, hasVideo: true }, knowledge);
+  filter.learn(knowledge);
+  filter.apply({ ...noFilter, hasVideo: true });
   answer(
     "LIVE_SPORTS_STATIC_ESPORT",
     "e",
@@ -189,9 +190,10 @@ test("a filter asks the backend again only for what the backend knows", () => {
   };
   sent();
   filter.setListKind("prematch");
-  filter.apply({ ...noFilter, hasVideo: true }, knowledge);
+  filter.learn(knowledge);
+  filter.apply({ ...noFilter, hasVideo: true });
   expect([sent(), tabs(), live.gamesCount]).toEqual([[], [1], 1]);
-  filter.apply({ ...noFilter, hasBetCloud: true }, knowledge);
+  filter.apply({ ...noFilter, hasBetCloud: true });
   const [, request] = backend.sent;
   expect(request?.params?.where).toMatchObject({ competition: { cloud_available: true } });
   answer("LIVE_SPORTS_STATIC", "tree2", evening);

@@ -72,6 +72,7 @@ function start(mode: SportListMode = "sport") {
 beforeEach(() => {
   backend = new FakeBackend();
   filter = new SportFilterController();
+  filter.learn(knowledge);
   start();
 });
 
@@ -156,7 +157,7 @@ test("a sport that the time filter hides is shown again when it is back", () => 
 test("for flags that the backend doesn't know the app picks the games, then asks for their menu", () => {
   answer("1");
   sent();
-  filter.apply({ ...noFilter, hasVideo: true }, knowledge);
+  filter.apply({ ...noFilter, hasVideo: true });
   // The first question is out of date by now: its answer counts for nothing.
   prematch.selectTimeFilter(threeHours);
   backend.answer("GET_ALL_PREMATCH_GAMES_2", { game: { 2: {}, 9: {} } });
@@ -174,10 +175,22 @@ test("for flags that the backend doesn't know the app picks the games, then asks
   expect([prematch.status, counts()]).toEqual(["gameNotFound", []]);
 });
 
+test("games whose streams become known later are asked for then, and at no other news", () => {
+  filter.learn({ ...knowledge, hasVideoStream: () => false });
+  filter.apply({ ...noFilter, hasVideo: true });
+  backend.answer("GET_ALL_PREMATCH_GAMES", { game: { 1: {}, 9: {} } });
+  expect(prematch.status).toBe("gameNotFound");
+  sent();
+  filter.learn(knowledge);
+  backend.answer("GET_ALL_PREMATCH_GAMES", { game: { 1: {}, 9: {} } });
+  filter.learn({ ...knowledge });
+  expect(sent()).toEqual(["get GET_ALL_PREMATCH_GAMES", "get SUBS_PREMATCH_SPORTS_2"]);
+});
+
 test("an error can be retried, also one of an answer that never comes", () => {
   backend.refuse("SUBS_PREMATCH_SPORTS");
   expect(prematch.status).toBe("error");
-  filter.apply({ ...noFilter, hasVideo: true }, knowledge);
+  filter.apply({ ...noFilter, hasVideo: true });
   backend.refuse("GET_ALL_PREMATCH_GAMES");
   expect(prematch.status).toBe("error");
   prematch.reload();

@@ -1,11 +1,14 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { isRacingSport } from "@/core/sport/catalog/isRacingSport";
 import type { ListedGame } from "@/core/sport/compareGames";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { CompetitionLogo } from "../components/CompetitionLogo";
 import { GameListHeaderBar } from "../components/GameListHeaderBar";
@@ -13,7 +16,11 @@ import { GameListView } from "../components/GameListView";
 import { groupByCompetition, groupGamesByDay } from "../components/gameListRows";
 import { HeadMarketFilterSelector } from "../components/HeadMarketFilterSelector";
 import { sportTitle } from "../components/NavigationTabs";
+import { useFilteredOut } from "../components/useFilteredOut";
 import { PrematchGamesController } from "../lists/PrematchGamesController";
+
+/** A link may name a competition alone. Without games nothing tells its sport. */
+const football = 1;
 
 /** The games of one competition by day, or of all competitions of a region. */
 export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage">) {
@@ -29,24 +36,34 @@ export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage
   const games = useNotifier(list, ({ games }) => games);
   const [first] = games;
   const isRegion = competitionId === 0;
+  const filteredOut = useFilteredOut(isEsport ? "eSport" : "sport", "prematch");
+  const openNeighbours = () =>
+    openPage("RegionCompetitionsPage", {
+      sportId: first?.sport.id ?? (place.sportId || football),
+      regionId: first?.region.id ?? place.regionId,
+    });
   const hasHeader = !games.some(({ sport }) => isRacingSport(sport.id));
   return (
     <View style={styles.page}>
       <MainAppBar
         titleControl={
-          <View style={styles.titles}>
-            <AppText weight={600} role="heading" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+          <CustomTapArea role="link" onTap={openNeighbours} style={styles.titles}>
+            <AppText weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
               {first ? sportTitle(first.sport) : sportName}
             </AppText>
-            <AppText
-              size="small"
-              color="textSecondary"
-              numberOfLines={1}
-              maxFontSizeMultiplier={1.2}
-            >
-              {first?.region.name ?? regionName}
-            </AppText>
-          </View>
+            <View style={styles.region}>
+              <AppText
+                size="small"
+                color="textSecondary"
+                numberOfLines={1}
+                maxFontSizeMultiplier={1.2}
+                style={styles.regionName}
+              >
+                {first?.region.name ?? regionName}
+              </AppText>
+              <AppIcon name="chevronDown" size={12} color="iconSecondary" />
+            </View>
+          </CustomTapArea>
         }
       />
       <GameListView
@@ -55,11 +72,13 @@ export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage
         header={
           first && hasHeader && <CompetitionHeader list={list} first={first} isRegion={isRegion} />
         }
-        empty={{
-          drawing: "pitch",
-          title: translate("SPORT.LEAGUE.EMPTY.TITLE"),
-          text: translate("SPORT.LEAGUE.EMPTY.DESCRIPTION"),
-        }}
+        empty={
+          filteredOut ?? {
+            drawing: "pitch",
+            title: translate("SPORT.LEAGUE.EMPTY.TITLE"),
+            text: translate("SPORT.LEAGUE.EMPTY.DESCRIPTION"),
+          }
+        }
       />
     </View>
   );
@@ -97,6 +116,8 @@ function CompetitionHeader({ list, first, isRegion }: HeaderProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   titles: { flex: 1, justifyContent: "center", paddingEnd: 16 },
+  region: { flexDirection: "row", alignItems: "center", gap: 8 },
+  regionName: { flexShrink: 1 },
   competition: { flex: 1, flexDirection: "row", alignItems: "center", gap: 8 },
   name: { flex: 1 },
 });

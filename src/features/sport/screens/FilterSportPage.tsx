@@ -60,15 +60,19 @@ export function FilterSportPage({ close }: PageProps<"FilterSportPage">) {
 
 /** What the site has, and what the list that is shown can be narrowed by. */
 function useOfferedFlags(): readonly Flag[] {
-  const isPrematch = useController(SportFilterController, ({ listKind }) => listKind) === "prematch";
-  const hasInsights = useController(DudInsightsController, ({ availableIds }) => availableIds.size > 0);
+  const isPrematch =
+    useController(SportFilterController, ({ listKind }) => listKind) === "prematch";
+  const hasInsights = useController(
+    DudInsightsController,
+    ({ availableIds }) => availableIds.size > 0,
+  );
   const { fastTv, boostedOdds, dudCloud, dudInsight } = siteConfig().features;
   const offers: Readonly<Record<Flag, boolean>> = {
     hasVideo: true,
-    hasFastTv: fastTv.enabled,
-    isBoosted: boostedOdds.enabled,
+    hasFastTv: fastTv,
+    isBoosted: boostedOdds,
     hasBetBuilder: isPrematch && isDudBuilderEnabled(),
-    hasBetCloud: dudCloud.enabled,
+    hasBetCloud: dudCloud,
     isWatched: hasInsights && isDudInsightsEnabled() && (isPrematch || dudInsight.live.enabled),
   };
   return (Object.keys(offers) as Flag[]).filter((flag) => offers[flag]);

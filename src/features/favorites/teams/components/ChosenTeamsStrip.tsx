@@ -17,7 +17,7 @@ export function ChosenTeamsStrip() {
       <MyTeamsList
         teams={chosen}
         renderTeam={(team) => <TeamRow team={team} icon="close" />}
-        onRemoved={teams.toggleTeam}
+        onRemoved={teams.removeTeam}
       />
     </>
   );

@@ -6,6 +6,7 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { dragFinger } from "~tests/dragFinger";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
+import { giveLayout } from "~tests/giveLayout";
 import { renderWith } from "~tests/renderWith";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { PartnerStreamsController } from "../PartnerStreamsController";
@@ -18,6 +19,8 @@ let backend: FakeBackend;
 let streams: PartnerStreamsController;
 
 beforeEach(() => {
+  giveLayout();
+  window.dispatchEvent(new Event("resize"));
   backend = new FakeBackend();
   streams = new PartnerStreamsController(backend);
   const { preferences, secureStore } = new FakePhone();
@@ -67,10 +70,11 @@ test("the small player can be dragged to the screen's edges, and no further", ()
   watch({ is_guest: true, allow_zero_balance: true });
   const drag = (way: { aside: number; down: number }) => {
     dragFinger(screen.getByRole("button", { name: "BROADCAST.BACK_TO_GAME" }), way);
+    act(() => void vi.advanceTimersByTime(1000));
     return screen.getByTestId("BroadcastWidget").getAttribute("style");
   };
   const corner = drag({ aside: 2000, down: 2000 });
-  expect(corner).toBe("x");
+  expect(corner).toBe("right: 0px; bottom: 112px;");
   expect(drag({ aside: -50, down: -50 })).not.toEqual(corner);
   expect(drag({ aside: 2000, down: 2000 })).toEqual(corner);
 });
