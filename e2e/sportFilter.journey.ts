@@ -1,20 +1,21 @@
 import { button, tab, text } from "./support/find";
 import { journey } from "./support/journey";
 
-journey("only games with a stream, and all of them again", async ({ page, world }) => {
-  const live = [...world.sport.games].filter(({ isLive }) => isLive);
-  const withVideo = live.filter(({ item }) => item.fields.video_provider);
-  const count = (games: typeof live, sportId: number) =>
-    games.filter(({ sport }) => sport.id === sportId).length;
-  const [sport] = withVideo.map(({ sport }) => sport);
-  if (!sport) throw new Error("No live game has a stream");
-  const tabWith = (games: typeof live) =>
-    tab(page, new RegExp(`(?:^|\\D)${count(games, sport.id)}\\D*$`, "s")).waitFor();
-  await tabWith(live);
+journey("a filter hides games without a stream until it is reset", async ({ page, world }) => {
+  const game = [...world.sport.games].find(
+    ({ isLive, sport, item }) => isLive && sport.id === 1 && !item.fields.video_provider,
+  );
+  if (!game) throw new Error("Every live game has a stream");
+  const card = button(page, new RegExp(`^${game.teams[0].name}`));
+  await card.waitFor();
   await button(page, "Filter").click();
   await page.getByRole("checkbox", { name: "With video" }).click();
   await button(page, "Show games").click();
-  await tabWith(withVideo);
+  await card.waitFor({ state: "hidden" });
+  await button(page, "Filter").click();
+  await button(page, "Reset").click();
+  await button(page, "Show games").click();
+  await card.waitFor();
 });
 
 journey("from a competition to its neighbour", async ({ page }) => {

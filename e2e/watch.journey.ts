@@ -1,5 +1,5 @@
 import { expect } from "vitest";
-import { button, text } from "./support/find";
+import { button, tab, text } from "./support/find";
 import { journey } from "./support/journey";
 
 journey(
@@ -16,6 +16,8 @@ journey(
     await button(page, "Back to the game").waitFor();
     await stream.waitFor();
     expect((await page.locator("iframe").boundingBox())?.width).toBeLessThan(large?.width ?? 0);
+    // The page around it can be used.
+    await tab(page, "Home").click();
     await button(page, "Back to the game").click();
     await button(page, "Stop the stream").click();
     await button(page, "Watch").waitFor();

@@ -77,7 +77,8 @@ function ToastLayer({ toast, position, presence, isLeaving }: LayerProps) {
 }
 
 const styles = StyleSheet.create({
-  layer: StyleSheet.absoluteFill,
+  // Browsers know only the style: the page below takes all other taps.
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
   screen: { flex: 1, alignItems: "center", paddingHorizontal: 8 },
   top: { justifyContent: "flex-start", paddingTop: 8 },
   center: { justifyContent: "center" },

@@ -49,11 +49,6 @@ test.each([
   ["//results/", []],
   [`HTTPS://mirror.test/#/results/`, [["ResultsMatchesPage"]]],
   ["dud://app/top/", [["tab", "top"]]],
-  ["dud://app/registration/prefilled_with?first_name=A", [["RegistrationPage", { prefilled: {} }]]],
-  [
-    `${site}/en/registration/prefilled_with?first_name=%41&mitid_code=stranger&x=%E0%A4%A`,
-    [["RegistrationPage", { prefilled: { first_name: "A", x: "\uFFFD%A" } }]],
-  ],
   ["dud://app/casino/slots/provider/7/Name", slots],
   [
     `${site}/en/casino/slots/provider/7/Name`,
@@ -155,6 +150,19 @@ test("guests are asked to log in only where there is something to open", () => {
   setIsBonusAllowed(false);
   expect(follow("?account=bonuses&page=casino")).toEqual([]);
   expect(alertQueue.alerts).toEqual([]);
+});
+
+test.each([
+  ["dud://app/registration/prefilled_with?first_name=A", {}],
+  [
+    `${site}/en/registration/prefilled_with?first_name=%41&mitid_code=stranger&x=%E0%A4%A`,
+    { first_name: "A", x: "\uFFFD%A" },
+  ],
+])("%s opens the registration, but no second account", (link, prefilled) => {
+  expect(follow(link)).toEqual([]);
+  expect(alertQueue.alerts).toHaveLength(1);
+  setCurrentUserId("");
+  expect(follow(link)).toEqual([["RegistrationPage", { prefilled }]]);
 });
 
 test("the bank's way back leads on only to hosts that the build names", () => {

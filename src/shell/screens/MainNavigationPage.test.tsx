@@ -23,6 +23,7 @@ import { CmsMenuController } from "@/features/content/CmsMenuController";
 import { LastMenus } from "@/features/content/LastMenus";
 import { PopupController } from "@/features/notices/popups/PopupController";
 import { RateAppController } from "@/features/notices/rating/RateAppController";
+import { SportFilterController } from "@/features/sport/lists/SportFilterController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";
@@ -95,6 +96,7 @@ beforeEach(() => {
     new PostInitialization(preferences, { add() {} } as never, () => "other" as never),
     new CmsSettingsService(new HttpClient([])),
     new IncognitoController(),
+    new SportFilterController(),
     new SocialLinksController(),
     new PopupController(backend, session, preferences, new HttpClient()),
     new RateAppController(preferences, () => "sideload"),

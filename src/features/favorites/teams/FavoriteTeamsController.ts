@@ -105,6 +105,8 @@ export class FavoriteTeamsController extends ChangeNotifier {
       else {
         this.savedTeams = sent;
         if (isDeletion) this.documentId = "";
+        // What is on its way may be from before.
+        if (this.status === "loading") this.stored.refresh();
       }
       this.notify();
     });

@@ -30,7 +30,7 @@ export function BroadcastWidget() {
   }, [streams, isLoggedIn, selected]);
   if (!selected?.url || (top && isPageOf(selected, top))) return null;
   return (
-    <SafeAreaProvider pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+    <SafeAreaProvider pointerEvents="box-none" style={styles.layer}>
       <FloatingPlayer streams={streams} selected={selected} />
     </SafeAreaProvider>
   );
@@ -114,6 +114,8 @@ function useDraggedPlace() {
 const clamp = (value: number, most: number) => Math.max(0, Math.min(value, most));
 
 const styles = StyleSheet.create({
+  // Browsers know only the style: the page below takes all other taps.
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },
   player: { position: "absolute", width: playerWidth, gap: 4 },
   picture: { aspectRatio: 16 / 9, borderRadius: 5, overflow: "hidden" },
 });
