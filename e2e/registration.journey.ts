@@ -117,6 +117,8 @@ journey("a newcomer is logged in, and then welcomed", async (app) => {
   const features = { reg_2_dep_alert: { verify: false, deposit: true, profile: false } };
   await openRegistration(app, { ...registrationForms.short, features });
   await fillIn(page);
+  // Links to the registration are everywhere. They lead back to the form that is begun.
+  await page.evaluate(() => window.rivolo?.openLink("dud://app/registration/"));
   await button(page, "Open my account").click();
   await text(page, "Welcome").waitFor();
   expect(world.players.get("anna@post.example")?.token).not.toBe("");

@@ -20,10 +20,6 @@ export const watchScenes: Readonly<Record<string, Scene>> = {
       await page.frameLocator("iframe").locator("canvas").waitFor();
       await button(page, /9\.10$/).click();
       await take("small");
-      await text(page, /Betslip: 1/).click();
-      await text(page, "Clear betslip").waitFor();
-      await take("beside_slip");
-      await page.goBack();
       await button(page, "Stop the stream").click();
       await openPage("GamePage", { gameId: world.sport.racecourse.next("horses").item.id });
       await button(page, "Watch").click();

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import type { JsonMap } from "../../src/core/backend/protocol";
+import { connectClient } from "../connectClient";
 import { World } from "../World";
 
 const startsAt = Date.UTC(2026, 2, 14, 18);
@@ -27,4 +28,23 @@ test("three runners are placed, one of two is ahead, and a race is followed by a
   const won = judges.map((market) => market.filter((judge) => judge() === "won").length);
   expect(won).toEqual([1, 3, 1]);
   expect([racecourse.races.has(race), racecourse.races.size]).toEqual([false, count]);
+});
+
+test("a starting price is paid, and each way as many places as were promised", async () => {
+  const world = new World({ startsAt });
+  const client = connectClient(world);
+  await client.openSession();
+  await client.ask("login", { username: "demo", password: "demo" });
+  // The first race pays for an extra place.
+  const { runners } = world.sport.racecourse.next("horses");
+  const bet = { Type: 1, AcceptTypeId: 0, Amount: 5, EachWay: true };
+  for (const { event } of runners) {
+    const Events = [{ SelectionId: event.id, Coeficient: -1 }];
+    await client.ask("create_bets", { bets: [{ ...bet, Events }] });
+  }
+  world.advance(20 * 60_000);
+  const bets = [...world.players.get("demo")!.bets.values()];
+  const payouts = bets.map(({ payout }) => Number(payout)).sort((one, other) => other - one);
+  expect(payouts.filter((payout) => payout > 5)).toHaveLength(4);
+  expect(payouts[0]).toBeGreaterThan(10);
 });

@@ -45,6 +45,8 @@ export class Race {
   readonly runners: readonly Runner[];
   private readonly offers = new Map<Item, Offer>();
   private readonly watchers: (() => void)[] = [];
+  /** How many places pay when a bet on the winner is placed each way. */
+  private readonly eachWayPlaces: number;
   /** From the first to the last. */
   private finish: readonly Runner[] = [];
 
@@ -56,6 +58,7 @@ export class Race {
     const { store, nextId } = ground;
     const isRun = kind === "horses" || kind === "greyhounds";
     this.kind = kind;
+    this.eachWayPlaces = hasExtraPlaces ? extraPlaces.ManualEachWayPlace : placesThatPay;
     this.item = store.add(
       {
         id: nextId(),
@@ -147,12 +150,22 @@ export class Race {
       if (place < 0) return "returned";
       if (offer.isOnPlace) return place < placesThatPay ? "won" : "lost";
       if (place === 0) return "won";
-      return place < placesThatPay ? "placed" : "lost";
+      return place < this.eachWayPlaces ? "placed" : "lost";
     };
+  }
+
+  /** What a runner pays to whom no price was promised. From the start on it stays the same. */
+  startingPriceOf(event: Item): number {
+    const runner = this.offers.get(event)?.runner;
+    return runner ? priceOf(this.chanceOf(runner)) : 0;
   }
 
   private get started(): readonly Runner[] {
     return this.runners.filter(({ event }) => event.fields.nonrunner !== 1);
+  }
+
+  private chanceOf({ strength }: Runner): number {
+    return strength / this.started.reduce((total, { strength }) => total + strength, 0);
   }
 
   private addMarket(name: string, order: number, fields: JsonMap): Item {
@@ -185,13 +198,14 @@ export class Race {
 
   private setPrices() {
     const left = this.started;
-    const sum = left.reduce((total, { strength }) => total + strength, 0);
     for (const [event, { runner, isOnPlace, rival }] of this.offers) {
       if (!left.includes(runner) || (rival && !left.includes(rival))) {
         this.ground.store.change(event, { price: 0 });
         continue;
       }
-      const chance = runner.strength / (rival ? runner.strength + rival.strength : sum);
+      const chance = rival
+        ? runner.strength / (runner.strength + rival.strength)
+        : this.chanceOf(runner);
       if (isOnPlace) this.setPrice(event, Math.min(0.9, chance * placesThatPay * 0.85));
       else if (rival || runner.hasPrice) this.setPrice(event, chance);
       else this.ground.store.change(event, { price: 0 });
@@ -212,7 +226,7 @@ const placesThatPay = 3;
 export const placeDivisor = 5;
 
 /** The partner's own terms. */
-const extraPlaces: JsonMap = {
+const extraPlaces = {
   PartnerId: appConfig.partner.id,
   ManualEachWayPlace: placesThatPay + 1,
   ManualEachWayK: placeDivisor,

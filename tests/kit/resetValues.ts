@@ -10,6 +10,7 @@ import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setAppHttpClient } from "@/core/http/appHttpClient";
 import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { setTexts, setTranslationsEnabled } from "@/core/localization/translate";
+import { appGate } from "@/core/navigation/appGate";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { resetPages } from "@/core/navigation/openPage";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
@@ -54,4 +55,6 @@ export function resetValues() {
   toastQueue.reset();
   navigationValues.reset();
   resetPages();
+  // What still waits for a free moment would come in somebody else's test.
+  for (const shared of [alertQueue, appGate]) Reflect.get(shared, "listeners").clear();
 }

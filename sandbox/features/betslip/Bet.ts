@@ -7,6 +7,7 @@ export interface Outcome {
   readonly event: Item;
   readonly market: Item;
   readonly game: Item;
+  /** -1 until the race starts that makes it. */
   readonly price: number;
 }
 

@@ -10,7 +10,7 @@ import { listOf } from "./listOf";
 import { multipleBonus } from "./multipleBonus";
 import { cutCents, payOut } from "./payOut";
 import { findBuiltGames, priceTogether } from "./priceTogether";
-import { findEdited } from "./readBet";
+import { findEdited, startingPrice } from "./readBet";
 
 const [single, multiple, dudBuilder] = [1, 2, 51];
 const [open, onHold, cashedOut] = [0, -5, 5];
@@ -38,7 +38,9 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
   const isCombined = [single, multiple, dudBuilder].includes(type);
   const isAsking = order.AcceptTypeId === counterOffer;
   const highestOdds = Number(world.settings.partner.value.max_odd_for_multiple_dud) || Infinity;
-  const odds = isCombined ? Math.min(oddsOf(bet, isAsking), highestOdds) : 0;
+  const isPricedLater = outcomes.some(({ price }) => price === startingPrice);
+  const oddsNow = isPricedLater ? startingPrice : Math.min(oddsOf(bet, isAsking), highestOdds);
+  const odds = isCombined ? oddsNow : 0;
   const allWon = outcomes.map(() => "won" as const);
   const placeOdds = order.EachWay ? placeReturnOf(bet, allWon) : 0;
   const winOdds = (isCombined ? odds : returnOf(bet, allWon)) + placeOdds;
@@ -50,7 +52,7 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
     id,
     date_time: world.clock.seconds,
     outcome: isReviewed(bet) ? onHold : open,
-    possible_win: cutCents(payOut(bet, stake * winOdds) + extra),
+    possible_win: isPricedLater ? undefined : cutCents(payOut(bet, stake * winOdds) + extra),
     ...(extra > 0 && { bonus: extra }),
     ...(bonus && { client_bonus_id: bonus.id, bonus_dud_amount: bonus.freeAmount }),
     is_free_dud_money: order.IsFreeDudMoney,

@@ -17,6 +17,9 @@ export const accepts: readonly ((asked: number, now: number) => boolean)[] = [
   () => true,
 ];
 
+/** Stands for the one that is made when the race starts. */
+export const startingPrice = -1;
+
 /** The player asks for a price of their own. */
 const counterOffer = 3;
 
@@ -26,8 +29,9 @@ export function readBet(world: World, player: Player, order: JsonMap): Bet {
   if (typeof type !== "number" || typeof stake !== "number") throw new Refusal(codes.badRequest);
   const outcomes = listOf(events).map((event) => {
     const outcome = findOutcome(world, isMap(event) ? event.SelectionId : undefined);
-    checkOffer(world, outcome, isMap(event) ? Number(event.Coeficient) : 0, order);
-    return outcome;
+    const asked = isMap(event) ? Number(event.Coeficient) : 0;
+    checkOffer(world, outcome, asked, order);
+    return asked === startingPrice ? { ...outcome, price: startingPrice } : outcome;
   });
   checkCombination(order, outcomes);
   checkStake(world, player, order, stake, outcomes);
@@ -56,8 +60,7 @@ function checkOffer(
   { AcceptTypeId: accept, IsSuperDud: isSuperDud }: JsonMap,
 ) {
   if (game.fields.is_blocked === 1) throw refuse("MatchSuspended");
-  // The price is made when the race starts.
-  if (asked === -1 && event.fields.sp_enabled === 1) return;
+  if (asked === startingPrice && event.fields.sp_enabled === 1) return;
   if (price === 0) throw refuse("SelectionSuspended");
   if (isSuperDud) return;
   if (accept === counterOffer) return checkCounterOffer(world, asked, price);

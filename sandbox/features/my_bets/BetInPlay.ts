@@ -3,10 +3,12 @@ import type { Item } from "../../ItemStore";
 import type { PlacedBet, Player } from "../../Player";
 import { isMap } from "../../query/conditions";
 import type { Verdict } from "../../sport/markets/judgeOutcome";
+import { Race } from "../../sport/Race";
 import type { World } from "../../World";
 import type { Bet } from "../betslip/Bet";
 import { listOf } from "../betslip/listOf";
 import { cutCents, payOut } from "../betslip/payOut";
+import { startingPrice } from "../betslip/readBet";
 import { findByEmail } from "./findByEmail";
 import { placeReturnOf, returnOf } from "./returns";
 
@@ -26,7 +28,7 @@ export class BetInPlay {
     private readonly world: World,
     private readonly player: Player,
     private readonly id: number,
-    private readonly bet: Bet,
+    private bet: Bet,
   ) {}
 
   follow() {
@@ -38,10 +40,20 @@ export class BetInPlay {
       const contest = contests.find(({ item }) => item === game);
       const judges = outcomes.map((one) => one.game === game && contest?.judge(one.event));
       contest?.whenOver(() => {
+        if (contest instanceof Race) this.takeStartingPrices(contest);
         for (const [place, judge] of judges.entries()) if (judge) this.take(place, judge());
         this.onEnd(game);
       });
     }
+  }
+
+  private takeStartingPrices(race: Race) {
+    const outcomes = this.bet.outcomes.map((one) =>
+      one.game === race.item && one.price === startingPrice
+        ? { ...one, price: race.startingPriceOf(one.event) }
+        : one,
+    );
+    this.bet = { ...this.bet, outcomes };
   }
 
   private take(place: number, verdict: Verdict) {

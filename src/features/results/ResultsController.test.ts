@@ -73,6 +73,14 @@ test("rows become regions and competitions; one odd value costs no more than its
   expect(odd).toMatchObject({ scores: "", date: 0, team1Name: "" });
 });
 
+test("an answer without a list is a day without games, not an error", () => {
+  controller.load();
+  backend.answer(finished, { games: null });
+  backend.answer("GET_ACTIVE_COMPETITIONS_FINISHED", {});
+  expect(controller.results).toMatchObject({ status: "loaded", value: [] });
+  expect(controller.competitions.status).toBe("loaded");
+});
+
 test("a late answer doesn't fill another filter, and a refusal isn't 'no results'", () => {
   controller.load();
   controller.applyFilter({ sportId: 4, sportName: "Tennis" });

@@ -11,6 +11,6 @@ export const toText = (found: Found): string =>
 
 export const toNumber = (found: Found): number => Number(toText(found)) || 0;
 
-/** Those of a list that are objects; nothing where there's no list. */
+/** Those of a list that are objects; nothing where there's no list, as when nothing was found. */
 export const toRows = (found: Found): readonly JsonMap[] =>
   Array.isArray(found) ? found.filter(isMap) : [];

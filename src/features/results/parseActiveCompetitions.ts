@@ -16,10 +16,8 @@ export interface ResultsSportModel {
 
 /** The sports of an answer. One that comes twice has the competitions of both. */
 export function parseActiveCompetitions(answer: CustomCorvexAnswer): readonly ResultsSportModel[] {
-  const found = readJsonPath(answer, ["details"], "list");
-  if (!found) throw new TypeError("The answer has no list of sports.");
   const sports = new Map<number, ResultsSportModel>();
-  for (const sport of toRows(found)) {
+  for (const sport of toRows(readJsonPath(answer, ["details"], "list"))) {
     const sportId = toNumber(sport.Id);
     const known = sports.get(sportId);
     const competitions = toRows(sport.Regions).flatMap((region) =>

@@ -12,10 +12,8 @@ export interface EventResultLine {
 
 /** The markets of an answer in which something won. Those of the same name are one. */
 export function parseEventResultLines(answer: CustomCorvexAnswer): readonly EventResultLine[] {
-  const found = readJsonPath(answer, ["lines", "line"], "list");
-  if (!found) throw new TypeError("The answer has no list of markets.");
   const lines = new Map<string, string[]>();
-  for (const { line_name, events } of toRows(found)) {
+  for (const { line_name, events } of toRows(readJsonPath(answer, ["lines", "line"], "list"))) {
     const names = isMap(events) ? events.event_name : undefined;
     const event = toText(Array.isArray(names) ? names[0] : undefined);
     if (event === "") continue;

@@ -35,9 +35,8 @@ export interface ResultsRegionModel {
 
 /** The games of an answer by region and competition. */
 export function parseResultGames(answer: CustomCorvexAnswer): readonly ResultsRegionModel[] {
-  const found = readJsonPath(answer, ["games", "game"], "list");
-  if (!found) throw new TypeError("The answer has no list of games.");
-  const rows = toRows(found).filter((row) => toText(row.game_id) !== "");
+  const found = toRows(readJsonPath(answer, ["games", "game"], "list"));
+  const rows = found.filter((row) => toText(row.game_id) !== "");
   return groupBy(rows, "region_id")
     .map(([regionId, ofRegion]) => ({
       regionId,

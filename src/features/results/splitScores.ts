@@ -22,7 +22,8 @@ export function splitScores(sportId: number, scores: string): ShownScores {
     const [, team1, team2 = ""] = /^([^-]+)-(.*)$/s.exec(scores) ?? ["", scores];
     return { ...none, team1: withoutBlanks(team1 ?? ""), team2: withoutBlanks(team2) };
   }
-  const found = /^\s*(\d+)\s*:\s*(\d+)[\s,]*(.*)$/s.exec(scores);
+  // Half a point is "14.5:13.5", and who didn't turn up has "-".
+  const found = /^\s*([^\s:,(]+)\s*:\s*([^\s,(]+)[\s,]*(.*)$/s.exec(scores);
   if (!found) return { ...none, rest: scores.trim() };
   const [, team1 = "", team2 = "", rest = ""] = found;
   return { team1, team2, rest };

@@ -83,6 +83,15 @@ test("a text that is too short changes nothing, none at all ends the search", ()
   expect([search.query, backend.takeSent()[0]?.command]).toEqual(["", "unsubscribe"]);
 });
 
+test("a text that failed is searched for when it's typed again", () => {
+  search.search("kes");
+  backend.refuse("SEARCH_GAMES");
+  search.search("ke");
+  search.search("kes");
+  backend.answer("SEARCH_GAMES", { subid: "1", data: treeOf("kes", 1) });
+  expect(names()).toEqual(["kes"]);
+});
+
 test("a competition's games are found until the player types on, also after a break", () => {
   const conditions = () => readMap(backend.takeSent().at(-1)?.params?.where).competition;
   search.search("Coastal League", 12);

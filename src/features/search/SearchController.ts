@@ -33,7 +33,8 @@ export class SearchController extends GameListSubscription {
     const query = typed.trim();
     const isSame = query === this.query && competitionId === this.competitionId;
     if (query === "" && competitionId === undefined) return this.stop();
-    if (isSame || (query.length < fewestLetters && competitionId === undefined)) return;
+    if (isSame && this.status !== "error") return;
+    if (query.length < fewestLetters && competitionId === undefined) return;
     this.query = query;
     this.competitionId = competitionId;
     this.isCounted = false;

@@ -10,6 +10,7 @@ export function FavoriteSports() {
   return (
     <GamesBySport
       list={list}
+      hasBar={false}
       empty={{
         drawing: "star",
         title: translate("FAVORITES.EMPTY.SPORT.TITLE"),

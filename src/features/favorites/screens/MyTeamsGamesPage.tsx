@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import type { PageProps } from "@/core/navigation/PageProps";
@@ -21,7 +22,10 @@ export function MyTeamsGamesPage({ arguments: place }: PageProps<"MyTeamsGamesPa
   const teams = useController(FavoriteTeamsController);
   const status = useController(FavoriteTeamsController, ({ status }) => status);
   const hasTeams = useController(FavoriteTeamsController, (all) => all.savedTeams.length > 0);
-  const list = usePageController(TeamsGamesController, (list) => list.start(place?.teamId));
+  const list = usePageController(TeamsGamesController, (list) => {
+    list.start(place?.teamId);
+    logAnalyticsEvent("my_favorite_team_screen_view", { place: "sport" });
+  });
   return (
     <View style={styles.page}>
       <MainAppBar

@@ -57,6 +57,19 @@ test("what was sent is saved; what changed meanwhile isn't", () => {
   expect(teams.isChanged).toBe(false);
 });
 
+test("a list from before a save doesn't bring back what was there", () => {
+  load(5);
+  backend.reconnect();
+  teams.toggleTeam(team(1));
+  teams.save();
+  backend.answer("SAVE_FAVORITE_TEAMS");
+  load(5);
+  expect(state()).toEqual([
+    [5, 1],
+    [5, 1],
+  ]);
+});
+
 test("a refusal takes the change back and says so; silence looks at what is there", () => {
   load(5);
   teams.toggleTeam(team(1));

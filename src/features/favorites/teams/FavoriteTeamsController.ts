@@ -125,14 +125,12 @@ export class FavoriteTeamsController extends ChangeNotifier {
   }
 
   private undo(outcome: Outcome) {
+    const isLost = outcome.status === "lost";
     this.editedTeams = this.savedTeams;
     // It may have been carried out all the same.
-    if (outcome.status === "lost") this.stored.refresh();
-    showAlert(translate("FAVORITE_TEAM.ERROR.TITLE"), {
-      subtitle:
-        outcome.status === "lost"
-          ? translate("FAVORITE_TEAM.ERROR.NO_ANSWER")
-          : outcome.answer.errorText,
+    if (isLost) this.stored.refresh();
+    showAlert(translate(`FAVORITE_TEAM.ERROR.${isLost ? "UNKNOWN" : "TITLE"}`), {
+      subtitle: isLost ? translate("FAVORITE_TEAM.ERROR.NO_ANSWER") : outcome.answer.errorText,
       style: "destructive",
       isError: true,
       primaryAction: { label: translate("FAVORITE_TEAM.ERROR.CONFIRM"), style: "ok" },

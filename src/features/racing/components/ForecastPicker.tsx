@@ -46,6 +46,7 @@ export function ForecastPicker({ page, kind, markets: [winner], top, bar }: Prop
   const isPlacing = useController(RacingForecastController, ({ isPlacing }) => isPlacing, name);
   const raceInfo = useNotifier(page, ({ raceInfo }) => raceInfo);
   const fields = useNotifier(page, ({ game }) => game?.fields);
+  const isLocked = useNotifier(page, ({ isLocked }) => isLocked);
   const runners = useRunnersInOrder(winner?.events ?? []);
   const { title, count } = describeForecast(picks, kind);
   const chosen = listRunners(picks);
@@ -89,7 +90,7 @@ export function ForecastPicker({ page, kind, markets: [winner], top, bar }: Prop
         <CustomButton
           style="primary"
           text={translate("SPORT.GAME.RACING.FORECAST.BETSLIP.BOTTOM_BAR.TITLE")}
-          isEnabled={isForecastReady(picks, kind)}
+          isEnabled={!isLocked && isForecastReady(picks, kind)}
           isLoading={isPlacing}
           onTap={openStake}
         />

@@ -99,6 +99,19 @@ test("a new player is logged in with what they typed, and welcomed once they are
   controller.dispose();
 });
 
+test("a player whose login fails learns that the account is open", async () => {
+  const backend = new FakeBackend();
+  const { controller, session } = await register(backend);
+  session.isLoading = true;
+  backend.answer("REGISTRATION", { details: { uid: 7 } });
+  session.isLoading = false;
+  session.enter("");
+  expect(alertQueue.alerts.map(({ title }) => title)).toEqual([
+    "REGISTRATION.REGISTRATION_SUCCESS.LOG_IN_TITLE",
+  ]);
+  controller.dispose();
+});
+
 test("one whose address has to be proven first isn't logged in", async () => {
   setPartnerConfig({ ...defaultPartnerConfig, verificationChannelTypes: [2] });
   const backend = new FakeBackend();

@@ -1,6 +1,7 @@
 import type { FormFieldState } from "@/core/forms/FormFieldState";
 import { isTypedField } from "@/core/forms/fieldEntries";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
+import { isCalendarDay } from "@/core/time/calendarDays";
 
 /**
  * Fills in what a link knows of the player. Anybody can write a link, so it fills nothing that the
@@ -17,6 +18,6 @@ function isForLinks({ definition, options }: FormFieldState, value: string): boo
   const { settings, isHidden } = definition;
   if (isHidden || settings.type === "password") return false;
   if (isTypedField(settings.type)) return true;
-  if (settings.type === "date") return /^\d{4}-\d\d-\d\d$/.test(value);
+  if (settings.type === "date") return isCalendarDay(value);
   return options.some((option) => option.value === value);
 }

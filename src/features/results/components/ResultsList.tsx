@@ -23,11 +23,14 @@ import { ResultsHeader } from "./ResultsHeader";
 
 /** The regions in which the chosen sport was played, or is. Each opens to its competitions. */
 export function ResultsList({ matchType }: { readonly matchType: ResultsMatchType }) {
-  const { results } = useController(ResultsController, matchType);
+  const controller = useController(ResultsController, matchType);
+  const { results } = controller;
   const filter = useController(ResultsController, ({ filter }) => filter, matchType);
   const status = useNotifier(results, ({ status }) => status);
   const regions = useNotifier(results, ({ value }) => value);
   const open = useOpenSections();
+  // The sports to choose from may have got lost with the results.
+  const retry = () => controller.load();
   const openCompetition = (competitionId: number) =>
     openPage("CompetitionResultsPage", { matchType, competitionId });
   const renderRegion = ({ item }: { readonly item: ResultsRegionModel }) => {
@@ -63,7 +66,7 @@ export function ResultsList({ matchType }: { readonly matchType: ResultsMatchTyp
         note={matchType === "finished" ? describeDays(filter.period) : undefined}
       />
       {status === "error" && regions.length > 0 && (
-        <SectionNote text={translate("RESULTS_MATCHES.OUTDATED")} onRetry={results.load} />
+        <SectionNote text={translate("RESULTS_MATCHES.OUTDATED")} onRetry={retry} />
       )}
       <PageContent
         status={status}
@@ -75,7 +78,7 @@ export function ResultsList({ matchType }: { readonly matchType: ResultsMatchTyp
           text: translate(`RESULTS_MATCHES.EMPTY_STATE.${matchType.toUpperCase()}`),
         }}
         errorTitle={translate("RESULTS_MATCHES.ERROR")}
-        onRetry={results.load}
+        onRetry={retry}
       >
         <FlashList
           data={regions}

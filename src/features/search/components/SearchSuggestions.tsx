@@ -21,6 +21,7 @@ interface Props {
 /** What others look for: popular competitions and games, for who hasn't typed anything yet. */
 export function SearchSuggestions({ onPick }: Props) {
   const matches = useController(PopularMatchesController);
+  const competitions = useController(PopularCompetitionsController);
   const games = useController(PopularMatchesController, ({ games }) => games);
   const status = useController(PopularMatchesController, ({ status }) => status);
   // Competitions that came later would push the games away from under a finger.
@@ -30,7 +31,10 @@ export function SearchSuggestions({ onPick }: Props) {
   );
   const rows = useMemo(() => (isWaiting ? [] : groupBySport(games)), [games, isWaiting]);
   const hasGames = rows.length > 0;
-  const retry = () => matches.refresh();
+  const retry = () => {
+    matches.refresh();
+    if (competitions.status === "error") competitions.refresh();
+  };
   const open = (competitionId: number) => {
     const game = games.find(({ competition }) => competition.id === competitionId);
     if (game) openCompetition(competitionId, game);

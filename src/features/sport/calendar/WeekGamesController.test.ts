@@ -27,3 +27,16 @@ test("a week has seven days in a row, also when the clocks change", () => {
   expect(askedTimes(backend)).toEqual(["2026-03-28T23:00:00.000Z", "2026-03-29T21:59:59.000Z"]);
   list.dispose();
 });
+
+test("a day that has passed on the open page gives way to the new one", () => {
+  vi.stubEnv("TZ", "Europe/Berlin");
+  vi.setSystemTime("2026-03-14T20:00:00Z");
+  const backend = new FakeBackend();
+  const list = new WeekGamesController(backend);
+  list.selectDay("2026-03-14");
+  vi.setSystemTime("2026-03-15T07:00:00Z");
+  backend.reconnect();
+  expect(list.day).toBe("2026-03-15");
+  expect(askedTimes(backend)).toEqual(["2026-03-15T07:00:00.000Z", "2026-03-15T22:59:59.000Z"]);
+  list.dispose();
+});

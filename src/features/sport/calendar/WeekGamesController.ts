@@ -15,7 +15,11 @@ export class WeekGamesController extends GameListSubscription {
 
   selectDay(day: CalendarDay) {
     this.day = day;
-    this.open(() => buildWeekGamesRequest(day));
+    this.open(() => {
+      // After a night with the page open, the chosen day has no games left to come.
+      if (this.day < today()) this.day = today();
+      return buildWeekGamesRequest(this.day);
+    });
   }
 }
 

@@ -25,20 +25,21 @@ interface Props extends Look {
   /** What stands there without games. */
   readonly empty?: ComponentProps<typeof PageContent>["empty"];
   readonly errorTitle?: string;
+  /** Whether the player chooses which market the cards show: not where the list has only one. */
+  readonly hasBar?: boolean;
 }
 
 /** The games of a list with a tab for each sport, or what stands in their place. */
 export function GamesBySport(props: Props) {
   const { list, namesCompetitions, source, renderGame, empty = noGames() } = props;
-  const { errorTitle = translate("SPORT.ERROR") } = props;
+  // Other cards than usual show what they show.
+  const { errorTitle = translate("SPORT.ERROR"), hasBar = !renderGame } = props;
   const status = useNotifier(list, ({ status }) => status);
   const games = useNotifier(list, ({ games }) => games);
   const filter = useNotifier(list, ({ headMarketFilter }) => headMarketFilter);
   const sports = useMemo(() => groupGamesBySport(games), [games]);
   const [selected, setSelected] = useState<number>();
   const shown = sports.find(({ id }) => id === selected) ?? sports[0];
-  // Other cards than usual show what they show.
-  const hasBar = !renderGame;
   const renderPage = useCallback(
     (sport: SportTabItem) => (
       <SportGames {...{ list, namesCompetitions, source, renderGame }} sportId={sport.id} />

@@ -36,6 +36,23 @@ test("a race that the feed doesn't know, or tells badly, is shown without it", a
   expect(await fetchRaceInfo(9, signal)).toEqual(nothing);
 });
 
+test("a feed that is down is asked again until nobody wants the card", async () => {
+  const http = new HttpClient();
+  const getJson = vi.spyOn(http, "getJson");
+  setAppHttpClient(http);
+  getJson.mockRejectedValue(new HttpError("The server wasn't reached."));
+  const [page, left] = [new AbortController(), new AbortController()];
+  const card = fetchRaceInfoFrom("")(7, page.signal);
+  const unwanted = fetchRaceInfoFrom("")(8, left.signal);
+  await vi.advanceTimersByTimeAsync(1000);
+  left.abort();
+  await unwanted;
+  getJson.mockResolvedValue({ data: { title: "Harbour Stakes" } } as HttpAnswer);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect((await card).title).toBe("Harbour Stakes");
+  expect(getJson).toHaveBeenCalledTimes(3);
+});
+
 test("an odd value costs neither the runner nor the card", () => {
   const { runners, prizes } = readRaceInfoModel({
     title: ["Stakes"],

@@ -2,22 +2,44 @@ import { isMap } from "@/core/backend/isMap";
 import { reportError } from "@/core/diagnostics/reportError";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
+import { after } from "@/core/time/timers";
 import { emptyRaceInfo, type RaceInfoModel, readRaceInfoModel } from "./RaceInfoModel";
 
 export type FetchRaceInfo = (gameId: number, signal: AbortSignal) => Promise<RaceInfoModel>;
 
+/** How long a feed that isn't there is left alone, in milliseconds. */
+const retryPause = 20_000;
+
 /**
  * Asks the racing feed at this address; without one, the host that the app came from. A race that it
- * doesn't know is shown without it.
+ * doesn't know is shown without it. While the feed is down, it's asked again for as long as anyone wants
+ * the card.
  */
 export const fetchRaceInfoFrom =
   (feedUrl: string): FetchRaceInfo =>
   async (gameId, signal) => {
-    try {
-      const { data } = await httpGetJson(`${feedUrl}/rc/${gameId}.json`, { signal });
-      return isMap(data) ? readRaceInfoModel(data) : emptyRaceInfo;
-    } catch (error) {
-      if (!(error instanceof HttpError) && !signal.aborted) reportError(error, `race ${gameId}`);
-      return emptyRaceInfo;
+    while (!signal.aborted) {
+      try {
+        const { data } = await httpGetJson(`${feedUrl}/rc/${gameId}.json`, { signal });
+        return isMap(data) ? readRaceInfoModel(data) : emptyRaceInfo;
+      } catch (error) {
+        if (signal.aborted) break;
+        if (!(error instanceof HttpError)) reportError(error, `race ${gameId}`);
+        if (!isDown(error)) break;
+      }
+      await pause(signal);
     }
+    return emptyRaceInfo;
   };
+
+const isDown = (error: unknown) =>
+  error instanceof HttpError && (error.status === undefined || error.status >= 500);
+
+const pause = (signal: AbortSignal) =>
+  new Promise<void>((resolve) => {
+    const stopWaiting = after(retryPause, resolve);
+    signal.addEventListener("abort", () => {
+      stopWaiting();
+      resolve();
+    });
+  });

@@ -1,3 +1,4 @@
+import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
@@ -21,7 +22,12 @@ export class BoostedGamesController extends GameListSubscription {
     if (former?.join() === gameIds.join()) return;
     this.gameIds = gameIds;
     if (former) super.refresh();
-    else this.open({ request: () => buildRequest(this.gameIds) });
+    else this.begin();
+  }
+
+  private begin() {
+    this.own(keepTrying(this));
+    this.open({ request: () => buildRequest(this.gameIds) });
   }
 
   /** Without an answer on the boosts there are no games to ask for. */

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { FakeBackend } from "~tests/FakeBackend";
 import { BoostedSelectionsController } from "./BoostedSelectionsController";
 
@@ -27,5 +27,23 @@ test("each game has its boosted outcomes, which stay until the next answer", () 
   expect(boosts.boostedByGame).toEqual(new Map());
   boosts.refresh();
   expect(backend.takeSent()).toHaveLength(1);
+  boosts.dispose();
+});
+
+test("refused, they are asked for again, less often each time, until there is an answer", () => {
+  const backend = new FakeBackend();
+  const boosts = new BoostedSelectionsController(backend);
+  boosts.start();
+  for (const pause of [30_000, 60_000]) {
+    backend.refuse("GET_BOOSTED_SELECTIONS");
+    backend.takeSent();
+    vi.advanceTimersByTime(pause - 1);
+    expect(backend.takeSent()).toEqual([]);
+    vi.advanceTimersByTime(1);
+    expect(backend.takeSent()).toHaveLength(1);
+  }
+  backend.answer("GET_BOOSTED_SELECTIONS", { details: { 3: [{ Id: 5 }] } });
+  vi.advanceTimersByTime(3_600_000);
+  expect([boosts.boostedByGame.size, backend.takeSent()]).toEqual([1, []]);
   boosts.dispose();
 });

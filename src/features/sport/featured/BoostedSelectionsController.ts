@@ -1,5 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
+import { keepTrying } from "@/core/backend/keepTrying";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { JsonMap } from "@/core/backend/protocol";
 import { TreeSubscription } from "@/core/backend/TreeSubscription";
@@ -36,6 +37,7 @@ export class BoostedSelectionsController extends ChangeNotifier {
 
   start() {
     this.own(this.boosts.addListener(() => this.notify()));
+    this.own(keepTrying(this.boosts));
     this.boosts.open({
       question: () => request,
       request: ({ details }) => {

@@ -1,4 +1,5 @@
 import { isMap } from "@/core/backend/isMap";
+import { keepTrying } from "@/core/backend/keepTrying";
 import type { Json } from "@/core/backend/protocol";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
@@ -17,6 +18,7 @@ export class NationalEventsController extends GameListSubscription {
   groups: readonly NationalEventGroup[] = [];
 
   start() {
+    this.own(keepTrying(this));
     this.open({
       question: () => couponsRequest,
       request: ({ details }) => {

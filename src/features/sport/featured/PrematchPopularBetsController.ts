@@ -1,4 +1,5 @@
 import { isMap } from "@/core/backend/isMap";
+import { keepTrying } from "@/core/backend/keepTrying";
 import type { Json } from "@/core/backend/protocol";
 import type { EventModel } from "@/core/sport/EventModel";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
@@ -22,6 +23,7 @@ export class PrematchPopularBetsController extends GameListSubscription {
   private bets: ReadonlyMap<number, PopularBet> = new Map();
 
   start() {
+    this.own(keepTrying(this));
     this.open({
       question: () => popularBetsRequest,
       request: ({ details }) => {

@@ -1,6 +1,7 @@
 import type { AnswerStream } from "@/core/backend/AnswerStream";
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
+import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command, Json } from "@/core/backend/protocol";
 import { homeValues } from "@/core/brand/homeValues";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
@@ -21,10 +22,11 @@ export class RecommendedGamesController extends GameListSubscription {
   }
 
   start() {
+    this.own(keepTrying(this));
     this.own(
-      this.answers.listen(({ rid, error }) => {
+      this.answers.listen(({ rid }) => {
         if (rid === "LOGOUT") this.begin();
-        else if (rid === "GETUSERINFO" && !error) this.refresh();
+        else if (rid === "GETUSERINFO") this.refresh();
       }),
     );
     this.begin();

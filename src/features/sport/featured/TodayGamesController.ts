@@ -15,8 +15,10 @@ export class TodayGamesController extends GameListSubscription {
 
   /** The backend counts the seconds from each new moment on, so the end of the day moves on with it. */
   private buildRequest(): Command {
+    const seconds = todayWindowSeconds();
+    // The day's last hour shows tomorrow's games from its beginning on.
     this.own(
-      after(hour * 1000, () => this.refresh()),
+      after(Math.min(hour, seconds - hour) * 1000, () => this.refresh()),
       "renewal",
     );
     return {
@@ -26,7 +28,7 @@ export class TodayGamesController extends GameListSubscription {
         what: sportTreeQueryFields,
         where: {
           sport: { type: { "@ne": 1 } },
-          game: { ...upcomingGameCondition, start_ts: buildTimeRangeFilter(todayWindowSeconds()) },
+          game: { ...upcomingGameCondition, start_ts: buildTimeRangeFilter(seconds) },
           market: headMarketCondition,
         },
       },

@@ -1,6 +1,7 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
+import { keepTrying } from "@/core/backend/keepTrying";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Json } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
@@ -58,6 +59,7 @@ export class TopWinningBetsController extends ChangeNotifier {
 
   start() {
     this.own(this.answer.addListener(() => this.notify()));
+    this.own(keepTrying(this.answer));
     this.answer.open({
       question: () => request,
       request: ({ details }) => {

@@ -60,22 +60,20 @@ test("recommended games stay while others are asked for: for the player who came
 });
 
 test.each([
-  ["to its end", [14, 22, 30], 5400],
-  ["in its last hour to that of the next", [14, 23, 30], 1800 + 24 * 3600],
-])(
-  "today reaches %s, and is asked for again each hour",
-  (_reach, [day, hours, minutes], seconds) => {
-    vi.setSystemTime(new Date(2026, 2, day, hours, minutes));
-    start(TodayGamesController);
-    const request = () => backend.takeSent().find(({ command }) => command === "get");
-    expect(request()?.params?.where).toMatchObject({
-      game: { start_ts: { "@now": { "@gte": 0, "@lt": seconds } } },
-    });
-    backend.answer("SUBS_TODAY_GAMES", { subid: "1", data: treeOf(7) });
-    vi.advanceTimersByTime(3_600_000);
-    expect(request()?.rid).toBe("SUBS_TODAY_GAMES");
-  },
-);
+  ["to its end, until its last hour begins", { time: [22, 30], seconds: 5400 }, 30, 25 * 3600],
+  ["in its last hour to that of the next", { time: [23, 30], seconds: 88200 }, 60, 23.5 * 3600],
+])("today reaches %s", (_reach, { time: [hours, minutes], seconds }, minutesLater, later) => {
+  vi.setSystemTime(new Date(2026, 2, 14, hours, minutes));
+  start(TodayGamesController);
+  const reach = () => {
+    const where = backend.takeSent().find(({ command }) => command === "get")?.params?.where;
+    return (where as { game?: { start_ts?: unknown } } | undefined)?.game?.start_ts;
+  };
+  expect(reach()).toEqual({ "@now": { "@gte": 0, "@lt": seconds } });
+  backend.answer("SUBS_TODAY_GAMES", { subid: "1", data: treeOf(7) });
+  vi.advanceTimersByTime(minutesLater * 60_000);
+  expect(reach()).toEqual({ "@now": { "@gte": 0, "@lt": later } });
+});
 
 test("of national events, groups that make no sense are left out", () => {
   const events = start(NationalEventsController);

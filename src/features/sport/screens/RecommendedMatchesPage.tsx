@@ -1,3 +1,4 @@
+import { homeValues } from "@/core/brand/homeValues";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
@@ -11,6 +12,7 @@ export const RecommendedMatchesPage = ({
   <GamesListPageView
     title={translate("TOP.RECOMMENDED_MATCHES")}
     list={useController(RecommendedGamesController)}
+    hasBar={!homeValues.recommendsPromotedGames}
     empty={{
       drawing: "pitch",
       title: translate("RECOMMENDED_MATCHES.EMPTY_PAGE.TITLE"),

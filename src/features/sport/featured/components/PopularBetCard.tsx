@@ -2,9 +2,12 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { EventModel } from "@/core/sport/EventModel";
 import type { GameFields, GameModel } from "@/core/sport/GameModel";
+import { isBoostedSelection } from "@/core/sport/marketHelpers";
+import { useController } from "@/core/state/useController";
 import { AppText } from "@/ui_kit/text/AppText";
 import { GameCardTop } from "../../components/GameCardTop";
 import { OutcomeButton } from "../../components/OutcomeButton";
+import { BoostedSelectionsController } from "../BoostedSelectionsController";
 import { findPopularOutcome, type PopularBet } from "../PrematchPopularBetsController";
 
 interface Props {
@@ -22,6 +25,7 @@ export function PopularBetCard(props: Props) {
   const { game, bet, isLocked, showsCompetition = true, source } = props;
   const { fields } = game;
   const outcome = findPopularOutcome(game, bet);
+  const boosts = useController(BoostedSelectionsController, ({ boostedByGame }) => boostedByGame);
   const percentage = String(Math.round(bet.percentage * 10) / 10);
   return (
     <>
@@ -41,6 +45,7 @@ export function PopularBetCard(props: Props) {
               event={outcome}
               name={nameOutcome(outcome, fields)}
               isLocked={isLocked || fields.isBlocked}
+              isBoosted={isBoostedSelection(boosts, outcome.id, fields.id, fields.isLive)}
             />
           </View>
         )}

@@ -1,0 +1,20 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { FakeBackend } from "~tests/FakeBackend";
+import { renderWith } from "~tests/renderWith";
+import { FavoriteTeamsController } from "../FavoriteTeamsController";
+import { ChosenTeamsStrip } from "./ChosenTeamsStrip";
+
+test("a second tap on a row that closes doesn't bring its team back", () => {
+  const teams = new FavoriteTeamsController(new FakeBackend());
+  const [ada, bo] = ["Ada", "Bo"].map((name, id) => ({ id, name, sportId: 1, sportName: "" }));
+  teams.toggleTeam(ada!);
+  teams.toggleTeam(bo!);
+  renderWith([teams], <ChosenTeamsStrip />);
+  const row = screen.getByRole("button", { name: /Ada/ });
+  fireEvent.click(row);
+  fireEvent.click(row);
+  act(() => vi.runAllTimers());
+  expect(teams.editedTeams).toEqual([bo]);
+  teams.dispose();
+});
