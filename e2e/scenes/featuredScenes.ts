@@ -39,7 +39,6 @@ export const featuredScenes: Readonly<Record<string, Scene>> = {
       for (const star of [0, 3, 6]) await stars.nth(star).click();
       await text(page, "Favourite games").waitFor();
       await take("player");
-      await openPage("FavoritesPage", { kind: "sport" }); await new Promise((r) => setTimeout(r, 1500)); await take("favs"); await button(page, "Back").click();
       await page.getByRole("button", { name: /€/, expanded: false }).first().click();
       await text(page, "Match result").last().waitFor();
       await take("winner");

@@ -1,5 +1,3 @@
-import { Random } from "../../Random";
-
 const colors = [
   ["#2B5FB8", "#F1C84B"],
   ["#7A4BB0", "#F0A03C"],
@@ -19,12 +17,11 @@ const patterns = [
   "M12 12a2.5 2.5 0 1 1 0 5 2.5 2.5 0 0 1 0-5z",
 ];
 
-/** A jockey's cap and jacket; the same number always has the same ones. */
+/** A jockey's cap and jacket. Numbers that follow each other, as in a race, never have the same ones. */
 export function drawSilk(number: number): string {
-  const random = new Random(number);
-  const [ground, part] = random.pick(colors);
+  const [ground, part] = colors[number % colors.length]!;
   const cap = `<path fill="${part}" d="M8 6a4 4 0 0 1 8 0v1H8z"/>`;
   const jacket = `<path fill="${ground}" d="M8 9h8l5 3-2 5-3-1v6H8v-6l-3 1-2-5z"/>`;
-  const pattern = `<path fill="${part}" d="${random.pick(patterns)}"/>`;
+  const pattern = `<path fill="${part}" d="${patterns[number % patterns.length]}"/>`;
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24">${cap}${jacket}${pattern}</svg>`;
 }

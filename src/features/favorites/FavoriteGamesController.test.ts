@@ -45,6 +45,16 @@ test("a game loses its star once it's over, not while it has no prices", () => {
   expect(kept()).toEqual(["3"]);
 });
 
+test("a game that ends while the player looks on loses its star, too", () => {
+  answer("SUBS_FAVORITE_GAMES", 3, 5);
+  const game = { 5: null };
+  backend.push("SUBS_FAVORITE_GAMES", {
+    sport: { 1: { region: { 1: { competition: { 1: { game } } } } } },
+  });
+  backend.answer("GET_FAVORITE_GAME_IDS", { game: {} });
+  expect(kept()).toEqual(["3"]);
+});
+
 test("without its star a game leaves at once, and the others stay until the answer", () => {
   answer("SUBS_FAVORITE_GAMES", 3, 5);
   stars.toggleSportFavourite(3);

@@ -8,6 +8,7 @@ import type { FavoritesController } from "./FavoritesController";
 /** The games with a star, with their prices. Those that are over lose it. */
 export class FavoriteGamesController extends GameListSubscription {
   private wasLoading = false;
+  private lastCount = 0;
 
   constructor(
     private readonly questions: Backend,
@@ -34,9 +35,11 @@ export class FavoriteGamesController extends GameListSubscription {
   }
 
   private onNews() {
-    const isLoading = this.status === "loading";
-    if (this.wasLoading && this.status === "loaded") this.lookForLost();
-    this.wasLoading = isLoading;
+    const { status, games } = this;
+    const mayHaveLost = this.wasLoading || games.length < this.lastCount;
+    this.wasLoading = status === "loading";
+    this.lastCount = games.length;
+    if (status === "loaded" && mayHaveLost) this.lookForLost();
   }
 
   /** A game that is missing may be over, or only have no prices now. */

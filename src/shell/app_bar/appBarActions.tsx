@@ -5,19 +5,32 @@ import { openPage, openSheet } from "@/core/navigation/openPage";
 import type { FavoritesKind } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { FavoritesController } from "@/features/favorites/FavoritesController";
 import { SportFilterController } from "@/features/sport/lists/SportFilterController";
 import { hasActiveListFilter } from "@/features/sport/lists/SportFilterState";
 import { AppBarIconButton } from "./AppBarIconButton";
 
-/** Guests have no favourites. */
+/** In colour once the player has starred something. Guests have no favourites. */
 export function MainAppBarFavoriteButton({ kind }: { readonly kind: FavoritesKind }) {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  const hasStars = useController(
+    FavoritesController,
+    ({ gameIds, casinoIds }) => gameIds.length + casinoIds.length > 0,
+  );
   if (!isLoggedIn || (kind === "sport" && !frameValues.hasSportFavorites)) return null;
   const open = () => {
     logAnalyticsEvent("my_favorite_click", { place: kind });
     openPage("FavoritesPage", { kind });
   };
-  return <AppBarIconButton icon="star" label={translate("APP_BAR.FAVORITES")} onTap={open} />;
+  return (
+    <AppBarIconButton
+      icon={hasStars ? "starFilled" : "star"}
+      color={hasStars ? "highlightYellow" : undefined}
+      label={translate("APP_BAR.FAVORITES")}
+      onTap={open}
+      testID={`MainAppBarFavoriteButton_${hasStars ? "favorite_active_iconsColorYellow" : "favorite_iconsSecondary"}`}
+    />
+  );
 }
 
 export function MainAppBarSearchButton({ section }: { readonly section: "sport" | "casino" }) {

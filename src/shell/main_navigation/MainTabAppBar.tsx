@@ -20,11 +20,12 @@ const frame = { kind: "tab", close: () => undefined } as const;
 const titleControls = {
   title: undefined,
   logo: <AppBarLogo />,
+  // A long balance leaves room for the first ones only, and nothing else leads to the filter.
   games: (
     <>
+      <MainAppBarFilterSportButton />
       <MainAppBarSearchButton section="sport" />
       <MainAppBarFavoriteButton kind="sport" />
-      <MainAppBarFilterSportButton />
     </>
   ),
   racing: (

@@ -21,6 +21,7 @@ import { BetslipController } from "@/features/betslip/BetslipController";
 import { BannerService } from "@/features/content/BannerService";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
 import { LastMenus } from "@/features/content/LastMenus";
+import { FavoritesController } from "@/features/favorites/FavoritesController";
 import { PopupController } from "@/features/notices/popups/PopupController";
 import { RateAppController } from "@/features/notices/rating/RateAppController";
 import { SportFilterController } from "@/features/sport/lists/SportFilterController";
@@ -97,6 +98,7 @@ beforeEach(() => {
     new CmsSettingsService(new HttpClient([])),
     new IncognitoController(),
     new SportFilterController(),
+    new FavoritesController(preferences),
     new SocialLinksController(),
     new PopupController(backend, session, preferences, new HttpClient()),
     new RateAppController(preferences, () => "sideload"),

@@ -102,3 +102,29 @@ test.each([
   });
   expect(where().competition).toEqual(competition);
 });
+
+test("another filter asks the backend anew", () => {
+  filter.apply({ ...noFilter, hasBetCloud: true });
+  const list = open();
+  list.selectWithTimeFilter(place);
+  answer("7", { 10: { id: 10 } });
+  filter.apply(noFilter);
+  expect(where().competition).toEqual({ id: 3 });
+  answer("8", { 10: { id: 10 }, 11: { id: 11 } });
+  expect(ids(list)).toEqual([10, 11]);
+});
+
+test("upcoming games can be narrowed to those with insights where live games have none", () => {
+  const never = () => false;
+  filter.learn({
+    hasVideoStream: never,
+    isFastTvStream: never,
+    isBoosted: never,
+    isWatched: (gameId) => gameId === 11,
+  });
+  filter.apply({ ...noFilter, isWatched: true });
+  const list = open();
+  list.selectWithTimeFilter(place);
+  answer("7", { 10: { id: 10 }, 11: { id: 11 } });
+  expect(ids(list)).toEqual([11]);
+});

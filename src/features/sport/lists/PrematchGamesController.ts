@@ -10,7 +10,7 @@ import {
   type GamesPlace,
 } from "./prematchGamesRequests";
 import type { SportFilterController } from "./SportFilterController";
-import { noFilter } from "./SportFilterState";
+import { noFilter, type SportFilterState } from "./SportFilterState";
 
 const everywhere: GamesPlace = { competitionId: 0, regionId: 0, sportId: 0 };
 
@@ -22,7 +22,7 @@ export class PrematchGamesController extends GameListSubscription {
     private readonly filter: SportFilterController,
   ) {
     super(backend, (games) =>
-      byStart(mode === "sport" ? filter.applyGameListFilters(games) : games),
+      byStart(mode === "sport" ? filter.applyGameListFilters(games, "prematch") : games),
     );
   }
 
@@ -42,10 +42,16 @@ export class PrematchGamesController extends GameListSubscription {
     );
   }
 
+  private onFilter(previous: SportFilterState) {
+    this.rearrange();
+    // Some of the flags are the backend's.
+    if (previous !== this.filter.filter) this.refresh();
+  }
+
   private openPlace(place: GamesPlace, build: (place: GamesPlace) => Command) {
     if (this.mode === "sport") {
       this.own(
-        this.filter.onFilterChange(() => this.rearrange()),
+        this.filter.onFilterChange((previous) => this.onFilter(previous)),
         "filter",
       );
     }

@@ -56,10 +56,14 @@ export class SportFilterController extends ChangeNotifier {
   }
 
   /** The games that pass the flags which the backend doesn't know; the same list when none is set. */
-  applyGameListFilters(games: readonly ListedGame[]): readonly ListedGame[] {
+  applyGameListFilters(
+    games: readonly ListedGame[],
+    kind: SportListKind = "live",
+  ): readonly ListedGame[] {
     if (!this.knowledge || !hasClientFilter(this.filter)) return games;
     const { enabled } = siteConfig().features.dudInsight.live;
-    return games.filter(({ id }) => this.lets(id, this.filter.isWatched && enabled));
+    const mustBeWatched = this.filter.isWatched && (kind === "prematch" || enabled);
+    return games.filter(({ id }) => this.lets(id, mustBeWatched));
   }
 
   /** The same for the ids of upcoming games. */

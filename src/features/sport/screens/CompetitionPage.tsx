@@ -69,6 +69,7 @@ export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage
       <GameListView
         list={list}
         toRows={isRegion ? groupByCompetition : groupGamesByDay}
+        source="competition"
         header={
           first && hasHeader && <CompetitionHeader list={list} first={first} isRegion={isRegion} />
         }

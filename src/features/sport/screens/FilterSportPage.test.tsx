@@ -19,14 +19,19 @@ function open(filter: SportFilterController) {
   let isClosed = false;
   renderWith(
     [filter, insights, boosts, streams],
-    <FilterSportPage name="FilterSportPage" arguments={undefined} close={() => (isClosed = true)} />,
+    <FilterSportPage
+      name="FilterSportPage"
+      arguments={undefined}
+      close={() => (isClosed = true)}
+    />,
   );
   return () => isClosed;
 }
 
 const tap = (name: string) => fireEvent.click(screen.getByText(name));
 const canShow = () =>
-  screen.getByRole("button", { name: "FILTER_SPORT.SHOW_BUTTON" }).getAttribute("aria-disabled") !== "true";
+  screen.getByRole("button", { name: "FILTER_SPORT.SHOW_BUTTON" }).getAttribute("aria-disabled") !==
+  "true";
 
 test("what the player ticks applies with the button alone, and only when it changes something", () => {
   setSiteConfigJson({ features: { fast_tv: { enabled: true } } });

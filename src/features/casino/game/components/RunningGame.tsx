@@ -32,7 +32,10 @@ export function RunningGame({ game, close, playForReal }: Props) {
       close={close}
       playForReal={playForReal}
       skeleton={<GameCover title={title} cover={cover} />}
-      error={{ title: translate(`CASINO.CASINO_FRAME.${error}.TITLE`), text: translate(`CASINO.CASINO_FRAME.${error}.TEXT`) }}
+      error={{
+        title: translate(`CASINO.CASINO_FRAME.${error}.TITLE`),
+        text: translate(`CASINO.CASINO_FRAME.${error}.TEXT`),
+      }}
       onStatus={(status) => status === "loaded" && setBegun(true)}
       onRetry={() => setUrl(findUrl())}
       // Its address and its words may hold the token.

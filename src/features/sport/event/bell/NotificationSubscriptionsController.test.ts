@@ -18,7 +18,7 @@ beforeEach(() => {
 afterEach(() => bells.dispose());
 
 const event = (isOn: boolean, name = "MatchFinished") => ({
-  events: [{ event_name: name, is_subscribed: isOn }],
+  events: [null, { event_name: name, is_subscribed: isOn }],
 });
 const ringing = () => [7, 8, 9].filter((id) => bells.isSubscribed([id]));
 const toasts = () => {
@@ -48,7 +48,9 @@ test("a bell rings at once; several are told of once, and a refused one is taken
 
   toastQueue.reset();
   await bells.setSubscribed([9], false);
+  await bells.setSubscribed([10], true);
   backend.refuse("SET_GAMES_NOTIFICATIONS/[9]/false");
+  backend.answer("SET_GAMES_NOTIFICATIONS/[10]/true");
   expect(ringing()).toEqual([7, 8, 9]);
-  expect(toasts()).toEqual(["NOTIFICATIONS.FAILED.TITLE"]);
+  expect(toasts()).toContain("NOTIFICATIONS.FAILED.TITLE");
 });

@@ -80,7 +80,8 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
         title: translate(`NOTIFICATIONS.${what}.TITLE`),
         type: toastTypes[what],
       });
-    this.own(after(toastPause, show), "toast");
+    // What went well must not hide what didn't.
+    this.own(after(toastPause, show), what === "FAILED" ? "failure toast" : "toast");
   }
 
   private forget() {
@@ -101,7 +102,9 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
 const isWanted = (game: Json | undefined): boolean =>
   isMap(game) &&
   Array.isArray(game.events) &&
-  game.events.some((event) => event.event_name === matchFinished && event.is_subscribed === true);
+  game.events
+    .filter(isMap)
+    .some((event) => event.event_name === matchFinished && event.is_subscribed === true);
 
 const buildRequest = (gameIds: readonly number[], isSubscribed: boolean): Command => ({
   command: "set_games_notifications",

@@ -21,7 +21,7 @@ test("the first of a game's streams counts, for as long as it's there", () => {
   streams.dispose();
 });
 
-test("a backend that doesn't know the streams yet is asked again, and a known video stays where it is", () => {
+test("a backend that doesn't know the streams yet is asked again, and a known video stays with its game until that gives it up", () => {
   const backend = new FakeBackend();
   const streams = new PartnerStreamsController(backend);
   streams.start();
@@ -38,5 +38,7 @@ test("a backend that doesn't know the streams yet is asked again, and a known vi
   });
   expect(streams.streamConfigFor(7)?.isGuest).toBe(true);
   expect(streams.hasVideoStream(8)).toBe(false);
+  backend.push("1", { stream_configs: { 6: [{ video_id: "a" }], 7: null } });
+  expect(streams.hasVideoStream(6)).toBe(true);
   streams.dispose();
 });

@@ -16,6 +16,8 @@ export class VideoStreamController extends ChangeNotifier {
   link = "";
   /** Why the last question had no answer. The former link stays, for another try. */
   error = "";
+  /** Whoever wants to watch. A stream that changes or ends meanwhile has an answer for them, too. */
+  private onAnswer?: () => void;
 
   constructor(private readonly backend: Backend) {
     super();
@@ -31,15 +33,13 @@ export class VideoStreamController extends ChangeNotifier {
   }
 
   /** A link may last only for a while, so it's asked for anew when the player wants to watch. */
-  renew(onAnswer?: () => void) {
+  renew(onAnswer = this.onAnswer) {
+    this.onAnswer = onAnswer;
     const request = this.buildRequest();
     const ask = () =>
-      request &&
-      this.backend.ask(request, (outcome) => {
-        this.takeLink(readLink(outcome));
-        onAnswer?.();
-      });
+      request && this.backend.ask(request, (outcome) => this.takeLink(readLink(outcome)));
     this.own(ask() ?? (() => undefined), "link");
+    if (!request && onAnswer) this.takeLink({ error: translate("BROADCAST.ERRORS.NO_STREAM") });
   }
 
   private buildRequest(): Command | undefined {
@@ -56,6 +56,9 @@ export class VideoStreamController extends ChangeNotifier {
     this.link = link;
     this.error = error;
     this.notify();
+    const { onAnswer } = this;
+    this.onAnswer = undefined;
+    onAnswer?.();
   }
 }
 

@@ -42,7 +42,10 @@ export class VideoStreamsConfig implements SubscribedTree {
 
   applyUpdate({ stream_configs: configs }: JsonMap) {
     if (!isMap(configs)) return;
-    for (const [key, streams] of Object.entries(configs)) {
+    const news = Object.entries(configs);
+    // A video may move from one game to another.
+    for (const [key, streams] of news) if (!firstOf(streams)) this.configs.delete(Number(key));
+    for (const [key, streams] of news) {
       const gameId = Number(key);
       if (!this.isTaken(gameId, firstOf(streams)?.video_id)) this.set(gameId, streams);
     }

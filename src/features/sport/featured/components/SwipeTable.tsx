@@ -56,7 +56,7 @@ interface CardProps extends Props {
 
 /** Only the card whose price has moved is drawn again. */
 function LiveCard({ card: { gameId, picture }, swipe }: CardProps) {
-  const game = useNotifier(swipe.games, () => swipe.find(gameId));
+  const game = useNotifier(swipe, () => swipe.find(gameId));
   if (!game) return null;
   const open = () => {
     trackCardTap(swipe.deck.deck.findIndex((card) => card.gameId === gameId));

@@ -59,3 +59,20 @@ test("the stack has each game once, and a swipe adds what the card shows at its 
   );
   for (const one of [swipe, ...lists]) one.dispose();
 });
+
+test("a game that ends stays on its card, and a swipe adds nothing of it", () => {
+  const backend = new FakeBackend();
+  const list = new GameListSubscription(backend);
+  list.open(() => ({ command: "get", rid: "A" }));
+  const betslip = { addSelection: vi.fn(() => true) };
+  const swipe = new MatchSwipeController(backend, new SwipeDeckController());
+  swipe.start([list], betslip);
+  backend.answer("A", { subid: "1", data: treeOf(gameOf(7, 2)) });
+  backend.answer(backend.sent.at(-1)?.rid ?? "", { subid: "2", data: treeOf(gameOf(7, 2)) });
+  for (const subid of ["1", "2"]) backend.push(subid, { sport: { 1: null } });
+  expect(swipe.find(7)).toMatchObject({ id: 7, markets: [] });
+  swipe.deck.swipe("end");
+  swipe.deck.onGone();
+  expect(betslip.addSelection).not.toHaveBeenCalled();
+  for (const one of [swipe, list]) one.dispose();
+});

@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
-import type { GameModel } from "@/core/sport/GameModel";
+import { GameModel } from "@/core/sport/GameModel";
 import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { BetslipController } from "@/features/betslip/BetslipController";
@@ -18,6 +18,8 @@ export class MatchSwipeController extends ChangeNotifier {
   cards: readonly SwipeCard[] = [];
   /** The games of the cards, with the prices of this moment. */
   readonly games: GameListSubscription;
+  /** The games as they were seen last, by their ids. */
+  private readonly seen = new Map<number, GameModel>();
   private lists: readonly GameListSubscription[] = [];
   private betslip?: Pick<BetslipController, "addSelection">;
 
@@ -34,7 +36,7 @@ export class MatchSwipeController extends ChangeNotifier {
   start(lists: readonly GameListSubscription[], betslip: Pick<BetslipController, "addSelection">) {
     this.lists = lists;
     this.betslip = betslip;
-    for (const list of lists) this.own(list.addListener(() => this.deal()));
+    for (const list of [this.games, ...lists]) this.own(list.addListener(() => this.deal()));
     this.deal();
   }
 
@@ -45,9 +47,15 @@ export class MatchSwipeController extends ChangeNotifier {
     return statuses.includes("error") ? "error" : "loaded";
   }
 
+  /** One that is over meanwhile stays on its card, with nothing to bet on. */
   find(gameId: number): GameModel | undefined {
     const lists = [this.games, ...this.lists];
-    return lists.map((list) => list.find(gameId)).find((game) => game !== undefined);
+    const last = this.seen.get(gameId);
+    const game =
+      lists.map((list) => list.find(gameId)).find((found) => found !== undefined) ??
+      (last && last.markets.length > 0 ? new GameModel(last.fields, []) : last);
+    if (game) this.seen.set(gameId, game);
+    return game;
   }
 
   retry() {
@@ -55,11 +63,12 @@ export class MatchSwipeController extends ChangeNotifier {
   }
 
   private deal() {
-    if (this.cards.length > 0) return;
+    if (this.cards.length > 0) return this.notify();
     const cards =
       this.status === "loading" ? [] : buildSwipeDeck(this.lists.flatMap(({ games }) => games));
     if (cards.length > 0) {
       this.cards = cards;
+      for (const { gameId } of cards) this.find(gameId);
       this.deck.start(cards, (card, direction) => this.onSwiped(card, direction));
       this.games.open(() => buildGamesListRequest(cards.map(({ gameId }) => gameId)));
     }

@@ -38,16 +38,21 @@ beforeEach(() => {
 
 afterEach(() => streams.dispose());
 
+const answerLink = () => backend.answer(backend.sent.at(-1)?.rid ?? "", { data: url });
+
 /** Offers the game's stream on these terms, and taps on it. */
-function watch(terms: { is_guest?: boolean; allow_zero_balance?: boolean }) {
+function askToWatch(terms: { is_guest?: boolean; allow_zero_balance?: boolean }) {
   const data = { stream_configs: { 7: [{ provider_id: 1, video_id: "v", ...terms }] } };
-  const answerLink = () => backend.answer(backend.sent.at(-1)?.rid ?? "", { data: url });
   act(() => {
     streams.start();
     backend.answer("GET_PARTNER_STREAMS_CONFIG", { subid: "1", data });
   });
   act(answerLink);
   fireEvent.click(screen.getByRole("button", { name: "BROADCAST.WATCH" }));
+}
+
+function watch(terms: Parameters<typeof askToWatch>[0]) {
+  askToWatch(terms);
   if (alertQueue.alerts.length === 0) act(answerLink);
 }
 
@@ -64,6 +69,19 @@ test.each([
   watch(terms);
   const [alert] = alertQueue.alerts;
   expect(player() ? "plays" : alert?.actions[0]?.label).toBe(outcome);
+});
+
+test("a stream that changes after the tap plays all the same, and one that ends says so", () => {
+  const terms = { is_guest: true, allow_zero_balance: true };
+  askToWatch(terms);
+  act(() => backend.push("1", { stream_configs: { 7: [{ video_id: "w", ...terms }] } }));
+  act(answerLink);
+  expect(player()).not.toBeNull();
+
+  act(() => streams.clearSelectionAndNotify());
+  fireEvent.click(screen.getByRole("button", { name: "BROADCAST.WATCH" }));
+  act(() => backend.push("1", { stream_configs: { 7: null } }));
+  expect(alertQueue.alerts.map(({ title }) => title)).toEqual(["BROADCAST.ERRORS.NO_STREAM"]);
 });
 
 test("the small player can be dragged to the screen's edges, and no further", () => {
