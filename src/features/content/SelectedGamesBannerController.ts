@@ -1,4 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
+import { keepTrying } from "@/core/backend/keepTrying";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CmsBanner } from "@/core/content/CmsBanner";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
@@ -30,6 +31,7 @@ export class SelectedGamesBannerController extends ChangeNotifier {
   start() {
     this.own(() => this.games.dispose());
     this.own(this.games.addListener(() => this.onGames()));
+    this.own(keepTrying(this.games));
     this.own(this.banners.addListener(() => this.followBanners()));
     this.followBanners();
   }

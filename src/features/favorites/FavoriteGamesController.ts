@@ -1,4 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
+import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
@@ -19,6 +20,7 @@ export class FavoriteGamesController extends GameListSubscription {
 
   start() {
     this.own(this.addListener(() => this.onNews()));
+    this.own(keepTrying(this));
     this.own(this.favorites.addListener(() => this.followStars()));
     this.open({
       request: () =>

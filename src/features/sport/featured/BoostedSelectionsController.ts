@@ -56,7 +56,7 @@ export class BoostedSelectionsController extends ChangeNotifier {
 const readBoosts = (details: JsonMap): BoostedByGame =>
   new Map(
     Object.entries(details).flatMap(([gameId, boosts]) =>
-      /^\d+$/.test(gameId) && Array.isArray(boosts)
+      /^\d+$/.test(gameId) && Array.isArray(boosts) && boosts.length > 0
         ? [[Number(gameId), boosts.filter(isMap).map(readBoost)]]
         : [],
     ),

@@ -1,4 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
+import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
 import { TreeSubscription } from "@/core/backend/TreeSubscription";
 import { after } from "@/core/time/timers";
@@ -34,6 +35,7 @@ export class PartnerStreamsController extends TreeSubscription {
 
   start() {
     this.own(this.addListener(() => this.lookAgain()));
+    this.own(keepTrying(this));
     this.open(() => request);
   }
 
