@@ -10,7 +10,8 @@ journey(
     const amount = text(page, /^\d\d\s.*€$/);
     const before = await amount.textContent();
     world.advance(60_000);
-    await expect.poll(() => amount.textContent()).not.toBe(before);
+    // New amounts are shown a second apart, then their digits roll.
+    await expect.poll(() => amount.textContent(), { timeout: 10_000 }).not.toBe(before);
     await button(page, "Next page").click();
     await text(page, "Orlandt JackPot").waitFor();
     await page.getByRole("textbox").filter({ visible: true }).fill("comet");
