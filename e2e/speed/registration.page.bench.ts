@@ -1,0 +1,89 @@
+import { setTimeout } from "node:timers/promises";
+import type { Page } from "playwright-core";
+import { World } from "../../sandbox/World";
+import { openApp } from "../support/openApp";
+import { openRegistration } from "../support/openRegistration";
+import { readLongTasks, watchLongTasks } from "./longTasks";
+import { type SpeedTools, slowDown, slowness } from "./SpeedTools";
+
+const fields = 40;
+const keys = 100;
+/** Ten keys a second. */
+const keyPause = 100;
+
+/** One step that asks for everything. */
+const longForm = {
+  registration: [
+    {
+      fields: Array.from({ length: fields }, (_, index) => [
+        {
+          type: "string",
+          keys: [`answer_${index}`],
+          label: `Field ${index + 1}`,
+          validators: [{ function: "notEmpty" }, { function: "minLength8" }],
+        },
+      ]),
+    },
+  ],
+};
+
+/** A newcomer types into a long form on a slow phone. */
+export default async function measureRegistration({ browser, webFolder }: SpeedTools) {
+  const app = await openApp(browser, webFolder, { world: new World(), isRelease: true });
+  const { page } = app;
+  try {
+    await openRegistration(app, longForm);
+    await page.getByRole("textbox", { name: "Field 1", exact: true }).focus();
+    const typed = await measureKeys(page);
+    const bare = await page.context().newPage();
+    await bare.setContent("<input autofocus>");
+    const bareTyped = await measureKeys(bare);
+    console.log(`${keys} keys in a form of ${fields} fields, processor ÷ ${slowness}: ${typed}`);
+    console.log(`In a bare input: ${bareTyped}`);
+  } finally {
+    await app.close();
+  }
+}
+
+async function measureKeys(page: Page): Promise<string> {
+  await slowDown(page);
+  await watchLongTasks(page);
+  await watchFrames(page);
+  for (let key = 0; key < keys; key++) {
+    await page.keyboard.press(key % 20 < 10 ? `${key % 10}` : "Backspace");
+    await setTimeout(keyPause);
+  }
+  const frames = await page.evaluate(() => (window as unknown as { frames: Frame[] }).frames);
+  const times = frames.map(({ time }) => time).sort((a, b) => a - b);
+  const tasks = await readLongTasks(page);
+  return (
+    `${frames.filter(({ isShown }) => isShown).length} stood in the next frame, ` +
+    `drawn after ${Math.round(times[times.length >> 1] ?? 0)} ms in the middle, ` +
+    `${Math.round(times.at(-1) ?? 0)} at most; ${tasks.length} tasks over 50 ms`
+  );
+}
+
+interface Frame {
+  /** Whether the field held what was typed once the frame was drawn. */
+  readonly isShown: boolean;
+  /** From the key to the frame. */
+  readonly time: number;
+}
+
+const watchFrames = (page: Page) =>
+  page.evaluate(() => {
+    const frames: Frame[] = [];
+    Object.assign(window, { frames });
+    window.addEventListener(
+      "input",
+      ({ target, timeStamp }) => {
+        const input = target as HTMLInputElement;
+        const typed = input.value;
+        const { port1, port2 } = new MessageChannel();
+        port1.onmessage = () =>
+          frames.push({ isShown: input.value === typed, time: performance.now() - timeStamp });
+        requestAnimationFrame(() => port2.postMessage(undefined));
+      },
+      true,
+    );
+  });
