@@ -147,7 +147,6 @@ export interface Pages {
   CompetitionResultsPage: Page<{ matchType: "finished" | "live"; competitionId: number }>;
   /** The games whose outcomes can be combined in the bet builder. */
   DudBuilderGamesPage: Page<Place>;
-  EmptyRecommendedSportPage: Page;
   /** What won in one of those games. */
   EventResultsPage: Page<{ matchType: "finished" | "live"; gameId: string }>;
   FavoritesPage: Page<{ kind: FavoritesKind }>;
