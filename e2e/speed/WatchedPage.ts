@@ -16,6 +16,8 @@ export class WatchedPage {
   ) {}
 
   static async open(page: Page): Promise<WatchedPage> {
+    // A phone has no pointer that everything scrolls through.
+    await page.mouse.move(-1, -1);
     const devTools = await slowDown(page);
     // Time in which others had the processor doesn't count.
     await devTools.send("Performance.setTimeDomain", { timeDomain: "threadTicks" });

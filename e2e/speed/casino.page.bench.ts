@@ -7,6 +7,7 @@ import { median, showRatio } from "../../scripts/bench/compare";
 import { tab } from "../support/find";
 import { openApp } from "../support/openApp";
 import { type SpeedTools, slowness } from "./SpeedTools";
+import { servePhotos } from "./servePhotos";
 import { WatchedPage } from "./WatchedPage";
 
 const games = 3000;
@@ -27,13 +28,14 @@ const legs = Math.ceil(((games / 2) * rowHeight) / leg);
 export default async function measureCasino({ browser, webFolder }: SpeedTools) {
   const world = new World();
   // Pictures come from a host of their own, as on a real site: else answers would queue behind them.
-  const media = "http://media.localhost:4100";
+  const photos = await servePhotos(browser);
   world.settings.site.change({
     jackpot: { enabled: true },
-    cms: { media_url: { android: media, ios: media } },
+    cms: { media_url: { android: photos.address, ios: photos.address } },
   });
   world.faults.add({ kind: "delay", way: "out", path: "/api/public/", ms: answerTime });
-  const bareFolder = await exportBarePage(readFileSync("e2e/speed/bareGrid.jsx", "utf8"));
+  const bareGrid = readFileSync("e2e/speed/bareGrid.jsx", "utf8");
+  const bareFolder = await exportBarePage(bareGrid.replace("/pictures", `${photos.address}$&`));
   const bare = await openApp(browser, bareFolder, { world: new World(), isRelease: true });
   const app = await openApp(browser, webFolder, { world, isRelease: true });
   const stopJackpots = growJackpots(world);
@@ -42,24 +44,28 @@ export default async function measureCasino({ browser, webFolder }: SpeedTools) 
     await tab(app.page, "All").click();
     await app.page.getByText("Copper Comet").filter({ visible: true }).first().waitFor();
     await setTimeout(2000);
-    const [grid, bareGrid] = [await WatchedPage.open(app.page), await WatchedPage.open(bare.page)];
+    const [grid, simple] = [await WatchedPage.open(app.page), await WatchedPage.open(bare.page)];
     await watchSights(app.page);
     const heaps: number[] = [];
+    let collections = 0;
     for (let trip = 0; trip < 2; trip++) {
+      await browser.startTracing(undefined, { categories: ["v8"] });
       for (let step = 0; step < 2 * legs; step++) {
         const distance = step < legs ? leg : -leg;
         await grid.scroll(distance, screensPerSecond * screen);
-        if (step % 5 === 0) await bareGrid.scroll(distance, screensPerSecond * screen);
+        if (step % 5 === 0) await simple.scroll(distance, screensPerSecond * screen);
       }
+      collections += countCollections(await browser.stopTracing());
       heaps.push(await grid.measureHeap());
     }
     const { looks, atEnd, blank } = await readSights(app.page);
     const [first = 0, second = 0] = heaps;
     console.log(
       `${games} casino games there and back twice, ${screensPerSecond} screens a second, to a bare grid: ` +
-        `${showRatio(median(grid.work) / median(bareGrid.work))}. Processor ÷ ${slowness}, tasks over 50 ms in ` +
+        `${showRatio(median(grid.work) / median(simple.work))}. Processor ÷ ${slowness}, tasks over 50 ms in ` +
         `${grid.work.length} scrolls: ${grid.describeLongTasks()}; of the bare grid in ` +
-        `${bareGrid.work.length}: ${bareGrid.describeLongTasks()}`,
+        `${simple.work.length}: ${simple.describeLongTasks()}. In both, the browser's own collection of ` +
+        `waste took so long ${collections} times`,
     );
     console.log(
       `Of ${looks} looks, ${atEnd} with the end of the loaded games in sight, ${blank} without a tile. ` +
@@ -69,7 +75,16 @@ export default async function measureCasino({ browser, webFolder }: SpeedTools) 
     stopJackpots();
     await app.close();
     await bare.close();
+    photos.close();
   }
+}
+
+/** Those of more than 50 ms, which no page can avoid. */
+function countCollections(trace: Buffer): number {
+  const { traceEvents }: { traceEvents: readonly { name: string; dur?: number }[] } = JSON.parse(
+    trace.toString(),
+  );
+  return traceEvents.filter(({ name, dur = 0 }) => name === "MajorGC" && dur > 50_000).length;
 }
 
 interface Sights {

@@ -1,6 +1,7 @@
 import { FlashList } from "@shopify/flash-list";
-import { View, type ViewStyle } from "react-native";
+import { type ScrollViewProps, View, type ViewStyle } from "react-native";
 import { ListCell } from "./ListCell";
+import { RestfulScroll } from "./RestfulScroll";
 import type { StickyBarListProps } from "./StickyBarListProps";
 
 /** A list below a top that scrolls away and a bar that stays. */
@@ -9,6 +10,7 @@ export function StickyBarList<Row>({ top, bar, ...list }: StickyBarListProps<Row
     <FlashList
       {...list}
       CellRendererComponent={ListCell}
+      renderScrollComponent={renderScroll}
       ListHeaderComponent={
         <>
           {top}
@@ -19,6 +21,8 @@ export function StickyBarList<Row>({ top, bar, ...list }: StickyBarListProps<Row
     />
   );
 }
+
+const renderScroll = (props: ScrollViewProps) => <RestfulScroll {...props} />;
 
 // The browser's own way, which React Native's types don't know. At fractions of a pixel rows would
 // show above it, hence the overlap.

@@ -1,8 +1,8 @@
-import { Image } from "expo-image";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CoverPicture } from "@/ui_kit/pictures/CoverPicture";
 import { GameIcon, NoPicture } from "./GameIcon";
 
 interface Props {
@@ -19,16 +19,7 @@ export function CasinoGamePicture({ game: { id, image, fallbackImage } }: Props)
   const source = sources.find((source) => !failed.includes(source));
   return (
     <View style={[styles.ground, { backgroundColor: colors.gameCardPlaceholderFill }]}>
-      {source !== undefined && (
-        <Image
-          source={source}
-          recyclingKey={source}
-          contentFit="cover"
-          aria-hidden
-          onError={() => addFailed(source)}
-          style={StyleSheet.absoluteFill}
-        />
-      )}
+      {source !== undefined && <CoverPicture source={source} onError={() => addFailed(source)} />}
       {source === undefined && id !== undefined && (
         <GameIcon gameId={id} failed={failed} onError={addFailed} />
       )}

@@ -7,8 +7,9 @@ import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
 import { useKeptPlace } from "@/ui_kit/lists/useKeptPlace";
 import { useTabPlaces } from "@/ui_kit/lists/useTabPlaces";
+import { useTurn } from "@/ui_kit/lists/useTurn";
 import { CasinoGameTile } from "./CasinoGameTile";
-import { columnPadding, tileHeight } from "./gridMeasures";
+import { gap, tileHeight } from "./gridMeasures";
 
 /** A row as wide as the grid. */
 export interface GridRow {
@@ -36,6 +37,9 @@ interface Props {
 /** So many screens are drawn before they come into sight. */
 const drawnAhead = 2;
 
+/** The list draws twice its distance, this part of it ahead. */
+const shareAhead = 0.7;
+
 /** So many screens before its end the grid asks for more: a quick thumb passes four in a second. */
 const askedAhead = 6;
 
@@ -44,29 +48,33 @@ export function GameGrid(props: Props) {
   const { cells, place, name, top, bar, tab = "" } = props;
   const { onRowsSeen, onEndNear, empty, end } = props;
   const columns = useIsNarrowScreen() ? 2 : 4;
+  const rows = useRows(cells, columns);
   const { width, height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const [barHeight, setBarHeight] = useState(0);
-  const kept = useKeptPlace(name, cells, keyOf);
+  const kept = useKeptPlace(name, rows, keyOf);
   const onScroll = useTabPlaces(kept.ref, tab, barHeight);
 
-  // The list follows a cell to wherever it moves; not to another tab that has the same game.
-  const keyInTab = useCallback((cell: CasinoGame | GridRow) => `${tab} ${keyOf(cell)}`, [tab]);
+  // The list follows a row to wherever it moves; not to another tab that has the same game.
+  const keyInTab = useCallback((row: Row) => `${tab} ${row.id}`, [tab]);
 
-  const cellHeight = tileHeight(width, columns) + 8;
+  const rowHeight = tileHeight(width, columns) + gap;
   const renderItem = useCallback(
-    ({ item, index }: ListRenderItemInfo<CasinoGame | GridRow>) =>
+    ({ item }: ListRenderItemInfo<Row>) =>
       "content" in item ? (
         item.content
       ) : (
-        <View style={[styles.cell, { height: cellHeight }, columnPadding(index, columns)]}>
-          <CasinoGameTile game={item} place={place} />
+        <View style={[styles.row, { height: rowHeight }]}>
+          {Array.from({ length: columns }, (_, column) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a recycled row keeps its tiles.
+            <GridTile key={column} game={item.games[column]} place={place} />
+          ))}
         </View>
       ),
-    [place, columns, cellHeight],
+    [place, columns, rowHeight],
   );
   const onViewableItemsChanged = useCallback(
-    ({ viewableItems }: { viewableItems: ViewToken<CasinoGame | GridRow>[] }) =>
+    ({ viewableItems }: { viewableItems: ViewToken<Row>[] }) =>
       onRowsSeen?.(viewableItems.map(({ item }) => item.id)),
     [onRowsSeen],
   );
@@ -79,14 +87,11 @@ export function GameGrid(props: Props) {
       bar={
         <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>{bar}</View>
       }
-      data={cells}
-      extraData={useArrangement(cells)}
-      numColumns={columns}
+      data={rows}
       keyExtractor={keyInTab}
       getItemType={kindOf}
-      overrideItemLayout={spanRows}
       renderItem={renderItem}
-      drawDistance={height * drawnAhead}
+      drawDistance={(height * drawnAhead) / (2 * shareAhead)}
       // Below a search field, a tap on a game counts at once.
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
@@ -100,30 +105,72 @@ export function GameGrid(props: Props) {
   );
 }
 
-/**
- * Another number when cells have moved, the same when more have followed. The list draws no cell anew
- * for its new place, and its padding depends on its column.
- */
-function useArrangement(cells: Props["cells"]): number {
-  const [last, setLast] = useState({ cells, number: 0 });
-  if (last.cells === cells) return last.number;
-  const isKept = last.cells.every(({ id }, index) => id === cells[index]?.id);
-  const number = isKept ? last.number : last.number + 1;
-  setLast({ cells, number });
-  return number;
+interface TileProps {
+  /** The last row may have a gap. */
+  readonly game: CasinoGame | undefined;
+  readonly place: string;
 }
 
-const keyOf = ({ id }: CasinoGame | GridRow) => id;
+/** A tile that takes its turn among all that a scroll changes. */
+function GridTile({ game, place }: TileProps) {
+  const drawn = useTurn(game);
+  return (
+    // No game stands in another's place.
+    <View style={[styles.tile, drawn !== game && styles.isLate]}>
+      {drawn && <CasinoGameTile game={drawn} place={place} />}
+    </View>
+  );
+}
 
-const kindOf = (cell: CasinoGame | GridRow) => ("content" in cell ? cell.kind : "game");
+/** Games that stand side by side. */
+interface GameRow {
+  readonly id: string;
+  readonly games: readonly CasinoGame[];
+}
 
-const spanRows = (
-  layout: { span?: number },
-  cell: CasinoGame | GridRow,
-  _index: number,
-  columns: number,
-) => {
-  layout.span = "content" in cell ? columns : 1;
-};
+type Row = GameRow | GridRow;
 
-const styles = StyleSheet.create({ cell: { paddingTop: 8 } });
+/** The cells in rows. Those that were there before stay the same, so that nobody draws them anew. */
+function useRows(cells: Props["cells"], columns: number): readonly Row[] {
+  const [last, setLast] = useState(() => ({ cells, columns, rows: toRows(cells, columns) }));
+  if (last.cells === cells && last.columns === columns) return last.rows;
+  const rows = toRows(cells, columns).map((row, index) => {
+    const former = last.rows[index];
+    return former && isSameRow(row, former) ? former : row;
+  });
+  setLast({ cells, columns, rows });
+  return rows;
+}
+
+function toRows(cells: Props["cells"], columns: number): readonly Row[] {
+  const rows: Row[] = [];
+  let games: CasinoGame[] = [];
+  for (const cell of cells) {
+    if ("content" in cell) {
+      rows.push(cell);
+      games = [];
+    } else if (games.length % columns === 0) {
+      games = [cell];
+      rows.push({ id: cell.id, games });
+    } else {
+      games.push(cell);
+    }
+  }
+  return rows;
+}
+
+const isSameRow = (row: Row, former: Row) =>
+  "games" in row &&
+  "games" in former &&
+  row.games.length === former.games.length &&
+  row.games.every((game, column) => game === former.games[column]);
+
+const keyOf = ({ id }: Row) => id;
+
+const kindOf = (row: Row) => ("content" in row ? row.kind : "games");
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap, paddingTop: gap, paddingHorizontal: gap },
+  tile: { flex: 1 },
+  isLate: { opacity: 0 },
+});

@@ -1,8 +1,7 @@
-import { Image } from "expo-image";
 import { useEffect, useState } from "react";
-import { StyleSheet } from "react-native";
 import { useController } from "@/core/state/useController";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { CoverPicture } from "@/ui_kit/pictures/CoverPicture";
 import { CmsGameIconCache } from "../catalog/CmsGameIconCache";
 
 interface Props {
@@ -27,16 +26,7 @@ export function GameIcon({ gameId, failed, onError }: Props) {
   }, [cache, gameId]);
   const icon = found?.gameId === gameId ? found.icon : undefined;
   if (icon === undefined || failed.includes(icon)) return <NoPicture />;
-  return (
-    <Image
-      source={icon}
-      recyclingKey={icon}
-      contentFit="cover"
-      aria-hidden
-      onError={() => onError(icon)}
-      style={StyleSheet.absoluteFill}
-    />
-  );
+  return <CoverPicture source={icon} onError={() => onError(icon)} />;
 }
 
 export const NoPicture = () => <AppIcon name="casino" size={40} color="mutedBorder" />;

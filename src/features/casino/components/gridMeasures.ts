@@ -1,4 +1,5 @@
-const gap = 8;
+/** What keeps tiles apart. */
+export const gap = 8;
 
 /** So many games has the preview of a list, on every screen. */
 export const previewColumns = 4;

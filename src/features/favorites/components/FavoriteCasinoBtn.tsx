@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { translate } from "@/core/localization/translate";
 import { requireLogin } from "@/core/navigation/requireLogin";
@@ -16,12 +16,14 @@ interface Props {
   readonly isSmall?: boolean;
 }
 
+/** The picture shows through: 70 % as two digits of a colour. */
+const discOpacity = "B3";
+
 /** The star of a casino game, on its picture. Guests are asked to log in first. */
 export function FavoriteCasinoBtn({ game, source, isSmall = false }: Props) {
   const colors = useAppTheme();
   const favorites = useController(FavoritesController);
   const isFavorite = useController(FavoritesController, (all) => all.isCasinoFavourite(game.id));
-  const size = isSmall ? 20 : 28;
   return (
     <CustomTapArea
       label={translate("FAVORITES.STAR")}
@@ -29,21 +31,28 @@ export function FavoriteCasinoBtn({ game, source, isSmall = false }: Props) {
       hitSlop={8}
       onTap={() => requireLogin(() => favorites.toggleCasinoFavourite(game), source)}
       testID={`FavoriteCasinoBtn_${isFavorite ? "iconsColorYellow" : "iconsColorWhite"}`}
-      style={[styles.disc, { width: size, height: size }]}
+      style={[
+        styles.disc,
+        isSmall && styles.small,
+        { backgroundColor: `${colors.sheetBarrier}${discOpacity}` },
+      ]}
     >
-      <View style={[styles.ground, { backgroundColor: colors.sheetBarrier }]} />
-      <View>
-        <AppIcon
-          name={isFavorite ? "starFilled" : "star"}
-          size={isSmall ? 12 : 16}
-          color={isFavorite ? "starOnImage" : "onImage"}
-        />
-      </View>
+      <AppIcon
+        name={isFavorite ? "starFilled" : "star"}
+        size={isSmall ? 12 : 16}
+        color={isFavorite ? "starOnImage" : "onImage"}
+      />
     </CustomTapArea>
   );
 }
 
 const styles = StyleSheet.create({
-  disc: { alignItems: "center", justifyContent: "center" },
-  ground: { ...StyleSheet.absoluteFill, borderRadius: 14, opacity: 0.7 },
+  disc: {
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  small: { width: 20, height: 20 },
 });

@@ -1,0 +1,4 @@
+export interface CoverPictureProps {
+  readonly source: string;
+  readonly onError: () => void;
+}
