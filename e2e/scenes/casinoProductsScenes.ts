@@ -43,6 +43,9 @@ export const casinoProductsScenes: Readonly<Record<string, Scene>> = {
       await openPage("TvGamesPage");
       await tab(page, "All").waitFor();
       await take("tv_games");
+      await openPage("GamesChapterPage");
+      await button(page, "Crystal Market").waitFor();
+      await take("games_chapter");
       await openPage("VirtualSportsPage", { gameKey: "brassgames" });
       await tab(page, "Brass Games").waitFor();
       await take("virtual_sports");

@@ -1,5 +1,6 @@
 import type { JsonMap } from "../../src/core/backend/protocol";
 import { Catalog, type CatalogGame } from "../casino/Catalog";
+import { catalogRoot, pageOf } from "../casino/catalogPages";
 import { drawGame } from "../casino/drawings";
 import { lazy } from "../lazy";
 import { Refusal } from "../Refusal";
@@ -12,8 +13,6 @@ import { casinoRecommended } from "./casino/recommended";
 import { casinoSearch } from "./casino/search";
 import { casinoTournaments } from "./casino/tournaments";
 import { casinoWins } from "./casino/wins";
-
-const pageSize = 24;
 
 /** Items of the catalogue are given as they are, a few of them as they shouldn't be. */
 const broken: Readonly<Record<number, JsonMap>> = {
@@ -33,10 +32,9 @@ export function casino(world: World) {
   casinoJackpots(world, catalog);
   casinoProducts(world);
 
-  const root = "/api/public/v1/:language/casino/partners/:partner/platforms/:platform";
   const addViews = (path: string, respond: HttpHandler) => {
-    world.route("GET", `${root}/${path}`, respond);
-    world.route("GET", `${root}/views/:view/${path}`, respond);
+    world.route("GET", `${catalogRoot}/${path}`, respond);
+    world.route("GET", `${catalogRoot}/views/:view/${path}`, respond);
   };
   const viewOf = (view: string | undefined) => (view === "28" ? "live" : "slots");
 
@@ -48,14 +46,14 @@ export function casino(world: World) {
     return catalog().providers.filter((_, index) => used.has(index));
   });
   const gamesPage: HttpHandler = ({ segments, query }) =>
-    pageOf(filterGames(catalog(), viewOf(segments.view), query), Number(segments.page));
+    pageOf(filterGames(catalog(), viewOf(segments.view), query), segments.page, itemOf);
   addViews("games/pages/:page", gamesPage);
   addViews("games/search/pages/:page", gamesPage);
 
-  world.route("GET", `${root}/games/by-ids`, ({ query }) =>
+  world.route("GET", `${catalogRoot}/games/by-ids`, ({ query }) =>
     filterGames(catalog(), "slots", query).map(itemOf),
   );
-  world.route("GET", `${root}/games/:game`, ({ segments }) => {
+  world.route("GET", `${catalogRoot}/games/:game`, ({ segments }) => {
     const game = catalog().find(Number(segments.game));
     if (!game) throw new Refusal(404, { message: "Not found" });
     return itemOf(game);
@@ -87,13 +85,4 @@ function filterGames(catalog: Catalog, view: CatalogGame["view"], query: URLSear
       (!providers || providers.includes(String(catalog.providers[game.provider]?.name))) &&
       (!name || game.name.toLowerCase().includes(name)),
   );
-}
-
-function pageOf(games: readonly CatalogGame[], page: number): JsonMap {
-  return {
-    data: games.slice((page - 1) * pageSize, page * pageSize).map(itemOf),
-    total: games.length,
-    currentPage: page,
-    lastPage: Math.max(1, Math.ceil(games.length / pageSize)),
-  };
 }

@@ -1,5 +1,6 @@
 import type { Json, JsonMap } from "../../../src/core/backend/protocol";
 import type { Catalog } from "../../casino/Catalog";
+import { catalogRoot, pageOf } from "../../casino/catalogPages";
 import { lazy } from "../../lazy";
 import type { Random } from "../../Random";
 import type { SideLine } from "../../SideSocket";
@@ -177,22 +178,11 @@ export function casinoJackpots(world: World, catalog: () => Catalog) {
     })),
   }));
 
-  const pageSize = 24;
-  world.route(
-    "GET",
-    "/api/public/v1/:language/casino/partners/:partner/platforms/:platform/jackpots/:key/games/pages/:page",
-    ({ segments: { key, page } }) => {
-      const provider = catalog().providers.findIndex(({ name }) => name === key);
-      const games = catalog().games.filter((game) =>
-        provider < 0 ? game.categories.includes(59) && game.id % 3 > 0 : game.provider === provider,
-      );
-      const start = (Number(page) - 1) * pageSize;
-      return {
-        data: games.slice(start, start + pageSize).map(({ item }) => item),
-        total: games.length,
-        currentPage: Number(page),
-        lastPage: Math.max(1, Math.ceil(games.length / pageSize)),
-      };
-    },
-  );
+  world.route("GET", `${catalogRoot}/jackpots/:key/games/pages/:page`, ({ segments }) => {
+    const provider = catalog().providers.findIndex(({ name }) => name === segments.key);
+    const games = catalog().games.filter((game) =>
+      provider < 0 ? game.categories.includes(59) && game.id % 3 > 0 : game.provider === provider,
+    );
+    return pageOf(games, segments.page, ({ item }) => item);
+  });
 }

@@ -1,5 +1,6 @@
 import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { Catalog } from "../../casino/Catalog";
+import { catalogRoot, pageOf } from "../../casino/catalogPages";
 import { drawGame } from "../../casino/drawings";
 import { lazy } from "../../lazy";
 import type { Player } from "../../Player";
@@ -14,7 +15,6 @@ const alreadyJoined = 1013;
 const firstId = 71;
 const rivals = 40;
 const gamesOfEach = 60;
-const pageSize = 24;
 
 type Tournament = TournamentPlan & { readonly id: number };
 
@@ -156,23 +156,14 @@ export function casinoTournaments(world: World, catalog: () => Catalog) {
     };
   });
 
-  const root = "/api/public/v1/:language/casino/partners/:partner/platforms/:platform/tournaments";
+  const root = `${catalogRoot}/tournaments`;
   world.route("GET", `${root}/available`, ({ query }) =>
     (query.get("ids") ?? "").split(",").filter(Boolean).map(Number),
   );
   world.route("GET", `${root}/:id/games/pages/:page`, ({ segments }) => {
     const first = 1001 + (Number(segments.id) - firstId) * gamesOfEach;
-    const page = Number(segments.page);
-    const items = Array.from(
-      { length: gamesOfEach },
-      (_, index) => catalog().find(first + index)?.item ?? {},
-    );
-    return {
-      data: items.slice((page - 1) * pageSize, page * pageSize),
-      total: gamesOfEach,
-      currentPage: page,
-      lastPage: Math.ceil(gamesOfEach / pageSize),
-    };
+    const ids = Array.from({ length: gamesOfEach }, (_, index) => first + index);
+    return pageOf(ids, segments.page, (id) => catalog().find(id)?.item ?? {});
   });
   world.route("GET", "/pictures/tournaments/:number", ({ segments }) =>
     drawGame(Number(segments.number) + 30),

@@ -1,5 +1,6 @@
 import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { Catalog } from "../../casino/Catalog";
+import { catalogRoot } from "../../casino/catalogPages";
 import { lazy } from "../../lazy";
 import type { World } from "../../World";
 
@@ -75,8 +76,7 @@ export function casinoWins(world: World, catalog: () => Catalog) {
     ),
   }));
 
-  const root = "/api/public/v1/:language/casino/partners/:partner/platforms/:platform";
-  world.route("GET", `${root}/games/icons`, ({ query }) =>
+  world.route("GET", `${catalogRoot}/games/icons`, ({ query }) =>
     (query.get("ids") ?? "").split(",").flatMap((id) => {
       const item = catalog().find(Number(id))?.item;
       return item ? [{ id, externalId: id, webpSrc: item.webpSrc ?? null }] : [];

@@ -7,6 +7,14 @@ export const casinoValues = {
     return pickForSkin(false, { orventesk_dk: true, orventesk_se: true });
   },
 
+  /** Where that law's regulator has its site. Its logo belongs beside a game, too. */
+  get regulatorHost() {
+    return pickForSkin("", {
+      orventesk_dk: "spillemyndigheden.dk",
+      orventesk_se: "spelinspektionen.se",
+    });
+  },
+
   /** The catalogue's category of the games that many play. */
   get popularCategory() {
     return pickForSkin(95, {});

@@ -83,7 +83,7 @@ export const linkTargets = {
   // Casino and games
   virtualSports: forAll(() => openPage("VirtualSportsPage", {})),
   tvGames: page("TvGamesPage"),
-  gamesChapter: page("GamesPage"),
+  gamesChapter: page("GamesChapterPage"),
   poker: playerPage("PokerPage"),
   predictor: playerPage("PredictorPage"),
   pinnacle: playerPage("PinnaclePage"),

@@ -26,3 +26,8 @@ export function releaseNavigationDebounce() {
   endHold?.();
   endHold = undefined;
 }
+
+export function resetNavigationDebounce() {
+  releaseNavigationDebounce();
+  lastStart = Number.NEGATIVE_INFINITY;
+}

@@ -24,7 +24,7 @@ const miniGame =
 
 const titled =
   (
-    page: "GamesPage" | "LiveCalendarPage" | "PinnaclePage" | "PokerPage" | "TvGamesPage",
+    page: "GamesChapterPage" | "LiveCalendarPage" | "PinnaclePage" | "PokerPage" | "TvGamesPage",
   ): OpenProduct =>
   (_place, title) =>
     openPage(page, { title });
@@ -48,7 +48,7 @@ export const productOpeners = {
   sport_tournaments: openSportTournamentsPage,
   casino_tournaments: openCasinoTournamentsPage,
   poker: titled("PokerPage"),
-  games: titled("GamesPage"),
+  games: titled("GamesChapterPage"),
   tv_games: titled("TvGamesPage"),
   horse_racing_xqz: (_place, title) => openHorseRacingPage(title),
   live_calendar: titled("LiveCalendarPage"),

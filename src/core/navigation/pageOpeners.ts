@@ -63,8 +63,8 @@ export function openCasinoTournamentsPage(place: string, title?: string) {
   return openPage("TournamentsPage", { place, title });
 }
 
-/** What there is to play beside sport and casino. */
-export const openGamesChapterPage = (title?: string) => openPage("GamesPage", { title });
+/** Small games for in between. */
+export const openGamesChapterPage = (title?: string) => openPage("GamesChapterPage", { title });
 
 /** All promotions, or those of a section, by its name in links. */
 export function openPromotionsPage(section?: string) {

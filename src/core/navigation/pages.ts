@@ -85,7 +85,8 @@ export interface Pages {
   }>;
   /** Gives back the day that the player chose. Without bounds it is a birthday of someone old enough. */
   CustomCalendar: Page<
-    { title?: string; firstDay?: CalendarDay; lastDay?: CalendarDay } | undefined,
+    | { title?: string; day?: CalendarDay; firstDay?: CalendarDay; lastDay?: CalendarDay }
+    | undefined,
     CalendarDay
   >;
   /** Gives back the period that the player chose: up to a month or `mostDays`, none of it still to come. */
@@ -234,8 +235,10 @@ export interface Pages {
   CasinoGamesPage: Page<{ lobby: CasinoLobby; providers: readonly string[] } & Titled>;
   CasinoPage: Page;
   CasinoProvidersPage: Page<{ lobby: CasinoLobby }>;
+  /** Small games for in between. */
+  GamesChapterPage: Page<Titled | undefined>;
   /** All that there is to play beside sport and casino. */
-  GamesPage: Page<Titled | undefined>;
+  GamesPage: Page;
   /** Opens with one of the jackpots in sight. */
   JackpotsPage: Page<{ jackpotId: string } | undefined>;
   LiveCasinoPage: Page;

@@ -8,6 +8,7 @@ export const casinoRoutes: Routes = {
   CasinoPage: async () => (await import("./screens/CasinoPage")).CasinoPage,
   CasinoProvidersPage: async () =>
     (await import("./screens/CasinoProvidersPage")).CasinoProvidersPage,
+  GamesChapterPage: async () => (await import("./screens/GamesChapterPage")).GamesChapterPage,
   JackpotsPage: async () => (await import("./screens/JackpotsPage")).JackpotsPage,
   LiveCasinoPage: async () => (await import("./screens/LiveCasinoPage")).LiveCasinoPage,
   PinnaclePage: async () => (await import("./screens/PinnaclePage")).PinnaclePage,

@@ -124,17 +124,25 @@ test("news of a maker's jackpot find it by either id, as number or text", () => 
   expect(jackpots.mergedPools.get("12")?.name).toBe("Brass");
 });
 
-test("a hundred amounts a second are one change", () => {
+test("a hundred amounts a second are one change, and only the last one is read", () => {
   answer("GET_JECKPOTS_MAIN", [7]);
   grow(7, 1);
   const onChange = vi.fn();
   const stop = jackpots.addListener(onChange);
   const { ids } = jackpots;
+  const read = new Set<number>();
   for (let amount = 2; amount <= 101; amount++) {
-    grow(7, amount);
+    const news = { Id: 7, ...holding(amount) };
+    answer("SUBSCRIBE_JECKPOT", {
+      ...news,
+      get PoolGroup() {
+        read.add(amount);
+        return news.PoolGroup;
+      },
+    });
     vi.advanceTimersByTime(10);
   }
-  expect([onChange.mock.calls.length, shown()]).toEqual([1, [["7", 101]]]);
+  expect([onChange.mock.calls.length, shown(), [...read]]).toEqual([1, [["7", 101]], [101]]);
   expect(jackpots.ids).toBe(ids);
   stop();
 });

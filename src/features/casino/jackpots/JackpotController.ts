@@ -125,8 +125,8 @@ export class JackpotController extends ChangeNotifier {
   private update(data: JsonMap) {
     const [id] = idsOf(data.Id);
     if (id === undefined) return;
-    const jackpot = readJackpot(data);
-    this.tell([this.weCare.update(id, jackpot), this.main.update(id, jackpot)]);
+    const news = () => readJackpot(data);
+    this.tell([this.weCare.update(id, news), this.main.update(id, news)]);
   }
 
   private updateExternal(data: JsonMap) {
@@ -135,8 +135,11 @@ export class JackpotController extends ChangeNotifier {
     const [id, former] =
       this.external.find((id, { uuid }) => names.includes(id) || names.includes(uuid)) ?? [];
     if (id === undefined || !former) return;
-    const { amount, currency, pools } = readExternalJackpot(data);
-    this.tell([this.external.update(id, { ...former, amount, currency, pools })]);
+    const news = () => {
+      const { amount, currency, pools } = readExternalJackpot(data);
+      return { ...former, amount, currency, pools };
+    };
+    this.tell([this.external.update(id, news)]);
   }
 
   private tell(changes: readonly ("first" | "next" | undefined)[]) {

@@ -7,6 +7,8 @@ export type Jackpots = ReadonlyMap<string, Jackpot | undefined>;
 export class JackpotGroup {
   /** Those of which nothing but the id has come yet are undefined. */
   private readonly all = new Map<string, Jackpot | undefined>();
+  /** The latest news of each, unread until somebody looks: most are out of date by then. */
+  private readonly news = new Map<string, () => Jackpot>();
   private readonly listed = new Set<string>();
   private listsToCome = 0;
   private isMissingList = false;
@@ -24,6 +26,7 @@ export class JackpotGroup {
     if (!list) this.isMissingList = true;
     for (const [id, jackpot] of list ?? []) {
       this.listed.add(id);
+      if (jackpot) this.news.delete(id);
       this.all.set(id, jackpot ?? this.all.get(id));
     }
     if (this.listsToCome !== 0 || this.isMissingList) return;
@@ -31,11 +34,10 @@ export class JackpotGroup {
   }
 
   /** Says whether this was the first that came of it, or nothing where no list has it. */
-  update(id: string, jackpot: Jackpot): "first" | "next" | undefined {
+  update(id: string, news: () => Jackpot): "first" | "next" | undefined {
     if (!this.all.has(id)) return undefined;
-    const former = this.all.get(id);
-    this.all.set(id, jackpot);
-    return former ? "next" : "first";
+    this.news.set(id, news);
+    return this.all.get(id) ? "next" : "first";
   }
 
   get hasLists() {
@@ -48,7 +50,11 @@ export class JackpotGroup {
   }
 
   /** As it is now. */
-  read = (): Jackpots => new Map(this.all);
+  read(): Jackpots {
+    for (const [id, read] of this.news) if (this.all.has(id)) this.all.set(id, read());
+    this.news.clear();
+    return new Map(this.all);
+  }
 
   find(isMeant: (id: string, jackpot: Jackpot) => boolean): [string, Jackpot] | undefined {
     for (const [id, jackpot] of this.all) if (jackpot && isMeant(id, jackpot)) return [id, jackpot];

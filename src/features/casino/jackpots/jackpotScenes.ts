@@ -1,5 +1,5 @@
 /** The colours of a jackpot's picture, which is the same in every theme. White reads on the sky. */
-export interface JackpotScene {
+interface JackpotScene {
   readonly sky: string;
   readonly sea: string;
   readonly sun: string;

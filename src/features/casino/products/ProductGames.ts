@@ -8,7 +8,7 @@ import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { fetchAllCmsPages } from "../catalog/fetchAllCmsPages";
 
 /** The games of one maker. */
-export interface GamesTab {
+interface GamesTab {
   /** The maker's name in the catalogue; empty for the games of all. */
   readonly key: string;
   readonly title: string;

@@ -8,7 +8,7 @@ import { every } from "@/core/time/timers";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
 
 /** Who tells when another player, or the same one after a break, is there. */
-export interface Surroundings {
+interface Surroundings {
   readonly backend: Pick<Backend, "answers">;
   readonly audience: Pick<ContentAudience, "player" | "addListener">;
 }
@@ -51,7 +51,7 @@ export class ChosenGames extends CasinoGamePages {
     this.own(
       backend.answers.listen(({ rid, error }) => {
         // Until then the backend refuses whatever is asked in the player's name.
-        if (rid === "GETUSERINFO" && !error) this.update();
+        if (rid === "GETUSERINFO" && !error && !this.isForAll) this.update();
       }),
     );
   }

@@ -8,7 +8,7 @@ import { ChosenGames } from "./ChosenGames";
 import { fetchNamedGames } from "./fetchNamedGames";
 
 /** Of the whole casino, or of one half. */
-export type RecentGamesKind = "all" | "live" | "slots";
+type RecentGamesKind = "all" | "live" | "slots";
 
 /** As the backend counts them. */
 const codes: Readonly<Record<RecentGamesKind, number>> = { all: 0, live: 1, slots: 2 };

@@ -130,6 +130,8 @@ test("top games are asked for every ten seconds until there are some, while some
   expect(asked).toHaveLength(3);
   answer = () => [{ id: 1 }];
   await vi.advanceTimersByTimeAsync(60_000);
+  // Whoever has logged in gets the same ones.
+  backend.answer("GETUSERINFO");
   expect([await shown(topSlots), asked.length]).toEqual([["1"], 4]);
   leave();
 });

@@ -8,6 +8,7 @@ import { usePageController } from "@/core/state/usePageController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
 import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
+import { LoginAttention } from "../products/components/LoginAttention";
 import { PinnacleSite } from "../products/components/PinnacleSite";
 import { ProductPage } from "../products/components/ProductPage";
 import { PinnacleLoginController } from "../products/PinnacleLoginController";
@@ -15,12 +16,23 @@ import { PinnacleLoginController } from "../products/PinnacleLoginController";
 const products = ["sport", "esport"] as const;
 
 /** Another maker's sportsbook, and its e-sports. Each login is for the player who opened the page. */
-export function PinnaclePage(props: PageProps<"PinnaclePage">) {
+export function PinnaclePage({ arguments: titled, close }: PageProps<"PinnaclePage">) {
   const player = useController(UserSessionController, () => currentUserId());
-  return <PlayersPinnacle key={player} {...props} />;
+  const title = titled?.title || translate("GAMES.GAMES_CHAPTERS.PINNACLE");
+  if (player) return <PlayersPinnacle key={player} title={title} close={close} />;
+  return (
+    <ProductPage title={title} balance="sport">
+      <LoginAttention />
+    </ProductPage>
+  );
 }
 
-function PlayersPinnacle({ arguments: titled, close }: PageProps<"PinnaclePage">) {
+interface Props {
+  readonly title: string;
+  readonly close: () => void;
+}
+
+function PlayersPinnacle({ title, close }: Props) {
   const { settings } = useController(UserSettingsController);
   const logins = usePageController(PinnacleLoginController, (logins) =>
     logins.loginToPinnacle(settings.oddsFormat),
@@ -33,7 +45,7 @@ function PlayersPinnacle({ arguments: titled, close }: PageProps<"PinnaclePage">
   };
   return (
     <ProductPage
-      title={titled?.title || translate("GAMES.GAMES_CHAPTERS.PINNACLE")}
+      title={title}
       balance="sport"
       bar={
         <TextTabBarButton

@@ -10,7 +10,7 @@ export interface TournamentDetails {
 }
 
 export type TournamentPrizePlace = ReturnType<typeof readPrize>;
-export type TournamentPlayer = ReturnType<typeof readPlayer>;
+type TournamentPlayer = ReturnType<typeof readPlayer>;
 
 export interface TournamentStats {
   /** The best, from the first place on. */

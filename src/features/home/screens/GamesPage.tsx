@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { BannerPlacement } from "@/core/content/BannerPlacement";
 import { translate } from "@/core/localization/translate";
-import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { BannerService } from "@/features/content/BannerService";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
@@ -17,7 +16,7 @@ const useBanners = (placement: BannerPlacement) =>
   useController(BannerService, (service) => service.bannersFor(placement));
 
 /** What there is to play beside sport and casino, as the site's editors have arranged it. */
-export function GamesPage({ arguments: titled }: PageProps<"GamesPage">) {
+export function GamesPage() {
   const insets = useContext(SafeAreaInsetsContext);
   const isTab = usePageFrame().kind === "tab";
   const poker = useBanners("poker");
@@ -29,7 +28,7 @@ export function GamesPage({ arguments: titled }: PageProps<"GamesPage">) {
     <>
       {!isTab && (
         <MainAppBar
-          title={titled?.title || translate("TOP.GAMES_TITLE")}
+          title={translate("TOP.GAMES_TITLE")}
           actions={<AppBarAccountArea kind="casino" />}
         />
       )}

@@ -17,6 +17,7 @@ import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { CountdownController } from "../CountdownController";
 import { GameClock } from "./GameClock";
 import { GameCover } from "./GameCover";
+import { RegulatorLogo } from "./RegulatorLogo";
 import { RunningGame } from "./RunningGame";
 import { useRealityCheck } from "./useRealityCheck";
 
@@ -45,6 +46,7 @@ export function GameSession({ game, isOwnerKnown, isTurned, close, playForReal }
     <>
       {hasBar && (
         <MainAppBar
+          titleControl={showsSession && <RegulatorLogo />}
           title={showsSession ? translate("CASINO.CASINO_FRAME.APPBAR.CENTER_TITLE") : title}
           clock={showsSession && isReal ? <GameClock clock={clock} /> : undefined}
           actions={<AppBarAccountArea kind="casino" place="casino_frame" />}

@@ -1,4 +1,5 @@
-import { useEffect, useMemo } from "react";
+import { useCallback, useEffect, useMemo } from "react";
+import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import { translate } from "@/core/localization/translate";
@@ -8,6 +9,7 @@ import { useController } from "@/core/state/useController";
 import { useIsPageShown } from "@/shell/main_navigation/useIsPageShown";
 import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { PageContent } from "@/ui_kit/states/PageContent";
+import { useTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
 import { GameGrid, type GridRow } from "../../components/GameGrid";
 import { noGames } from "../../components/noGames";
 import { useGameCells } from "../../components/useGameCells";
@@ -49,6 +51,16 @@ export function CasinoLobbyView({ lobby }: Props) {
     return controller.watch();
   }, [controller, isShown, event, metaEvent]);
 
+  const swipe = useTabSwipe(
+    useCallback(
+      (step) => {
+        const next = controller.categories.indexOf(controller.selected) + step;
+        if (next in controller.categories) controller.selectTab(next);
+      },
+      [controller],
+    ),
+  );
+
   const showsRows = categories.length === 0 || isLobbyTab(selected);
   const games = useGameCells(controller.pagesOf(selected), !showsRows);
   const rows = useMemo(() => makeRows(lobby, categories), [lobby, categories]);
@@ -72,7 +84,11 @@ export function CasinoLobbyView({ lobby }: Props) {
         ),
       }
     : games;
-  return <GameGrid {...grid} place={place} tab={selected.id} top={top} bar={bar} />;
+  return (
+    <View {...swipe} style={styles.lobby}>
+      <GameGrid {...grid} place={place} tab={selected.id} top={top} bar={bar} />
+    </View>
+  );
 }
 
 function makeRows(lobby: CasinoLobby, categories: readonly CasinoCategory[]): readonly GridRow[] {
@@ -97,3 +113,5 @@ const RowsSkeleton = () => (
     ))}
   </SkeletonPage>
 );
+
+const styles = StyleSheet.create({ lobby: { flex: 1 } });

@@ -16,8 +16,8 @@ interface Props {
   readonly type: TypeOf<ProductGames>;
   /** Names the list, for the statistics. */
   readonly place: string;
-  /** The tab of all makers. */
-  readonly allTitle: string;
+  /** The tab of all makers. Without it there are no tabs. */
+  readonly allTitle?: string;
   /** The maker whose games are shown first. Any other key shows those of all. */
   readonly startKey?: string;
   readonly onTab?: (key: string) => void;
@@ -25,7 +25,7 @@ interface Props {
   readonly skeleton: ReactNode;
 }
 
-/** The games of a product: all of them, and a tab for each maker. */
+/** The games of a product: all of them, and those of each maker. */
 export function ProductGamesView(props: Props) {
   const { type, place, allTitle, startKey = "", onTab, hasSearch = false, skeleton } = props;
   const { pageBackground: backgroundColor } = useAppTheme();
@@ -38,7 +38,7 @@ export function ProductGamesView(props: Props) {
   const [texts, setTexts] = useState<ReadonlyMap<string, string>>(new Map());
   useEffect(() => void load(), [load]);
 
-  const tabs = [{ key: "", title: allTitle }, ...makers];
+  const tabs = allTitle === undefined ? [] : [{ key: "", title: allTitle }, ...makers];
   const selectedIndex = Math.max(
     0,
     tabs.findIndex(({ key }) => key === wantedKey),
@@ -48,16 +48,18 @@ export function ProductGamesView(props: Props) {
   const isEmpty = games.length === 0;
   const bar = !isEmpty && (
     <View style={{ backgroundColor }}>
-      <TextTabBarButton
-        isScrollable
-        titles={tabs.map(({ title }) => title)}
-        selectedIndex={selectedIndex}
-        onTap={(index) => {
-          const next = tabs[index]?.key ?? "";
-          setWantedKey(next);
-          onTab?.(next);
-        }}
-      />
+      {tabs.length > 0 && (
+        <TextTabBarButton
+          isScrollable
+          titles={tabs.map(({ title }) => title)}
+          selectedIndex={selectedIndex}
+          onTap={(index) => {
+            const next = tabs[index]?.key ?? "";
+            setWantedKey(next);
+            onTab?.(next);
+          }}
+        />
+      )}
       {hasSearch && (
         <View style={styles.field}>
           <SearchTextField

@@ -4,6 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
+import { useTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
 import type { MarketRow } from "../../event/toMarketRows";
 import { MarketGroupTabs } from "./MarketGroupTabs";
@@ -12,7 +13,6 @@ import { MarketOutcomes } from "./MarketOutcomes";
 import { MarketsSectionHeader } from "./MarketsSectionHeader";
 import { PricesMessage } from "./PricesMessage";
 import { useTabPlace } from "./useTabPlace";
-import { useTabSwipe } from "./useTabSwipe";
 
 interface Props {
   readonly page: GameSubscriptionController;
@@ -28,7 +28,15 @@ export function MarketsList({ page, top }: Props) {
   const tab = useNotifier(markets, ({ groups, selectedIndex }) => groups[selectedIndex]?.name);
   const [isSearchOpen, setSearchOpen] = useState(false);
   const list = useTabPlace<MarketRow>(`${tab}`, query);
-  const swipe = useTabSwipe(markets);
+  const swipe = useTabSwipe(
+    useCallback(
+      (step) => {
+        const next = markets.selectedIndex + step;
+        if (markets.marketSearchText === "" && next in markets.groups) markets.selectGroup(next);
+      },
+      [markets],
+    ),
+  );
   const renderItem = useCallback(
     ({ item }: { readonly item: MarketRow }) => {
       if (item.kind === "section") return <MarketsSectionHeader markets={page.markets} />;

@@ -1,13 +1,15 @@
 import { useMemo } from "react";
 import { PanResponder } from "react-native";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
-import type { GameMarkets } from "../../event/GameMarkets";
 
 /** So far a finger has to go. */
 const shortestSwipe = 50;
 
-/** A swipe across the markets leads to those of the next tab, or of the one before. */
-export function useTabSwipe(markets: GameMarkets) {
+/**
+ * For a view around the content of tabs: a swipe across it leads to the next tab, or to the one before.
+ * `onSwiped` is to be the same function each time.
+ */
+export function useTabSwipe(onSwiped: (step: 1 | -1) => void) {
   const onwards = useIsRightToLeft() ? 1 : -1;
   return useMemo(() => {
     const responder = PanResponder.create({
@@ -17,11 +19,9 @@ export function useTabSwipe(markets: GameMarkets) {
       // In browsers `dx` is right for the first swipe only.
       onPanResponderRelease: (_, { x0, moveX }) => {
         const way = (moveX - x0) * onwards;
-        const next = markets.selectedIndex + Math.sign(way);
-        const isPossible = markets.marketSearchText === "" && next in markets.groups;
-        if (Math.abs(way) >= shortestSwipe && isPossible) markets.selectGroup(next);
+        if (Math.abs(way) >= shortestSwipe) onSwiped(way > 0 ? 1 : -1);
       },
     });
     return responder.panHandlers;
-  }, [markets, onwards]);
+  }, [onSwiped, onwards]);
 }

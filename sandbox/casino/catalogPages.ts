@@ -1,0 +1,21 @@
+import type { JsonMap } from "../../src/core/backend/protocol";
+
+/** Below it lies all that the content service knows of the casino. */
+export const catalogRoot = "/api/public/v1/:language/casino/partners/:partner/platforms/:platform";
+
+const pageSize = 24;
+
+/** One page of a long list; the first is 1. */
+export const pageOf = <Item>(
+  items: readonly Item[],
+  page: string | undefined,
+  tell: (item: Item) => JsonMap,
+): JsonMap => {
+  const currentPage = Number(page);
+  return {
+    data: items.slice((currentPage - 1) * pageSize, currentPage * pageSize).map(tell),
+    total: items.length,
+    currentPage,
+    lastPage: Math.max(1, Math.ceil(items.length / pageSize)),
+  };
+};
