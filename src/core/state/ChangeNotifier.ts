@@ -41,6 +41,14 @@ export abstract class ChangeNotifier {
     return endOnce;
   }
 
+  /** They are parts of this one: their changes are its own, and they end with it. */
+  protected include(...parts: readonly ChangeNotifier[]) {
+    for (const part of parts) {
+      this.own(() => part.dispose());
+      this.own(part.addListener(() => this.notify()));
+    }
+  }
+
   protected notify() {
     if (this.disposed) return;
     for (const listener of [...this.listeners]) {

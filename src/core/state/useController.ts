@@ -2,8 +2,6 @@ import type { ChangeNotifier } from "./ChangeNotifier";
 import { type TypeOf, useControllerSource } from "./ControllerSource";
 import { useNotifier } from "./useNotifier";
 
-const nothing = () => undefined;
-
 /** The root controller itself, to call its methods. Never redraws. */
 export function useController<C extends ChangeNotifier>(type: TypeOf<C>, name?: string): C;
 /** One value of a root controller; redraws when that value changes and at no other time. */
@@ -16,9 +14,10 @@ export function useController<C extends ChangeNotifier, Value>(
   type: TypeOf<C>,
   selectOrName?: string | ((controller: C) => Value),
   name?: string,
-): C | Value | undefined {
-  const selects = typeof selectOrName === "function";
-  const controller = useControllerSource().find(type, selects ? name : selectOrName);
-  const value = useNotifier<C, Value | undefined>(controller, selects ? selectOrName : nothing);
-  return selects ? value : controller;
+): C | Value {
+  const source = useControllerSource();
+  // A page has dozens of these: none of them listens to what it doesn't read.
+  if (typeof selectOrName !== "function") return source.find(type, selectOrName);
+  // biome-ignore lint/correctness/useHookAtTopLevel: a call selects each time, or never.
+  return useNotifier(source.find(type, name), selectOrName);
 }
