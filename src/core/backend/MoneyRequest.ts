@@ -2,6 +2,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { accountSwitch } from "@/core/session/accountSwitch";
 import { currentUserId } from "@/core/session/currentUserId";
+import { isAccountKnown } from "@/core/session/isAccountKnown";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import type { Outcome } from "./askOver";
@@ -96,7 +97,7 @@ export class MoneyRequest extends ChangeNotifier {
   }
 
   private order(command: Command, onOutcome: (outcome: MoneyOutcome) => void) {
-    if (accountSwitch.isUnderWay) {
+    if (accountSwitch.isUnderWay || !isAccountKnown()) {
       const answer = notSentAnswer(command.rid ?? command.command);
       this.own(after(0, () => onOutcome({ status: "notSent", answer })));
       return;

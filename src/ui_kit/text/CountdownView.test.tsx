@@ -1,5 +1,6 @@
 import { act, render } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { Rest, RestProvider } from "@/core/state/Rest";
 import { CountdownView } from "./CountdownView";
 
 test("counts days, hours, minutes and seconds, and is gone at the end", () => {
@@ -10,4 +11,20 @@ test("counts days, hours, minutes and seconds, and is gone at the end", () => {
   expect(read()).toBe("00:00:00:01");
   act(() => vi.advanceTimersByTime(1000));
   expect(view.container.textContent).toBe("");
+});
+
+test("stands still while nobody sees it, and is right once somebody does", () => {
+  const rest = new Rest();
+  const view = render(
+    <RestProvider value={rest}>
+      <CountdownView caption="" until={Date.now() + 59_000} />
+    </RestProvider>,
+  );
+  const read = () => view.container.textContent?.replace(/COUNTDOWN_[A-Z]+/g, "").slice(-2);
+  act(() => vi.advanceTimersByTime(10_000));
+  expect(read()).toBe("59");
+  const cover = rest.interrupt();
+  act(() => vi.advanceTimersByTime(100));
+  expect(read()).toBe("49");
+  cover();
 });

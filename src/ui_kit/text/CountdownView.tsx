@@ -1,8 +1,8 @@
-import { type ReactNode, useEffect, useState } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
-import { every } from "@/core/time/timers";
+import { useNow } from "@/core/time/useNow";
 import { AmountText } from "./AmountText";
 import { AppText } from "./AppText";
 
@@ -26,19 +26,11 @@ const units = [
 
 /** The time left to an event. */
 export function CountdownView({ until, caption, isAtEnd = false, whenOver = null }: Props) {
-  const [now, setNow] = useState(Date.now);
-  const isOver = !(until > now);
+  const now = useNow(until);
   // Times run from left to right everywhere.
   const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
 
-  useEffect(() => {
-    if (isOver) return;
-    const tick = () => setNow(Date.now());
-    tick();
-    return every(1000, tick);
-  }, [isOver]);
-
-  if (isOver) return whenOver;
+  if (!(until > now)) return whenOver;
   const seconds = Math.ceil((until - now) / 1000);
   return (
     <View role="timer" style={isAtEnd && styles.atEnd}>

@@ -1,12 +1,13 @@
 import { type ReactNode, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import type { TypeOf } from "@/core/state/ControllerSource";
+import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { FormPage } from "@/shell/FormPage";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { PageContent } from "@/ui_kit/states/PageContent";
-import type { ChosenMethod } from "../payments/ChosenMethod";
-import type { PaymentDirection } from "../payments/PaymentSystemModel";
+import type { PlayerPayments } from "../payments/PlayerPayments";
 import { trackMethodBack, trackMethodOpen } from "../payments/walletEvents";
 import { PaymentForm } from "./PaymentForm";
 import { PaymentFormFooter } from "./PaymentFormFooter";
@@ -14,16 +15,16 @@ import { PaymentFormSkeleton } from "./PaymentFormSkeleton";
 import { PaymentMethodHead } from "./PaymentMethodHead";
 
 interface Props {
-  readonly chosen: ChosenMethod;
-  readonly direction: PaymentDirection;
-  readonly isBusy: boolean;
-  readonly onSubmit: () => void;
+  readonly type: TypeOf<PlayerPayments>;
   /** Between the method and its form: what the player has, and what the payment costs. */
   readonly children: ReactNode;
 }
 
 /** A payment method with its form, for both directions. The choice ends with the page. */
-export function ChosenMethodPage({ chosen, direction, isBusy, onSubmit, children }: Props) {
+export function ChosenMethodPage({ type, children }: Props) {
+  const payment = useController(type);
+  const isBusy = useController(type, (it) => it.isBusy);
+  const { chosen, direction } = payment;
   const system = useNotifier(chosen, (it) => it.system);
   const form = useNotifier(chosen, (it) => it.form);
   const status = useNotifier(chosen, (it) => it.status);
@@ -39,7 +40,13 @@ export function ChosenMethodPage({ chosen, direction, isBusy, onSubmit, children
       title={system.displayName || system.name}
       onBack={() => trackMethodBack(direction, system)}
       actions={
-        form && !isEmpty && <PaymentFormFooter {...{ form, system, direction, isBusy, onSubmit }} />
+        form &&
+        !isEmpty && (
+          <PaymentFormFooter
+            {...{ form, system, direction, isBusy }}
+            onSubmit={() => payment.submit()}
+          />
+        )
       }
     >
       <View style={styles.page}>

@@ -30,6 +30,7 @@ export class DepositCount extends ChangeNotifier {
 
   stop() {
     this.own(() => undefined, "load");
+    this.hasFailed = false;
   }
 
   private ask(onAnswer: () => void, pause: number) {

@@ -1,10 +1,10 @@
 import { walletValues } from "@/core/brand/walletValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
-import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
 import { translate } from "@/core/localization/translate";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import type { UserProfile } from "@/features/auth/UserProfile";
+import { confirmPayment } from "../payments/confirmPayment";
 import { requirePersonalId } from "../payments/requirePersonalId";
 
 /** What the brand wants to be sure of, between the tap and the order. */
@@ -20,18 +20,5 @@ export async function checkBeforeDepositSubmit(
     showAlert(translate("DEPOSIT.RESTRICTED.TITLE"), { style: "destructive" });
     return false;
   }
-  return (await terms.ensureTermsAccepted()) && showDepositConfirmDialog();
+  return confirmPayment("deposit", terms);
 }
-
-const showDepositConfirmDialog = () =>
-  showAppAlertDialog(translate("DEPOSIT.CONFIRM_DIALOG.TITLE"), {
-    subtitle: translate("DEPOSIT.CONFIRM_DIALOG.SUB_TITLE"),
-    answers: [
-      {
-        label: translate("DEPOSIT.CONFIRM_DIALOG.CONFIRM_BUTTON"),
-        style: "constructive",
-        isYes: true,
-      },
-      { label: translate("DEPOSIT.CONFIRM_DIALOG.CANCEL_BUTTON"), style: "cancel" },
-    ],
-  });

@@ -33,14 +33,14 @@ const method = (paymentId: number, more: JsonMap = {}) => ({
   ...more,
 });
 
-function openDeposit(
-  backend: Backend,
-  session = {
-    profile: readUserProfile({ is_verified: true }),
-    isProfileLoaded: true,
-    profileLoads: new AnswerStream<UserProfile>(),
-  },
-) {
+const openSession = (isProfileLoaded = true) => ({
+  profile: readUserProfile({ is_verified: true }),
+  isProfileLoaded,
+  profileLoads: new AnswerStream<UserProfile>(),
+  addListener: () => () => undefined,
+});
+
+function openDeposit(backend: Backend, session = openSession()) {
   const payments = new PaymentPageController(new FakePhone().preferences, session as never);
   const settings = new CmsSettingsService(new HttpClient());
   const terms = { ensureTermsAccepted: async () => true };
@@ -96,7 +96,8 @@ test("players see what the backend offers, the editors describe and the phone ma
   await ask(backend, [3]);
   expect([deposit.status, idsOf()]).toEqual(["error", [4, 3, 3]]);
 
-  backend.answer("LOGOUT");
+  // By then the app has forgotten the player, whatever the backend says.
+  backend.refuse("LOGOUT");
   expect(idsOf()).toEqual([]);
   leave();
   deposit.dispose();
@@ -104,13 +105,12 @@ test("players see what the backend offers, the editors describe and the phone ma
 
 test("nobody pays before their currency is known", () => {
   const backend = new FakeBackend();
-  const profileLoads = new AnswerStream<UserProfile>();
-  const session = { profile: readUserProfile({}), isProfileLoaded: false, profileLoads };
+  const session = openSession(false);
   const deposit = openDeposit(backend, session);
   const leave = deposit.watch();
   expect([deposit.status, backend.sent.length]).toEqual(["loading", 0]);
   session.isProfileLoaded = true;
-  profileLoads.add(session.profile);
+  session.profileLoads.add(session.profile);
   expect(backend.sent.length).toBeGreaterThan(0);
   leave();
   deposit.dispose();
@@ -167,6 +167,18 @@ test("what is ordered is what the form held at the tap, and the backend may ask 
     ["pin", undefined],
   ]);
   expect([deposit.isBusy, deposit.chosen.form!.isValid]).toEqual([false, false]);
+  deposit.dispose();
+});
+
+test("a method that asks for the amount on its own page has a button that works", async () => {
+  const backend = new FakeBackend();
+  const deposit = openDeposit(backend);
+  deposit.choose(parsePaymentSystem(method(706, { depositFormFields: [{ type: "submit" }] })));
+  deposit.submit();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(backend.takeSent()[0]?.params).toMatchObject({ amount: "0", service: 706 });
+  backend.answer("GET_DEPOSIT_URL");
+  expect(alertQueue.alerts[0]?.result).toEqual({ outcome: "done", amount: undefined });
   deposit.dispose();
 });
 

@@ -1,6 +1,7 @@
+import type { Backend } from "@/core/backend/Backend";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Command, JsonMap } from "@/core/backend/protocol";
 import { at, integer, list, optional, text } from "@/core/config/kinds";
-import { reportError } from "@/core/diagnostics/reportError";
 import type { End } from "@/core/state/End";
 import { type BalanceHistoryEntry, readBalanceHistory } from "./BalanceHistoryEntry";
 import {
@@ -9,7 +10,7 @@ import {
   type BalanceHistoryFilterValue,
 } from "./BalanceHistoryFilterValue";
 import { timesOf } from "./HistoryPeriod";
-import { PlayerHistory } from "./PlayerHistory";
+import { PlayerHistory, refreshMissing } from "./PlayerHistory";
 
 const documentTypesRequest: Command = {
   command: "get_partner_document_types",
@@ -22,55 +23,53 @@ const readDocumentTypes = list({
   id: at("DocumentTypeId", optional(integer())),
 });
 
-const justAll = [allDocumentTypes];
+function readAllDocumentTypes({ details }: JsonMap): readonly BalanceDocumentType[] {
+  const found = Array.isArray(details) ? readDocumentTypes(details, "document types") : [];
+  return [allDocumentTypes, ...found.filter(({ name }) => name !== "")];
+}
 
 /** Every movement of the player's money. */
 export class BalanceHistoryController extends PlayerHistory<
   BalanceHistoryEntry,
   BalanceHistoryFilterValue
 > {
-  /** The kinds of movements to choose from; the first stands for all. */
-  documentTypes: readonly BalanceDocumentType[] = justAll;
+  private readonly types: KeptAnswer<readonly BalanceDocumentType[]>;
 
-  override start() {
-    super.start();
-    // A logout, or a break of the connection, may have cost them.
-    const load = () => this.loadDocumentTypes();
-    this.own(this.backend.answers.listen(({ rid }) => rid === "GETUSERINFO" && load()));
+  constructor(backend: Backend) {
+    super(backend);
+    this.types = new KeptAnswer<readonly BalanceDocumentType[]>(
+      backend,
+      documentTypesRequest,
+      ({ data }) => readAllDocumentTypes(data),
+      [allDocumentTypes],
+    );
+    this.include(this.types);
+  }
+
+  /** The kinds of movements to choose from; the first stands for all. */
+  get documentTypes() {
+    return this.types.value;
   }
 
   override watch(): End {
-    this.loadDocumentTypes();
-    return super.watch();
+    const ends = [super.watch(), this.types.watch()];
+    return () => {
+      for (const end of ends) end();
+    };
   }
 
   protected buildRequest = buildBalanceHistoryRequest;
 
   protected read = ({ details }: JsonMap) => readBalanceHistory(details);
 
+  protected override resume() {
+    super.resume();
+    refreshMissing(this.types);
+  }
+
   protected override forgetPlayer() {
-    this.documentTypes = justAll;
+    this.types.clear();
     super.forgetPlayer();
-  }
-
-  private loadDocumentTypes() {
-    if (this.documentTypes !== justAll) return;
-    this.own(
-      this.backend.ask(documentTypesRequest, (outcome) => {
-        if (outcome.status === "answered") this.takeDocumentTypes(outcome.answer.data);
-      }),
-      "document types",
-    );
-  }
-
-  private takeDocumentTypes({ details }: JsonMap) {
-    try {
-      const found = Array.isArray(details) ? readDocumentTypes(details, "document types") : [];
-      this.documentTypes = [allDocumentTypes, ...found.filter(({ name }) => name !== "")];
-      this.notify();
-    } catch (error) {
-      reportError(error, "document types");
-    }
   }
 }
 

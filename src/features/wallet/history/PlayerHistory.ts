@@ -1,8 +1,6 @@
-import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Command, JsonMap } from "@/core/backend/protocol";
-import { reportError } from "@/core/diagnostics/reportError";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -10,14 +8,24 @@ import type { End } from "@/core/state/End";
 
 /** What the backend has noted of the player's money. It goes with the filter and with the login. */
 export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
-  status: LoadStatus = "init";
-  entries: readonly Entry[] = [];
   /** None: the latest day. */
   filter?: Filter;
-  private watchers = 0;
+  private readonly list: KeptAnswer<readonly Entry[]>;
 
-  constructor(protected readonly backend: Backend) {
+  constructor(private readonly backend: Backend) {
     super();
+    const build = () => this.buildRequest(this.filter);
+    this.list = new KeptAnswer<readonly Entry[]>(backend, build, ({ data }) => this.read(data), []);
+    this.own(() => this.list.dispose());
+    this.own(this.list.addListener(() => this.onList()));
+  }
+
+  get status() {
+    return this.list.status;
+  }
+
+  get entries() {
+    return this.list.value;
   }
 
   start() {
@@ -25,29 +33,17 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
       this.backend.answers.listen(({ rid, error }) => {
         if (rid === "LOGOUT") this.forgetPlayer();
         // Somebody else, or a connection that is back, while the page is still open.
-        const isWaiting =
-          this.watchers > 0 && this.status !== "loaded" && this.status !== "loading";
-        if (rid === "GETUSERINFO" && !error && isWaiting) this.load();
+        if (rid === "GETUSERINFO" && !error) this.resume();
       }),
     );
   }
 
   /** For as long as it is in sight. */
   watch(): End {
-    this.watchers += 1;
-    this.load();
-    return () => {
-      this.watchers -= 1;
-    };
+    return this.list.watch();
   }
 
-  readonly load = () => {
-    this.change("loading");
-    this.own(
-      this.backend.ask(this.buildRequest(this.filter), (outcome) => this.onOutcome(outcome)),
-      "load",
-    );
-  };
+  readonly load = () => this.list.load();
 
   applyFilter(filter?: Filter) {
     this.filter = filter;
@@ -62,39 +58,30 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
   protected abstract read(data: JsonMap): readonly Entry[];
 
   protected clear() {
-    this.entries = [];
+    this.list.clear();
+  }
+
+  protected resume() {
+    refreshMissing(this.list);
   }
 
   protected forgetPlayer() {
-    this.own(() => undefined, "load");
     this.filter = undefined;
     this.clear();
-    this.change("init");
   }
 
-  private onOutcome(outcome: Outcome) {
-    if (outcome.status !== "answered") return this.fail();
-    try {
-      this.entries = this.read(outcome.answer.data);
-      this.change("loaded");
-    } catch (error) {
-      reportError(error, this.constructor.name);
-      this.fail();
-    }
-  }
-
-  private fail() {
-    this.change("error");
+  private onList() {
+    this.notify();
     // What is there stays, and would pass for current.
-    if (this.entries.length === 0) return;
+    if (this.status !== "error" || this.entries.length === 0) return;
     showToast(translate("LOADING.ERROR_TEXT"), {
       type: "error",
       title: translate("WALLET.BALANCE_HISTORY.ERROR.TITLE"),
     });
   }
+}
 
-  private change(status: LoadStatus) {
-    this.status = status;
-    this.notify();
-  }
+/** Asks for what somebody wants to see and that isn't there. */
+export function refreshMissing<Value>(answer: KeptAnswer<Value>) {
+  if (answer.status !== "loaded" && answer.status !== "loading") answer.refresh();
 }

@@ -112,7 +112,8 @@ test("what the player holds: one line for each offer and currency, to the cent",
   activeInvestments.load();
   backend.answer("GET_MY_ACTIVE_INVESTMENTS", { HasError: true });
   expect([activeInvestments.status, list()]).toEqual(["error", held]);
-  backend.answer("LOGOUT");
+  // The app takes a refused logout for one, too.
+  backend.refuse("LOGOUT");
   expect(list()).toEqual([]);
   investBook.dispose();
 });

@@ -4,7 +4,7 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
-import { reportError } from "@/core/diagnostics/reportError";
+import { tryToRead } from "@/core/backend/readEach";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
@@ -29,9 +29,6 @@ import {
   investDoubt,
   investmentsRequest,
 } from "./investRequests";
-
-/** Accounts are changed, or left. */
-const playerChanges = ["LOGOUT", "GET_CHILD_SESSION", "GET_PARENT_SESSION"];
 
 /** The tab with the brands of all countries. */
 export const allTabId = 0;
@@ -62,17 +59,12 @@ export class InvestBookController extends ChangeNotifier {
     );
     this.orders = new MoneyRequests(backend, investDoubt);
     this.burnOuts = new MoneyRequests(backend, burnOutDoubt);
-    for (const part of [this.tabs, this.activeInvestments, this.orders, this.burnOuts]) {
-      this.own(() => part.dispose());
-      this.own(part.addListener(() => this.notify()));
-    }
+    this.include(this.tabs, this.activeInvestments, this.orders, this.burnOuts);
   }
 
   start() {
     this.own(
-      this.backend.answers.listen(({ rid, error }) => {
-        if (playerChanges.includes(rid) && !error) this.activeInvestments.clear();
-      }),
+      this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && this.activeInvestments.clear()),
     );
     // After a login, and after each break of the connection.
     this.own(this.session.profileLoads.listen(() => this.activeInvestments.refresh()));
@@ -160,12 +152,8 @@ export class InvestBookController extends ChangeNotifier {
   }
 
   private takeCollection({ data }: CustomCorvexAnswer) {
-    try {
-      const collection = parseInvestCollection(data.Data);
-      this.tabs.replace(withCollection(this.tabs.value, collection));
-    } catch (error) {
-      reportError(error, "invest book collection");
-    }
+    const collection = tryToRead(() => parseInvestCollection(data.Data), "invest book collection");
+    if (collection) this.tabs.replace(withCollection(this.tabs.value, collection));
   }
 
   private setBetslip(next: readonly InvestCollection[]) {

@@ -1,6 +1,7 @@
 import { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { tryToRead } from "@/core/backend/readEach";
 import {
   each,
   group,
@@ -10,7 +11,6 @@ import {
   type ValueOf,
   wrongKind,
 } from "@/core/config/kinds";
-import { reportError } from "@/core/diagnostics/reportError";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 
 /** The money of all offers, whatever the player's own is. */
@@ -85,14 +85,7 @@ const valuesOf = (found: Json | undefined) => (isMap(found) ? Object.values(foun
 
 /** One that makes no sense doesn't keep the others from the player. */
 const readEach = <Item>(found: readonly (Json | undefined)[], read: (item: JsonMap) => Item) =>
-  found.filter(isMap).flatMap((item) => {
-    try {
-      return [read(item)];
-    } catch (error) {
-      reportError(error, "invest book");
-      return [];
-    }
-  });
+  found.filter(isMap).flatMap((item) => tryToRead(() => read(item), "invest book") ?? []);
 
 /** The same tabs with the collection as it is now. */
 export const withCollection = (

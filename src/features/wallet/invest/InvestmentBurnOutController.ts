@@ -4,7 +4,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { InvestBookController } from "./InvestBookController";
 import type { InvestmentItem } from "./InvestmentItem";
 
-export type BurnOutMode = "fullBurnOut" | "partialBurnOut";
+type BurnOutMode = "fullBurnOut" | "partialBurnOut";
 
 const nothing = new Decimal(0);
 

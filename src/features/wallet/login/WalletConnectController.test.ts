@@ -217,3 +217,18 @@ test("a registration opens an account for the wallet, and logs the new player in
   expect(fields).toMatchObject({ email: "n@example.com", currency: "USD" });
   expect([currentUserId(), told()]).toEqual([String(fields?.id), []]);
 });
+
+test("a wallet and the registration form never open an account each", async () => {
+  owner.name = "nobody";
+  const ways = [never, owner.signs];
+  owner.signs = (text) => ways.shift()!(text);
+  await connect();
+  wallet.startWalletRegistration({});
+  expect([wallet.isBusy(), wallet.letPass(), wallet.isLoading]).toEqual([false, true, false]);
+  world.faults.add({ kind: "delay", command: "login_client_with_metamask", ms: 1000 });
+  wallet.startWalletRegistration({});
+  await pass(100);
+  expect(wallet.isBusy()).toBe(true);
+  await pass(3000);
+  expect([wallet.isBusy(), currentUserId() === ""]).toEqual([false, false]);
+});

@@ -40,6 +40,8 @@ export class WalletConnectController extends ChangeNotifier {
   isConnecting = false;
   /** From the player's wish to log in or register until that is done, or has failed. */
   isLoading = false;
+  /** The backend has the signature, and may open an account for it. */
+  private isSent = false;
   private chosen?: WalletNetwork;
   private wallet?: WalletSession;
 
@@ -120,6 +122,17 @@ export class WalletConnectController extends ChangeNotifier {
     this.sign(this.settings.defaultNonce, "WALLET_CONNECT.MODAL.ERROR_CONNECT_WALLET", (proof) =>
       this.logIn(buildRegisterWithWalletRequest(proof, values), openRegistrationSuccess),
     );
+  }
+
+  /** For the registration form: while one account is being opened, nothing else opens another. */
+  isBusy(): boolean {
+    return this.isSent;
+  }
+
+  /** For the registration form: whoever goes on with it no longer waits for the wallet. */
+  letPass(): boolean {
+    this.stop();
+    return true;
   }
 
   private get settings() {
@@ -211,6 +224,8 @@ export class WalletConnectController extends ChangeNotifier {
     this.own(() => undefined, "prompt");
     // Meanwhile the player may have come in by the password.
     if (currentUserId()) return this.stop();
+    this.isSent = true;
+    this.notify();
     this.ask(request, (outcome) => {
       this.stop();
       if (outcome.status !== "answered") return showFailure(outcome);
@@ -236,6 +251,7 @@ export class WalletConnectController extends ChangeNotifier {
   private stop() {
     for (const slot of ["wallet", "prompt", "request"]) this.own(() => undefined, slot);
     this.isConnecting = false;
+    this.isSent = false;
     this.setLoading(false);
   }
 

@@ -1,4 +1,4 @@
-export interface SignIn {
+interface SignIn {
   readonly address: string;
   /** A number, or a reference that ends in one: "eip155:5165". */
   readonly chainId: string;

@@ -1,5 +1,4 @@
 import { trackDeposit, trackFirstDeposit, trackWithdrawal } from "@/core/analytics/paymentEvents";
-import type { ResultSum } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
@@ -8,12 +7,14 @@ import type { UserProfile } from "@/features/auth/UserProfile";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 import type { OpenedPayment } from "./OpenedPayments";
 
-/** A withdrawal's amount was written out when it was ordered. */
-const sumOf = ({ direction, title: caption, amount, currency }: OpenedPayment): ResultSum => ({
-  caption,
-  text:
-    direction === "withdrawal" ? amount : appendCurrencySymbol(formatAmount(amount), { currency }),
-});
+/** Nothing where the method asked for it on its own page: the app never knew it. */
+function sumOf({ direction, title: caption, amount, currency }: OpenedPayment) {
+  if (!/[1-9]/.test(amount)) return undefined;
+  // A withdrawal's amount was written out when it was ordered.
+  const isWritten = direction === "withdrawal";
+  const text = isWritten ? amount : appendCurrencySymbol(formatAmount(amount), { currency });
+  return { caption, text };
+}
 
 export function showPaymentFailedAlert(direction: PaymentDirection) {
   const alert = `WALLET.${direction.toUpperCase()}.FAILED_ALERT`;

@@ -30,6 +30,13 @@ export class BetShops extends ChangeNotifier {
       "load",
     );
   }
+
+  /** The next player may live in another city. */
+  clear() {
+    this.own(() => undefined, "load");
+    this.shops = [];
+    this.notify();
+  }
 }
 
 /** Nothing where the answer names none: then those known stay. */

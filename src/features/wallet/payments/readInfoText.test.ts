@@ -6,6 +6,7 @@ const spoiler = (title: string, content: string) =>
 
 test.each([
   ["Plain &amp; short", [{ text: "Plain & short" }]],
+  ["&#128179; &#x20AC;5", [{ text: "💳 €5" }]],
   [
     "<p>See <a class='b' href='https://x.test/?a=1&amp;b=2'><b>our rules</b></a>.</p><ul><li>One</li></ul>",
     [{ text: "See [our rules]{https://x.test/?a=1&b=2}." }, { text: "• One" }],

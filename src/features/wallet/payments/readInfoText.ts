@@ -57,7 +57,7 @@ const entities: Readonly<Record<string, string>> = {
 const plainText = (html: string): string =>
   html
     .replace(/<[^>]*>/g, "")
-    .replace(/&(?:#(\d+)|(\w+));/g, (entity, code?: string, name = "") =>
-      code ? String.fromCharCode(Number(code)) : (entities[name] ?? entity),
+    .replace(/&(?:#(\d{1,6}|x[\da-f]{1,5})|(\w+));/gi, (entity, code?: string, name = "") =>
+      code ? String.fromCodePoint(Number(`0${code.toLowerCase()}`)) : (entities[name] ?? entity),
     )
     .trim();

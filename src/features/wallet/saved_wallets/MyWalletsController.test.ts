@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
+import { AnswerStream } from "@/core/backend/AnswerStream";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import type { UserProfile } from "@/features/auth/UserProfile";
 import { FakeBackend } from "~tests/FakeBackend";
 import { MyWalletsController } from "./MyWalletsController";
 
@@ -9,48 +11,55 @@ const details = [
   { Id: 2, PaymentSystemId: "9999", WalletId: 7 },
 ];
 
+function openWallets() {
+  const backend = new FakeBackend();
+  const profileLoads = new AnswerStream<UserProfile>();
+  const controller = new MyWalletsController(backend, { profileLoads });
+  controller.start();
+  controller.wallets.watch();
+  return { backend, profileLoads, controller, wallets: controller.wallets };
+}
+
 test.each([
   [1, [1433, 0]],
   [4, [0, 0]],
 ])("partner %s's wallets belong to the methods %j", (id, paymentIds) => {
   setSiteConfigJson({ partner: { id }, cms: { media_url: { android: "https://cms.test" } } });
-  const backend = new FakeBackend();
-  const wallets = new MyWalletsController(backend);
-  wallets.load();
+  const { backend, controller, wallets } = openWallets();
   backend.answer("MY_WALLETS_GET_WALLETS", { details });
-  expect(wallets.wallets.map(({ paymentId }) => paymentId)).toEqual(paymentIds);
-  expect(wallets.wallets[0]?.logoUrl).toBe(
+  expect(wallets.value.map(({ paymentId }) => paymentId)).toEqual(paymentIds);
+  expect(wallets.value[0]?.logoUrl).toBe(
     `https://cms.test/content/images/payments/custom/${id}/${paymentIds[0]}.png`,
   );
-  wallets.dispose();
+  controller.dispose();
 });
 
-test("one player's wallets are none of the next one's, however late they come", () => {
-  const backend = new FakeBackend();
-  const wallets = new MyWalletsController(backend);
-  wallets.start();
-  wallets.load();
+test("one player's wallets are none of the next one's, who sees their own without asking", () => {
+  const { backend, profileLoads, controller, wallets } = openWallets();
+  controller.deleteWallet(1);
   backend.answer("LOGOUT");
   backend.answer("MY_WALLETS_GET_WALLETS", { details });
-  expect([wallets.status, wallets.wallets]).toEqual(["init", []]);
-  wallets.dispose();
+  backend.refuse("DELETE_PLAYER_PAYMENT_WALLET");
+  expect([wallets.status, wallets.value, alertQueue.alerts]).toEqual(["init", [], []]);
+  profileLoads.add({} as UserProfile);
+  backend.answer("MY_WALLETS_GET_WALLETS", { details });
+  expect(wallets.value).toHaveLength(2);
+  controller.dispose();
 });
 
 test("a wallet is deleted once, and stays with a reason when the backend refuses", () => {
-  const backend = new FakeBackend();
-  const wallets = new MyWalletsController(backend);
-  wallets.load();
+  const { backend, controller, wallets } = openWallets();
   backend.answer("MY_WALLETS_GET_WALLETS", { details });
   backend.takeSent();
-  wallets.deleteWallet(1);
-  wallets.deleteWallet(1);
+  controller.deleteWallet(1);
+  controller.deleteWallet(1);
   expect(backend.takeSent().map(({ params }) => params)).toEqual([{ id: 1 }]);
   backend.refuse("DELETE_PLAYER_PAYMENT_WALLET", "1", "It's in use.");
   expect(alertQueue.alerts.map(({ subtitle }) => subtitle)).toEqual(["It's in use."]);
   backend.answer("MY_WALLETS_GET_WALLETS", { details });
-  expect([wallets.deleted.size, wallets.wallets.length]).toEqual([0, 2]);
-  wallets.deleteWallet(2);
+  expect([controller.deleted.size, wallets.value.length]).toEqual([0, 2]);
+  controller.deleteWallet(2);
   backend.answer("DELETE_PLAYER_PAYMENT_WALLET");
-  expect(wallets.wallets.map(({ id }) => id)).toEqual([1]);
-  wallets.dispose();
+  expect(wallets.value.map(({ id }) => id)).toEqual([1]);
+  controller.dispose();
 });

@@ -1,10 +1,10 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/backend/isMap";
-import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { showFailure } from "@/features/auth/showRefusal";
-import { parseSavedPaymentWallet, type SavedPaymentWallet } from "./SavedPaymentWallet";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { readSavedPaymentWallets, type SavedPaymentWallet } from "./SavedPaymentWallet";
 
 const request = { command: "get_payment_wallets", params: {}, rid: "MY_WALLETS_GET_WALLETS" };
 
@@ -16,70 +16,56 @@ const buildDeletePaymentWalletRequest = (id: number) => ({
 
 /** The cards and accounts that the backend remembers for the player. */
 export class MyWalletsController extends ChangeNotifier {
-  status: LoadStatus = "init";
-  wallets: readonly SavedPaymentWallet[] = [];
+  readonly wallets: KeptAnswer<readonly SavedPaymentWallet[]>;
   /** Those on their way out. */
   deleted: ReadonlySet<number> = new Set();
 
-  constructor(private readonly backend: Backend) {
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "profileLoads">,
+  ) {
     super();
+    this.wallets = new KeptAnswer(backend, request, readSavedPaymentWallets, []);
+    this.include(this.wallets);
   }
 
   start() {
-    this.own(
-      this.backend.answers.listen(({ rid }) => {
-        if (rid !== "LOGOUT") return;
-        // A late answer is none for the next player.
-        this.own(() => undefined, "load");
-        this.change("init", []);
-      }),
-    );
+    this.own(this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && this.forgetPlayer()));
+    // After a login, and after each break of the connection.
+    this.own(this.session.profileLoads.listen(() => this.wallets.refresh()));
   }
-
-  readonly load = () => {
-    this.change("loading");
-    this.own(
-      this.backend.ask(request, (outcome) => this.onOutcome(outcome)),
-      "load",
-    );
-  };
 
   deleteWallet(id: number) {
     if (this.deleted.has(id)) return;
-    this.setDeleted(id, true);
+    this.setDeleted([...this.deleted, id]);
     this.own(
-      this.backend.ask(buildDeletePaymentWalletRequest(id), (outcome) => {
-        this.setDeleted(id, false);
-        if (outcome.status === "answered") {
-          this.change(
-            this.status,
-            this.wallets.filter((wallet) => wallet.id !== id),
-          );
-        } else {
-          showFailure(outcome);
-          // It may be gone all the same.
-          this.load();
-        }
-      }),
+      this.backend.ask(buildDeletePaymentWalletRequest(id), (outcome) =>
+        this.onDeleted(id, outcome),
+      ),
+      id,
     );
   }
 
-  private onOutcome(outcome: Outcome) {
-    if (outcome.status !== "answered") return this.change("error");
-    const { details } = outcome.answer.data;
-    const found = Array.isArray(details) ? details.filter(isMap) : [];
-    this.change("loaded", found.map(parseSavedPaymentWallet));
+  private onDeleted(id: number, outcome: Outcome) {
+    // It was another player's.
+    if (!this.deleted.has(id)) return;
+    this.setDeleted([...this.deleted].filter((other) => other !== id));
+    if (outcome.status === "answered") {
+      this.wallets.replace(this.wallets.value.filter((wallet) => wallet.id !== id));
+    } else {
+      showFailure(outcome);
+      // It may be gone all the same.
+      this.wallets.load();
+    }
   }
 
-  private setDeleted(id: number, isDeleted: boolean) {
-    const others = [...this.deleted].filter((other) => other !== id);
-    this.deleted = new Set(isDeleted ? [...others, id] : others);
-    this.notify();
+  private forgetPlayer() {
+    this.wallets.clear();
+    this.setDeleted([]);
   }
 
-  private change(status: LoadStatus, wallets = this.wallets) {
-    this.status = status;
-    this.wallets = wallets;
+  private setDeleted(ids: readonly number[]) {
+    this.deleted = new Set(ids);
     this.notify();
   }
 }

@@ -1,3 +1,5 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { resolveCmsImageUrl } from "@/core/content/cmsImages";
@@ -28,7 +30,10 @@ const backendIds: Readonly<Record<number, Readonly<Record<number, readonly numbe
   },
 };
 
-export function parseSavedPaymentWallet(item: JsonMap): SavedPaymentWallet {
+export const readSavedPaymentWallets = ({ data: { details } }: Pick<CustomCorvexAnswer, "data">) =>
+  Array.isArray(details) ? details.filter(isMap).map(parseSavedPaymentWallet) : [];
+
+function parseSavedPaymentWallet(item: JsonMap): SavedPaymentWallet {
   const partnerId = siteConfig().partner.id;
   const methods = Object.entries(backendIds[partnerId] ?? {});
   const [known] = methods.find(([, ids]) => ids.includes(Number(item.PaymentSystemId))) ?? [];

@@ -13,18 +13,12 @@ import { DepositController } from "../deposit/DepositController";
 /** The form of the method that the player pays in with. */
 export function DepositMakeMethod() {
   const deposit = useController(DepositController);
-  const isBusy = useController(DepositController, (it) => it.isBusy);
   const kind = useController(DepositController, (it) => it.balance);
   const system = useNotifier(deposit.chosen, (it) => it.system);
   const balance = usePaymentBalance(kind);
   const fee = system?.info.depositFee ?? "";
   return (
-    <ChosenMethodPage
-      chosen={deposit.chosen}
-      direction="deposit"
-      isBusy={isBusy}
-      onSubmit={() => deposit.submit()}
-    >
+    <ChosenMethodPage type={DepositController}>
       <View style={styles.lines}>
         <MoneyLine
           label={translate(

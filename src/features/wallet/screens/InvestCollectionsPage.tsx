@@ -4,13 +4,15 @@ import { translate } from "@/core/localization/translate";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { useController } from "@/core/state/useController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { ChoiceChipStrip } from "@/ui_kit/choices/ChoiceChipStrip";
+import { CountryFlag } from "@/ui_kit/flags/CountryFlag";
+import { countryFlagAsset } from "@/ui_kit/flags/countryFlagAsset";
 import { InvestBookSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { SwipePages } from "@/ui_kit/tabs/SwipePages";
 import { InvestBookBetslipButton } from "../invest/components/InvestBookBetslipButton";
 import { InvestBrandGrid } from "../invest/components/InvestBrandGrid";
-import { InvestTabs } from "../invest/components/InvestTabs";
-import { InvestBookController } from "../invest/InvestBookController";
+import { allTabId, InvestBookController } from "../invest/InvestBookController";
 import type { InvestBookTab } from "../invest/InvestBookTab";
 
 /** All offers, by country. */
@@ -42,7 +44,18 @@ export function InvestCollectionsPage() {
         }}
         onRetry={investBook.tabs.load}
       >
-        <InvestTabs tabs={tabs} index={index} onSelect={setIndex} />
+        <View style={styles.countries}>
+          <ChoiceChipStrip
+            items={tabs}
+            current={tabs[index]}
+            keyOf={({ id }) => String(id)}
+            labelOf={({ id, name }) => (id === allTabId ? translate(name) : name)}
+            leadingOf={({ id, name }) =>
+              id !== allTabId && <CountryFlag code={countryFlagAsset(name) ?? ""} />
+            }
+            onSelect={(tab) => setIndex(tabs.indexOf(tab))}
+          />
+        </View>
         <SwipePages items={tabs} index={index} onSwiped={setIndex} renderPage={renderPage} />
       </PageContent>
       <InvestBookBetslipButton />
@@ -50,4 +63,4 @@ export function InvestCollectionsPage() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1 }, countries: { paddingVertical: 4 } });

@@ -9,17 +9,11 @@ import { WithdrawalController } from "../withdrawal/WithdrawalController";
 /** The form of the method by which the player is paid. */
 export function WithdrawalMakeMethod() {
   const withdrawal = useController(WithdrawalController);
-  const isBusy = useController(WithdrawalController, (it) => it.isBusy);
   const shops = useController(WithdrawalController, (it) => it.shops.shops);
   const shop = useController(WithdrawalController, (it) => it.shop);
   const system = useNotifier(withdrawal.chosen, (it) => it.system);
   return (
-    <ChosenMethodPage
-      chosen={withdrawal.chosen}
-      direction="withdrawal"
-      isBusy={isBusy}
-      onSubmit={() => withdrawal.submit()}
-    >
+    <ChosenMethodPage type={WithdrawalController}>
       <WithdrawableLines />
       {system?.hasDudShops && (
         <BetShopField

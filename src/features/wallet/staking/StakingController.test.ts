@@ -70,7 +70,8 @@ test("what is known of a player is theirs alone, and comes back with the next pr
     { orderId: "0", amount: "15.5", clientId: "" },
   ]);
 
-  backend.answer("LOGOUT");
+  // The app takes a refused logout for one, too.
+  backend.refuse("LOGOUT");
   expect([stakeBalance.value, stakeHistory.value, staking.estimates.yearly.toNumber()]).toEqual([
     undefined,
     [],

@@ -6,6 +6,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
 import { openPage } from "@/core/navigation/openPage";
+import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { estimateStakeRewards } from "./estimateStakeRewards";
@@ -19,9 +20,6 @@ import {
 
 export type StakingOrder = "stake" | "unstake";
 
-/** Accounts are changed, or left. */
-const playerChanges = ["LOGOUT", "GET_CHILD_SESSION", "GET_PARENT_SESSION"];
-
 const ask = (command: string, rid = command.toUpperCase(), params = {}) => ({
   command,
   params,
@@ -32,7 +30,7 @@ const requests = {
   balance: ask("get_stake_balance"),
   history: ask("get_stake_history"),
   rewards: ask("get_stake_rewards", "GET_STAKE_REWARD"),
-  price: ask("get_rates", "GET_RATES", { currency_name_list: ["KZQ", ""] }),
+  price: ask("get_rates", "GET_RATES", { currency_name_list: [tokenCurrency, ""] }),
 };
 
 /** Tokens that the player stakes and takes back, and what they bring. */
@@ -67,18 +65,11 @@ export class StakingController extends ChangeNotifier {
       stake: new MoneyRequest(backend, this.doubtOf("STAKE")),
       unstake: new MoneyRequest(backend, this.doubtOf("UNSTAKE")),
     };
-    for (const part of [...this.answers, ...Object.values(this.orders)]) {
-      this.own(() => part.dispose());
-      this.own(part.addListener(() => this.notify()));
-    }
+    this.include(...[...this.answers, ...Object.values(this.orders)]);
   }
 
   start() {
-    this.own(
-      this.backend.answers.listen(({ rid, error }) => {
-        if (playerChanges.includes(rid) && !error) this.forgetPlayer();
-      }),
-    );
+    this.own(this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && this.forgetPlayer()));
     // After a login, and after each break of the connection.
     this.own(this.session.profileLoads.listen(() => this.refresh()));
   }

@@ -1,7 +1,7 @@
 import { Decimal } from "decimal.js";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 
-export interface StakeEstimates {
+interface StakeEstimates {
   readonly yearly: Decimal;
   readonly monthly: Decimal;
   readonly daily: Decimal;

@@ -10,7 +10,7 @@ import type { BalanceKind } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { showRefusal } from "@/features/auth/showRefusal";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { balanceOfKind } from "./balanceOfKind";
+import { balanceOfKind } from "../payments/balanceOfKind";
 
 const doubt = {
   title: "WALLET.DOUBT.TRANSFER",
@@ -35,8 +35,7 @@ export class TransferController extends ChangeNotifier {
   ) {
     super();
     this.order = new MoneyRequest(backend, doubt);
-    this.own(() => this.order.dispose());
-    this.own(this.order.addListener(() => this.notify()));
+    this.include(this.order);
   }
 
   start() {

@@ -1,6 +1,7 @@
 import { Decimal } from "decimal.js";
 import { trackWithdrawal } from "@/core/analytics/paymentEvents";
 import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import { walletValues } from "@/core/brand/walletValues";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
@@ -9,29 +10,18 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { closePage } from "@/core/navigation/closePage";
 import { openPage } from "@/core/navigation/openPage";
-import type { BalanceKind } from "@/core/navigation/pages";
 import { currentCurrency } from "@/core/session/currentCurrency";
-import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { End } from "@/core/state/End";
-import { availableBalance } from "@/features/auth/availableBalance";
-import type { UserSessionController } from "@/features/auth/UserSessionController";
-import type { PaymentPageController } from "../payment_page/PaymentPageController";
 import { showWithdrawalDone } from "../payment_page/paymentOutcomes";
-import { BetShops, type DudShopOffice } from "../payments/BetShops";
+import type { DudShopOffice } from "../payments/BetShops";
+import { balanceOfKind } from "../payments/balanceOfKind";
 import { buildPaymentParams } from "../payments/buildPaymentParams";
 import type { PaymentReturn } from "../payments/buildWalletReturnUrl";
-import { ChosenMethod } from "../payments/ChosenMethod";
 import type { AmountRules } from "../payments/findAmountProblem";
 import { formatSentAmount } from "../payments/formatSentAmount";
-import { parsePaymentFormFields } from "../payments/PaymentFormField";
-import { PaymentMethods } from "../payments/PaymentMethods";
 import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
+import { type PaymentPages, type PaymentSession, PlayerPayments } from "../payments/PlayerPayments";
 import { paymentDoubts } from "../payments/paymentDoubts";
-import {
-  trackPaymentError,
-  trackPaymentSubmit,
-  trackWithdrawalClick,
-} from "../payments/walletEvents";
+import { trackPaymentSubmit, trackWithdrawalClick } from "../payments/walletEvents";
 import { prepareWithdrawal, type WithdrawalChecks } from "./prepareWithdrawal";
 import { readWithdrawableBalance, type WithdrawableBalance } from "./WithdrawableBalance";
 import { readWithdrawalFee } from "./WithdrawalFeeInfo";
@@ -44,33 +34,24 @@ import { showFeeUnknown, showWithdrawalError } from "./withdrawalAlerts";
 const rewardsName = "BonusPieRedirect";
 
 /** Pays the player's money out: from the ways there are to the list of what was asked for. */
-export class WithdrawalController extends ChangeNotifier {
-  /** Where the money comes from. */
-  balance: BalanceKind = "sport";
+export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
   withdrawable: WithdrawableBalance = {};
   /** Where the player fetches cash. */
   shop?: DudShopOffice;
   /** Whoever comes next wants to know what has become of a withdrawal. */
   opensWithRequests = false;
-  readonly methods: PaymentMethods;
-  readonly shops: BetShops;
-  readonly chosen: ChosenMethod;
   readonly requests: WithdrawalRequests;
 
   private readonly orders: MoneyRequest;
-  private watchers = 0;
 
   constructor(
-    private readonly backend: Backend,
+    backend: Backend,
     settings: CmsSettingsService,
-    private readonly session: Pick<
-      UserSessionController,
-      "profile" | "profileLoads" | "addListener"
-    >,
-    private readonly payments: Pick<PaymentPageController, "handlePaymentAnswer">,
+    session: PaymentSession,
+    pages: PaymentPages,
     checks: WithdrawalChecks,
   ) {
-    super();
+    super("withdrawal", backend, settings, session, pages);
     const openList = () => this.openRequests();
     const road = new WithdrawalRoad(
       backend,
@@ -78,26 +59,17 @@ export class WithdrawalController extends ChangeNotifier {
       () => prepareWithdrawal(backend, checks, session.profile.personal.phone),
       ({ system }) => system === this.chosen.system,
     );
-    this.methods = new PaymentMethods(backend, settings, "withdrawal");
-    this.shops = new BetShops(backend);
-    this.chosen = new ChosenMethod(backend, session, "withdrawal", (it) => this.rulesOf(it));
     this.orders = new MoneyRequest(road, { ...paymentDoubts.withdrawal, openList });
     this.requests = new WithdrawalRequests(backend, openList);
-    for (const part of [this.methods, this.shops, this.chosen, this.orders, this.requests]) {
-      this.own(() => part.dispose());
-      this.own(part.addListener(() => this.notify()));
-    }
+    this.include(this.orders, this.requests);
   }
 
-  /** From the tap to the answer, dialogs and codes included. */
   get isBusy(): boolean {
     return this.orders.isUnderWay;
   }
 
-  start() {
-    this.own(this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && this.forgetPlayer()));
-    // After a login, and after each break of the connection.
-    this.own(this.session.profileLoads.listen(() => this.reload()));
+  override start() {
+    super.start();
     let { balance } = this.session.profile;
     this.own(
       this.session.addListener(() => {
@@ -109,39 +81,18 @@ export class WithdrawalController extends ChangeNotifier {
     );
   }
 
-  /** Keeps all that there is to know loaded until the returned end. */
-  readonly watch = (): End => {
-    this.watchers += 1;
-    this.load();
-    return () => {
-      this.watchers -= 1;
-    };
-  };
-
-  readonly load = () => {
-    this.methods.load();
-    this.shops.load();
-  };
-
-  setProduct(balance: BalanceKind) {
-    if (balance === this.balance) return;
-    this.balance = balance;
-    this.notify();
-  }
-
   setShop(shop: DudShopOffice) {
     this.shop = shop;
     this.notify();
   }
 
-  choose(system: PaymentSystemModel) {
+  override choose(system: PaymentSystemModel) {
     this.shop = undefined;
     this.withdrawable = {};
-    this.chosen.choose(system, this.balance);
+    super.choose(system);
     this.loadWithdrawable();
   }
 
-  /** Call it from the tap: what the form holds then is what is ordered. */
   submit() {
     const order = this.isBusy ? undefined : this.buildOrder();
     if (!order) return;
@@ -161,10 +112,46 @@ export class WithdrawalController extends ChangeNotifier {
     openPage("WithdrawalPage");
   }
 
-  private reload() {
-    if (this.watchers > 0) this.load();
+  protected rulesOf({ info }: PaymentSystemModel): AmountRules {
+    return {
+      minimum: info.minWithdraw,
+      maximum: info.maxWithdraw,
+      balance: balanceOfKind(this.session.profile.balance, this.balance),
+      withdrawable: this.withdrawable.limit,
+    };
+  }
+
+  protected showError(answer: CustomCorvexAnswer) {
+    if (answer !== givenUpAnswer) showWithdrawalError(answer);
+  }
+
+  protected override onOutcome(order: WithdrawalOrder, outcome: MoneyOutcome) {
+    if (outcome.status === "accepted") {
+      // The player had left before they could be asked, or the answer came too late.
+      if (!order.isFinal && readWithdrawalFee(outcome.answer)) return showFeeUnknown();
+      this.opensWithRequests = outcome.answer.data.method !== "formDraw";
+    }
+    super.onOutcome(order, outcome);
+  }
+
+  protected onDone({ system, wayBack, amount }: WithdrawalOrder, message?: string) {
+    const { paymentId, name: provider, displayName: title } = system;
+    const currency = currentCurrency();
+    trackWithdrawal({ paymentId: String(paymentId), amount, currency, provider });
+    closeDrawerAndPopToRoot();
+    showWithdrawalDone({ ...wayBack, title }, message);
+  }
+
+  protected override refresh() {
+    super.refresh();
     this.requests.list.refresh();
     if (this.chosen.system) this.loadWithdrawable();
+  }
+
+  protected override forgetPlayer() {
+    this.opensWithRequests = false;
+    this.requests.list.clear();
+    super.forgetPlayer();
   }
 
   private buildOrder(): WithdrawalOrder | undefined {
@@ -195,37 +182,6 @@ export class WithdrawalController extends ChangeNotifier {
     };
   }
 
-  private onOutcome(order: WithdrawalOrder, outcome: MoneyOutcome) {
-    if (outcome.status === "unknown" || outcome.answer === givenUpAnswer) return;
-    const { status, answer } = outcome;
-    if (status !== "accepted") {
-      if (status === "refused") trackPaymentError("withdrawal", order.system, answer);
-      return showWithdrawalError(answer);
-    }
-    if (answer.data.method === "formDraw") {
-      // Nothing has been paid yet, and who has left the form wants no other.
-      if (this.chosen.system === order.system) {
-        this.chosen.draw(parsePaymentFormFields(answer.data.fields));
-      }
-      return;
-    }
-    // The player had left before they could be asked, or the answer came too late.
-    if (!order.isFinal && readWithdrawalFee(answer)) return showFeeUnknown();
-    this.opensWithRequests = true;
-    this.payments.handlePaymentAnswer(answer.data, order.system, order.wayBack, (message) =>
-      this.onWithdrawalSuccess(order, message),
-    );
-  }
-
-  /** It's ordered, without a page of the payment's own. */
-  private onWithdrawalSuccess({ system, wayBack, amount }: WithdrawalOrder, message?: string) {
-    const { paymentId, name: provider, displayName: title } = system;
-    const currency = currentCurrency();
-    trackWithdrawal({ paymentId: String(paymentId), amount, currency, provider });
-    closeDrawerAndPopToRoot();
-    showWithdrawalDone({ ...wayBack, title }, message);
-  }
-
   private loadWithdrawable() {
     const product = this.balance === "casino" ? "Casino" : "Sport";
     const request = {
@@ -248,22 +204,5 @@ export class WithdrawalController extends ChangeNotifier {
   private applyRules() {
     const { system, form } = this.chosen;
     if (system) form?.setRules(this.rulesOf(system));
-  }
-
-  private rulesOf({ info }: PaymentSystemModel): AmountRules {
-    const { balance } = this.session.profile;
-    return {
-      minimum: info.minWithdraw,
-      maximum: info.maxWithdraw,
-      balance: this.balance === "casino" ? balance.casinoBalance : availableBalance(balance),
-      withdrawable: this.withdrawable.limit,
-    };
-  }
-
-  private forgetPlayer() {
-    this.opensWithRequests = false;
-    this.methods.clear();
-    this.requests.list.clear();
-    this.chosen.leave();
   }
 }

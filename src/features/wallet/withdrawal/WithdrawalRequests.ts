@@ -33,10 +33,7 @@ export class WithdrawalRequests extends ChangeNotifier {
       listName: "WALLET.DOUBT.WITHDRAWALS",
       openList,
     });
-    for (const part of [this.list, this.orders]) {
-      this.own(() => part.dispose());
-      this.own(part.addListener(() => this.notify()));
-    }
+    this.include(this.list, this.orders);
   }
 
   isBusy(id: number): boolean {

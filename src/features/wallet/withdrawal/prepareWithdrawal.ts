@@ -2,13 +2,12 @@ import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
 import { walletValues } from "@/core/brand/walletValues";
 import { siteConfig } from "@/core/config/siteConfig";
-import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
-import { translate } from "@/core/localization/translate";
 import type { SmsController } from "@/features/auth/codes/SmsController";
 import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import { fetchConfirmationTypes } from "@/features/auth/identity/fetchConfirmationTypes";
 import { showFailure } from "@/features/auth/showRefusal";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
+import { confirmPayment } from "../payments/confirmPayment";
 
 /** Whoever makes sure that it's the player, and that they mean it. */
 export interface WithdrawalChecks {
@@ -26,7 +25,9 @@ export async function prepareWithdrawal(
   { terms, sms }: WithdrawalChecks,
   phone: string,
 ): Promise<JsonMap | undefined> {
-  if (!(await checkBeforeWithdrawalSubmit(terms))) return undefined;
+  // The brands that ask before a deposit ask here, too.
+  const asks = walletValues.depositCheck === "confirmation";
+  if (asks && !(await confirmPayment("withdrawal", terms))) return undefined;
   if (!mayNeedCode()) return {};
   const { outcome, types } = await fetchConfirmationTypes(backend);
   if (outcome.status !== "answered") {
@@ -37,24 +38,6 @@ export async function prepareWithdrawal(
   const code = await sms.askForVerificationCode(phone, withdrawalAction);
   return code ? { confirmation_code: code } : undefined;
 }
-
-/** The brands that ask before a deposit ask here, too. */
-const checkBeforeWithdrawalSubmit = async (terms: WithdrawalChecks["terms"]): Promise<boolean> =>
-  walletValues.depositCheck !== "confirmation" ||
-  ((await terms.ensureTermsAccepted()) && showWithdrawalConfirmDialog());
-
-const showWithdrawalConfirmDialog = () =>
-  showAppAlertDialog(translate("WITHDRAWAL.CONFIRM_DIALOG.TITLE"), {
-    subtitle: translate("WITHDRAWAL.CONFIRM_DIALOG.SUB_TITLE"),
-    answers: [
-      {
-        label: translate("WITHDRAWAL.CONFIRM_DIALOG.CONFIRM_BUTTON"),
-        style: "constructive",
-        isYes: true,
-      },
-      { label: translate("WITHDRAWAL.CONFIRM_DIALOG.CANCEL_BUTTON"), style: "cancel" },
-    ],
-  });
 
 /** Whether the site lets players have their withdrawals confirmed by a code on their phone. */
 function mayNeedCode(): boolean {

@@ -34,6 +34,7 @@ const code = vi.fn<() => Promise<string | undefined>>();
 function openWithdrawal(backend: Backend) {
   const session = {
     profile: readUserProfile({ balance: 250.5, phone: "49123" }),
+    isProfileLoaded: true,
     profileLoads: new AnswerStream<UserProfile>(),
     addListener: () => () => undefined,
     reloadUserInfo() {},

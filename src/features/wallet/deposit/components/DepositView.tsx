@@ -1,12 +1,8 @@
-import { useEffect, useMemo } from "react";
-import { openPage } from "@/core/navigation/openPage";
+import { useEffect } from "react";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
-import { BalanceKindChooser } from "../../components/BalanceKindChooser";
-import { PaymentMethodList } from "../../components/PaymentMethodList";
+import { PaymentMethodChooser } from "../../components/PaymentMethodChooser";
 import { PlayersOnly } from "../../components/PlayersOnly";
-import type { PaymentSystemModel } from "../../payments/PaymentSystemModel";
-import { trackMethodClick } from "../../payments/walletEvents";
 import { DepositController } from "../DepositController";
 import { useDepositStart } from "./useDepositStart";
 
@@ -22,37 +18,9 @@ export const DepositView = (props: Props) => (
   </PlayersOnly>
 );
 
-function Methods({ balance: wanted }: Props) {
+function Methods({ balance = "sport" }: Props) {
   const deposit = useController(DepositController);
-  const status = useController(DepositController, (it) => it.status);
-  const all = useController(DepositController, ({ methods }) => methods.systems);
-  const balance = useController(DepositController, (it) => it.balance);
-  const systems = useMemo(
-    () => all.filter(({ depositProducts }) => depositProducts.includes(balance)),
-    [all, balance],
-  );
-  useEffect(() => deposit.setProduct(wanted ?? "sport"), [deposit, wanted]);
-  useEffect(() => deposit.watch(), [deposit]);
+  useEffect(() => deposit.setProduct(balance), [deposit, balance]);
   useDepositStart();
-  const choose = (system: PaymentSystemModel) => {
-    trackMethodClick("deposit", system);
-    deposit.choose(system);
-    openPage("DepositMakeMethod");
-  };
-  return (
-    <>
-      <BalanceKindChooser
-        direction="deposit"
-        current={balance}
-        onChoose={(kind) => deposit.setProduct(kind)}
-      />
-      <PaymentMethodList
-        systems={systems}
-        status={status}
-        direction="deposit"
-        onChoose={choose}
-        onReload={deposit.load}
-      />
-    </>
-  );
+  return <PaymentMethodChooser type={DepositController} />;
 }

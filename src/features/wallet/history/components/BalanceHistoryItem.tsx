@@ -4,26 +4,25 @@ import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
-import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { IncognitoController } from "@/shell/IncognitoController";
+import { useHiddenText } from "@/shell/useHiddenText";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
+import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
-import { CopiedNumber } from "../../components/CopiedNumber";
 import type { BalanceHistoryEntry } from "../BalanceHistoryEntry";
 import { writeSignedAmount } from "./writeAmount";
 
 const casino = 2;
 
-const textOf = (name: string) => `WALLET.BALANCE_HISTORY.BALANCE_HISTORY_ITEM.${name}`;
+const textOf = (name: string) => translate(`WALLET.BALANCE_HISTORY.BALANCE_HISTORY_ITEM.${name}`);
 
 /** One movement of the player's money. */
 export function BalanceHistoryItem({ entry }: { readonly entry: BalanceHistoryEntry }) {
   const { documentId, transactionId, documentTypeName, game, amount, hasChildren } = entry;
   const { divider: borderColor } = useAppTheme();
-  const isIncognito = useController(IncognitoController, (it) => it.isIncognito);
+  const hide = useHiddenText();
   const leftToRight = useLeftToRight();
   const through = entry.productCategoryId === casino ? game : entry.paymentSystemName;
   const balance = appendCurrencySymbol(
@@ -49,7 +48,7 @@ export function BalanceHistoryItem({ entry }: { readonly entry: BalanceHistoryEn
             {hasChildren && <AppIcon name="chevronForward" size={12} color="iconSecondary" />}
           </View>
           <AppText weight={600} color={amount.greaterThan(0) ? "positiveIcon" : "textPrimary"}>
-            {isIncognito ? "***" : writeSignedAmount(amount)}
+            {hide(writeSignedAmount(amount))}
           </AppText>
         </View>
         <View style={styles.line}>
@@ -57,19 +56,21 @@ export function BalanceHistoryItem({ entry }: { readonly entry: BalanceHistoryEn
             {leftToRight(formatEpochSeconds(entry.created))}
           </AppText>
           <AppText size="small" color="textSecondary" numberOfLines={1} style={styles.name}>
-            {`${translate(textOf("REMAINDER"))} ${isIncognito ? "***" : balance}`}
+            {`${textOf("REMAINDER")} ${hide(balance)}`}
           </AppText>
         </View>
       </CustomTapArea>
       <View style={[styles.line, styles.numbers]}>
         <CopiedNumber
+          isFaint
           value={documentId}
-          label={textOf("DOCUMENT")}
+          text={`${textOf("DOCUMENT")} ${documentId}`}
           copied={textOf("ID_IN_BUFFER")}
         />
         <CopiedNumber
+          isFaint
           value={transactionId}
-          label={textOf("TRANSACTION")}
+          text={`${textOf("TRANSACTION")} ${transactionId}`}
           copied={textOf("TRANSACTION_ID_IN_BUFFER")}
         />
       </View>

@@ -1,13 +1,14 @@
 import { StyleSheet, View } from "react-native";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/text/AppText";
+import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
-import { CopiedNumber } from "../../components/CopiedNumber";
 import type { NetBalanceEntry } from "../NetBalanceEntry";
 import { writeAmount } from "./writeAmount";
 
-const textOf = (name: string) => `WALLET.BALANCE_HISTORY.NET_DEPOSIT_ITEM.${name}`;
+const textOf = (name: string) => translate(`WALLET.BALANCE_HISTORY.NET_DEPOSIT_ITEM.${name}`);
 
 /** A deposit or a withdrawal. */
 export function NetBalanceItem({ entry }: { readonly entry: NetBalanceEntry }) {
@@ -27,8 +28,9 @@ export function NetBalanceItem({ entry }: { readonly entry: NetBalanceEntry }) {
           {leftToRight(formatEpochSeconds(date))}
         </AppText>
         <CopiedNumber
+          isFaint
           value={documentId}
-          label={textOf("TRANSACTION_ID")}
+          text={`${textOf("TRANSACTION_ID")} ${documentId}`}
           copied={textOf("TRANSACTION_ID_IN_BUFFER")}
         />
       </View>

@@ -3,12 +3,12 @@ import { parseUtcDate } from "@/core/formats/parseUtcDate";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { useHiddenText } from "@/shell/useHiddenText";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
-import { useMoneyText } from "../../staking/components/useMoneyText";
 import { InvestBookController } from "../InvestBookController";
 import type { InvestmentItem } from "../InvestmentItem";
 import { writeMoney } from "./writeMoney";
@@ -26,7 +26,7 @@ export function ActiveInvestmentCard({ investment, onBurnOut }: Props) {
   const isBusy = useController(InvestBookController, (it) => it.isBurningOut(investment));
   const { surface: backgroundColor } = useAppTheme();
   const leftToRight = useLeftToRight();
-  const hide = useMoneyText();
+  const hide = useHiddenText();
   const date = leftToRight(parseUtcDate(rewardDate, "basic"));
   return (
     <View style={[styles.card, { backgroundColor }]}>

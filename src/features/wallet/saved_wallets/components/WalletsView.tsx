@@ -6,28 +6,32 @@ import { useController } from "@/core/state/useController";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
 import { WalletListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
+import { PlayersOnly } from "../../components/PlayersOnly";
 import { DepositController } from "../../deposit/DepositController";
 import { MyWalletsController } from "../MyWalletsController";
 import { WalletItem } from "./WalletItem";
 
 /** The cards and accounts that the backend remembers. */
-export function WalletsView() {
-  const controller = useController(MyWalletsController);
-  const status = useController(MyWalletsController, (it) => it.status);
-  const wallets = useController(MyWalletsController, (it) => it.wallets);
+export const WalletsView = () => (
+  <PlayersOnly>
+    <Wallets />
+  </PlayersOnly>
+);
+
+function Wallets() {
+  const { watch, load } = useController(MyWalletsController).wallets;
+  const status = useController(MyWalletsController, (it) => it.wallets.status);
+  const wallets = useController(MyWalletsController, (it) => it.wallets.value);
   const deposit = useController(DepositController);
   const systems = useController(DepositController, ({ methods }) => methods.systems);
-  useEffect(() => controller.load(), [controller]);
+  useEffect(() => watch(), [watch]);
   // Some can be paid in with at once.
   useEffect(() => deposit.watch(), [deposit]);
   return (
     <ScrollView
       contentContainerStyle={styles.list}
       refreshControl={
-        <PullToRefresh
-          isRefreshing={status === "loading" && wallets.length > 0}
-          onRefresh={controller.load}
-        />
+        <PullToRefresh isRefreshing={status === "loading" && wallets.length > 0} onRefresh={load} />
       }
     >
       <PageContent
@@ -43,7 +47,7 @@ export function WalletsView() {
             onTap: () => openPage("DepositPage", { balance: "sport" }),
           },
         }}
-        onRetry={controller.load}
+        onRetry={load}
       >
         {wallets.map((wallet) => (
           <WalletItem

@@ -5,9 +5,11 @@ import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
+import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { useController } from "@/core/state/useController";
 import { availableBalance } from "@/features/auth/availableBalance";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { useHiddenText } from "@/shell/useHiddenText";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
@@ -16,10 +18,8 @@ import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { StakingSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { StakingController, type StakingOrder } from "../StakingController";
-import { tokenCurrency } from "../tokenCurrency";
 import { TokenAccountNotice } from "./TokenAccountNotice";
 import { TokenAmountField } from "./TokenAmountField";
-import { useMoneyText } from "./useMoneyText";
 
 interface Props {
   readonly order: StakingOrder;
@@ -46,7 +46,7 @@ export function StakeForm({ order, intro, children }: Props) {
   const main = useController(UserSessionController, ({ profile }) => profile.balance);
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
   const form = useFieldInSight();
-  const hide = useMoneyText();
+  const hide = useHiddenText();
   const [text, setText] = useState("");
 
   const isElsewhere = isKnown && main.currency !== tokenCurrency;

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
+import { useHiddenText } from "@/shell/useHiddenText";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
@@ -11,7 +12,6 @@ import { PageContent } from "@/ui_kit/states/PageContent";
 import { StakingController } from "../StakingController";
 import { StakeRewardCard } from "./stakeCards";
 import { stakeEmptyList } from "./stakeEmptyList";
-import { useMoneyText } from "./useMoneyText";
 
 /** What the player has staked, what it's worth, and what it has brought. */
 export function StakedBalanceView({ onStake }: { readonly onStake: () => void }) {
@@ -20,7 +20,7 @@ export function StakedBalanceView({ onStake }: { readonly onStake: () => void })
   const price = useController(StakingController, (it) => it.stakedTokenPrice.value);
   const status = useController(StakingController, (it) => it.stakeRewards.status);
   const rewards = useController(StakingController, (it) => it.stakeRewards.value);
-  const hide = useMoneyText();
+  const hide = useHiddenText();
   useEffect(() => stakeRewards.watch(), [stakeRewards]);
   useEffect(() => stakedTokenPrice.watch(), [stakedTokenPrice]);
   return (

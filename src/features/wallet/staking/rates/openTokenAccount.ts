@@ -1,9 +1,9 @@
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { currentCurrency } from "@/core/session/currentCurrency";
+import { tokenCurrency } from "@/core/session/tokenCurrency";
 import type { UserWalletModel } from "@/features/auth/UserProfile";
 import type { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
-import { tokenCurrency } from "../tokenCurrency";
 
 /** Leads to the player's account in the token. Who has nothing there is asked first. */
 export function openTokenAccount(

@@ -8,7 +8,7 @@ import { BalanceAmount } from "@/shell/app_bar/BalanceAmount";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { AppText } from "@/ui_kit/text/AppText";
-import { balanceOfKind } from "../balanceOfKind";
+import { balanceOfKind } from "../../payments/balanceOfKind";
 import { TransferController } from "../TransferController";
 
 interface Props {

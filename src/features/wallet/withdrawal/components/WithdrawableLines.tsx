@@ -5,7 +5,7 @@ import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
-import { IncognitoController } from "@/shell/IncognitoController";
+import { useHiddenText } from "@/shell/useHiddenText";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { usePaymentBalance } from "../../components/usePaymentBalance";
 import { WithdrawalController } from "../WithdrawalController";
@@ -19,13 +19,14 @@ export function WithdrawableLines() {
     WithdrawalController,
     (it) => it.withdrawable,
   );
-  const isIncognito = useController(IncognitoController, (it) => it.isIncognito);
+  const hide = useHiddenText();
   const balance = usePaymentBalance(kind);
-  const write = (amount: Decimal | undefined) => {
-    if (isIncognito) return "***";
-    if (!amount) return "---";
-    return appendCurrencySymbol(formatAmount(amount, { isGrouped: true }), { numericOnly: false });
-  };
+  const write = (amount: Decimal | undefined) =>
+    hide(
+      amount
+        ? appendCurrencySymbol(formatAmount(amount, { isGrouped: true }), { numericOnly: false })
+        : "---",
+    );
   return (
     <View style={styles.lines}>
       <MoneyLine label={text(kind === "casino" ? "BALANCE_CASINO" : "BALANCE")} amount={balance} />

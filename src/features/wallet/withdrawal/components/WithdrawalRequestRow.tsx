@@ -1,18 +1,15 @@
 import { StyleSheet, View } from "react-native";
 import { walletValues } from "@/core/brand/walletValues";
-import { showAlert } from "@/core/feedback/showAlert";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
-import { copyText } from "@/core/platform/copyText";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { SmallButton } from "@/ui_kit/buttons/SmallButton";
 import { StatusLabel } from "@/ui_kit/messages/StatusLabel";
-import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
+import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { WithdrawalController } from "../WithdrawalController";
 import type { WithdrawalRequest } from "../WithdrawalRequest";
@@ -44,17 +41,13 @@ export function WithdrawalRequestRow({ request }: { readonly request: Withdrawal
         <AppText size="small" color="textSecondary">
           {timeOf(date)}
         </AppText>
-        <CustomTapArea
+        <CopiedNumber
+          value={id}
+          text={leftToRight(`ID ${id}`)}
           label={translate("WALLET.WITHDRAWAL_REQUEST.COPY_ID", { id: String(id) })}
+          copied={translate("WALLET.WITHDRAWAL_REQUEST.ID_IN_BUFFER")}
           hitSlop={{ top: 20, bottom: 4, left: 12, right: 12 }}
-          onTap={() => putOnClipboard(id)}
-          style={styles.id}
-        >
-          <AppText size="small" color="textSecondary">
-            {leftToRight(`ID ${id}`)}
-          </AppText>
-          <AppIcon name="copy" size={16} color="iconSecondary" />
-        </CustomTapArea>
+        />
       </View>
       <View style={[styles.line, styles.status]}>
         <StatusLabel kind={kind} text={translate(label)} />
@@ -76,16 +69,10 @@ export function WithdrawalRequestRow({ request }: { readonly request: Withdrawal
   );
 }
 
-async function putOnClipboard(id: number) {
-  await copyText(String(id));
-  showAlert(translate("WALLET.WITHDRAWAL_REQUEST.ID_IN_BUFFER"));
-}
-
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 16, paddingVertical: 8, borderBottomWidth: 1 },
   line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
   name: { flexShrink: 1 },
-  id: { flexDirection: "row", alignItems: "center", gap: 6 },
   status: { minHeight: 40 },
   // Buttons begin where bodies do.
   button: { marginEnd: -8 },

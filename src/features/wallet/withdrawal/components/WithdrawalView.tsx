@@ -5,11 +5,12 @@ import type { BalanceKind } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
+import { PaymentMethodChooser } from "../../components/PaymentMethodChooser";
 import { PlayersOnly } from "../../components/PlayersOnly";
 import { WalletTabContext } from "../../components/WalletTabContext";
 import { trackMethodListOpen, trackWithdrawalRequestsClick } from "../../payments/walletEvents";
 import { WithdrawalController } from "../WithdrawalController";
-import { WithdrawalMethods } from "./WithdrawalMethods";
+import { VerificationWarningBanner } from "./VerificationWarningBanner";
 import { WithdrawalRequestList } from "./WithdrawalRequestList";
 
 interface Props {
@@ -36,7 +37,6 @@ function Chapters({ balance = "sport" }: Props) {
   useEffect(() => {
     withdrawal.opensWithRequests = false;
     trackMethodListOpen("withdrawal");
-    return withdrawal.watch();
   }, [withdrawal]);
   const select = (next: Chapter) => {
     if (next === "requests") trackWithdrawalRequestsClick();
@@ -62,7 +62,14 @@ function Chapters({ balance = "sport" }: Props) {
       </View>
       {/* Two strips of tabs would be one too many. */}
       <WalletTabContext value={true}>
-        {chapter === "methods" ? <WithdrawalMethods /> : <WithdrawalRequestList />}
+        {chapter === "methods" ? (
+          <>
+            <VerificationWarningBanner />
+            <PaymentMethodChooser type={WithdrawalController} />
+          </>
+        ) : (
+          <WithdrawalRequestList />
+        )}
       </WalletTabContext>
     </>
   );

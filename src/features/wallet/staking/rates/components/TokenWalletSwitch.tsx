@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import { parentCurrency } from "@/core/session/parentCurrency";
+import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
 import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
 import { TopAlignedSwitcher } from "@/ui_kit/frames/TopAlignedSwitcher";
 import { Spinner } from "@/ui_kit/states/Spinner";
-import { tokenCurrency } from "../../tokenCurrency";
 import { openTokenAccount } from "../openTokenAccount";
 
 /** From the main account to the one in the token, and back. */

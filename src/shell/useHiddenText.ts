@@ -1,8 +1,8 @@
 import { useController } from "@/core/state/useController";
-import { IncognitoController } from "@/shell/IncognitoController";
+import { IncognitoController } from "./IncognitoController";
 
-/** Hides what the player has, where they want it so. */
-export function useMoneyText(): (text: string) => string {
+/** Hides what a text says of the player, where they want it so. */
+export function useHiddenText(): (text: string) => string {
   const isIncognito = useController(IncognitoController, (it) => it.isIncognito);
   return (text) => (isIncognito ? "***" : text);
 }

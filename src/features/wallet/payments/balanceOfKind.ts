@@ -3,6 +3,6 @@ import type { BalanceKind } from "@/core/navigation/pages";
 import { availableBalance } from "@/features/auth/availableBalance";
 import type { UserBalance } from "@/features/auth/UserProfile";
 
-/** What the player can move from there. */
+/** What the player can pay or move from there. */
 export const balanceOfKind = (balance: UserBalance, kind: BalanceKind): Decimal =>
   kind === "casino" ? balance.casinoBalance : availableBalance(balance);

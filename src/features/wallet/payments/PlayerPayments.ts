@@ -1,0 +1,149 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
+import type { JsonMap } from "@/core/backend/protocol";
+import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import type { BalanceKind } from "@/core/navigation/pages";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import type { PaymentPageController } from "../payment_page/PaymentPageController";
+import { BetShops } from "./BetShops";
+import type { PaymentReturn } from "./buildWalletReturnUrl";
+import { ChosenMethod } from "./ChosenMethod";
+import type { AmountRules } from "./findAmountProblem";
+import { hasCasinoBalance } from "./hasCasinoBalance";
+import { parsePaymentFormFields } from "./PaymentFormField";
+import { PaymentMethods } from "./PaymentMethods";
+import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel";
+import { trackPaymentError } from "./walletEvents";
+
+export type PaymentSession = Pick<
+  UserSessionController,
+  "addListener" | "isProfileLoaded" | "profile" | "profileLoads"
+>;
+
+export type PaymentPages = Pick<PaymentPageController, "handlePaymentAnswer">;
+
+/** A payment as the player wanted it when they tapped the button. */
+export interface PaymentOrder {
+  readonly system: PaymentSystemModel;
+  readonly wayBack: PaymentReturn;
+}
+
+/** What paying in and being paid have in common: from the ways there are to the payment's page. */
+export abstract class PlayerPayments<
+  Order extends PaymentOrder = PaymentOrder,
+> extends ChangeNotifier {
+  /** What the money is for, or where it comes from. */
+  balance: BalanceKind = "sport";
+  readonly methods: PaymentMethods;
+  readonly shops: BetShops;
+  readonly chosen: ChosenMethod;
+  private watchers = 0;
+
+  constructor(
+    readonly direction: PaymentDirection,
+    protected readonly backend: Backend,
+    settings: CmsSettingsService,
+    protected readonly session: PaymentSession,
+    private readonly pages: PaymentPages,
+  ) {
+    super();
+    this.methods = new PaymentMethods(backend, settings, direction);
+    this.shops = new BetShops(backend);
+    this.chosen = new ChosenMethod(backend, session, direction, (system) => this.rulesOf(system));
+    this.include(this.methods, this.shops, this.chosen);
+  }
+
+  get status(): LoadStatus {
+    return this.methods.status;
+  }
+
+  /** From the tap to the answer, questions included. */
+  abstract get isBusy(): boolean;
+
+  start() {
+    // Also after a refusal: the app has forgotten the player by then.
+    this.own(this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && this.forgetPlayer()));
+    // After a login, and after each break of the connection.
+    this.own(this.session.profileLoads.listen(() => this.refresh()));
+  }
+
+  /** Keeps the methods loaded until the returned end. */
+  watch(): End {
+    this.watchers += 1;
+    this.load();
+    return () => {
+      this.watchers -= 1;
+    };
+  }
+
+  readonly load = () => {
+    this.methods.wait();
+    // It tells the currency, without which no limit and no amount means anything.
+    if (!this.session.isProfileLoaded) return;
+    this.loadMethods();
+    this.shops.load();
+  };
+
+  /** Casino pages ask for the casino's balance with every brand. */
+  setProduct(wanted: BalanceKind) {
+    const balance = hasCasinoBalance() ? wanted : "sport";
+    if (balance === this.balance) return;
+    this.balance = balance;
+    this.notify();
+  }
+
+  choose(system: PaymentSystemModel) {
+    this.chosen.choose(system, this.balance);
+  }
+
+  /** Call it from the tap: what the form holds then is what is ordered. */
+  abstract submit(): void;
+
+  protected abstract rulesOf(system: PaymentSystemModel): AmountRules;
+
+  /** Why nothing was paid. */
+  protected abstract showError(answer: CustomCorvexAnswer): void;
+
+  /** It's paid, without a page of the payment's own. */
+  protected abstract onDone(order: Order, message?: string): void;
+
+  protected get isWatched(): boolean {
+    return this.watchers > 0;
+  }
+
+  protected loadMethods() {
+    this.methods.load();
+  }
+
+  protected refresh() {
+    if (this.isWatched) this.load();
+  }
+
+  protected forgetPlayer() {
+    this.methods.clear();
+    this.shops.clear();
+    this.chosen.leave();
+  }
+
+  protected onOutcome(order: Order, outcome: MoneyOutcome) {
+    if (outcome.status === "unknown") return;
+    const { status, answer } = outcome;
+    if (status === "accepted") return this.goOn(order, answer.data);
+    if (status === "refused") trackPaymentError(this.direction, order.system, answer);
+    this.showError(answer);
+  }
+
+  private goOn(order: Order, data: JsonMap) {
+    const { system, wayBack } = order;
+    if (data.method !== "formDraw") {
+      const onDone = (message?: string) => this.onDone(order, message);
+      return this.pages.handlePaymentAnswer(data, system, wayBack, onDone);
+    }
+    // Nothing has been paid yet, and who has left the form wants no other.
+    if (this.chosen.system === system) this.chosen.draw(parsePaymentFormFields(data.fields));
+  }
+}

@@ -1,0 +1,20 @@
+import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
+import { translate } from "@/core/localization/translate";
+import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
+import type { PaymentDirection } from "./PaymentSystemModel";
+
+/** For brands that want a last yes, under terms that the player has agreed to. */
+export async function confirmPayment(
+  direction: PaymentDirection,
+  terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">,
+): Promise<boolean> {
+  if (!(await terms.ensureTermsAccepted())) return false;
+  const textOf = (name: string) => translate(`${direction.toUpperCase()}.CONFIRM_DIALOG.${name}`);
+  return showAppAlertDialog(textOf("TITLE"), {
+    subtitle: textOf("SUB_TITLE"),
+    answers: [
+      { label: textOf("CONFIRM_BUTTON"), style: "constructive", isYes: true },
+      { label: textOf("CANCEL_BUTTON"), style: "cancel" },
+    ],
+  });
+}

@@ -1,0 +1,47 @@
+import { type Insets, StyleSheet } from "react-native";
+import { showAlert } from "@/core/feedback/showAlert";
+import { copyText } from "@/core/platform/copyText";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { AppIcon } from "../pictures/AppIcon";
+import { AppText } from "./AppText";
+
+interface Props {
+  readonly value: number;
+  /** The number, and what it is the number of. */
+  readonly text: string;
+  /** What a tap does, for those who can't see the icon. */
+  readonly label?: string;
+  /** Says that it can be pasted now. */
+  readonly copied: string;
+  readonly hitSlop?: Insets;
+  /** Few will ever need it. */
+  readonly isFaint?: boolean;
+}
+
+const usualSlop = { top: 8, bottom: 12, left: 12, right: 12 };
+
+/** A number that the player may have to tell the support. A tap copies it. */
+export function CopiedNumber({ value, text, label, copied, isFaint, hitSlop = usualSlop }: Props) {
+  const copy = async () => {
+    await copyText(String(value));
+    showAlert(copied);
+  };
+  return (
+    <CustomTapArea
+      label={label}
+      hitSlop={hitSlop}
+      onTap={copy}
+      style={[styles.area, isFaint && styles.faint]}
+    >
+      <AppText size={isFaint ? "caption" : "small"} color={isFaint ? "faintText" : "textSecondary"}>
+        {text}
+      </AppText>
+      <AppIcon name="copy" size={16} color={isFaint ? "faintText" : "iconSecondary"} />
+    </CustomTapArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flexDirection: "row", alignItems: "center", gap: 6 },
+  faint: { minHeight: 20 },
+});
