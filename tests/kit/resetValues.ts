@@ -8,6 +8,7 @@ import { setCustomCss } from "@/core/content/customCss";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setAppHttpClient } from "@/core/http/appHttpClient";
+import { resetNavigationDebounce } from "@/core/links/navigationDebounce";
 import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { setTexts, setTranslationsEnabled } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
@@ -21,6 +22,7 @@ import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { setGeoData } from "@/core/session/geo";
+import { setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { setIsBonusAllowed } from "@/core/session/isBonusAllowed";
 import { setIsChildSession } from "@/core/session/isChildSession";
 import { setParentCurrency } from "@/core/session/parentCurrency";
@@ -44,6 +46,7 @@ export function resetValues() {
   setCurrentUserId();
   setCurrentAuthToken();
   setCurrentJwe();
+  setIsAccountKnown();
   setIsBonusAllowed();
   setIsChildSession();
   setParentCurrency();
@@ -54,6 +57,7 @@ export function resetValues() {
   alertQueue.reset();
   toastQueue.reset();
   navigationValues.reset();
+  resetNavigationDebounce();
   resetPages();
   // What still waits for a free moment would come in somebody else's test.
   for (const shared of [alertQueue, appGate]) Reflect.get(shared, "listeners").clear();

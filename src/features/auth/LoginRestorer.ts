@@ -63,9 +63,15 @@ export class LoginRestorer extends ChangeNotifier {
     const take = (outcome: Outcome) => {
       const answer = readDecision(outcome);
       if (!answer) this.tryLater(outcome);
-      else this.close(() => this.watcher.takeLogin(answer) || this.watcher.onRefused());
+      else this.close(() => this.onRelogin(answer));
     };
     this.goOn(this.logins.send(credentials, "LOGIN_AFTER_RESTORE", take));
+  }
+
+  private onRelogin(answer: CustomCorvexAnswer) {
+    if (!this.watcher.takeLogin(answer)) return this.watcher.onRefused();
+    // To everyone else it's the login from before.
+    this.backend.answers.add({ ...answer, rid: "RESTORE_LOGIN" });
   }
 
   /** The player has gone another way. */

@@ -11,6 +11,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { currentUserId } from "@/core/session/currentUserId";
+import { setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { setIsBonusAllowed } from "@/core/session/isBonusAllowed";
 import { setIsChildSession } from "@/core/session/isChildSession";
 import { setIsUserVerified } from "@/core/session/isUserVerified";
@@ -28,7 +29,7 @@ import { readUserProfile, readWallets, type UserBalance, type UserProfile } from
 /** From a profile that can't be had now to the next try. */
 const retryPause = 5000;
 
-export interface ProfileWatcher {
+interface ProfileWatcher {
   /** The backend has answered: all else that it knows of the player can be had now. */
   onLoaded(): void;
   onForcedLogout(logout: ForcedLogout): void;
@@ -79,7 +80,7 @@ export class PlayerProfile extends ChangeNotifier {
     const rid = `CHECK_CLIENT_RESTRICTION_${this.restrictionChecks++}`;
     const take = (outcome: Outcome) => {
       if (outcome.status !== "answered") return;
-      this.readClientRestriction(findProfile(readData(outcome.answer)) ?? {});
+      this.readClientRestriction(findProfile(outcome.answer.data) ?? {});
       this.notify();
     };
     this.own(this.backend.ask(buildGetUserProfileRequest(false, rid), take), "restriction");
@@ -134,6 +135,7 @@ export class PlayerProfile extends ChangeNotifier {
     // After a break of the connection the profile comes again.
     if (isNewLogin) logLogin(balance);
     setCurrentCurrency(currency);
+    setIsAccountKnown();
     setIsChildSession(personal.ownerId !== undefined);
     setIsUserVerified(this.current.verification.isVerified);
     setIsBonusAllowed(balance.isBonusAllowed);

@@ -31,6 +31,7 @@ interface Watcher {
   /** False when the answer refuses. What it leaves out is as `given`. */
   takeLogin(answer: CustomCorvexAnswer, given?: PlayerSession): boolean;
   setLoading(isLoading: boolean): void;
+  resetConnection(): void;
 }
 
 /** A login with what the player types. They are told why it fails, and asked for what it needs. */
@@ -117,8 +118,10 @@ export class TypedLogin extends ChangeNotifier {
   private onOutcome(outcome: Outcome, given?: PlayerSession) {
     if (outcome.status !== "lost" && this.watcher.takeLogin(outcome.answer, given)) return;
     this.watcher.setLoading(false);
-    if (outcome.status === "lost") showFailure(outcome);
-    else this.onRefused(outcome.answer);
+    if (outcome.status !== "lost") return this.onRefused(outcome.answer);
+    // The backend may still let the player in, and take whoever uses this connection for them.
+    this.watcher.resetConnection();
+    showFailure(outcome);
   }
 
   private onRefused(answer: CustomCorvexAnswer) {

@@ -77,6 +77,7 @@ export class UserSessionController extends ChangeNotifier {
     this.typed = new TypedLogin(backend, this.logins, externalAuth, {
       takeLogin: (answer, given) => this.takeLogin(answer, true, given),
       setLoading,
+      resetConnection,
     });
     this.restorer = new LoginRestorer(backend, this.saved, this.logins, {
       onRestored: (session, answer) => this.enter(session, false, answer),
@@ -293,7 +294,12 @@ export class UserSessionController extends ChangeNotifier {
     this.secondFactor.end();
     // Nobody was logged in yet, so it was the phone that remembered the player.
     if (!isTyped && !this.isLoggedIn) this.rememberMe = true;
+    // Who comes in by a token brings no password to take the place of the last player's.
+    if (session.userId !== this.saved.userId) this.saved.forget();
+    const hadAnother = this.isLoggedIn && session.userId !== currentUserId();
     this.storeSessionTokens(session.authToken, session.userId);
+    // The saved password may lead from a further account to the main one.
+    if (hadAnother) this.backend.answers.add(loggedOutAnswer);
     // Who has left the app meanwhile may not be the one who comes back.
     if (isTyped && isAppVisible()) setProvenUserId(session.userId);
     this.logins.forget();

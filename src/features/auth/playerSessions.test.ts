@@ -43,7 +43,8 @@ async function startApp() {
   socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
   socket.init();
   await pass(10);
-  session = new UserSessionController(socket, phone.preferences, phone.secureStore);
+  const reset = () => socket.resetSession();
+  session = new UserSessionController(socket, phone.preferences, phone.secureStore, reset);
   session.start();
   await pass(10);
 }
@@ -130,3 +131,15 @@ test.each(["at once", "after a break"])(
     expect([await look(), alerts()]).toEqual([nobody, ["ALERT_AUTO_LOGOUT.TITLE"]]);
   },
 );
+
+test("a login that the backend accepts too late leaves nobody logged in there", async () => {
+  world.faults.add({ command: "login", kind: "delay", way: "out", ms: 32_000 });
+  session.loginWithCredentials("demo", "demo");
+  for (let waited = 0; waited < 40; waited += 1) {
+    // Other news keep the connection alive.
+    socket.send({ command: "get_rates", params: {}, rid: "NEWS" });
+    await pass(1000);
+  }
+  expect([currentUserId(), alerts()]).toEqual(["", ["USER.USER_ALERTS.ERROR_TITLE"]]);
+  expect([...world.connections].some(({ player }) => player)).toBe(false);
+});

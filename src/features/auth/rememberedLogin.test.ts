@@ -116,3 +116,13 @@ test("what leads to a page waits until the remembered login is restored or refus
   await pass(0);
   expect(appGate.isOpen).toBe(true);
 });
+
+test("who comes in without a password doesn't keep that of the player before", async () => {
+  await start();
+  backend.refuse("RESTORE_LOGIN");
+  session.setRememberMe(true);
+  session.loginWithToken({ userId: "8", authToken: "wallet" });
+  backend.answer("RESTORE_LOGIN", { user_id: 8 });
+  await pass(0);
+  expect([...phone.secrets]).toEqual([["user_token", "wallet"]]);
+});

@@ -4,7 +4,8 @@ import { navigationValues } from "@/core/navigation/navigationValues";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentJwe } from "@/core/session/currentJwe";
-import { setCurrentUserId } from "@/core/session/currentUserId";
+import { currentUserId, setCurrentUserId } from "@/core/session/currentUserId";
+import { setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { setIsBonusAllowed } from "@/core/session/isBonusAllowed";
 import { setIsChildSession } from "@/core/session/isChildSession";
 import { setIsUserVerified } from "@/core/session/isUserVerified";
@@ -14,6 +15,11 @@ import type { PlayerSession } from "./PlayerSession";
 
 /** Tells the whole app who is logged in. */
 export function setSessionValues({ userId, authToken }: PlayerSession) {
+  // The last account's proof is none of this one's.
+  if (userId !== currentUserId()) {
+    setCurrentJwe();
+    setIsAccountKnown(false);
+  }
   setCurrentUserId(userId);
   setCurrentAuthToken(authToken);
 }
@@ -24,6 +30,7 @@ export function clearSessionValues() {
   setCurrentUserId();
   setCurrentAuthToken();
   setCurrentJwe();
+  setIsAccountKnown();
   setProvenUserId();
   setIsChildSession();
   setIsUserVerified();

@@ -7,7 +7,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { isSuccessfulResult } from "./isSuccessfulResult";
 
 /** Where the code goes, as far as the player may see it, and whose account it belongs to. */
-export type AccountToLink = PageArguments<"AccountLinkPage">;
+type AccountToLink = PageArguments<"AccountLinkPage">;
 
 /** The player has an account at another site of the platform. A code sent there proves that it's theirs. */
 export class AccountLinkVerificationController extends ChangeNotifier {

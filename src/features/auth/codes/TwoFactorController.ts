@@ -7,7 +7,7 @@ import type { UserSessionController } from "../UserSessionController";
 /** Days until the player is asked for a code again. */
 export const trustPeriods = [30, 7, 1] as const;
 
-export type TrustPeriod = (typeof trustPeriods)[number];
+type TrustPeriod = (typeof trustPeriods)[number];
 
 export const codeLength = 6;
 
@@ -42,12 +42,13 @@ export class TwoFactorController extends ChangeNotifier {
     this.notify();
   }
 
-  /** As the next player shall find it. */
+  /** As the next player shall find it. A late answer doesn't complete their login. */
   resetCodeForm() {
+    this.own(() => undefined, "code");
     this.code = "";
     this.trustPeriod = 30;
     this.trustThisDevice = false;
-    this.notify();
+    this.setFormState("initial");
   }
 
   applyCode() {

@@ -13,7 +13,7 @@ import type { UserSessionController } from "../UserSessionController";
 const key = "LOW_BALANCE_DONT_SHOW_AGAIN";
 
 /** Shows the question; resolves with whether the player wants it never again. */
-export type AskForDeposit = () => Promise<boolean>;
+type AskForDeposit = () => Promise<boolean>;
 
 /** Offers a deposit to players who log in with next to no money. */
 export class LowBalanceReminder extends ChangeNotifier {

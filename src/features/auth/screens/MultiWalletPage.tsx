@@ -9,7 +9,7 @@ import { parentCurrency } from "@/core/session/parentCurrency";
 import { useController } from "@/core/state/useController";
 import { usePaymentBalance } from "@/features/wallet/components/usePaymentBalance";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { IncognitoController } from "@/shell/IncognitoController";
+import { useHiddenText } from "@/shell/useHiddenText";
 import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
@@ -21,11 +21,12 @@ import { ChildSessionController } from "../wallets/ChildSessionController";
 export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
   const accounts = useController(ChildSessionController);
   const isSwitching = useController(ChildSessionController, (it) => it.isSwitching);
-  const { currency, wallets } = useController(UserSessionController, (it) => it.profile.balance);
+  const own = useController(UserSessionController, (it) => it.profile.balance);
+  const { currency, wallets } = own;
   // On the way, neither account's profile is there to tell them.
   const [known, setKnown] = useState(wallets);
   if (wallets.length > 0 && wallets !== known) setKnown(wallets);
-  const isIncognito = useController(IncognitoController, (it) => it.isIncognito);
+  const hide = useHiddenText();
   const balance = usePaymentBalance("sport");
   const [wanted, setWanted] = useState<string>();
   const onAccount = useEffectEvent((current: string) => {
@@ -39,8 +40,11 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
     if (next === parentCurrency()) accounts.returnToParent();
     else accounts.requestChildSession(next);
   };
-  const write = ({ balance, currencyId }: UserWalletModel) =>
-    isIncognito ? "***" : appendCurrencySymbol(formatAmount(balance), { currency: currencyId });
+  const write = ({ balance, currencyId }: UserWalletModel) => {
+    // News come of the account that the player is in.
+    const amount = formatAmount(currencyId === currency ? own.balance : balance);
+    return hide(appendCurrencySymbol(amount, { currency: currencyId }));
+  };
   return (
     <View style={styles.page}>
       <MainAppBar title={translate("MULTI_WALLET.FILTER.TITLE")} />

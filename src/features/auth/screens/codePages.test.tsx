@@ -68,14 +68,22 @@ test("the second step sends the code with what the player says about the phone",
   expect([twoFactor.code, twoFactor.trustPeriod]).toEqual(["", 7]);
 });
 
-test("who leaves the second step gives up the login", async () => {
-  session.loginWithCredentials("ann", "secret");
-  backend.answer("LOGIN", { auth_token: "token", user_id: 7, authentication_status: 4 });
+test("who leaves the second step gives up the login, and a late answer doesn't complete the next", () => {
+  const logIn = () => {
+    session.loginWithCredentials("ann", "secret");
+    backend.answer("LOGIN", { auth_token: "token", user_id: 7, authentication_status: 4 });
+  };
+  logIn();
   const view = openTwoFactorPage();
-  type("123");
+  type("123456");
+  fireEvent.click(button(`${twoFactorTexts}.ACTION_CONFIRM`));
   sent();
   view.unmount();
-  expect([sent(), twoFactor.code]).toEqual([["logout"], ""]);
+  expect([sent(), twoFactor.code, twoFactor.formState]).toEqual([["logout"], "", "initial"]);
+  backend.answer("LOGOUT");
+  logIn();
+  backend.answer("APPLY_TWO_FACTOR_AUTHENTICATION_CODE");
+  expect(session.isLoggedIn).toBe(false);
 });
 
 test("a code by SMS comes back without blanks, and another one can be had after a while", async () => {

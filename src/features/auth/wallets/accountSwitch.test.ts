@@ -117,6 +117,31 @@ test("no money moves between the accounts, and no page opens before the other on
   money.dispose();
 });
 
+test("the saved password leads back to the main account, with nothing of the other", async () => {
+  const login = { auto_login: { enabled: true } };
+  setSiteConfigJson({ partner: { id: 4 }, features: { kzq: { enabled: true } }, login });
+  await logIn();
+  accounts.requestChildSession("USD");
+  await pass(4000);
+  const heard: string[] = [];
+  socket.answers.listen(({ rid, error }) => error || heard.push(rid));
+  const money = new MoneyRequest(socket, { title: "", question: "", listName: "", openList() {} });
+  const paidIn: string[] = [];
+  world.command("pay", () => ({}));
+  world.faults.add({ command: "restore_login", kind: "refuse", frames: 1, code: 12 });
+  socket.resetSession();
+  for (let waited = 0; waited < 4000; waited += 10) {
+    const currency = currentCurrency();
+    money.send({ command: "pay" }, ({ status }) => status === "accepted" && paidIn.push(currency));
+    await pass(10);
+    if (waited === 0) world.faults.add({ command: "get", kind: "delay", way: "out", ms: 300 });
+  }
+  expect([look(), new Set(paidIn)]).toEqual([main, new Set(["EUR"])]);
+  const steps = ["LOGOUT", "RESTORE_LOGIN", "GETUSERINFO"];
+  expect(heard.filter((rid) => steps.includes(rid))).toEqual(steps);
+  money.dispose();
+});
+
 test.each([
   {
     what: "a refusal",

@@ -1,12 +1,11 @@
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
+import { tokenCurrency } from "@/core/session/tokenCurrency";
 import type { End } from "@/core/state/End";
 import type { UserSessionController } from "../UserSessionController";
 import type { ChildSessionController } from "./ChildSessionController";
 
 type Session = Pick<UserSessionController, "isProfileLoaded" | "profile" | "profileLoads">;
-
-const tokenCurrency = "KZQ";
 
 const isTokenWalletCurrency = ({ profile }: Session) => profile.balance.currency === tokenCurrency;
 
