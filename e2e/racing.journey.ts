@@ -25,4 +25,8 @@ journey("from the next race to an accepted forecast, each combination staked", a
   await text(page, "Bet accepted").waitFor();
   const [bet] = world.players.get("demo")!.bets.values();
   expect(bet).toMatchObject({ type: 42, amount: 12 });
+
+  race.end();
+  await openPage("MyBetsPage");
+  await page.getByTestId(/^SingleOddResultView_statusText_(Won|Lost)$/).waitFor();
 });

@@ -86,6 +86,10 @@ export const racingScenes: Readonly<Record<string, Scene>> = {
       world.push();
       await text(page, /doesn’t run any more/).waitFor();
       await take("withdrawn");
+      race.tell("Off");
+      world.push();
+      await text(page, "No bets at the moment").waitFor();
+      await take("off");
     },
   },
 };

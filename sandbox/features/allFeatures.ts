@@ -28,7 +28,6 @@ import { settingsSwitch } from "./settingsSwitch";
 import { siteContent } from "./siteContent";
 import { sport } from "./sport";
 import { streams } from "./streams";
-import { teams } from "./teams";
 import { wallet } from "./wallet";
 import { web } from "./web";
 
@@ -62,7 +61,6 @@ export const allFeatures: readonly Feature[] = [
   search,
   results,
   favorites,
-  teams,
   rewards,
   web,
   recaptcha,

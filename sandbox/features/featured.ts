@@ -85,16 +85,16 @@ export function featured(world: World) {
 const pickFrom = (games: readonly Game[], start: number, count: number) =>
   games.slice(0, count).map((_, index) => games[(start + index) % games.length]!);
 
-/** The market that says who wins, and its outcomes. */
-function winnerOf({ item }: Game) {
+/** A market of the whole game, and its outcomes. By default the one that says who wins. */
+function marketOf({ item }: Game, displayKey = "WINNER") {
   const [market] = [...item.children.values()].filter(
-    ({ fields }) => fields.display_key === "WINNER" && fields.display_sub_key === "MATCH",
+    ({ fields }) => fields.display_key === displayKey && fields.display_sub_key === "MATCH",
   );
   return { market, events: [...(market?.children.values() ?? [])] };
 }
 
 function suggest(game: Game): JsonMap {
-  const { market, events } = winnerOf(game);
+  const { market, events } = marketOf(game);
   const competition = game.item.parent;
   return {
     game: game.item.id,
@@ -107,9 +107,10 @@ function suggest(game: Game): JsonMap {
   };
 }
 
-/** Most people back whom the bookmaker expects to win. */
+/** Most people back whom the bookmaker expects to win; of some games they expect goals. */
 function describePopular(game: Game, index: number): JsonMap {
-  const { market, events } = winnerOf(game);
+  const goals = marketOf(game, "BOTH_TEAMS_TO_SCORE");
+  const { market, events } = index % 3 === 1 && goals.market ? goals : marketOf(game);
   const [favourite] = events.sort(
     (one, other) => Number(one.fields.price) - Number(other.fields.price),
   );
@@ -122,6 +123,6 @@ function describePopular(game: Game, index: number): JsonMap {
 }
 
 function describeBoost(game: Game) {
-  const [event] = winnerOf(game).events;
+  const [event] = marketOf(game).events;
   return [game.item.id, [{ Id: event?.id, MatchId: game.item.id, BoostType: 0 }]];
 }

@@ -48,3 +48,27 @@ test("a starting price is paid, and each way as many places as were promised", a
   expect(payouts.filter((payout) => payout > 5)).toHaveLength(4);
   expect(payouts[0]).toBeGreaterThan(10);
 });
+
+test("one order of the first two wins, and pays as much where all orders were bet on", async () => {
+  const world = new World({ startsAt });
+  const client = connectClient(world);
+  await client.openSession();
+  await client.ask("login", { username: "demo", password: "demo" });
+  const ids = world.sport.racecourse.next("horses").runners.map(({ event }) => event.id);
+  const place = (type: number, amount: number, runners: readonly number[]) => {
+    const bets = runners.map((event_id) => ({ event_id, price: -1 }));
+    return client.ask("do_dud", { type, amount, bets, odd_type: 0 });
+  };
+  const pairs = ids.flatMap((one) => ids.filter((id) => id !== one).map((id) => [one, id]));
+  for (const pair of pairs) await place(40, 1, pair);
+  await place(42, pairs.length, ids);
+  world.advance(30 * 60_000);
+  const bets = [...world.players.get("demo")!.bets.values()];
+  const wins = bets.filter(({ outcome }) => outcome === 3);
+  expect(bets.map(({ outcome }) => outcome).sort()).toEqual([...pairs.slice(1).map(() => 1), 3, 3]);
+  expect(wins[0]?.payout).toBeGreaterThan(1);
+  expect(wins.map(({ type, payout }) => [type, payout])).toEqual([
+    [40, wins[0]?.payout],
+    [42, wins[0]?.payout],
+  ]);
+});

@@ -154,10 +154,36 @@ export class Race {
     };
   }
 
+  /**
+   * The same for each runner of a bet on who takes the first places, in this order or in any. It's off
+   * if one of them stayed at home.
+   */
+  judgeForecast(
+    events: readonly Item[],
+    { places, isAnyOrder }: { readonly places: number; readonly isAnyOrder: boolean },
+  ): readonly (() => Verdict)[] {
+    return events.map((event, index) => () => {
+      if (events.some((one) => this.placeOf(one) < 0)) return "returned";
+      const place = this.placeOf(event);
+      return (isAnyOrder ? place < places : place === index) ? "won" : "lost";
+    });
+  }
+
+  /** What it pays in a forecast that this runner came next, of all who were still to come. */
+  forecastPriceOf(event: Item): number {
+    const [runner, ...others] = this.finish.slice(Math.max(0, this.placeOf(event)));
+    return runner ? priceOf(runner.strength / sumStrength([runner, ...others])) : 0;
+  }
+
   /** What a runner pays to whom no price was promised. From the start on it stays the same. */
   startingPriceOf(event: Item): number {
     const runner = this.offers.get(event)?.runner;
     return runner ? priceOf(this.chanceOf(runner)) : 0;
+  }
+
+  /** 0 is the first one; below 0 is who didn't run. */
+  private placeOf(event: Item): number {
+    return this.finish.findIndex((runner) => runner.event === event);
   }
 
   private get started(): readonly Runner[] {
@@ -165,7 +191,7 @@ export class Race {
   }
 
   private chanceOf({ strength }: Runner): number {
-    return strength / this.started.reduce((total, { strength }) => total + strength, 0);
+    return strength / sumStrength(this.started);
   }
 
   private addMarket(name: string, order: number, fields: JsonMap): Item {
@@ -220,6 +246,9 @@ export class Race {
     this.ground.store.change(event, { price, extra_info: { PriceHistory: told } });
   }
 }
+
+const sumStrength = (runners: readonly Runner[]): number =>
+  runners.reduce((total, { strength }) => total + strength, 0);
 
 /** Bets each way pay for so many places, and so much less than for the first. */
 const placesThatPay = 3;

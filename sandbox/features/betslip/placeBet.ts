@@ -3,6 +3,7 @@ import type { Player } from "../../Player";
 import type { World } from "../../World";
 import { BetInPlay } from "../my_bets/BetInPlay";
 import { placeReturnOf, returnOf } from "../my_bets/returns";
+import { forecastKinds } from "../racing/forecastKinds";
 import type { Bet } from "./Bet";
 import { spend } from "./bonuses";
 import { describeOutcome } from "./describeOutcome";
@@ -35,7 +36,7 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
     player.bets.set(edited.id, { ...edited, ...sold });
   }
 
-  const isCombined = [single, multiple, dudBuilder].includes(type);
+  const isCombined = [single, multiple, dudBuilder].includes(type) || type in forecastKinds;
   const isAsking = order.AcceptTypeId === counterOffer;
   const highestOdds = Number(world.settings.partner.value.max_odd_for_multiple_dud) || Infinity;
   const isPricedLater = outcomes.some(({ price }) => price === startingPrice);

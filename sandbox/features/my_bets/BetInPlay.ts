@@ -5,10 +5,11 @@ import { isMap } from "../../query/conditions";
 import type { Verdict } from "../../sport/markets/judgeOutcome";
 import { Race } from "../../sport/Race";
 import type { World } from "../../World";
-import type { Bet } from "../betslip/Bet";
+import type { Bet, Outcome } from "../betslip/Bet";
 import { listOf } from "../betslip/listOf";
 import { cutCents, payOut } from "../betslip/payOut";
 import { startingPrice } from "../betslip/readBet";
+import { forecastKinds } from "../racing/forecastKinds";
 import { findByEmail } from "./findByEmail";
 import { placeReturnOf, returnOf } from "./returns";
 
@@ -34,11 +35,18 @@ export class BetInPlay {
   follow() {
     const { games, racecourse } = this.world.sport;
     const contests = [...games, ...racecourse.races];
-    const { outcomes } = this.bet;
+    const { type, outcomes } = this.bet;
+    const forecast = forecastKinds[type];
     for (const game of new Set(outcomes.map(({ game }) => game))) {
       // Who wins a whole competition is known in some weeks.
       const contest = contests.find(({ item }) => item === game);
-      const judges = outcomes.map((one) => one.game === game && contest?.judge(one.event));
+      const judges =
+        forecast && contest instanceof Race
+          ? contest.judgeForecast(
+              outcomes.map(({ event }) => event),
+              forecast,
+            )
+          : outcomes.map((one) => one.game === game && contest?.judge(one.event));
       contest?.whenOver(() => {
         if (contest instanceof Race) this.takeStartingPrices(contest);
         for (const [place, judge] of judges.entries()) if (judge) this.take(place, judge());
@@ -48,10 +56,11 @@ export class BetInPlay {
   }
 
   private takeStartingPrices(race: Race) {
+    const isForecast = this.bet.type in forecastKinds;
+    const priceOf = ({ event }: Outcome) =>
+      isForecast ? race.forecastPriceOf(event) : race.startingPriceOf(event);
     const outcomes = this.bet.outcomes.map((one) =>
-      one.game === race.item && one.price === startingPrice
-        ? { ...one, price: race.startingPriceOf(one.event) }
-        : one,
+      one.game === race.item && one.price === startingPrice ? { ...one, price: priceOf(one) } : one,
     );
     this.bet = { ...this.bet, outcomes };
   }

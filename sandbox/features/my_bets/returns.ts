@@ -2,6 +2,7 @@ import type { Verdict } from "../../sport/markets/judgeOutcome";
 import { placeDivisor } from "../../sport/Race";
 import type { Bet } from "../betslip/Bet";
 import { findBuiltGames, priceTogether } from "../betslip/priceTogether";
+import { countOrders, type ForecastKind, forecastKinds } from "../racing/forecastKinds";
 
 /** How many outcomes the smallest combinations of a full-cover bet hold, by its code. */
 const smallest: Readonly<Record<number, number>> = {
@@ -12,7 +13,18 @@ const [system, chain] = [3, 4];
 
 /** What has become of one unit staked on the whole bet. */
 export function returnOf(bet: Bet, verdicts: readonly Verdict[]): number {
-  return combine(bet, listLegs(bet, verdicts));
+  const forecast = forecastKinds[bet.type];
+  return forecast
+    ? forecastReturnOf(forecast, bet, verdicts)
+    : combine(bet, listLegs(bet, verdicts));
+}
+
+/** Of all orders in which its runners could come in, one may have won. */
+function forecastReturnOf(kind: ForecastKind, { outcomes }: Bet, verdicts: readonly Verdict[]) {
+  if (verdicts.every((verdict) => verdict === "returned")) return 1;
+  const first = outcomes.filter((_, index) => verdicts[index] === "won");
+  if (first.length < kind.places) return 0;
+  return first.reduce((win, { price }) => win * price, 1 / countOrders(kind, outcomes.length));
 }
 
 /** The same for the unit that each way stakes on a place. */

@@ -4,6 +4,7 @@ import { isMap } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { newProfile } from "../players";
+import { findPlayer } from "./findPlayer";
 
 /** Why the backend opens no account: its own codes. */
 const statuses = {
@@ -27,23 +28,20 @@ const unique = [
 ] as const;
 
 /** The code that every phone gets. */
-const code = "123456";
+export const phoneCode = "123456";
 
 /** Opens accounts. Whoever has one logs in with any name that belongs to it. */
 export function account(world: World) {
   const random = world.random("registration");
 
-  const findPlayer = (key: string, value: unknown): Player | undefined =>
-    value === undefined || value === ""
-      ? undefined
-      : [...world.players.values()].find(({ profile }) => profile.fields[key] === value);
-
   world.command("register_user", ({ user_info: given }) => {
     if (!isMap(given)) throw new Refusal(codes.badRequest);
-    for (const [key, reason] of unique) if (findPlayer(key, given[key])) throw refuse(reason);
+    for (const [key, reason] of unique)
+      if (findPlayer(world, key, given[key])) throw refuse(reason);
     const { password = "", confirmation_code, ...known } = given;
     if (String(password).length < 6) throw refuse("shortPassword");
-    if (confirmation_code !== undefined && confirmation_code !== code) throw refuse("wrongCode");
+    if (confirmation_code !== undefined && confirmation_code !== phoneCode)
+      throw refuse("wrongCode");
     const username = String(given.username || given.email || given.phone || random.next());
     const id = 1001 + world.players.size;
     const profile = newProfile({ ...readProfile(known), username }, id);
@@ -57,7 +55,7 @@ export function account(world: World) {
   const logIn = world.commands.get("login")!;
   world.command("login", ({ username, ...params }, connection) => {
     const player = ["username", "email", "phone"]
-      .map((key) => findPlayer(key, username))
+      .map((key) => findPlayer(world, key, username))
       .find((found) => found !== undefined);
     return logIn({ ...params, username: player?.username ?? username ?? "" }, connection);
   });

@@ -1,8 +1,8 @@
-import type { Json, JsonMap } from "../../../src/core/backend/protocol";
-import type { Player } from "../../Player";
+import type { JsonMap } from "../../../src/core/backend/protocol";
 import { isMap } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
+import { findPlayer } from "./findPlayer";
 
 /** By what an account can be looked up, as the backend numbers it. */
 const properties: Readonly<Record<number, string>> = {
@@ -53,11 +53,8 @@ const streets: readonly (readonly [street: string, town: string, code: string])[
 
 /** What is found out about newcomers while they type, also by the services outside. */
 export function checks(world: World) {
-  const findPlayer = (key: string, value: Json | undefined): Player | undefined =>
-    [...world.players.values()].find(({ profile }) => profile.fields[key] === value);
-
   world.command("check_client_with_same_personal_id", ({ personal_id: id }) => {
-    if (findPlayer("personal_id", id)) {
+    if (findPlayer(world, "personal_id", id)) {
       return { HasError: true, details: [{ Key: "DuplicatePersonalId" }] };
     }
     // Residents from abroad have played at another site of the country before.
@@ -73,7 +70,7 @@ export function checks(world: World) {
   world.command("check_client_for_existence", ({ properties_to_check: found }) => {
     const [asked] = Array.isArray(found) ? found : [];
     if (!isMap(asked)) throw new Refusal(codes.badRequest);
-    const player = findPlayer(properties[Number(asked.prop_id)] ?? "", asked.value);
+    const player = findPlayer(world, properties[Number(asked.prop_id)] ?? "", asked.value);
     if (!player) return { details: { Exists: false } };
     const { id = 0, email = null } = player.profile.fields;
     const MaskedEmail = email && String(email).replace(/^(.).*@/, "$1***@");

@@ -2,6 +2,8 @@ import type { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
+import { phoneCode } from "./account";
+import { findPlayer } from "./findPlayer";
 
 /** Why the backend sends nothing: its own codes. */
 const statuses = {
@@ -14,9 +16,6 @@ const statuses = {
 const refuse = (reason: keyof typeof statuses) =>
   new Refusal(codes.invalidCredentials, { status: statuses[reason] });
 
-/** The code that every phone gets. */
-const code = "123456";
-
 /** As partners number what may need a code from the player's phone first. */
 const passwordReset = 6;
 
@@ -27,9 +26,6 @@ const passwordReset = 6;
 export function recovery(world: World) {
   const random = world.random("recovery");
   const messages = new Map<Player, string[]>();
-
-  const find = (key: "email" | "phone", value: unknown): Player | undefined =>
-    [...world.players.values()].find(({ profile }) => profile.fields[key] === value);
 
   const tell = (player: Player, text: string) => {
     messages.set(player, [...(messages.get(player) ?? []), text]);
@@ -42,28 +38,28 @@ export function recovery(world: World) {
   };
 
   world.command("forgot_password", ({ email }) => {
-    const player = find("email", email);
+    const player = findPlayer(world, "email", email);
     if (!player) throw refuse("unknownEmail");
     return resetPassword(player);
   });
 
   world.command("reset_password_via_sms", ({ key, reset_code }) => {
-    const player = find("phone", key);
+    const player = findPlayer(world, "phone", key);
     if (!player) throw refuse("unknownPhone");
     const { sms_restrictions: actions } = world.settings.partner.value;
     const needsCode = Array.isArray(actions) && actions.includes(passwordReset);
-    if (needsCode && reset_code !== code) throw refuse("wrongCode");
+    if (needsCode && reset_code !== phoneCode) throw refuse("wrongCode");
     return resetPassword(player);
   });
 
   world.command("send_username_by_sms", ({ phone, password }) => {
-    const player = find("phone", phone);
+    const player = findPlayer(world, "phone", phone);
     if (!player || player.password !== password) throw refuse("wrongPassword");
     return tell(player, `Your username: ${player.username}`);
   });
 
   world.command("send_wrong_login_attempts_reset_code", ({ email }) => {
-    const player = find("email", email);
+    const player = findPlayer(world, "email", email);
     if (!player) throw refuse("unknownEmail");
     return tell(player, `Unblock your account: http://${world.host}/unblock/${player.username}`);
   });

@@ -127,7 +127,7 @@ const sumCashoutAmounts = (history: Json | undefined): Decimal =>
     .reduce((sum, amount) => sum.plus(amount), nothing);
 
 /** Seconds that are over by now. The end of a game is known before it comes. */
-export function readPastTime(found: Json | undefined): number | undefined {
+function readPastTime(found: Json | undefined): number | undefined {
   const time = readOptional(found, readNumber);
   return time !== undefined && time * 1000 <= Date.now() ? time : undefined;
 }

@@ -1,12 +1,15 @@
 import { Decimal } from "decimal.js";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { siteConfig } from "@/core/config/siteConfig";
+import { currentUserId } from "@/core/session/currentUserId";
 import type { UserBalance } from "@/features/auth/UserProfile";
 import type { UserSettings } from "@/features/settings/UserSettingsController";
 
 /** What bets are checked against, and which of the player's settings they carry. */
 export interface BetslipContext {
   readonly isLoggedIn: boolean;
+  /** Another one for each account of the same player. */
+  readonly playerId: string;
   readonly balance: Decimal;
   readonly sportBonus: Decimal;
   readonly bonusMoney: Decimal;
@@ -24,6 +27,7 @@ const nothing = new Decimal(0);
 /** Nobody is logged in. */
 export const emptyContext: BetslipContext = {
   isLoggedIn: false,
+  playerId: "",
   balance: nothing,
   sportBonus: nothing,
   bonusMoney: nothing,
@@ -42,6 +46,7 @@ export function buildContext(
   if (!balance) return { ...emptyContext, oddsMode, oddsFormat };
   return {
     isLoggedIn: true,
+    playerId: currentUserId(),
     balance: balance.balance,
     sportBonus: balance.sportBonus,
     bonusMoney: balance.bonusMoney,
@@ -54,6 +59,10 @@ export function buildContext(
     oddsFormat,
   };
 }
+
+/** Whether the player has logged out, or gone over to another account. */
+export const hasPlayerLeft = (former: BetslipContext, next: BetslipContext): boolean =>
+  former.isLoggedIn && (!next.isLoggedIn || next.playerId !== former.playerId);
 
 export const isSameContext = (one: BetslipContext, other: BetslipContext): boolean =>
   (Object.keys(one) as (keyof BetslipContext)[]).every((name) => isSame(one[name], other[name]));

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { toastQueue } from "@/core/feedback/ToastQueue";
+import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";
 import { takeErrors } from "~tests/reportedErrors";
@@ -153,6 +154,12 @@ test("with the player go the stakes, and the whole slip if it was to change a pl
   const [card] = betslip.cards.list;
   betslip.cards.setCardStake(card!.id, "5");
   enterBetslip(betslip);
+  expect(betslip.cards.list).toMatchObject([{ id: card!.id, stake: "" }]);
+
+  enterBetslip(betslip, {});
+  betslip.cards.setCardStake(card!.id, "5");
+  setCurrentUserId("another account");
+  enterBetslip(betslip, {});
   expect(betslip.cards.list).toMatchObject([{ id: card!.id, stake: "" }]);
 
   enterBetslip(betslip, {});

@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { UserSettingsController } from "@/features/settings/UserSettingsController";
-import { buildContext, emptyContext, isSameContext } from "./BetslipContext";
+import { buildContext, emptyContext, hasPlayerLeft, isSameContext } from "./BetslipContext";
 import { type BetslipSelection, createSelection, type TappedOutcome } from "./BetslipSelection";
 import { BetslipBooking } from "./booking/BetslipBooking";
 import { BetBuilder } from "./builder/BetBuilder";
@@ -76,7 +76,7 @@ export class BetslipController extends ChangeNotifier {
     if (session.isLoggedIn && !session.isProfileLoaded) return;
     const next = buildContext(session.isLoggedIn ? session.profile.balance : undefined, settings);
     if (isSameContext(next, this.context)) return;
-    const hasLeft = this.context.isLoggedIn && !next.isLoggedIn;
+    const hasLeft = hasPlayerLeft(this.context, next);
     this.context = next;
     if (hasLeft) this.forgetPlayer();
     this.notify();

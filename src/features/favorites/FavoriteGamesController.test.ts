@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { parseCasinoGame } from "@/core/content/parseCasinoGame";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FavoriteGamesController } from "./FavoriteGamesController";
@@ -65,6 +66,12 @@ test("without its star a game leaves at once, and the others stay until the answ
   answer(name, 5, 7);
   expect(listed()).toEqual([5, 7]);
   expect(kept()).toEqual(["5", "7"]);
+});
+
+test("a casino game's star asks for nothing", () => {
+  backend.takeSent();
+  stars.toggleCasinoFavourite(parseCasinoGame({ id: 9 }));
+  expect([stars.casinoIds, backend.takeSent()]).toEqual([["9"], []]);
 });
 
 test("the last star leaves an empty list, and nothing to follow", () => {

@@ -8,6 +8,7 @@ import type { FavoritesController } from "./FavoritesController";
 
 /** The games with a star, with their prices. Those that are over lose it. */
 export class FavoriteGamesController extends GameListSubscription {
+  private starred: readonly number[] = [];
   private wasLoading = false;
   private lastCount = 0;
 
@@ -19,6 +20,7 @@ export class FavoriteGamesController extends GameListSubscription {
   }
 
   start() {
+    this.starred = this.favorites.gameIds;
     this.own(this.addListener(() => this.onNews()));
     this.own(keepTrying(this));
     this.own(this.favorites.addListener(() => this.followStars()));
@@ -32,6 +34,10 @@ export class FavoriteGamesController extends GameListSubscription {
 
   /** A game that lost its star leaves at once, before the backend has answered. */
   private followStars() {
+    const { gameIds } = this.favorites;
+    // Casino games have stars, too.
+    if (gameIds === this.starred) return;
+    this.starred = gameIds;
     this.rearrange();
     this.refresh();
   }

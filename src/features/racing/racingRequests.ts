@@ -1,12 +1,10 @@
 import type { Command, JsonMap } from "@/core/backend/protocol";
 import { buildTimeRangeFilter } from "@/core/sport/queries/buildTimeRangeFilter";
+import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 import { type RacingTypeEnum, racingTypes } from "./racingTypes";
 
-const place = {
-  sport: ["id", "name", "alias"],
-  region: ["id", "name", "alias", "order"],
-  competition: ["id", "name", "order", "bog"],
-} as const;
+const { sport, region, event } = sportTreeQueryFields;
+const place = { sport, region, competition: ["id", "name", "order", "bog"] };
 
 const buildRacesRequest = (
   rid: string,
@@ -28,22 +26,7 @@ export const buildUpcomingRacesRequest = (type: RacingTypeEnum): Command =>
   buildRacesRequest(`UPCOMING_RACES_${type}`, racingTypes[type], {
     game: ["id", "start_ts", "info", "team1_name", "team2_name", "is_live", "is_blocked"],
     market: ["id", "type", "market_type", "display_key", "extra_info"],
-    event: [
-      "order",
-      "original_order",
-      "id",
-      "type",
-      "type_id",
-      "name",
-      "price",
-      "base",
-      "home_value",
-      "away_value",
-      "display_column",
-      "nonrunner",
-      "ew_allowed",
-      "sp_enabled",
-    ],
+    event: [...event, "original_order", "nonrunner", "ew_allowed", "sp_enabled"],
   });
 
 /** What a list of races tells of each: no runners, but whether more places pay than usual. */

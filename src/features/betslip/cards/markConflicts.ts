@@ -1,3 +1,4 @@
+import { groupBy } from "@/core/sport/groupBy";
 import type { BetslipSelection } from "../BetslipSelection";
 import type { DudBuilderMatches } from "./dudBuilderGroups";
 
@@ -19,14 +20,9 @@ export function withConflict(selection: BetslipSelection): BetslipSelection {
  * if the bet builder has a price for them together.
  */
 export function markConflicts(selections: Selections, matches?: DudBuilderMatches): Selections {
-  const games = new Map<number, BetslipSelection[]>();
-  for (const selection of selections) {
-    // Of one that the backend hasn't told of yet, nobody knows.
-    if (selection.eventType === "fake" || !selection.isLoaded) continue;
-    const game = games.get(selection.gameId);
-    if (game) game.push(selection);
-    else games.set(selection.gameId, [selection]);
-  }
+  // Of one that the backend hasn't told of yet, nobody knows.
+  const known = selections.filter(({ eventType, isLoaded }) => eventType !== "fake" && isLoaded);
+  const games = groupBy(known, ({ gameId }) => gameId);
   return selections.map((selection) => {
     const game = games.get(selection.gameId) ?? [];
     const built = matches?.get(selection.gameId)?.eventIds ?? [];

@@ -4,7 +4,7 @@ import { tryToRead } from "@/core/backend/readEach";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
-import { type BetslipContext, emptyContext } from "../BetslipContext";
+import { type BetslipContext, emptyContext, hasPlayerLeft } from "../BetslipContext";
 import { selectionOdds } from "../BetslipSelection";
 import { type DudCard, isCardValid } from "../cards/DudCard";
 import { isSameList } from "../cards/isSameList";
@@ -32,8 +32,7 @@ export class PredefinedMultiplesController extends ChangeNotifier {
   constructor(private readonly backend: Backend) {
     super();
     this.orders = new BetOrders(backend, "center");
-    this.own(() => this.orders.dispose());
-    this.own(this.orders.addListener(() => this.notify()));
+    this.include(this.orders);
     this.own(() => this.follow([]));
   }
 
@@ -68,8 +67,9 @@ export class PredefinedMultiplesController extends ChangeNotifier {
   /** Takes the player's money and settings as they are by now. */
   followContext(context: BetslipContext) {
     if (context === this.context) return;
+    const changes = hasPlayerLeft(this.context, context) ? { stake: "" } : {};
     this.context = context;
-    this.update(this.all.map((card) => validateDudCard(context, card)));
+    this.update(this.all.map((card) => validateDudCard(context, { ...card, ...changes })));
   }
 
   setMultipleStake(id: string, stake: string) {

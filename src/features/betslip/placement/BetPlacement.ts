@@ -42,10 +42,7 @@ export class BetPlacement extends BetslipPart {
     this.accepted = new AcceptedBets(betslip);
     this.maxStakes = new MaxStakes(betslip);
     this.bonuses = new CardBonuses(betslip);
-    for (const part of [this.requests, this.maxStakes, this.bonuses]) {
-      this.own(() => part.dispose());
-      this.own(part.addListener(() => this.notify()));
-    }
+    this.include(this.requests, this.maxStakes, this.bonuses);
   }
 
   override start() {

@@ -87,9 +87,11 @@ export class CardBonuses extends BetslipPart {
   }
 }
 
-/** Prices don't count: they would make a question of each push. */
-const nameBet = ({ type, selections }: DudCard): string =>
-  [type, ...selections.map(({ eventId, isLive }) => `${eventId}${isLive ? " live" : ""}`)].join();
+/** With whose it is: each account has bonuses of its own. Prices don't count, or each push would ask. */
+const nameBet = ({ type, selections }: DudCard): string => {
+  const picks = selections.map(({ eventId, isLive }) => `${eventId}${isLive ? " live" : ""}`);
+  return [currentUserId(), type, ...picks].join();
+};
 
 const buildBonusRequest = ({ id, type, selections }: DudCard): Command => ({
   command: "get_freebets_for_betslip_v3",

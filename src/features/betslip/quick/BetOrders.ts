@@ -30,8 +30,7 @@ export class BetOrders extends ChangeNotifier {
   ) {
     super();
     this.requests = new MoneyRequests(backend, betDoubt);
-    this.own(() => this.requests.dispose());
-    this.own(this.requests.addListener(() => this.notify()));
+    this.include(this.requests);
   }
 
   get isAnyUnderWay(): boolean {

@@ -28,6 +28,7 @@ export function ForecastStakePage({ arguments: order, close }: PageProps<"Foreca
   const name = forecastProviders[kind];
   const forecast = useController(RacingForecastController, name);
   const picks = useController(RacingForecastController, (one) => one.find(gameId), name);
+  const takesBets = useController(RacingForecastController, (one) => one.takesBets(gameId), name);
   const isPlacing = useController(RacingForecastController, ({ isPlacing }) => isPlacing, name);
   const context = useMainBalance();
   const [stake, setStake] = useState("");
@@ -36,7 +37,9 @@ export function ForecastStakePage({ arguments: order, close }: PageProps<"Foreca
   const type = forecastDudType(kind, picks);
   const bet = createSeparateBet({ type, betCount, stake, maxStake }, context);
   // Without one of its runners it may be no bet any more.
-  const card = isForecastReady(picks, kind) ? bet : { ...bet, selectionsProblem: { key: "" } };
+  const problem = takesBets ? "" : "COUPON.BROKEN_EVENT_TEXT";
+  const isPossible = takesBets && isForecastReady(picks, kind);
+  const card = isPossible ? bet : { ...bet, selectionsProblem: { key: problem } };
   const amount = totalStake(card);
   const { title, count } = describeForecast(picks, kind);
   const place = () => {

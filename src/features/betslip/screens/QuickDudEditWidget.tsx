@@ -10,12 +10,11 @@ import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { BetslipController } from "../BetslipController";
 import { isCardValid } from "../cards/DudCard";
-import { stakeFieldHint } from "../cards/stakeFieldHint";
 import { couponSwitchers, findSwitcherState } from "../cards/switchers";
 import { DudPlacementNotice } from "../components/stake/DudPlacementNotice";
 import { DudSwitcherParameterWidget } from "../components/stake/DudSwitcherParameterWidget";
 import { StakeField } from "../components/stake/StakeField";
-import { isStakeUnfinished, translateProblem } from "../components/stake/stakeErrors";
+import { describeStake } from "../components/stake/stakeErrors";
 import { buildQuickDud } from "../quick/QuickDudAmountState";
 
 const { title, info } = couponSwitchers.targetBalanceSwitcher;
@@ -25,10 +24,8 @@ export function QuickDudEditWidget({ close }: PageProps<"QuickDudEditWidget">) {
   const { quick } = useController(BetslipController);
   const context = useController(BetslipController, ({ context }) => context);
   const [draft, setDraft] = useState(quick.settings);
-  const [isTyping, setTyping] = useState(false);
   const enter = useCallback((stake: string) => setDraft((draft) => ({ ...draft, stake })), []);
   const card = buildQuickDud(draft, context);
-  const error = isTyping && isStakeUnfinished(card) ? undefined : card.stakeProblem;
   const name = translate("COUPON.QUICK_DUD2.CHECKBOX_TITLE");
   return (
     <>
@@ -48,13 +45,8 @@ export function QuickDudEditWidget({ close }: PageProps<"QuickDudEditWidget">) {
         <View style={styles.field}>
           <StakeField
             label={translate("COUPON.STAKE_FIELD", { name })}
-            hint={translateProblem(stakeFieldHint(card))}
-            value={draft.stake}
+            {...describeStake(card)}
             onChanged={enter}
-            isValid={!error}
-            errorText={error && translateProblem(error)}
-            onFocus={() => setTyping(true)}
-            onBlur={() => setTyping(false)}
           />
         </View>
       </ScrollView>

@@ -1,3 +1,4 @@
+import { groupBy } from "@/core/sport/groupBy";
 import type { BetslipSelection } from "../BetslipSelection";
 
 /**
@@ -7,13 +8,8 @@ import type { BetslipSelection } from "../BetslipSelection";
 export function groupSelectionsByMatch(
   selections: readonly BetslipSelection[],
 ): ReadonlyMap<number, readonly BetslipSelection[]> {
-  const groups = new Map<number, BetslipSelection[]>();
-  for (const selection of selections) {
-    if (selection.eventType === "fake") continue;
-    const group = groups.get(selection.gameId);
-    if (group) group.push(selection);
-    else groups.set(selection.gameId, [selection]);
-  }
+  const real = selections.filter(({ eventType }) => eventType !== "fake");
+  const groups = groupBy(real, ({ gameId }) => gameId);
   return new Map([...groups].filter(([, group]) => group.length > 1 && !combine(group)));
 }
 

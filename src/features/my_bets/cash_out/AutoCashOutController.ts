@@ -33,8 +33,7 @@ export class AutoCashOutController extends ChangeNotifier {
   ) {
     super();
     this.requests = new MoneyRequests(backend, ruleDoubt);
-    this.own(() => this.requests.dispose());
-    this.own(this.requests.addListener(() => this.notify()));
+    this.include(this.requests);
   }
 
   /** From the tap to the answer. */

@@ -40,8 +40,7 @@ export class DudCashOut extends MyBetsPart {
   constructor(myBets: MyBetsController, backend: Backend) {
     super(myBets, backend);
     this.requests = new MoneyRequests(backend, cashOutDoubt);
-    this.own(() => this.requests.dispose());
-    this.own(this.requests.addListener(() => this.notify()));
+    this.include(this.requests);
   }
 
   isCashingOut(dudId: number): boolean {

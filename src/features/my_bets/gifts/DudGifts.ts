@@ -17,8 +17,7 @@ export class DudGifts extends MyBetsPart {
   constructor(myBets: MyBetsController, backend: Backend) {
     super(myBets, backend);
     this.requests = new MoneyRequests(backend, giftDoubt);
-    this.own(() => this.requests.dispose());
-    this.own(this.requests.addListener(() => this.notify()));
+    this.include(this.requests);
   }
 
   isSendingGift(dudId: number): boolean {

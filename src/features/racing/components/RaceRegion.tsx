@@ -26,6 +26,8 @@ export function RaceRegion({ list, races, isOneDay, open, onTap }: Props) {
   return (
     <View>
       <FoldingRow
+        // A recycled row shows another region: that one doesn't open, it is open.
+        key={region.id}
         title={region.name}
         mark={<RegionMark alias={region.alias} />}
         count={isOneDay ? races.length : undefined}

@@ -61,11 +61,13 @@ export function RaceView({ page }: { readonly page: GameSubscriptionController }
   );
 }
 
-/** Tells who still runs, until the player leaves the race. */
+/** Tells who still runs, and whether the race is off, until the player leaves it. */
 function useRunners(page: GameSubscriptionController, kind: RacingForecastKind) {
   const forecast = useController(RacingForecastController, forecastProviders[kind]);
   useEffect(() => {
-    const end = page.addListener(() => page.game && forecast.follow(page.game));
+    const follow = () => page.game && forecast.follow(page.game);
+    follow();
+    const end = page.addListener(follow);
     return () => {
       end();
       forecast.forget(page.gameId);

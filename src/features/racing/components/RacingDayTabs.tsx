@@ -1,13 +1,11 @@
 import { useCallback, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import type { ListedGame } from "@/core/sport/compareGames";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
-import { PageContent } from "@/ui_kit/states/PageContent";
 import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { groupByRegion } from "../groupRaces";
 import { RacingDayController, racesOfTab } from "../RacingDayController";
@@ -15,7 +13,7 @@ import { type RacingDayTab, racingTabTitle } from "../racingTabs";
 import type { RacingTypeEnum } from "../racingTypes";
 import { NextRaceRow } from "./NextRaceRow";
 import { RaceRegion } from "./RaceRegion";
-import { RacesSkeleton } from "./RacesSkeleton";
+import { RacesContent } from "./RacesContent";
 import { UpcomingRaces } from "./UpcomingRaces";
 import { useOpenSections } from "./useOpenSections";
 
@@ -27,7 +25,6 @@ export function RacingDayTabs({ type }: { readonly type: RacingTypeEnum }) {
   const tabs = useController(RacingDayController, ({ tabs }) => tabs, type);
   const tab = useController(RacingDayController, ({ selectedTab }) => selectedTab, type) ?? "";
   const list = days.listOf(tab);
-  const status = useNotifier(list, ({ status }) => status);
   const all = useNotifier(list, ({ games }) => games);
   const rows = useMemo(() => toRows(tab, racesOfTab(tab, all)), [tab, all]);
   const open = useOpenSections();
@@ -50,20 +47,7 @@ export function RacingDayTabs({ type }: { readonly type: RacingTypeEnum }) {
       renderItem={renderItem}
       ListEmptyComponent={
         <View style={styles.nothing}>
-          <PageContent
-            status={status}
-            isEmpty
-            skeleton={<RacesSkeleton />}
-            empty={{
-              drawing: "pitch",
-              title: translate("RACING.NO_RACES.TITLE"),
-              text: translate("RACING.NO_RACES.TEXT"),
-            }}
-            errorTitle={translate("RACING.ERROR")}
-            onRetry={() => list.refresh()}
-          >
-            {null}
-          </PageContent>
+          <RacesContent list={list} isEmpty />
         </View>
       }
     />

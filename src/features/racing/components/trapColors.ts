@@ -9,34 +9,42 @@ const [white, black, red, blue] = ["#FFFFFF", "#16181D", "#D3202E", "#1F5FC4"] a
 const [orange, green, yellow, pink] = ["#F2862B", "#1E8A4C", "#F5D328", "#F08CB8"] as const;
 
 // Like the colours of a picture, they are the same in every theme: each country has its own by rule.
-const isles: readonly TrapColors[] = [
-  { ground: red, number: white },
-  { ground: blue, number: white },
-  { ground: white, number: black },
+const redJacket: TrapColors = { ground: red, number: white };
+const blueJacket: TrapColors = { ground: blue, number: white };
+const whiteJacket: TrapColors = { ground: white, number: black };
+const greenJacket: TrapColors = { ground: green, number: white };
+const blackJacket: TrapColors = { ground: black, number: yellow };
+const yellowJacket: TrapColors = { ground: yellow, number: black };
+const stripedJacket: TrapColors = { ground: white, stripes: black, number: red };
+
+const isles = [
+  redJacket,
+  blueJacket,
+  whiteJacket,
   { ground: black, number: white },
   { ground: orange, number: black },
-  { ground: white, stripes: black, number: red },
+  stripedJacket,
 ];
 
-const america: readonly TrapColors[] = [
-  { ground: red, number: white },
-  { ground: blue, number: white },
-  { ground: white, number: black },
-  { ground: green, number: white },
-  { ground: black, number: yellow },
-  { ground: yellow, number: black },
+const america = [
+  redJacket,
+  blueJacket,
+  whiteJacket,
+  greenJacket,
+  blackJacket,
+  yellowJacket,
   { ground: white, stripes: green, number: black },
   { ground: yellow, stripes: black, number: red },
 ];
 
-const australia: readonly TrapColors[] = [
-  { ground: red, number: white },
-  { ground: white, stripes: black, number: red },
-  { ground: white, number: black },
-  { ground: blue, number: white },
-  { ground: yellow, number: black },
-  { ground: green, number: white },
-  { ground: black, number: yellow },
+const australia = [
+  redJacket,
+  stripedJacket,
+  whiteJacket,
+  blueJacket,
+  yellowJacket,
+  greenJacket,
+  blackJacket,
   { ground: pink, number: black },
   { ground: white, stripes: green, number: red },
   { ground: blue, stripes: red, number: white },

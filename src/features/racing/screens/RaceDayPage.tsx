@@ -8,10 +8,9 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
-import { PageContent } from "@/ui_kit/states/PageContent";
 import { AppText } from "@/ui_kit/text/AppText";
 import { RaceRegion } from "../components/RaceRegion";
-import { RacesSkeleton } from "../components/RacesSkeleton";
+import { RacesContent } from "../components/RacesContent";
 import { RaceTimes } from "../components/RaceTimes";
 import { useOpenSections } from "../components/useOpenSections";
 import { groupByMeeting, groupByRegion } from "../groupRaces";
@@ -28,7 +27,6 @@ function openRace(gameId: number) {
 export function RaceDayPage({ arguments: place }: PageProps<"RaceDayPage">) {
   const { type, day, region } = place;
   const list = useController(RacingDayController, ({ days }) => days, type);
-  const status = useNotifier(list, ({ status }) => status);
   const all = racesOfDay(
     useNotifier(list, ({ games }) => games),
     day,
@@ -56,18 +54,7 @@ export function RaceDayPage({ arguments: place }: PageProps<"RaceDayPage">) {
       ) : (
         <MainAppBar title={title} />
       )}
-      <PageContent
-        status={status}
-        isEmpty={races.length === 0}
-        skeleton={<RacesSkeleton />}
-        empty={{
-          drawing: "pitch",
-          title: translate("RACING.NO_RACES.TITLE"),
-          text: translate("RACING.NO_RACES.TEXT"),
-        }}
-        errorTitle={translate("RACING.ERROR")}
-        onRetry={() => list.refresh()}
-      >
+      <RacesContent list={list} isEmpty={races.length === 0}>
         <ScrollView contentContainerStyle={region && styles.meetings}>
           {region
             ? groupByMeeting(races).map((races) => (
@@ -82,7 +69,7 @@ export function RaceDayPage({ arguments: place }: PageProps<"RaceDayPage">) {
                 />
               ))}
         </ScrollView>
-      </PageContent>
+      </RacesContent>
     </View>
   );
 }

@@ -136,8 +136,18 @@ test.each<[RacingForecastKind, Tap[], string]>([
 const race = (...ids: number[]) => {
   const events = ids.map((id) => ({ ...runner(Math.abs(id)), isNonRunner: id < 0 }));
   const markets = ids.length > 0 ? [{ marketType: "Winner", displayKey: "", events }] : [];
-  return { id: 7, markets } as unknown as GameModel;
+  return { id: 7, markets, fields: { isBlocked: false } } as unknown as GameModel;
 };
+
+test("a race takes bets until it's off, and the player sees so on the way to the stake", () => {
+  const forecast = new RacingForecastController(new FakeBackend(), "forecast");
+  const drawn: boolean[] = [];
+  forecast.addListener(() => drawn.push(forecast.takesBets(7)));
+  forecast.follow(race(1, 2));
+  forecast.follow({ ...race(1, 2), fields: { isBlocked: true } } as GameModel);
+  expect(drawn).toEqual([true, false]);
+  forecast.dispose();
+});
 
 test("who is withdrawn is out of the bet, the player hears of it, and no tap bets on the rest", () => {
   const backend = new FakeBackend();

@@ -25,6 +25,8 @@ import {
 export class RacingForecastController extends ChangeNotifier {
   /** By race. */
   private readonly races = new Map<number, PlaceSelections>();
+  /** Those that take bets, as far as the player still follows them. */
+  private readonly open = new Set<number>();
   private readonly requests: MoneyRequests<string>;
   private readonly noPicks: PlaceSelections;
 
@@ -35,8 +37,7 @@ export class RacingForecastController extends ChangeNotifier {
     super();
     this.noPicks = emptyPlaceSelections(kind);
     this.requests = new MoneyRequests(backend, betDoubt);
-    this.own(() => this.requests.dispose());
-    this.own(this.requests.addListener(() => this.notify()));
+    this.include(this.requests);
   }
 
   get isPlacing(): boolean {
@@ -47,12 +48,17 @@ export class RacingForecastController extends ChangeNotifier {
     return this.races.get(gameId) ?? this.noPicks;
   }
 
+  takesBets(gameId: number): boolean {
+    return this.open.has(gameId);
+  }
+
   toggle(gameId: number, runner: EventModel, place: RacingPlace) {
     this.change(gameId, togglePlaceSelection(this.find(gameId), runner, place));
   }
 
-  /** Takes the race as it is by now: whoever was withdrawn can't be bet on. */
-  follow({ id: gameId, markets }: GameModel) {
+  /** Takes the race as it is by now: whoever was withdrawn can't be bet on, and once it's off nobody. */
+  follow({ id: gameId, markets, fields }: GameModel) {
+    this.setOpen(gameId, !fields.isBlocked);
     const market = findWinnerMarket(markets);
     const picks = this.find(gameId);
     // While the market is closed, nobody knows.
@@ -67,10 +73,10 @@ export class RacingForecastController extends ChangeNotifier {
     }
   }
 
-  /** The player has left the race. */
+  /** The player has left the race, or it's over. */
   forget(gameId: number) {
-    this.races.delete(gameId);
-    this.notify();
+    this.setOpen(gameId, false);
+    this.change(gameId, this.noPicks);
   }
 
   /**
@@ -92,18 +98,26 @@ export class RacingForecastController extends ChangeNotifier {
       }
       showToast(translate("COUPON.DUD_ACCEPTED"), { type: "success" });
       // What was picked since then is the next bet.
-      if (drawn === this.find(gameId)) this.forget(gameId);
+      if (drawn === this.find(gameId)) this.change(gameId, this.noPicks);
     });
     return true;
   }
 
+  private setOpen(gameId: number, isOpen: boolean) {
+    if (isOpen === this.open.has(gameId)) return;
+    if (isOpen) this.open.add(gameId);
+    else this.open.delete(gameId);
+    this.notify();
+  }
+
   private change(gameId: number, picks: PlaceSelections) {
-    this.races.set(gameId, picks);
+    if (picks === this.noPicks) this.races.delete(gameId);
+    else this.races.set(gameId, picks);
     this.notify();
   }
 }
 
-export function buildForecastDudRequest(
+function buildForecastDudRequest(
   kind: RacingForecastKind,
   selections: PlaceSelections,
   amount: Decimal,

@@ -23,8 +23,7 @@ export class WebDudBuilderController extends ChangeNotifier {
   constructor(backend: Backend) {
     super();
     this.requests = new MoneyRequests(backend, betDoubt);
-    this.own(() => this.requests.dispose());
-    this.own(this.requests.addListener(() => this.notify()));
+    this.include(this.requests);
   }
 
   get isPlacing(): boolean {

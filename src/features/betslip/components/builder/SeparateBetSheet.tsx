@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
@@ -12,11 +12,11 @@ import { useAim } from "@/ui_kit/buttons/useAim";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { BetslipController } from "../../BetslipController";
 import { amountToPay, type DudCard, isCardValid } from "../../cards/DudCard";
-import { stakeFieldHint } from "../../cards/stakeFieldHint";
 import { FieldScroll } from "../sheet/FieldScroll";
 import { DudPlacementNotice } from "../stake/DudPlacementNotice";
+import { SelectionsProblem } from "../stake/SelectionsProblem";
 import { StakeField } from "../stake/StakeField";
-import { isStakeUnfinished, translateProblem } from "../stake/stakeErrors";
+import { describeStake } from "../stake/stakeErrors";
 
 interface Props {
   readonly title: string;
@@ -40,8 +40,6 @@ export function SeparateBetSheet(props: Props) {
   const { title, children, card, onStakeChanged, money, isPlacing } = props;
   const { close } = usePageFrame();
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
-  const [isTyping, setTyping] = useState(false);
-  const error = isTyping && isStakeUnfinished(card) ? undefined : card.stakeProblem;
   const cost = amountToPay(card);
   const aim = useAim(props.onPlace);
   const place = () => {
@@ -59,16 +57,12 @@ export function SeparateBetSheet(props: Props) {
         <View style={styles.field}>
           <StakeField
             label={translate("COUPON.STAKE_FIELD", { name: title })}
-            hint={translateProblem(stakeFieldHint(card))}
-            value={card.stake}
+            {...describeStake(card)}
             onChanged={onStakeChanged}
-            isValid={!error}
-            errorText={error && translateProblem(error)}
             multiplier={card.betCount}
             timesPaid={card.betCount}
-            onFocus={() => setTyping(true)}
-            onBlur={() => setTyping(false)}
           />
+          <SelectionsProblem card={card} />
         </View>
         <View style={styles.money}>{money}</View>
       </FieldScroll>
@@ -100,6 +94,6 @@ export function SeparateBetSheet(props: Props) {
 const styles = StyleSheet.create({
   notice: { paddingHorizontal: 8, paddingTop: 8 },
   texts: { gap: 4, paddingHorizontal: 16, paddingVertical: 8 },
-  field: { padding: 8 },
+  field: { gap: 8, padding: 8 },
   money: { paddingBottom: 8 },
 });

@@ -1,8 +1,9 @@
-import { memo, useCallback, useState } from "react";
+import { memo, useCallback } from "react";
 import { StyleSheet, View } from "react-native";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import { sportInfoFor } from "@/core/sport/catalog/sportInfoFor";
+import { groupBy } from "@/core/sport/groupBy";
 import { useController } from "@/core/state/useController";
 import { textStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -12,17 +13,15 @@ import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
-import type { BetslipSelection } from "../../BetslipSelection";
 import type { DudCard } from "../../cards/DudCard";
-import { stakeFieldHint } from "../../cards/stakeFieldHint";
 import { totalOdds } from "../../cards/totalOdds";
 import { formatPercent } from "../../money/formatPercent";
 import { PredefinedMultiplesController } from "../../multiples/PredefinedMultiplesController";
 import { MoneyBlock } from "../money/MoneyBlock";
 import { EventDataItemWidget } from "../sheet/EventDataItemWidget";
+import { SelectionsProblem } from "../stake/SelectionsProblem";
 import { StakeField } from "../stake/StakeField";
-import { isStakeUnfinished, translateProblem } from "../stake/stakeErrors";
-import { WarningLine } from "../stake/WarningLine";
+import { describeStake } from "../stake/stakeErrors";
 import { PlaceMultipleButton } from "./PlaceMultipleButton";
 
 /** One multiple of the day: its outcomes, what they pay together, and the way to bet on it. */
@@ -30,8 +29,7 @@ export const PredefinedDudItemWidget = memo(function PredefinedDudItemWidget(pro
   readonly card: DudCard;
 }) {
   const { card } = props;
-  const { id, selections, selectionsProblem, predefinedMultiple } = card;
-  const problem = selectionsProblem ? translateProblem(selectionsProblem) : "";
+  const { id, selections, predefinedMultiple } = card;
   const odds = useOddsFormatter();
   const leftToRight = useLeftToRight();
   const total = totalOdds(card);
@@ -46,7 +44,7 @@ export const PredefinedDudItemWidget = memo(function PredefinedDudItemWidget(pro
           <BonusChip text={formatPercent(predefinedMultiple.bonusPercent)} />
         )}
       </View>
-      {groupBySport(selections).map(([sportId, group]) => (
+      {[...groupBy(selections, ({ sportId = -1 }) => sportId)].map(([sportId, group]) => (
         <View key={sportId}>
           <SectionHeader title={translate(sportInfoFor(sportId).name)} />
           {group.map((selection, index) => (
@@ -69,7 +67,7 @@ export const PredefinedDudItemWidget = memo(function PredefinedDudItemWidget(pro
       </View>
       <View style={styles.form}>
         <MultipleStake card={card} />
-        {problem !== "" && <WarningLine text={problem} />}
+        <SelectionsProblem card={card} />
         <PlaceMultipleButton card={card} />
       </View>
     </View>
@@ -91,37 +89,18 @@ function BonusChip({ text }: { readonly text: string }) {
 
 function MultipleStake({ card }: { readonly card: DudCard }) {
   const multiples = useController(PredefinedMultiplesController);
-  const [isTyping, setTyping] = useState(false);
-  const { id, stake, stakeProblem, predefinedMultiple } = card;
+  const { id, predefinedMultiple } = card;
   const enter = useCallback(
     (text: string) => multiples.setMultipleStake(id, text),
     [multiples, id],
   );
-  const error = isTyping && isStakeUnfinished(card) ? undefined : stakeProblem;
   return (
     <StakeField
       label={translate("COUPON.STAKE_FIELD", { name: predefinedMultiple?.name ?? "" })}
-      hint={translateProblem(stakeFieldHint(card))}
-      value={stake}
+      {...describeStake(card)}
       onChanged={enter}
-      isValid={!error}
-      errorText={error && translateProblem(error)}
-      onFocus={() => setTyping(true)}
-      onBlur={() => setTyping(false)}
     />
   );
-}
-
-/** In the order of the outcomes. */
-function groupBySport(selections: readonly BetslipSelection[]) {
-  const groups = new Map<number, BetslipSelection[]>();
-  for (const selection of selections) {
-    const { sportId = -1 } = selection;
-    const group = groups.get(sportId);
-    if (group) group.push(selection);
-    else groups.set(sportId, [selection]);
-  }
-  return [...groups];
 }
 
 const styles = StyleSheet.create({

@@ -6,8 +6,7 @@ import { MoneyBlock } from "../money/MoneyBlock";
 import { CardStakeField } from "./CardStakeField";
 import { CardSwitchers } from "./CardSwitchers";
 import { CounterOfferField } from "./CounterOfferField";
-import { translateProblem } from "./stakeErrors";
-import { WarningLine } from "./WarningLine";
+import { SelectionsProblem } from "./SelectionsProblem";
 
 interface Props {
   readonly card: DudCard;
@@ -17,9 +16,8 @@ interface Props {
 
 /** All that the player decides about a bet once its outcomes are picked, and what it comes to. */
 export function CardParameters({ card, isQuick = false }: Props) {
-  const { id, type, selections, selectionsProblem } = card;
+  const { id, type, selections } = card;
   const hasSwitchers = !isQuick || siteConfig().bettingOptions.couponTabs.settings.showBonuses;
-  const problem = selectionsProblem ? translateProblem(selectionsProblem) : "";
   const [selection] = selections;
   return (
     <View style={styles.block}>
@@ -32,7 +30,7 @@ export function CardParameters({ card, isQuick = false }: Props) {
         {type === "single" && selection && <CounterOfferField cardId={id} selection={selection} />}
         {!isSwitchOn(card, "freeDudSwitcher") && <CardStakeField card={card} />}
         {/* A single outcome says itself what is wrong with it. */}
-        {type !== "single" && problem !== "" && <WarningLine text={problem} />}
+        {type !== "single" && <SelectionsProblem card={card} />}
       </View>
       <MoneyBlock card={card} />
     </View>

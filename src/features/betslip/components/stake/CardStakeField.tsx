@@ -1,4 +1,4 @@
-import { memo, useCallback } from "react";
+import { type ComponentProps, memo, useCallback } from "react";
 import { dudTypes } from "@/core/bets/dudTypes";
 import { translate } from "@/core/localization/translate";
 import { currentCurrency } from "@/core/session/currentCurrency";
@@ -6,14 +6,12 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { BetslipController } from "../../BetslipController";
 import type { DudCard } from "../../cards/DudCard";
-import { stakeFieldHint } from "../../cards/stakeFieldHint";
 import { isSwitchOn } from "../../cards/switchers";
 import { selectionTitle } from "../selectionTexts";
 import { DuplicateStakeButton } from "./DuplicateStakeButton";
 import { MaxButtonWidget } from "./MaxButtonWidget";
 import { StakeField } from "./StakeField";
-import { isStakeUnfinished, translateProblem } from "./stakeErrors";
-import { useIsTyping } from "./useIsTyping";
+import { describeStake } from "./stakeErrors";
 
 /** What the player stakes on a card. */
 export const CardStakeField = ({ card }: { readonly card: DudCard }) => (
@@ -23,39 +21,25 @@ export const CardStakeField = ({ card }: { readonly card: DudCard }) => (
     cardId={card.id}
     type={card.type}
     label={translate("COUPON.STAKE_FIELD", { name: nameOf(card) })}
-    hint={translateProblem(stakeFieldHint(card))}
-    stake={card.stake}
-    error={card.stakeProblem && translateProblem(card.stakeProblem)}
-    isUnfinished={isStakeUnfinished(card)}
-    betCount={card.betCount}
+    {...describeStake(card)}
+    multiplier={card.betCount}
     timesPaid={card.betCount * (isSwitchOn(card, "eachWaySwitcher") ? 2 : 1)}
   />
 );
 
-interface Props extends Pick<DudCard, "type" | "stake" | "betCount"> {
+interface Props extends Omit<ComponentProps<typeof StakeField>, "onChanged" | "buttons"> {
   readonly cardId: string;
-  readonly label: string;
-  readonly hint: string;
-  readonly error?: string;
-  readonly isUnfinished: boolean;
-  readonly timesPaid: number;
+  readonly type: DudCard["type"];
 }
 
 /** It isn't drawn anew while only prices move. */
-const StakeEntry = memo(function StakeEntry(props: Props) {
-  const { cardId, type, stake, error, isUnfinished, betCount, ...field } = props;
+const StakeEntry = memo(function StakeEntry({ cardId, type, ...field }: Props) {
   const { cards } = useController(BetslipController);
   const enter = useCallback((text: string) => cards.setCardStake(cardId, text), [cards, cardId]);
-  const isTyping = useIsTyping(stake);
-  const shownError = isTyping && isUnfinished ? undefined : error;
   return (
     <StakeField
       {...field}
-      value={stake}
       onChanged={enter}
-      isValid={shownError === undefined}
-      errorText={shownError}
-      multiplier={betCount}
       buttons={<StakeButtons cardId={cardId} type={type} />}
     />
   );

@@ -1,11 +1,16 @@
 import { translate } from "@/core/localization/translate";
 import type { DudCard, Problem } from "../../cards/DudCard";
+import { stakeFieldHint } from "../../cards/stakeFieldHint";
 
 export const translateProblem = ({ key, arguments: given }: Problem): string =>
   translate(key, given);
 
 const tooLow = ["COUPON.VALIDATION.MIN_DUD_ERROR", "COUPON.VALIDATION.MIN_SUB_DUD_ERROR"];
 
-/** Whether more digits would do: whoever types 50 is at 5 first. */
-export const isStakeUnfinished = ({ stakeProblem }: DudCard): boolean =>
-  stakeProblem !== undefined && tooLow.includes(stakeProblem.key);
+/** What the stake's field says of a card. */
+export const describeStake = (card: DudCard) => ({
+  hint: translateProblem(stakeFieldHint(card)),
+  value: card.stake,
+  error: card.stakeProblem && translateProblem(card.stakeProblem),
+  isUnfinished: card.stakeProblem !== undefined && tooLow.includes(card.stakeProblem.key),
+});
