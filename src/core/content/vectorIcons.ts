@@ -1,5 +1,6 @@
 import { isMap } from "@/core/backend/isMap";
 import { log } from "@/core/diagnostics/log";
+import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import { resolveCmsImageUrl } from "./cmsImages";
 
@@ -12,7 +13,7 @@ export interface VectorIcon {
 
 const icons = new Map<string, Promise<VectorIcon | undefined>>();
 
-/** The icon of this name at the content service. Each is asked for once; some aren't there. */
+/** The icon of this name at the content service. Some aren't there: they are asked for once. */
 export function loadVectorIcon(name: string): Promise<VectorIcon | undefined> {
   const icon = icons.get(name) ?? fetchIcon(name);
   icons.set(name, icon);
@@ -25,6 +26,7 @@ async function fetchIcon(name: string): Promise<VectorIcon | undefined> {
     return readVectorIcon((await httpGetJson(url)).data);
   } catch (error) {
     log("cms", `No icon "${name}": ${error}`);
+    if (error instanceof HttpError && error.status !== 404) icons.delete(name);
     return undefined;
   }
 }

@@ -3,6 +3,10 @@ import type { CalendarPeriod } from "@/core/time/calendarDays";
 /** Games that are over, or that are being played. */
 export type ResultsMatchType = "finished" | "live";
 
+/** Begins the names by which tests find what belongs to one of them. */
+export const testNameOf = (type: ResultsMatchType) =>
+  `ResultsMatches${type === "finished" ? "Finished" : "Live"}`;
+
 /** Which of the games being played the player wants to see. */
 export interface LiveResultsFilter {
   readonly sportId: number;

@@ -8,10 +8,12 @@ interface Props {
   readonly title: string;
   /** At the end: the days. */
   readonly note?: string;
+  /** Of the title. */
+  readonly testID?: string;
 }
 
 /** What the results below it are of. */
-export function ResultsHeader({ sportId, title, note }: Props) {
+export function ResultsHeader({ sportId, title, note, testID }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   return (
     <View style={[styles.bar, { backgroundColor }]}>
@@ -22,6 +24,7 @@ export function ResultsHeader({ sportId, title, note }: Props) {
         role="heading"
         numberOfLines={1}
         maxFontSizeMultiplier={1.2}
+        testID={testID}
         style={styles.title}
       >
         {title}

@@ -16,7 +16,7 @@ import { ListCell } from "@/ui_kit/lists/ListCell";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { PageContent } from "@/ui_kit/states/PageContent";
-import type { ResultsMatchType } from "../FinishedResultsFilter";
+import { type ResultsMatchType, testNameOf } from "../FinishedResultsFilter";
 import type { ResultsRegionModel } from "../parseResultGames";
 import { ResultsController } from "../ResultsController";
 import { ResultsHeader } from "./ResultsHeader";
@@ -29,6 +29,8 @@ export function ResultsList({ matchType }: { readonly matchType: ResultsMatchTyp
   const status = useNotifier(results, ({ status }) => status);
   const regions = useNotifier(results, ({ value }) => value);
   const open = useOpenSections();
+  const testName = testNameOf(matchType);
+  const title = sportTitle({ id: filter.sportId, name: filter.sportName });
   // The sports to choose from may have got lost with the results.
   const retry = () => controller.load();
   const openCompetition = (competitionId: number) =>
@@ -37,7 +39,7 @@ export function ResultsList({ matchType }: { readonly matchType: ResultsMatchTyp
     const { regionId, regionName, regionAlias, competitions } = item;
     return (
       // A recycled row shows another region: that one doesn't open, it is open.
-      <View key={regionId}>
+      <View key={regionId} testID={`${testName}_ExpansionItem_${regionName}`}>
         <FoldingRow
           title={regionName}
           mark={<RegionMark alias={regionAlias} />}
@@ -62,7 +64,8 @@ export function ResultsList({ matchType }: { readonly matchType: ResultsMatchTyp
     <>
       <ResultsHeader
         sportId={filter.sportId}
-        title={sportTitle({ id: filter.sportId, name: filter.sportName })}
+        title={title}
+        testID={`${testName}_sportName_${title}`}
         note={matchType === "finished" ? describeDays(filter.period) : undefined}
       />
       {status === "error" && regions.length > 0 && (

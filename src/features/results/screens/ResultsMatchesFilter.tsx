@@ -1,4 +1,5 @@
-import { useEffect, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
+import { View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import type { Page } from "@/core/navigation/pages";
@@ -14,9 +15,10 @@ import {
   type FinishedResultsFilter,
   isSameFilter,
   type ResultsMatchType,
+  testNameOf,
 } from "../FinishedResultsFilter";
 import { listSports } from "../listSports";
-import type { ActiveCompetitionModel } from "../parseActiveCompetitions";
+import type { ActiveCompetitionModel, ResultsSportModel } from "../parseActiveCompetitions";
 import { ResultsController } from "../ResultsController";
 
 declare module "@/core/navigation/pages" {
@@ -53,8 +55,14 @@ export function ResultsMatchesFilter(props: PageProps<"ResultsMatchesFilter">) {
     { id: undefined, label: translate("RESULTS_MATCHES.COMPETITIONS.ALL") },
     ...(sport?.competitions ?? []).map(toOption),
   ];
+  const testName = `${testNameOf(matchType)}Filter`;
+  const competition = options.find(({ id }) => id === draft.competitionId) ?? {
+    id: draft.competitionId,
+    label: draft.competitionName ?? "",
+  };
   return (
     <FilterSheet
+      testName={testName}
       onClose={props.close}
       onReset={
         isSameFilter(draft, defaultResultsFilter) ? undefined : () => change(defaultResultsFilter)
@@ -64,40 +72,47 @@ export function ResultsMatchesFilter(props: PageProps<"ResultsMatchesFilter">) {
       onApply={apply}
     >
       {matchType === "finished" && (
-        <CustomPeriodField
-          label={translate("RESULTS_MATCHES.FILTERS.PERIOD")}
-          hint={translate("RESULTS_MATCHES.TODAY")}
-          mostDays={3}
-          value={draft.period}
-          onChanged={(period) => change({ ...draft, period })}
-        />
+        <NamedField section={`${testName}_FILTERS.PERIOD`} field={`${testName}_FILTERS.DATES`}>
+          <CustomPeriodField
+            label={translate("RESULTS_MATCHES.FILTERS.PERIOD")}
+            hint={translate("RESULTS_MATCHES.TODAY")}
+            mostDays={3}
+            value={draft.period}
+            onChanged={(period) => change({ ...draft, period })}
+          />
+        </NamedField>
       )}
-      <CustomOptionField
-        label={translate("RESULTS_MATCHES.FILTERS.SPORT")}
-        options={sports}
-        value={sport}
-        labelOf={({ sportId, name }) => sportTitle({ id: sportId, name })}
-        isSearchable
-        onChanged={({ sportId, name }) =>
-          change({ sportId, sportName: name, period: draft.period })
-        }
-      />
-      <CustomOptionField
-        label={translate("RESULTS_MATCHES.FILTERS.COMPETITIONS")}
-        options={options}
-        value={
-          options.find(({ id }) => id === draft.competitionId) ?? {
-            id: draft.competitionId,
-            label: draft.competitionName ?? "",
+      <NamedField
+        section={`${testName}_FILTERS.SPORT`}
+        field={`${testName}_Sport_${sport && titleOf(sport)}`}
+      >
+        <CustomOptionField
+          label={translate("RESULTS_MATCHES.FILTERS.SPORT")}
+          options={sports}
+          value={sport}
+          labelOf={titleOf}
+          isSearchable
+          onChanged={({ sportId, name }) =>
+            change({ sportId, sportName: name, period: draft.period })
           }
-        }
-        labelOf={({ label }) => label}
-        isSame={(one, other) => one.id === other.id}
-        isSearchable
-        onChanged={({ id, label }) =>
-          change({ ...draft, competitionId: id, competitionName: label })
-        }
-      />
+        />
+      </NamedField>
+      <NamedField
+        section={`${testName}_FILTERS.COMPETITIONS`}
+        field={`${testName}_Competitions_${competition.label}`}
+      >
+        <CustomOptionField
+          label={translate("RESULTS_MATCHES.FILTERS.COMPETITIONS")}
+          options={options}
+          value={competition}
+          labelOf={({ label }) => label}
+          isSame={(one, other) => one.id === other.id}
+          isSearchable
+          onChanged={({ id, label }) =>
+            change({ ...draft, competitionId: id, competitionName: label })
+          }
+        />
+      </NamedField>
       {status === "error" && (
         <SectionNote
           text={translate("RESULTS_MATCHES.FILTERS.ERROR")}
@@ -107,6 +122,21 @@ export function ResultsMatchesFilter(props: PageProps<"ResultsMatchesFilter">) {
     </FilterSheet>
   );
 }
+
+interface NamedFieldProps {
+  readonly section: string;
+  readonly field: string;
+  readonly children: ReactNode;
+}
+
+/** Tests find a field by what it is for, and by what is chosen in it. */
+const NamedField = ({ section, field, children }: NamedFieldProps) => (
+  <View testID={section}>
+    <View testID={field}>{children}</View>
+  </View>
+);
+
+const titleOf = ({ sportId: id, name }: ResultsSportModel) => sportTitle({ id, name });
 
 const toOption = ({ competitionId: id, name, regionName }: ActiveCompetitionModel) => ({
   id,

@@ -20,6 +20,7 @@ export function ResultsMatchesPage() {
     <View style={styles.page}>
       <MainAppBar
         title={translate("RESULTS_MATCHES.TITLE")}
+        testName="ResultsMatchesPage"
         actions={<AppBarAccountArea kind="sport" />}
         bottom={
           <AppBarBottomSegmentedControl

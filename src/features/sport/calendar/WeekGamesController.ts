@@ -1,8 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
 import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
-import { headMarketCondition, upcomingGameCondition } from "@/core/sport/queries/conditions";
-import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
+import { buildUpcomingGamesRequest } from "@/core/sport/queries/buildUpcomingGamesRequest";
 import { type CalendarDay, today, toEpochSeconds } from "@/core/time/calendarDays";
 
 /** The games of one day, the next ones first. */
@@ -27,21 +26,9 @@ export class WeekGamesController extends GameListSubscription {
 function buildWeekGamesRequest(day: CalendarDay): Command {
   const { start, end } = toEpochSeconds({ start: day, end: day });
   const now = Math.floor(Date.now() / 1000);
-  return {
-    command: "get",
-    params: {
-      source: "betting",
-      what: sportTreeQueryFields,
-      where: {
-        sport: { type: { "@ne": 1 } },
-        game: {
-          ...upcomingGameCondition,
-          "@and": [{ start_ts: { "@gte": Math.max(now, start), "@lt": end } }],
-        },
-        market: headMarketCondition,
-      },
-      order: [{ field: "game.start_ts", direction: "ASC" }],
-    },
-    rid: "SUBS_WEEK_GAMES",
-  };
+  const request = buildUpcomingGamesRequest("SUBS_WEEK_GAMES", {
+    "@and": [{ start_ts: { "@gte": Math.max(now, start), "@lt": end } }],
+  });
+  const order = [{ field: "game.start_ts", direction: "ASC" }];
+  return { ...request, params: { ...request.params, order } };
 }

@@ -1,11 +1,11 @@
 import { memo } from "react";
-import { siteConfig } from "@/core/config/siteConfig";
 import { isDudBuilderAvailableForGame } from "@/core/sport/dudBuilders";
 import type { GameFields } from "@/core/sport/GameModel";
 import { useController } from "@/core/state/useController";
 import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { PartnerStreamsController } from "../event/video/PartnerStreamsController";
 import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
+import { hasStatistics } from "./StatisticsButton";
 
 /** What there is to a game beside its prices: pictures, raised prices, a bet builder, statistics. */
 export const GameBadges = memo(function GameBadges({ fields }: { readonly fields: GameFields }) {
@@ -17,13 +17,12 @@ export const GameBadges = memo(function GameBadges({ fields }: { readonly fields
   const isBoosted = useController(BoostedSelectionsController, ({ boostedByGame }) =>
     boostedByGame.has(gameId),
   );
-  const { features } = siteConfig();
   const badges: Readonly<Partial<Record<IconName, boolean>>> = {
     video: stream === "video",
     flash: stream === "flash",
     boost: isBoosted,
     betBuilder: isDudBuilderAvailableForGame(fields),
-    statistics: fields.isStatAvailable && features.statistics.enabled,
+    statistics: hasStatistics(fields),
   };
   return (Object.keys(badges) as IconName[])
     .filter((icon) => badges[icon])

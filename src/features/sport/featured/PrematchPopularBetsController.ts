@@ -1,10 +1,11 @@
 import { isMap } from "@/core/backend/isMap";
 import { keepTrying } from "@/core/backend/keepTrying";
-import type { Json } from "@/core/backend/protocol";
+import type { Command, Json } from "@/core/backend/protocol";
 import type { EventModel } from "@/core/sport/EventModel";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { type GameModel, snakeCaseKeys } from "@/core/sport/GameModel";
-import { buildWinnerGamesRequest } from "@/core/sport/queries/buildWinnerGamesRequest";
+import { winnerMarketCondition } from "@/core/sport/queries/conditions";
+import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 
 /** What most players bet on in a game. */
 export interface PopularBet {
@@ -32,7 +33,7 @@ export class PrematchPopularBetsController extends GameListSubscription {
         const bets = new Map([...found].reverse().map((bet) => [bet.gameId, bet]));
         // The games shown so far stay until the new ones come, if they do, and need theirs.
         this.bets = new Map([...this.bets, ...bets]);
-        return buildWinnerGamesRequest("SUBS_PREMATCH_POPULAR_BETS_GAMES", [...bets.keys()]);
+        return bets.size > 0 ? buildGamesRequest([...bets.values()]) : undefined;
       },
     });
   }
@@ -43,14 +44,38 @@ export class PrematchPopularBetsController extends GameListSubscription {
   }
 }
 
-/** The outcome of which a popular bet speaks: the backend only names it. */
+/** With who wins, and the markets that the bets name. */
+const buildGamesRequest = (bets: readonly PopularBet[]): Command => ({
+  command: "get",
+  params: {
+    source: "betting",
+    what: sportTreeQueryFields,
+    where: {
+      game: { id: { "@in": bets.map(({ gameId }) => gameId).sort((a, b) => a - b) } },
+      market: {
+        "@or": [
+          winnerMarketCondition,
+          { name: { "@in": [...new Set(bets.map(({ marketName }) => marketName))] } },
+        ],
+      },
+    },
+  },
+  rid: "SUBS_PREMATCH_POPULAR_BETS_GAMES",
+});
+
+/**
+ * The outcome of which a popular bet speaks: the backend only names it. Several lines of one market
+ * may have the same names. Then nobody knows which of them is meant, and none is offered.
+ */
 export function findPopularOutcome(
   { markets }: GameModel,
-  { eventName }: PopularBet,
+  { marketName, eventName }: PopularBet,
 ): EventModel | undefined {
-  const wanted = eventName.trim();
-  if (wanted === "") return undefined;
-  return markets.flatMap(({ events }) => events).find(({ name }) => name.trim() === wanted);
+  if (eventName === "") return undefined;
+  const [outcome, ...others] = markets
+    .filter(({ name }) => name.trim() === marketName)
+    .flatMap(({ events }) => events.filter(({ name }) => name.trim() === eventName));
+  return others.length === 0 ? outcome : undefined;
 }
 
 /** What names no game is left out. */
@@ -62,8 +87,8 @@ function readPopularBet(found: Json): readonly PopularBet[] {
     {
       gameId,
       percentage: typeof percentage === "number" ? percentage : 0,
-      marketName: typeof market_name === "string" ? market_name : "",
-      eventName: typeof event_name === "string" ? event_name : "",
+      marketName: typeof market_name === "string" ? market_name.trim() : "",
+      eventName: typeof event_name === "string" ? event_name.trim() : "",
     },
   ];
 }

@@ -1,8 +1,7 @@
 import type { Command } from "@/core/backend/protocol";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildTimeRangeFilter } from "@/core/sport/queries/buildTimeRangeFilter";
-import { headMarketCondition, upcomingGameCondition } from "@/core/sport/queries/conditions";
-import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
+import { buildUpcomingGamesRequest } from "@/core/sport/queries/buildUpcomingGamesRequest";
 import { after } from "@/core/time/timers";
 
 const hour = 3600;
@@ -21,19 +20,8 @@ export class TodayGamesController extends GameListSubscription {
       after(Math.min(hour, seconds - hour) * 1000, () => this.refresh()),
       "renewal",
     );
-    return {
-      command: "get",
-      params: {
-        source: "betting",
-        what: sportTreeQueryFields,
-        where: {
-          sport: { type: { "@ne": 1 } },
-          game: { ...upcomingGameCondition, start_ts: buildTimeRangeFilter(seconds) },
-          market: headMarketCondition,
-        },
-      },
-      rid: "SUBS_TODAY_GAMES",
-    };
+    const start_ts = buildTimeRangeFilter(seconds);
+    return buildUpcomingGamesRequest("SUBS_TODAY_GAMES", { start_ts });
   }
 }
 

@@ -1,18 +1,6 @@
 import type { Command } from "@/core/backend/protocol";
-import { headMarketCondition, upcomingGameCondition } from "@/core/sport/queries/conditions";
-import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
+import { buildUpcomingGamesRequest } from "@/core/sport/queries/buildUpcomingGamesRequest";
 
 /** The upcoming games that the bet builder's provider knows, too. */
-export const buildDudBuilderGamesRequest = (): Command => ({
-  command: "get",
-  params: {
-    source: "betting",
-    what: sportTreeQueryFields,
-    where: {
-      sport: { type: { "@ne": 1 } },
-      game: { ...upcomingGameCondition, sportcast_id: { "@gt": 1 } },
-      market: headMarketCondition,
-    },
-  },
-  rid: "GET_GAMES_BY_DUD_BUILDER",
-});
+export const buildDudBuilderGamesRequest = (): Command =>
+  buildUpcomingGamesRequest("GET_GAMES_BY_DUD_BUILDER", { sportcast_id: { "@gt": 1 } });

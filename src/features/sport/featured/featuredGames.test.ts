@@ -4,7 +4,7 @@ import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { FakeBackend } from "~tests/FakeBackend";
 import { BoostedGamesController } from "./BoostedGamesController";
 import { NationalEventsController } from "./NationalEventsController";
-import { PrematchPopularBetsController } from "./PrematchPopularBetsController";
+import { findPopularOutcome, PrematchPopularBetsController } from "./PrematchPopularBetsController";
 import { RecommendedGamesController } from "./RecommendedGamesController";
 import { TodayGamesController } from "./TodayGamesController";
 import { TopWinningBetsController } from "./TopWinningBetsController";
@@ -95,13 +95,46 @@ test("of several popular bets on a game the first counts; they stay as long as t
     { matchId: 12, eventName: 5 },
   ];
   backend.answer("SUBS_POPULAR_BETS", { details });
-  expect(popular.findBet(11)).toMatchObject({ percentage: 62.5, eventName: "W1 " });
+  expect(popular.findBet(11)).toMatchObject({ percentage: 62.5, eventName: "W1" });
   expect(popular.findBet(12)).toMatchObject({ percentage: 0, eventName: "" });
   expect(new Set(wanted() as number[])).toEqual(new Set([11, 12]));
 
   backend.reconnect();
   backend.answer("SUBS_POPULAR_BETS", { details: [{ match_id: 13 }] });
   expect([popular.findBet(11)?.percentage, wanted()]).toEqual([62.5, [13]]);
+});
+
+test("a popular bet has the price of its own market, and none where that can't be told", () => {
+  const popular = start(PrematchPopularBetsController);
+  const bet = (match_id: number, market_name: string) => ({
+    match_id,
+    market_name,
+    event_name: "W1",
+  });
+  const details = [bet(1, " Handicap"), bet(2, "Result"), bet(3, "Corners"), bet(4, "Lines")];
+  backend.answer("SUBS_POPULAR_BETS", { details });
+  const market = (id: number, name: string, price: number) => {
+    const event = { [id]: { id, name: "W1 ", price } };
+    return [id, { id, name, order: id, event }] as const;
+  };
+  const markets = Object.fromEntries([
+    market(10, "Result", 1.5),
+    market(11, "Handicap", 2.5),
+    market(12, "Lines", 3.5),
+    market(13, "Lines", 4.5),
+  ]);
+  const game = Object.fromEntries([1, 2, 3, 4].map((id) => [id, { id, market: markets }]));
+  backend.answer("SUBS_PREMATCH_POPULAR_BETS_GAMES", {
+    subid: "1",
+    data: { sport: { 1: { region: { 1: { competition: { 1: { game } } } } } } },
+  });
+  const prices = [1, 2, 3, 4].map(
+    (id) => findPopularOutcome(popular.find(id)!, popular.findBet(id)!)?.price,
+  );
+  expect(prices).toEqual([2.5, 1.5, undefined, undefined]);
+  const where = backend.sent.at(-1)?.params?.where as { market: { "@or": [unknown, unknown] } };
+  const names = expect.arrayContaining(["Handicap", "Result", "Corners", "Lines"]);
+  expect(where.market["@or"][1]).toEqual({ name: { "@in": names } });
 });
 
 test("boosted games are asked for when there are others", () => {

@@ -1,7 +1,13 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { Command, JsonMap } from "@/core/backend/protocol";
+import { parseSportTree } from "@/core/sport/SportTreeStore";
 import { FakeBackend } from "~tests/FakeBackend";
+import { Query } from "../../../../sandbox/query/Query";
+import { World } from "../../../../sandbox/World";
+import { CompetitionsData } from "./CompetitionsData";
 import { PrematchGamesController } from "./PrematchGamesController";
+import { buildFilteredPrematchGamesRequest } from "./prematchGamesRequests";
+import { buildPrematchSportsRequest } from "./prematchMenuRequests";
 import { SportFilterController } from "./SportFilterController";
 import { noFilter } from "./SportFilterState";
 
@@ -127,4 +133,22 @@ test("upcoming games can be narrowed to those with insights where live games hav
   list.selectWithTimeFilter(place);
   answer("7", { 10: { id: 10 }, 11: { id: 11 } });
   expect(ids(list)).toEqual([11]);
+});
+
+test("a competition lists all that the menu counts, also the bet on who wins it", () => {
+  const { sport, clock } = new World();
+  const read = ({ params = {} }: Command) =>
+    new Query(sport.store, params, () => clock.seconds).read();
+  const menu = new CompetitionsData();
+  menu.replaceAll(read(buildPrematchSportsRequest(noFilter, 0)));
+  const [football] = menu.sports;
+  const counts = football?.regionsList.map(({ id, count }) => [id, count]);
+  const listed = football?.regionsList.map(({ id: regionId }) => {
+    const place = { competitionId: 0, regionId, sportId: football.id };
+    return [
+      regionId,
+      parseSportTree(read(buildFilteredPrematchGamesRequest(place, 0, noFilter))).length,
+    ];
+  });
+  expect(listed).toEqual(counts);
 });

@@ -11,6 +11,9 @@ export interface GamesPlace {
   readonly sportId: number;
 }
 
+/** The menu counts bets on who wins a whole competition among its games, and they have no other list. */
+const listedMarketCondition = { "@or": [...headMarketCondition["@or"], { type: "Winner" }] };
+
 /** The games of a competition, running ones too. */
 export const buildCompetitionGamesRequest = (place: GamesPlace): Command =>
   buildRequest({
@@ -18,7 +21,7 @@ export const buildCompetitionGamesRequest = (place: GamesPlace): Command =>
     region: idCondition(place.regionId),
     competition: idCondition(place.competitionId),
     game: {},
-    market: headMarketCondition,
+    market: listedMarketCondition,
   });
 
 /** Its upcoming games that start within so many seconds, 0 for all, as far as the filter lets them. */
@@ -35,7 +38,7 @@ export const buildFilteredPrematchGamesRequest = (
     },
     sport: { "@and": [{ type: { "@ne": 1 } }, { id: place.sportId }] },
     region: { id: place.regionId },
-    market: headMarketCondition,
+    market: listedMarketCondition,
     competition: { ...idCondition(place.competitionId), ...cloudAvailableFilter(filter) },
   });
 

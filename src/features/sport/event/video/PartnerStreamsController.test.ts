@@ -32,6 +32,11 @@ test("a backend that doesn't know the streams yet is asked again, and a known vi
     });
   answer({ stream_configs: {} });
   vi.advanceTimersByTime(3000);
+  answer({ stream_configs: {} });
+  backend.takeSent();
+  vi.advanceTimersByTime(5999);
+  expect(backend.sent).toEqual([]);
+  vi.advanceTimersByTime(1);
   answer({ stream_configs: { 7: [{ video_id: "a" }] } });
   backend.push("1", {
     stream_configs: { 7: [{ video_id: "a", is_guest: 1 }], 8: [{ video_id: "a" }] },

@@ -11,8 +11,9 @@ import {
   VideoStreamsConfig,
 } from "./VideoStreamsConfig";
 
-/** Milliseconds until the backend is asked again that knew of no stream at all. */
+/** Milliseconds until the backend is asked again that knew of no stream at all. Each time doubles them. */
 const secondLook = 3000;
+const rarestLook = 20 * 60_000;
 
 const request: Command = {
   command: "get",
@@ -25,6 +26,7 @@ export class PartnerStreamsController extends TreeSubscription {
   /** Empty while nothing plays. */
   sources: readonly BroadcastSource[] = [];
   selected?: BroadcastSource;
+  private pause = secondLook;
 
   constructor(
     backend: Backend,
@@ -83,9 +85,10 @@ export class PartnerStreamsController extends TreeSubscription {
   /** The backend may answer before it knows the streams itself, and doesn't tell of them then. */
   private lookAgain() {
     if (this.status !== "loaded" || !this.config.isEmpty) return;
-    this.own(
-      after(secondLook, () => this.refresh()),
-      "second look",
-    );
+    const look = () => {
+      this.pause = Math.min(2 * this.pause, rarestLook);
+      this.refresh();
+    };
+    this.own(after(this.pause, look), "second look");
   }
 }

@@ -1,3 +1,4 @@
+import { escapeHtml } from "@/core/formats/escapeHtml";
 import type { WebFramePage } from "@/core/platform/WebFrameProps";
 
 const isMedia = (url: string) =>
@@ -9,7 +10,6 @@ export function findPlayerPage(address: string): WebFramePage {
   const url = address.includes("twitch") ? address.replace("video.m3u8", "embed") : address;
   if (!isMedia(url)) return { url };
   // Android would save the film to a file.
-  const source = url.replaceAll("&", "&amp;").replaceAll('"', "&quot;");
   const html = `<!DOCTYPE html>
 <html>
 <head>
@@ -19,7 +19,7 @@ html, body { height: 100%; margin: 0; background: #000; }
 video { display: block; width: 100%; height: 100%; }
 </style>
 </head>
-<body><video src="${source}" autoplay playsinline controls></video></body>
+<body><video src="${escapeHtml(url)}" autoplay playsinline controls></video></body>
 </html>`;
   return { html, baseUrl: new URL(url).origin };
 }

@@ -1,12 +1,14 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { EventModel } from "@/core/sport/EventModel";
-import type { GameFields, GameModel } from "@/core/sport/GameModel";
+import type { GameModel } from "@/core/sport/GameModel";
 import { isBoostedSelection } from "@/core/sport/marketHelpers";
 import { useController } from "@/core/state/useController";
 import { AppText } from "@/ui_kit/text/AppText";
 import { GameCardTop } from "../../components/GameCardTop";
 import { OutcomeButton } from "../../components/OutcomeButton";
+import { displayBase } from "../../event/displayBase";
+import { replaceTeamPlaceholders } from "../../event/replaceTeamPlaceholders";
 import { BoostedSelectionsController } from "../BoostedSelectionsController";
 import { findPopularOutcome, type PopularBet } from "../PrematchPopularBetsController";
 
@@ -36,14 +38,14 @@ export function PopularBetCard(props: Props) {
             {translate("SPORT.POPULAR_BETS.SHARE", { percentage })}
           </AppText>
           <AppText size="small" color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
-            {bet.marketName}
+            {replaceTeamPlaceholders(bet.marketName, fields.team1Name, fields.team2Name)}
           </AppText>
         </View>
         {outcome && (
           <View style={[styles.half, styles.price]}>
             <OutcomeButton
               event={outcome}
-              name={nameOutcome(outcome, fields)}
+              name={nameOutcome(game, outcome)}
               isLocked={isLocked || fields.isBlocked}
               isBoosted={isBoostedSelection(boosts, outcome.id, fields.id, fields.isLive)}
             />
@@ -54,10 +56,12 @@ export function PopularBetCard(props: Props) {
   );
 }
 
-/** Who wins reads better than "W1". */
-function nameOutcome({ type, name }: EventModel, { team1Name, team2Name }: GameFields): string {
-  if (type === "P1") return team1Name;
-  return type === "P2" ? team2Name : name;
+/** With the teams' own names, and the line that it's about. */
+function nameOutcome({ fields, markets }: GameModel, outcome: EventModel): string {
+  const name = replaceTeamPlaceholders(outcome.name, fields.team1Name, fields.team2Name);
+  const market = markets.find(({ id }) => id === outcome.marketId);
+  const line = market && displayBase(market, outcome);
+  return line ? `${name} ${line}` : name;
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,11 @@
 import { useRef } from "react";
-import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { embeddedPage } from "@/core/platform/embeddedPage";
+import { readPostedMap } from "@/core/platform/readPostedMap";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import { currentJwe } from "@/core/session/currentJwe";
+import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -17,17 +18,18 @@ const word = "social-iframe-";
 /** The messenger, for whoever is logged in. It asks who that is, and what to open. */
 export function MessengerFrame({ wish }: { readonly wish: JsonMap }) {
   const colors = useAppTheme();
-  const token = useController(UserSessionController, () => currentJwe());
+  // After a break the player gets another proof of who they are. The page stays, with what is typed.
+  const player = useController(UserSessionController, () => currentJwe() && currentUserId());
   const frame = useRef<WebFrameHandle>(null);
   const url = messengerUrl();
-  if (!token || !url) return null;
+  if (!player || !url) return null;
   const hear = (text: Json | undefined) => {
-    if (readType(text) !== `${word}initiated`) return;
+    if (readPostedMap(text).type !== `${word}initiated`) return;
     frame.current?.post(buildIntroduction(colors, wish), url.origin);
   };
   return (
     <WebPageContent
-      key={token}
+      key={player}
       ref={frame}
       page={embeddedPage(url.href, word)}
       onNavigate={(_address, isMainFrame) => !isMainFrame}
@@ -35,13 +37,4 @@ export function MessengerFrame({ wish }: { readonly wish: JsonMap }) {
       onMessage={(name, text) => name === word && hear(text)}
     />
   );
-}
-
-function readType(text: Json | undefined) {
-  try {
-    const message: unknown = JSON.parse(String(text));
-    return isMap(message) ? message.type : undefined;
-  } catch {
-    return undefined;
-  }
 }

@@ -1,0 +1,18 @@
+import type { Command, JsonMap } from "@/core/backend/protocol";
+import { headMarketCondition, upcomingGameCondition } from "./conditions";
+import { sportTreeQueryFields } from "./sportTreeQueryFields";
+
+/** The upcoming games of all sports for which this holds, too, with their main markets. */
+export const buildUpcomingGamesRequest = (rid: string, game: JsonMap): Command => ({
+  command: "get",
+  params: {
+    source: "betting",
+    what: sportTreeQueryFields,
+    where: {
+      sport: { type: { "@ne": 1 } },
+      game: { ...upcomingGameCondition, ...game },
+      market: headMarketCondition,
+    },
+  },
+  rid,
+});
