@@ -3,7 +3,7 @@ import type { FormFieldState } from "./FormFieldState";
 import { isTypedField } from "./fieldEntries";
 
 /** Fields that stand together. */
-export type FieldGroup = readonly FormFieldState[];
+type FieldGroup = readonly FormFieldState[];
 
 /** One page of a form. It tells when it turns wrong or right. */
 export class DynamicFormStep extends ChangeNotifier {

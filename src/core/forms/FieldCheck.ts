@@ -24,7 +24,7 @@ export interface InquiryLine {
   readonly signal: AbortSignal;
 }
 
-export interface Inquiry<Verdict> {
+interface Inquiry<Verdict> {
   /** Whether anybody needs to be asked about this value. */
   readonly concerns: (value: string) => boolean;
   /** Nothing when nobody could tell. */

@@ -77,8 +77,9 @@ export class FormFieldState extends ChangeNotifier {
     return this.value;
   }
 
+  /** What the player can't put right is never wrong: it may have been hidden after it was judged. */
   get isValid(): boolean {
-    return this.error === undefined && this.confirmationError === undefined;
+    return (this.error ?? this.confirmationError) === undefined || !this.isOpen;
   }
 
   /** What the player typed or chose. It counts as right until it's judged. */
@@ -116,11 +117,10 @@ export class FormFieldState extends ChangeNotifier {
     this.notify();
   }
 
-  /** Judges the value and shows what is wrong. Nobody can put right what they don't see. */
+  /** Judges the value and shows what is wrong. */
   validate(): boolean {
-    const isOpen = this.isShown && this.isEnabled;
-    this.error = isOpen ? this.findError() : undefined;
-    this.confirmationError = isOpen ? this.findMismatch() : undefined;
+    this.error = this.isOpen ? this.findError() : undefined;
+    this.confirmationError = this.isOpen ? this.findMismatch() : undefined;
     this.notify();
     return this.isValid;
   }
@@ -131,6 +131,10 @@ export class FormFieldState extends ChangeNotifier {
     if (isShown === this.wasOpen?.isShown && isEnabled === this.wasOpen?.isEnabled) return;
     this.wasOpen = { isShown, isEnabled };
     this.notify();
+  }
+
+  private get isOpen(): boolean {
+    return this.isShown && this.isEnabled && !this.isLocked;
   }
 
   private findError(): FieldError | undefined {

@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import type { Json } from "@/core/backend/protocol";
 import type { DynamicFormStep } from "./DynamicFormStep";
 import type { FormFieldState } from "./FormFieldState";
 import { linkPhoneNumbers } from "./linkPhoneNumbers";
@@ -33,11 +33,6 @@ export class RegistrationForm {
     const known = findRegistrationFieldKey(key);
     return known && this.fieldsByKey.get(known);
   };
-
-  /** Fills fields with what somebody knows beforehand, a link for instance. */
-  applyPresetValues(values: JsonMap) {
-    for (const [key, value] of Object.entries(values)) this.find(key)?.setValue(String(value));
-  }
 
   /** What the fields hold, by their keys, without those that a condition hides. */
   collectValues(): ReadonlyMap<RegistrationFieldKey, Json> {

@@ -1,13 +1,12 @@
 import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
+import { listOf } from "./listOf";
 
 /** A field depends on others: on their keys, and on the values that they must have. */
 export interface FieldCondition {
   readonly keys: readonly string[];
   isMet(values: readonly Json[]): boolean;
 }
-
-const listOf = (found: Json | undefined): readonly Json[] => (Array.isArray(found) ? found : []);
 
 /** "visible_on": the other field has just one of these values. */
 export function parseVisibleOn(found: Json | undefined): FieldCondition | undefined {

@@ -47,9 +47,22 @@ test("what a condition hides is neither judged nor sent; what the document hides
   // Optional or not, a text that nobody touched is an empty one.
   expect(step?.validate()).toBe(name);
   expect(step?.isValid).toBe(false);
+  // At once: with a wrong field the step has no button that would judge it anew.
   form.find("gender")?.setValue("F");
-  expect(step?.validate()).toBeUndefined();
   expect(step?.isValid).toBe(true);
+  expect(step?.validate()).toBeUndefined();
+});
+
+test("what somebody else has filled in for good can't hold the player up", () => {
+  const form = openForm([
+    string("first_name", { validators: [{ function: "validCharactersOnly" }] }),
+  ]);
+  const name = form.find("first_name");
+  name?.setValue("João");
+  expect(form.steps[0]?.validate()).toBe(name);
+  name?.setLocked(true);
+  expect(form.steps[0]?.isValid).toBe(true);
+  expect(form.steps[0]?.validate()).toBeUndefined();
 });
 
 test("a box that is ticked opens what depends on it, and each on the other does no harm", () => {

@@ -7,6 +7,7 @@ import { parseEnableOn, parseVisibleOn } from "./fieldConditions";
 import { type AnyFieldSettings, readFieldSettings } from "./fieldEntries";
 import { findFirstChoice, findOptions } from "./fieldOptions";
 import { foreignSignRule } from "./foreignSignRule";
+import { listOf } from "./listOf";
 import { PhoneFieldState } from "./PhoneFieldState";
 import { parseFieldValidators } from "./parseFieldValidators";
 import { RegistrationForm } from "./RegistrationForm";
@@ -31,8 +32,6 @@ export function parseRegistrationForm(document: readonly Json[]): RegistrationFo
   );
   return form;
 }
-
-const listOf = (found: Json | undefined): readonly Json[] => (Array.isArray(found) ? found : []);
 
 function parseField(entry: JsonMap, findValue: FindValue): readonly FormFieldState[] {
   const keys = listOf(entry.keys).flatMap((key) => findRegistrationFieldKey(String(key)) ?? []);

@@ -21,7 +21,7 @@ export function CustomDateField(props: Props) {
   const { label, value, onChanged, firstDay, lastDay } = props;
   const { hint = translate("DATE_PICKER.DATE_HINT"), errorText, isEnabled } = props;
   const choose = async () =>
-    (await openPage("CustomCalendar", { title: label, firstDay, lastDay })) ?? value;
+    (await openPage("CustomCalendar", { title: label, day: value, firstDay, lastDay })) ?? value;
   return (
     <CustomDropDown
       icon="calendar"

@@ -49,8 +49,7 @@ export class AccountOpening extends ChangeNotifier {
       listName: "REGISTRATION.LOGIN.TEXT",
       openList: () => openLoginPage(),
     });
-    this.own(() => this.request.dispose());
-    this.own(this.request.addListener(() => this.notify()));
+    this.include(this.request);
   }
 
   get isUnderWay(): boolean {

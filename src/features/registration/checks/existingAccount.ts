@@ -9,15 +9,16 @@ import { openPage } from "@/core/navigation/openPage";
 /** By what the backend finds an account, and how it numbers that. */
 const properties = { cpf: 1, email: 2, phone: 3, username: 4 };
 
-export type ExistenceProperty = keyof typeof properties;
-
 /** An account that somebody has already. Of its addresses only a few letters can be read. */
 export interface ExistingAccount {
   readonly phone?: string;
   readonly email?: string;
 }
 
-export const buildExistenceRequest = (property: ExistenceProperty, value: string): Command => ({
+export const buildExistenceRequest = (
+  property: keyof typeof properties,
+  value: string,
+): Command => ({
   command: "check_client_for_existence",
   params: { properties_to_check: [{ prop_id: properties[property], value }] },
   rid: "CHECK_EXISTENCE_CLIENT",

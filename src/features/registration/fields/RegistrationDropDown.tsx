@@ -7,8 +7,13 @@ import { useFormField } from "./useFormField";
 /** More than these can't be in sight at once. */
 const mostInSight = 10;
 
+interface Props extends FieldViewProps {
+  /** Where the form's title stands elsewhere. */
+  readonly label?: string;
+}
+
 /** One of several: a country, a currency, or whatever the form lists. */
-export function RegistrationDropDown({ field, onNext }: FieldViewProps) {
+export function RegistrationDropDown({ field, onNext, label }: Props) {
   const { settings } = field.definition;
   const { value, isEnabled, errorText } = useFormField(field);
   const options = useNotifier(field, ({ options }) => options);
@@ -16,7 +21,7 @@ export function RegistrationDropDown({ field, onNext }: FieldViewProps) {
   const { title, pageTitle, hintText } = settings;
   return (
     <CustomOptionField
-      label={translate(title)}
+      label={label ?? translate(title)}
       pageTitle={translate(pageTitle) || undefined}
       hint={translate(hintText)}
       options={options}

@@ -16,7 +16,6 @@ const common = {
   isPassword: true,
   maxLength: 50,
   autoComplete: "new-password",
-  autoCapitalize: "none",
 } as const;
 
 /** A new password, its rules while it's typed, and the same once more. */

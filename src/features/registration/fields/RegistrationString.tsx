@@ -8,7 +8,8 @@ const onlyDigits: InputMask = (text) => text.replace(/\D/g, "");
 
 /** A line of text. */
 export function RegistrationString(props: FieldViewProps) {
-  const { keys, settings } = props.field.definition;
+  const { field } = props;
+  const { keys, settings } = field.definition;
   if (settings.type !== "string") return null;
   const mask = settings.mask ?? (settings.onlyNumbers ? onlyDigits : undefined);
   return (
@@ -17,7 +18,7 @@ export function RegistrationString(props: FieldViewProps) {
       inputMode={keys.includes("email") ? "email" : inputModeOf(settings)}
       infoTextKey={settings.labelInformTooltip}
       maxLength={85}
-      formatters={mask && [(_, { text }) => ({ text: mask(text), caret: mask(text).length })]}
+      onChanged={(text) => field.setValue(mask ? mask(text) : text)}
     />
   );
 }

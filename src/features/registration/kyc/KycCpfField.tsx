@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import type { InputFormatter } from "@/core/formats/amountInputFormatters";
 import { createInputMask } from "@/core/forms/createInputMask";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -14,11 +13,6 @@ interface Props {
 const pattern = "###.###.###-##";
 const mask = createInputMask(pattern, { "#": /[0-9]/ })!;
 
-const cpfMaskFormatter: InputFormatter = (_, { text }) => {
-  const masked = mask(text);
-  return { text: masked, caret: masked.length };
-};
-
 /** The tax number, with the button that has it checked. */
 export function KycCpfField({ kyc }: Props) {
   const cpf = useNotifier(kyc, ({ cpf }) => cpf);
@@ -29,8 +23,7 @@ export function KycCpfField({ kyc }: Props) {
       label={translate("KYC_PROCESS.PAGE.FORM.CPF.TITLE")}
       hint={pattern}
       value={mask(cpf)}
-      onChanged={kyc.setCpf}
-      formatters={[cpfMaskFormatter]}
+      onChanged={(text) => kyc.setCpf(mask(text))}
       inputMode="numeric"
       isValid={status !== "refused"}
       errorText={translate("KYC_PROCESS.PAGE.FORM.CPF.ERROR")}

@@ -225,6 +225,24 @@ test("a link fills in what the player reads before it's sent, and agrees to noth
   controller.dispose();
 });
 
+test("provinces are asked for until they come, as long as there is a form", async () => {
+  setCurrentFlavor("torbelan_de");
+  const province = { type: "dropDown", keys: ["province"], emptyInit: true };
+  setSiteConfigJson({ registration: [{ fields: [[province]] }] });
+  const backend = new FakeBackend();
+  const { controller } = open(backend);
+  const countQuestions = () => backend.takeSent().length;
+  backend.fail("GET_CHILD_REGIONS");
+  expect(countQuestions()).toBe(1);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(countQuestions()).toBe(1);
+  backend.answer("GET_CHILD_REGIONS", { details: [{ Alpha2Code: "BE", Name: "Berlin" }] });
+  expect(controller.form?.find("province")?.options).toEqual([
+    { value: "DE-BE", trCode: "Berlin" },
+  ]);
+  controller.dispose();
+});
+
 test("whatever goes wrong, one account is opened", async () => {
   await faultTest({
     command: "register_user",

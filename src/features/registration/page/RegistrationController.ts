@@ -4,7 +4,6 @@ import type { Backend } from "@/core/backend/Backend";
 import type { CorvexSession } from "@/core/backend/CorvexSession";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { JsonMap } from "@/core/backend/protocol";
-import { loginValues } from "@/core/brand/loginValues";
 import { registrationValues } from "@/core/brand/registrationValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
@@ -59,12 +58,12 @@ export class RegistrationController extends ChangeNotifier {
     session: ConstructorParameters<typeof AccountOpening>[1],
     private readonly sms: Pick<SmsController, "askForVerificationCode">,
     private readonly currentSession: () => CorvexSession | undefined,
-    readonly checks: readonly RegistrationCheck[] = [],
+    private readonly checks: readonly RegistrationCheck[] = [],
   ) {
     super();
     this.account = new AccountOpening(backend, session);
-    this.own(() => this.account.dispose());
-    for (const part of [this.account, ...checks]) this.own(part.addListener(() => this.notify()));
+    this.include(this.account);
+    for (const check of checks) this.own(check.addListener(() => this.notify()));
     this.own(this.account.addListener(() => this.forgetLeftForm()));
   }
 
@@ -98,8 +97,6 @@ export class RegistrationController extends ChangeNotifier {
     this.wanted = undefined;
     this.hasAccount = false;
     prefillForm(form, prefilled);
-    const { regionCountry } = loginValues;
-    if (regionCountry) this.own(loadProvinces(this.backend, regionCountry, form), "provinces");
     this.changeForm(form);
   }
 
@@ -235,6 +232,7 @@ export class RegistrationController extends ChangeNotifier {
   private changeForm(form: RegistrationForm | undefined) {
     this.form = form;
     this.tap = undefined;
+    this.own(loadProvinces(this.backend, form), "provinces");
     for (const check of this.checks) check.open?.(form);
     this.notify();
   }

@@ -1,16 +1,37 @@
 import type { Backend } from "@/core/backend/Backend";
+import { loginValues } from "@/core/brand/loginValues";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
 import { readRegionNames } from "@/features/auth/readRegionNames";
 import { buildGetChildRegionsRequest } from "@/features/auth/sessionRequests";
 
-/** Has the backend name a country's provinces, for the field that offers them. */
-export function loadProvinces(backend: Backend, country: string, form: RegistrationForm): End {
-  const field = form.find("province");
-  if (!field) return () => undefined;
-  return backend.ask(buildGetChildRegionsRequest(country), (outcome) => {
-    if (outcome.status !== "answered") return;
-    const names = readRegionNames(outcome.answer, country);
-    field.setOptions([...names].map(([value, trCode]) => ({ value, trCode })));
-  });
+/** Milliseconds until a question that has failed is asked again. */
+const pause = 5_000;
+
+/**
+ * Has the backend name the provinces of the players' country, for the field that offers them. It asks
+ * until there is an answer: without one, nobody gets past a field that has to be filled in.
+ */
+export function loadProvinces(backend: Backend, form: RegistrationForm | undefined): End {
+  const { regionCountry } = loginValues;
+  const field = form?.find("province");
+  if (!regionCountry || !field) return () => undefined;
+  let stopWaiting: End = () => undefined;
+  let stopAsking: End = () => undefined;
+  const ask = () => {
+    stopAsking = backend.ask(buildGetChildRegionsRequest(regionCountry), (outcome) => {
+      if (outcome.status !== "answered") {
+        stopWaiting = after(pause, ask);
+        return;
+      }
+      const names = readRegionNames(outcome.answer, regionCountry);
+      field.setOptions([...names].map(([value, trCode]) => ({ value, trCode })));
+    });
+  };
+  ask();
+  return () => {
+    stopWaiting();
+    stopAsking();
+  };
 }

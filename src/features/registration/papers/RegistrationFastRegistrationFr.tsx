@@ -1,21 +1,20 @@
 import { StyleSheet, View } from "react-native";
-import { cleanText, translate } from "@/core/localization/translate";
+import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { CustomFilePicker } from "@/ui_kit/fields/CustomFilePicker";
-import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { FieldViewProps } from "../fields/FieldViewProps";
-import { useFormField } from "../fields/useFormField";
+import { RegistrationDropDown } from "../fields/RegistrationDropDown";
 import { PaperReadingController } from "./PaperReadingController";
 
 /** A picture of a paper in place of much typing. */
-export function RegistrationFastRegistrationFr({ field, onNext }: FieldViewProps) {
+export function RegistrationFastRegistrationFr(props: FieldViewProps) {
+  const { field } = props;
   const { settings } = field.definition;
-  const { value, isEnabled, errorText } = useFormField(field);
   const papers = useController(PaperReadingController);
   const isReading = useController(PaperReadingController, ({ isReading }) => isReading);
   if (settings.type !== "fastRegistrationFr") return null;
-  const { title, pageTitle, hintText, options } = settings;
+  const title = translate(settings.title);
   return (
     <View style={styles.column}>
       <AppText
@@ -23,28 +22,15 @@ export function RegistrationFastRegistrationFr({ field, onNext }: FieldViewProps
         size="title"
         weight={600}
         style={styles.title}
-        testID={`RegistrationFastRegistrationFr_WidgetTitle_${translate(title)}`}
+        testID={`RegistrationFastRegistrationFr_WidgetTitle_${title}`}
       >
-        {translate(title)}
+        {title}
       </AppText>
-      <CustomOptionField
-        label={translate("REGISTRATION.PAPER.KIND")}
-        pageTitle={translate(pageTitle) || undefined}
-        hint={translate(hintText)}
-        options={options}
-        value={options.find((option) => option.value === value)}
-        labelOf={({ trCode }) => cleanText(trCode)}
-        isEnabled={isEnabled && options.length > 1}
-        errorText={errorText}
-        onChanged={(option) => {
-          field.setValue(option.value);
-          onNext();
-        }}
-      />
+      <RegistrationDropDown {...props} label={translate("REGISTRATION.PAPER.KIND")} />
       <CustomFilePicker
         label={translate("REGISTRATION.PAPER.PICTURE")}
         isLoading={isReading}
-        onConfirm={(file) => papers.readPaper(String(value ?? ""), file)}
+        onConfirm={(file) => papers.readPaper(String(field.value ?? ""), file)}
       />
     </View>
   );

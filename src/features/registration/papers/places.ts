@@ -11,7 +11,7 @@ export interface PlaceSuggestion {
   readonly fullText: string;
 }
 
-export interface PlaceDetails {
+interface PlaceDetails {
   readonly formattedAddress: string;
   readonly city: string;
   readonly postalCode: string;

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { Keyboard, View } from "react-native";
+import { Animated, Keyboard, View } from "react-native";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
@@ -19,9 +19,9 @@ import { focusField } from "../fields/fieldFocus";
 import { RegistrationController } from "../page/RegistrationController";
 import { RegistrationStep } from "../page/RegistrationStep";
 import { StepButton } from "../page/StepButton";
-import { StepFrame } from "../page/StepFrame";
 import { useWayBack } from "../page/useWayBack";
 import { WalletRegistration } from "../web/WalletRegistration";
+import { useStepEntrance } from "./useStepEntrance";
 
 /** Where newcomers open an account, one step of the brand's form at a time. */
 export function RegistrationPage({ arguments: given, close }: PageProps<"RegistrationPage">) {
@@ -31,6 +31,7 @@ export function RegistrationPage({ arguments: given, close }: PageProps<"Registr
   const current = useController(RegistrationController, ({ stepIndex }) => stepIndex);
   const wanted = useController(RegistrationController, ({ wanted }) => wanted);
   const step = form?.steps[current];
+  const entrance = useStepEntrance(current);
 
   useEffect(() => {
     registration.initForm(prefilled);
@@ -76,9 +77,9 @@ export function RegistrationPage({ arguments: given, close }: PageProps<"Registr
         }
       >
         {form && step && (
-          <StepFrame current={current}>
+          <Animated.View style={entrance}>
             <RegistrationStep form={form} step={step} />
-          </StepFrame>
+          </Animated.View>
         )}
         {form && !step && (
           <EmptyStateView

@@ -53,8 +53,6 @@ export function RemindUsernamePage() {
           label={translate("REMIND_USERNAME_INPUTS_PASSWORD")}
           errorText={translate("REMIND_USERNAME_PASSWORD_ERRORS_REQUIRED")}
           autoComplete="current-password"
-          autoCapitalize="none"
-          autoCorrect={false}
           returnKeyType="done"
           submitBehavior="submit"
           onSubmitted={send}
