@@ -1,6 +1,12 @@
 import { reportError } from "@/core/diagnostics/reportError";
 import { type FlagReader, setFlagReader } from "./featureSwitch";
-import { setSiteConfigJson, siteConfigJson } from "./siteConfig";
+import {
+  setSiteConfig,
+  setSiteConfigJson,
+  siteConfig,
+  siteConfigJson,
+  withBaseHost,
+} from "./siteConfig";
 
 /** What the rules for a flag may look at. */
 export type FlagAttributes = Readonly<Record<string, string | number | undefined>>;
@@ -20,7 +26,10 @@ export class FeatureFlagService {
   async start(clientKey: string, hostUrl: string, attributes: FlagAttributes) {
     try {
       setFlagReader(await this.loadFlags(clientKey, hostUrl, attributes));
+      const { baseUrl } = siteConfig().partner;
       setSiteConfigJson(siteConfigJson());
+      // Start-up has found out where the site is by now; the document doesn't know.
+      setSiteConfig(withBaseHost(baseUrl));
     } catch (error) {
       reportError(error, "feature flags");
     }

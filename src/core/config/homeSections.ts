@@ -1,6 +1,7 @@
 import { type Kind, list, snakeCase, text } from "./kinds";
 
-const homeSections = [
+/** What the home page may show, as it stands there where the editors have arranged nothing. */
+export const homeSectionKeys = [
   "cmsNotifications",
   "friendsSystem",
   "multiWallet",
@@ -11,6 +12,7 @@ const homeSections = [
   "cmsMenu",
   "advancedLoyalty",
   "bonusPie",
+  "investBook",
   "upcomingEvents",
   "recentCasinoGames",
   "recommendedMatches",
@@ -29,14 +31,13 @@ const homeSections = [
   "paymentsList",
   "infoBannerFooter",
   "footer",
-  "investBook",
 ] as const;
 
-export type HomeSectionKey = (typeof homeSections)[number];
+export type HomeSectionKey = (typeof homeSectionKeys)[number];
 
 /** Finds a section by its name in the document, such as "cms_menu". */
 export function homeSectionByKey(key: string): HomeSectionKey | undefined {
-  return homeSections.find((section) => snakeCase(section) === key);
+  return homeSectionKeys.find((section) => snakeCase(section) === key);
 }
 
 /** The sections in the document's order, each once, without those that don't exist. */

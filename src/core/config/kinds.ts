@@ -52,7 +52,8 @@ export const integer = plain<number>(
 );
 export const map = plain<JsonMap>("an object", isMap, {});
 
-const anyList = plain<readonly Json[]>("a list", (found) => Array.isArray(found), []);
+const anyMap = map();
+const anyList = plain<readonly Json[]>("a list", (found) => Array.isArray(found), [])();
 
 export function decimal(fallback: Amount = 0): Kind<Decimal> {
   return (found, path) => {
@@ -67,10 +68,10 @@ export function decimal(fallback: Amount = 0): Kind<Decimal> {
 export function list(): Kind<readonly Json[]>;
 export function list<Member extends Declared>(member: Member): Kind<readonly ValueOf<Member>[]>;
 export function list(member?: Declared): Kind<readonly unknown[]> {
-  if (!member) return anyList();
+  if (!member) return anyList;
   const read = kindOf(member);
   return (found, path) =>
-    anyList()(found, path).map((item, index) => {
+    anyList(found, path).map((item, index) => {
       if (item === null) throw wrongKind(`${path}.${index}`, "more than null");
       return read(item, `${path}.${index}`);
     });
@@ -109,12 +110,13 @@ export function group<Members extends Shape>(shape: Members): Kind<ValueOf<Membe
     return { name, read, keys: (read.key ?? snakeCase(name)).split(".").filter(Boolean) };
   });
   return (found, path) => {
+    const all = anyMap(found, path);
     const values: Record<string, unknown> = {};
     for (const { name, read, keys } of members) {
-      let value: Json | undefined = map()(found, path);
+      let value: Json | undefined = all;
       let place = path;
       for (const key of keys) {
-        value = map()(value, place)[key];
+        value = anyMap(value, place)[key];
         place = place === "" ? key : `${place}.${key}`;
       }
       values[name] = read(value, place);

@@ -179,8 +179,10 @@ test("a remote flag turns a switch off, never on, once the flags are there", asy
   await new FeatureFlagService(offline).start("key", "https://flags.test", {});
   expect(siteConfig().features.tinder).toBe(true);
   expect(takeErrors()).toMatchObject([{ where: "feature flags" }]);
+  setSiteConfig(withBaseHost("moved.example"));
   const service = new FeatureFlagService(async () => (key) => flags[key]);
   await service.start("key", "https://flags.test", { id: 7 });
+  expect(siteConfig().partner.baseUrl).toBe("moved.example");
   expect(siteConfig().features).toMatchObject({
     tinder: false,
     liteMode: true,

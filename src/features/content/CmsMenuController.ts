@@ -1,3 +1,4 @@
+import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CMSMenuEnum } from "@/core/content/CMSMenuEnum";
 import { type CMSMenuModel, cmsMenuItem } from "@/core/content/CMSMenuModel";
@@ -22,5 +23,11 @@ export class CmsMenuController extends ContentLists<CMSMenuEnum, CMSMenuModel> {
   /** Whether nobody can know yet what will stand there. */
   isWaiting(place: CMSMenuEnum): boolean {
     return this.isUnknown(place);
+  }
+
+  /** For pages that are nothing without their menu. */
+  statusOf(place: CMSMenuEnum): LoadStatus {
+    if (this.isWaiting(place)) return "loading";
+    return this.hasFailed(place) ? "error" : "loaded";
   }
 }

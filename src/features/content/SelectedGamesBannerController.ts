@@ -10,9 +10,6 @@ import type { BannerService } from "./BannerService";
 /** The games that the site's editors have picked, and which of them can be bet on. */
 export class SelectedGamesBannerController extends ChangeNotifier {
   items: readonly CmsBanner[] = [];
-  itemsById: ReadonlyMap<number, CmsBanner> = new Map();
-  /** In the order of the items. */
-  availableMatchIds: readonly number[] = [];
   /** The games themselves, with their prices. */
   readonly games: GameListSubscription;
 
@@ -24,13 +21,22 @@ export class SelectedGamesBannerController extends ChangeNotifier {
     this.games = new GameListSubscription(backend);
   }
 
+  get itemsById(): ReadonlyMap<number, CmsBanner> {
+    return new Map(this.items.map((item) => [item.id, item]));
+  }
+
+  /** In the order of the items. */
+  get availableMatchIds(): readonly number[] {
+    const ids = this.items.map(({ matchId }) => matchId);
+    return ids.filter((id) => this.games.find(id) !== undefined);
+  }
+
   get loading(): boolean {
     return this.games.status === "loading";
   }
 
   start() {
     this.own(() => this.games.dispose());
-    this.own(this.games.addListener(() => this.onGames()));
     this.own(keepTrying(this.games));
     this.own(this.banners.addListener(() => this.followBanners()));
     this.followBanners();
@@ -42,16 +48,9 @@ export class SelectedGamesBannerController extends ChangeNotifier {
     const items = isBlock ? this.banners.bannersFor("selected_sportsbook") : [];
     if (items === this.items || (items.length === 0 && this.items.length === 0)) return;
     this.items = items;
-    this.itemsById = new Map(items.map((item) => [item.id, item]));
     const ids = [...new Set(items.map(({ matchId }) => matchId))];
     if (ids.length > 0) this.games.open(() => buildGamesListRequest(ids));
     else this.games.close();
-    this.onGames();
-  }
-
-  private onGames() {
-    const ids = this.items.map(({ matchId }) => matchId);
-    this.availableMatchIds = ids.filter((id) => this.games.find(id) !== undefined);
     this.notify();
   }
 }

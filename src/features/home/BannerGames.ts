@@ -1,4 +1,4 @@
-import type { Backend } from "@/core/backend/Backend";
+import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
@@ -7,8 +7,8 @@ import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields"
 export class BannerGames extends GameListSubscription {
   private ids: readonly number[] = [];
 
-  constructor(backend: Backend) {
-    super(backend);
+  start() {
+    this.own(keepTrying(this));
   }
 
   /** Games that have lost their banner stay until another one gets one: that costs nothing. */

@@ -1,4 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
+import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
 import { type LimitPeriod, timeUnits } from "@/core/config/limitPeriods";
 import { siteConfig } from "@/core/config/siteConfig";
@@ -26,6 +27,8 @@ export class UpcomingEventsController extends GameListSubscription {
 
   /** `isShort`: no more than the home page shows. */
   start({ isShort }: { readonly isShort: boolean }) {
+    // On the home page nothing stands in the place of a list that didn't come, and no button.
+    if (isShort) this.own(keepTrying(this));
     this.open(() => this.buildRequest(isShort));
   }
 

@@ -1,41 +1,8 @@
-import type { HomeSectionKey } from "@/core/config/homeSections";
+import { type HomeSectionKey, homeSectionKeys } from "@/core/config/homeSections";
 import { siteConfig } from "@/core/config/siteConfig";
 
 /** Two sections have no name that editors could use: the last winners, and the licence at the end. */
 export type HomeSectionId = HomeSectionKey | "topWinningBets" | "licence";
-
-/** For sites whose editors have arranged nothing. */
-const usualOrder: readonly HomeSectionKey[] = [
-  "cmsNotifications",
-  "friendsSystem",
-  "multiWallet",
-  "banners",
-  "stories",
-  "runningJackpots",
-  "olympics",
-  "cmsMenu",
-  "advancedLoyalty",
-  "bonusPie",
-  "investBook",
-  "upcomingEvents",
-  "recentCasinoGames",
-  "recommendedMatches",
-  "sportbookEvents",
-  "popularMatches",
-  "nationalEvents",
-  "boostedBets",
-  "favoriteSports",
-  "aiRecommendedSlots",
-  "favoriteCasino",
-  "topSlots",
-  "topTableGames",
-  "recommendedSlots",
-  "footerFirst",
-  "partnersList",
-  "paymentsList",
-  "infoBannerFooter",
-  "footer",
-];
 
 const footers: readonly HomeSectionId[] = [
   "footerFirst",
@@ -48,7 +15,7 @@ const footers: readonly HomeSectionId[] = [
 /** The home page from top to bottom. */
 export function homeSectionOrder(): readonly HomeSectionId[] {
   const { top } = siteConfig().order;
-  const order = top.length > 0 ? top : usualOrder;
+  const order = top.length > 0 ? top : homeSectionKeys;
   const firstFooter = order.findIndex((key) => footers.includes(key));
   const end = firstFooter < 0 ? order.length : firstFooter;
   return [...order.slice(0, end), "topWinningBets", ...order.slice(end), "licence"];

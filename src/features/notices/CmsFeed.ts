@@ -1,10 +1,9 @@
-import { isMap } from "@/core/backend/isMap";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Json } from "@/core/backend/protocol";
 import type { Kind } from "@/core/config/kinds";
 import { cmsList } from "@/core/content/cmsKinds";
+import { fetchCmsList } from "@/core/content/fetchCmsList";
 import { log } from "@/core/diagnostics/log";
-import type { HttpClient } from "@/core/http/HttpClient";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
@@ -15,7 +14,6 @@ export class CmsFeed<Item> extends ChangeNotifier {
   private store?: { readonly preferences: Preferences; readonly key: string };
 
   constructor(
-    private readonly http: HttpClient,
     private readonly address: () => string,
     private readonly read: Kind<Item>,
   ) {
@@ -49,10 +47,9 @@ export class CmsFeed<Item> extends ChangeNotifier {
   }
 
   private async fetch(signal: AbortSignal) {
-    const { data } = await this.http.getJson(this.address(), { signal });
-    if (!isMap(data) || !Array.isArray(data.data)) throw new TypeError("The answer has no list.");
-    this.store?.preferences.saveMap(this.store.key, { data: data.data });
-    return this.readAll(data.data);
+    const data = await fetchCmsList(this.address(), signal, true);
+    this.store?.preferences.saveMap(this.store.key, { data });
+    return this.readAll(data);
   }
 
   private readAll(found: Json | undefined) {

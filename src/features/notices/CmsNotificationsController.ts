@@ -3,7 +3,6 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { siteConfig } from "@/core/config/siteConfig";
 import { isVisibleForLoginState } from "@/core/content/CmsVisibility";
 import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
-import type { HttpClient } from "@/core/http/HttpClient";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { CmsFeed } from "./CmsFeed";
@@ -20,10 +19,9 @@ export class CmsNotificationsController extends ChangeNotifier {
   constructor(
     private readonly backend: Backend,
     private readonly preferences: Preferences,
-    http: HttpClient,
   ) {
     super();
-    this.notices = new CmsFeed(http, headerNotificationsUrl, readCmsNotification);
+    this.notices = new CmsFeed(headerNotificationsUrl, readCmsNotification);
     this.notices.keepIn(preferences, "CMS_HEADER_NOTIFICATIONS");
     this.own(() => this.notices.dispose());
   }

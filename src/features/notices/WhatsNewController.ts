@@ -1,7 +1,6 @@
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
 import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
-import type { HttpClient } from "@/core/http/HttpClient";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { CmsFeed } from "./CmsFeed";
@@ -18,12 +17,9 @@ export class WhatsNewController extends ChangeNotifier {
 
   private readonly notes: CmsFeed<CmsNotificationItem>;
 
-  constructor(
-    private readonly preferences: Preferences,
-    http: HttpClient,
-  ) {
+  constructor(private readonly preferences: Preferences) {
     super();
-    this.notes = new CmsFeed(http, whatsNewUrl, readCmsNotification);
+    this.notes = new CmsFeed(whatsNewUrl, readCmsNotification);
     this.own(() => this.notes.dispose());
   }
 

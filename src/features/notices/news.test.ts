@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
-import { HttpClient } from "@/core/http/HttpClient";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -26,7 +25,7 @@ test("the notice is for whoever uses the app, at once at the next start, until i
   ];
   serve(() => Response.json({ data }));
   const start = () => {
-    const notices = new CmsNotificationsController(backend, phone.preferences, new HttpClient());
+    const notices = new CmsNotificationsController(backend, phone.preferences);
     notices.start();
     return notices;
   };
@@ -53,7 +52,7 @@ test("notes that are put away stay away, and aren't counted when they are gone",
   setSiteConfigJson({ cms: { whats_new_notifications: on } });
   preferences.save("NOTIFICATIONS_SHOW", ["97", "98", "99"]);
   serve(() => new Response("", { status: 500 }));
-  const whatsNew = new WhatsNewController(preferences, new HttpClient());
+  const whatsNew = new WhatsNewController(preferences);
   whatsNew.start();
   await settle();
   expect(whatsNew.status).toBe("error");

@@ -1,32 +1,27 @@
-import { useEffect, useState } from "react";
 import { StyleSheet } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { dateFormatPattern } from "@/core/formats/dateFormatPattern";
 import { formatClock } from "@/core/formats/formatClock";
 import { useController } from "@/core/state/useController";
-import { every } from "@/core/time/timers";
+import { useNow } from "@/core/time/useNow";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
-import { useIsPageShown } from "../main_navigation/useIsPageShown";
 
 /** The time, or for players how long they have been logged in, where the law wants it in sight. */
 export const AppBarTimeStrip = () => (siteConfig().options.appBarTime ? <Clock /> : null);
 
 function Clock() {
   const leftToRight = useLeftToRight();
-  const isShown = useIsPageShown();
   // Zero while nobody is logged in.
   const lastLogin = useController(
     UserSessionController,
     ({ profile }) => profile.session.lastLoginDate,
   );
-  const [now, setNow] = useState(() => new Date());
-  useEffect(() => (isShown ? every(1000, () => setNow(new Date())) : undefined), [isShown]);
-
+  const now = useNow();
   const time = lastLogin
-    ? formatClock(now.getTime() / 1000 - lastLogin)
-    : dateFormatPattern(now, "timeWithSeconds");
+    ? formatClock(now / 1000 - lastLogin)
+    : dateFormatPattern(new Date(now), "timeWithSeconds");
   return (
     <AppText size="micro" color="textSecondary" maxFontSizeMultiplier={1.2} style={styles.clock}>
       {leftToRight(time)}

@@ -27,11 +27,14 @@ interface Props {
   readonly bottom?: ReactNode;
   /** A line of the page's own in place of the site's clock. */
   readonly clock?: ReactNode;
+  /** Begins the name by which tests find the title, where it isn't enough. */
+  readonly testName?: string;
 }
 
 /** The top of nearly every page. It keeps clear of the phone's own bar by itself. */
 export function MainAppBar(props: Props) {
-  const { title, titleControl, leading, backIcon, onBack, actions, bottom, clock } = props;
+  const { title, titleControl, leading, backIcon, onBack, actions, bottom, clock, testName } =
+    props;
   const { pageBackground: backgroundColor, divider: borderColor } = useAppTheme();
   const { kind } = usePageFrame();
   const insets = useContext(SafeAreaInsetsContext);
@@ -65,7 +68,7 @@ export function MainAppBar(props: Props) {
               numberOfLines={title.includes(" ") ? 2 : 1}
               maxFontSizeMultiplier={1.2}
               style={styles.title}
-              testID={`MainAppBar_Title_${title}`}
+              testID={`${testName ? `${testName}_` : ""}MainAppBar_Title_${title}`}
             >
               {title}
             </AppText>

@@ -73,3 +73,10 @@ test("a date that may lie behind or ahead is looked for from today on", () => {
   open({ lastDay: "2052-03-14" });
   expect(shownMonth()).toEqual(["3", "2026"]);
 });
+
+test("it opens on the day that was chosen before", () => {
+  const close = open({ day: "1990-07-14" });
+  expect(shownMonth()).toEqual(["7", "1990"]);
+  fireEvent.click(screen.getByText("COMPONENTS.CALENDAR.SELECTED"));
+  expect(close).toHaveBeenCalledWith("1990-07-14");
+});

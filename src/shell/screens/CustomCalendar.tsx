@@ -2,7 +2,7 @@ import { subYears } from "date-fns/subYears";
 import { useState } from "react";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { PageProps } from "@/core/navigation/PageProps";
-import { type CalendarDay, formatCalendarDay, toCalendarDay } from "@/core/time/calendarDays";
+import { formatCalendarDay, toCalendarDay } from "@/core/time/calendarDays";
 import { MonthCalendar } from "@/ui_kit/calendar/MonthCalendar";
 import { CalendarFrame } from "./CalendarFrame";
 
@@ -15,9 +15,11 @@ export function CustomCalendar({ arguments: options, close }: PageProps<"CustomC
   const latestBirthday = toCalendarDay(subYears(now, siteConfig().partner.minAgeUser));
   const start = options?.firstDay ?? `${now.getFullYear() - longestLife}-01-01`;
   const end = options?.lastDay ?? latestBirthday;
-  const [chosen, setChosen] = useState<CalendarDay>();
-  // Today, or what is closest to it.
-  const [month, setMonth] = useState(() => [start, toCalendarDay(now), end].sort()[1] ?? end);
+  const [chosen, setChosen] = useState(options?.day);
+  // The day from before, or today; or what is closest to it.
+  const [month, setMonth] = useState(
+    () => [start, options?.day ?? toCalendarDay(now), end].sort()[1] ?? end,
+  );
   return (
     <CalendarFrame
       title={options?.title}

@@ -100,7 +100,7 @@ beforeEach(() => {
     new SportFilterController(),
     new FavoritesController(preferences),
     new SocialLinksController(),
-    new PopupController(backend, session, preferences, new HttpClient()),
+    new PopupController(backend, session, preferences),
     new RateAppController(preferences, () => "sideload"),
     new BannerService(audience, new LastContent(preferences)),
     new CmsMenuController(audience, new LastMenus(preferences)),

@@ -1,18 +1,17 @@
 import { StyleSheet, View } from "react-native";
+import { escapeHtml } from "@/core/formats/escapeHtml";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { WebFrame } from "@/core/platform/WebFrame";
 
 /** Plays without a sound, again and again. Touches are for the banner. */
 export function BannerVideo({ url }: { readonly url: string }) {
   const isReduced = useReducedMotion();
-  // The address as it comes out of there holds no quotes.
-  const { href, origin } = new URL(url);
   const html =
     "<!doctype html><style>body{margin:0;background:#000}video{width:100vw;height:100vh;object-fit:cover}</style>" +
-    `<video ${isReduced ? "" : "autoplay"} loop muted playsinline src="${href}"></video>`;
+    `<video ${isReduced ? "" : "autoplay"} loop muted playsinline src="${escapeHtml(url)}"></video>`;
   return (
     <View aria-hidden style={styles.frame}>
-      <WebFrame page={{ html, baseUrl: origin }} />
+      <WebFrame page={{ html, baseUrl: new URL(url).origin }} />
     </View>
   );
 }

@@ -14,7 +14,7 @@ interface Props {
 
 /** Pictures that lead somewhere, some with the prices of a game. Without any, it takes no space. */
 export function CmsBannerCarousel({ banners, place }: Props) {
-  const games = usePageController(BannerGames, () => undefined);
+  const games = usePageController(BannerGames, (games) => games.start());
   useEffect(() => {
     games.setGames(banners.flatMap(({ matchId }) => (matchId === 0 ? [] : [matchId])));
   }, [games, banners]);

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import type { Command, JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -51,6 +51,15 @@ test("upcoming games: each period begins where the one before ends, and may be e
   });
   act(() => backend.answer(next?.rid ?? "", { subid: "8", data: {} }));
   screen.getByText("TOP.UPCOMING.EMPTY");
+});
+
+test("upcoming games that didn't come are asked for again: a hidden section has no button for it", () => {
+  const list = new UpcomingEventsController(backend);
+  renderWith([list, ...gameCardControllers(backend)], <UpcomingEventsSection />);
+  backend.takeSent();
+  act(() => backend.refuse("GET_UPCOMING_EVENTS"));
+  act(() => vi.advanceTimersByTime(30_000));
+  expect(backend.takeSent().map(({ command }) => command)).toEqual(["get"]);
 });
 
 test("the games of banners are asked for again only when another one joins them", () => {

@@ -10,6 +10,7 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { CmsStoriesController } from "@/features/content/CmsStoriesController";
+import { useIsOnTop } from "@/shell/popups/useIsOnTop";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { useSwipeAway } from "@/ui_kit/motion/useSwipeAway";
@@ -63,7 +64,9 @@ function StoryPlayer({ group, onOver, onClose }: Props) {
   }, [controller, group.id, story.id, next]);
 
   const goOn = () => (next ? setChosen(index + 1) : onOver());
-  const progress = useStoryProgress(story.id, isHeld, goOn);
+  // Nobody sees what goes on under the page to which a story has led.
+  const isSeen = useIsOnTop();
+  const progress = useStoryProgress(story.id, isHeld || !isSeen, goOn);
   const { drag, panHandlers } = useSwipeAway({
     axis: "y",
     outwards: 1,

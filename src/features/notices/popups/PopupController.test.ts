@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { type AlertRequest, alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
-import { HttpClient } from "@/core/http/HttpClient";
 import { appGate } from "@/core/navigation/appGate";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -42,7 +41,7 @@ async function start(items: readonly object[]) {
   setSiteConfigJson({ cms });
   backend = new FakeBackend();
   session = new UserSessionController(backend, phone.preferences, phone.secureStore);
-  popups = new PopupController(backend, session, phone.preferences, new HttpClient());
+  popups = new PopupController(backend, session, phone.preferences);
   popups.start();
   appGate.set("start", false);
   appGate.set("login", false);

@@ -6,15 +6,13 @@ import { isSubscriptionUpdate } from "@/core/backend/subscriptions";
 import { noticeValues } from "@/core/brand/noticeValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { isVisibleForLoginState } from "@/core/content/CmsVisibility";
-import { cmsPartnerApiBase, cmsPlatformQuery } from "@/core/content/cmsUrls";
+import { cmsListUrl } from "@/core/content/cmsUrls";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showMainNavigatorPopup } from "@/core/feedback/showMainNavigatorPopup";
 import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
-import type { HttpClient } from "@/core/http/HttpClient";
 import { translate } from "@/core/localization/translate";
 import type { Preferences } from "@/core/platform/Preferences";
-import { geoData } from "@/core/session/geo";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
@@ -58,11 +56,10 @@ export class PopupController extends ChangeNotifier {
     private readonly backend: Backend,
     private readonly session: UserSessionController,
     preferences: Preferences,
-    http: HttpClient,
   ) {
     super();
     this.memory = new PopupMemory(preferences);
-    this.popups = new CmsFeed(http, popupsUrl, readCmsPopup);
+    this.popups = new CmsFeed(() => cmsListUrl("popups"), readCmsPopup);
     this.own(() => this.popups.dispose());
   }
 
@@ -274,12 +271,6 @@ export class PopupController extends ChangeNotifier {
     this.isSavingConsent = isSaving;
     this.notify();
   }
-}
-
-function popupsUrl(): string {
-  const country = geoData().countryCode.toUpperCase();
-  const where = country && `&country=${country}`;
-  return `${cmsPartnerApiBase()}/popups?use_webp=1&${cmsPlatformQuery()}${where}`;
 }
 
 function isTypeEnabled({ type }: CmsPopupItem): boolean {

@@ -7,7 +7,7 @@ import {
 } from "../content/buildEmbeddedHtmlDocument";
 import { handleHtmlViewNavigation } from "../content/handleHtmlViewNavigation";
 import { TextSkeleton } from "./TextSkeleton";
-import { useIsOnTop } from "./useAskingFrame";
+import { useCanAsk } from "./useAskingFrame";
 
 /**
  * Nobody's site: the text speaks for none, and none speaks for it. Without encryption, as Android has
@@ -23,10 +23,10 @@ interface Props extends EmbeddedContent {
 /** A piece of HTML from the site's editors or the backend, in the app's colours. It fills its parent. */
 export function EmbeddedWebContent({ onLink, ...content }: Props) {
   const colors = useAppTheme();
-  const isOnTop = useIsOnTop();
+  const canAsk = useCanAsk();
   /** Whether the link may load where the text is. */
   const follow = (address: string, isMainFrame: boolean) => {
-    if (isMainFrame && (!isOnTop() || onLink?.(address))) return false;
+    if (isMainFrame && (!canAsk() || onLink?.(address))) return false;
     return handleHtmlViewNavigation(address, isMainFrame);
   };
   return (

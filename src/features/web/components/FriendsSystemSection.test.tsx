@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { webValues } from "@/core/brand/webValues";
+import { webPlaces } from "@/core/config/webPlaces";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -11,7 +12,7 @@ import { FriendsSystemSection } from "./FriendsSystemSection";
 
 test("the player's token goes to the social service's own site, whatever the frame shows", () => {
   const frame = watchWebFrame();
-  vi.stubEnv("EXPO_PUBLIC_SOCIAL_URL", "https://social.test/");
+  vi.spyOn(webPlaces, "socialUrl", "get").mockReturnValue("https://social.test/");
   vi.spyOn(webValues, "hasFriendsList", "get").mockReturnValue(true);
   const { preferences, secureStore } = new FakePhone();
   const session = new UserSessionController(new FakeBackend(), preferences, secureStore);
@@ -22,10 +23,6 @@ test("the player's token goes to the social service's own site, whatever the fra
   setCurrentAuthToken("secret");
   renderWith([session], <FriendsSystemSection />);
   frame.props.onMessage?.("social-iframe-", '{"type":"social-iframe-initiated"}');
-  const postMessage = vi.fn();
-  const document = { querySelector: () => ({ contentWindow: { postMessage } }) };
-  new Function("document", `${frame.run.mock.lastCall}`)(document);
-  const [message, site] = postMessage.mock.lastCall ?? [];
-  expect(message.data).toMatchObject({ authToken: "secret", userId: "7" });
-  expect(site).toBe("https://social.test");
+  const data = expect.objectContaining({ authToken: "secret", userId: "7" });
+  expect(frame.post).toHaveBeenCalledWith(expect.objectContaining({ data }), "https://social.test");
 });

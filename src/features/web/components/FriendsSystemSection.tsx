@@ -8,6 +8,7 @@ import { webPlaces } from "@/core/config/webPlaces";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { openPage } from "@/core/navigation/openPage";
 import { embeddedPage } from "@/core/platform/embeddedPage";
+import { readPostedMap } from "@/core/platform/readPostedMap";
 import { WebFrame } from "@/core/platform/WebFrame";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
@@ -36,13 +37,10 @@ export function FriendsSystemSection() {
       },
     };
     // Whatever else the frame shows by now doesn't get to read it.
-    const [text, site] = [message, new URL(socialUrl).origin].map((part) => JSON.stringify(part));
-    frame.current?.run(
-      `document.querySelector("iframe").contentWindow.postMessage(${text}, ${site});`,
-    );
+    frame.current?.post(message, new URL(socialUrl).origin);
   };
   const hear = (text: Json | undefined) => {
-    const { type, data } = readMessage(text);
+    const { type, data } = readPostedMap(text);
     if (type === `${word}initiated`) introduce();
     if (type === `${word}redirect` && isMap(data) && data.name === "messenger") {
       const { chatId, defaultView } = isMap(data.frameData) ? data.frameData : {};
@@ -64,14 +62,5 @@ export function FriendsSystemSection() {
 }
 
 const readText = (found: Json | undefined) => (typeof found === "string" ? found : undefined);
-
-function readMessage(text: Json | undefined) {
-  try {
-    const message: unknown = JSON.parse(String(text));
-    return isMap(message) ? message : {};
-  } catch {
-    return {};
-  }
-}
 
 const styles = StyleSheet.create({ frame: { height: 80 } });

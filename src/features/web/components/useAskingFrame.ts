@@ -5,7 +5,7 @@ import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import type { AskingFrame } from "../frame_links/AskingFrame";
 
 /** Tells whether the player sees this page, with nothing over it. */
-export function useIsOnTop(): () => boolean {
+export function useCanAsk(): () => boolean {
   const navigation = useContext(NavigationContext);
   return () => navigation?.isFocused() !== false && alertQueue.alerts.length === 0;
 }
@@ -23,12 +23,12 @@ export function useAskingFrame(place: string, close: () => void, playForReal?: (
   useEffect(() => {
     if (page) framesInPages.set(page, ref);
   }, [page]);
-  const isOnTop = useIsOnTop();
+  const canAsk = useCanAsk();
   const frame: AskingFrame = {
     place,
     close,
     playForReal,
-    obey: (request) => isOnTop() && request(),
+    obey: (request) => canAsk() && request(),
     reload: () => (ref.current ?? (page && framesInPages.get(page)?.current))?.reload(),
     goBack: () => void ref.current?.goBack(),
   };

@@ -1,4 +1,5 @@
 import { customCss } from "@/core/content/customCss";
+import { escapeHtml } from "@/core/formats/escapeHtml";
 import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { isRightToLeftLocale } from "@/core/localization/isRightToLeftLocale";
 import type { AppColors } from "@/core/theme/computeColors";
@@ -57,12 +58,3 @@ ${imageUrl ? `<img class="picture" src="${escapeHtml(imageUrl)}" alt="">` : ""}
 
 /** A line that runs from right to left would break between them, and show the currency first. */
 const keepAmountsTogether = (html: string) => html.replace(/(\d+)\s+([A-Z]{2,})/g, "$1&nbsp;$2");
-
-const escapes: Readonly<Record<string, string>> = {
-  "&": "&amp;",
-  "<": "&lt;",
-  ">": "&gt;",
-  '"': "&quot;",
-};
-
-const escapeHtml = (text: string) => text.replace(/[&<>"]/g, (letter) => escapes[letter]!);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { webPlaces } from "@/core/config/webPlaces";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import * as appLinks from "@/core/links/handleAppLink";
 import * as redirects from "@/core/platform/findRedirect";
@@ -12,7 +13,7 @@ const findRedirect = vi.spyOn(redirects, "findRedirect");
 
 beforeEach(() => {
   vi.clearAllMocks();
-  vi.stubEnv("EXPO_PUBLIC_MAIL_TRACKER_HOSTS", "mail.test, news.test");
+  vi.spyOn(webPlaces, "mailTrackers", "get").mockReturnValue(["mail.test", "news.test"]);
   setCurrentAuthToken("secret");
 });
 

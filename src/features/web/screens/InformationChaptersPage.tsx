@@ -16,8 +16,9 @@ import { ChaptersSkeleton } from "../components/ChaptersSkeleton";
 /** What the site's editors have written for players. Groups lie one below the other once. */
 export function InformationChaptersPage(props: PageProps<"InformationChaptersPage">) {
   const { groupId, title = translate("INFORMATION.TITLE") } = props.arguments ?? {};
-  const chapters = useController(CmsMenuController, (menus) => menus.itemsFor("information"));
-  const isWaiting = useController(CmsMenuController, (menus) => menus.isWaiting("information"));
+  const menus = useController(CmsMenuController);
+  const chapters = useController(CmsMenuController, () => menus.itemsFor("information"));
+  const status = useController(CmsMenuController, () => menus.statusOf("information"));
   const group = chapters.find(({ id }) => id === groupId);
   const isTop = groupId === undefined;
   const shown = (isTop ? chapters : (group?.children ?? [])).filter(({ showTo }) =>
@@ -27,11 +28,11 @@ export function InformationChaptersPage(props: PageProps<"InformationChaptersPag
     <>
       <MainAppBar title={title} />
       <PageContent
-        status={isWaiting ? "loading" : "loaded"}
+        status={status}
         isEmpty={shown.length === 0}
         skeleton={<ChaptersSkeleton />}
         empty={{ drawing: "magnifier", title: translate("INFORMATION.EMPTY") }}
-        onRetry={() => {}}
+        onRetry={() => menus.reload("information")}
       >
         <FlatList
           data={shown}

@@ -12,12 +12,10 @@ const places = ["a", "b", "c", "d", "e", "f"];
 /** In place of the games page's buttons, while there are none. */
 export function GamesPageState() {
   const menus = useController(CmsMenuController);
-  const isWaiting = useController(CmsMenuController, () => menus.isWaiting("games"));
-  const hasFailed = useController(CmsMenuController, () => menus.hasFailed("games"));
-  const status = hasFailed ? "error" : "loaded";
+  const status = useController(CmsMenuController, () => menus.statusOf("games"));
   return (
     <PageContent
-      status={isWaiting ? "loading" : status}
+      status={status}
       isEmpty
       skeleton={<ButtonsSkeleton />}
       empty={{
