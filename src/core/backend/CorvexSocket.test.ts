@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { parseSiteConfig, setSiteConfig } from "@/core/config/siteConfig";
+import { currencyConfigs } from "@/core/session/currencyConfigs";
 import { channelTo } from "~tests/channelTo";
 import { takeErrors } from "~tests/reportedErrors";
 import { Random } from "../../../sandbox/Random";
@@ -13,6 +14,7 @@ import type { JsonMap } from "./protocol";
 
 let world: World;
 let socket: CorvexSocket;
+let networkLog: NetworkLog;
 let answers: CustomCorvexAnswer[];
 
 const rids = () => answers.splice(0).map(({ rid }) => rid);
@@ -21,7 +23,8 @@ const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 beforeEach(() => {
   setSiteConfig(parseSiteConfig({ partner: { id: 4 } }));
   world = new World();
-  socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
+  networkLog = new NetworkLog();
+  socket = new CorvexSocket(channelTo(world), "uid", networkLog);
   answers = [];
   socket.answers.listen((answer) => answers.push(answer));
 });
@@ -89,6 +92,18 @@ test("a line that went silent is given up 30 s after a command, one that still b
   expect(socket.isConnected).toBe(false);
   await pass(3000);
   expect(rids()).toContain("RECONNECT");
+});
+
+test("the network log shows an answer as it came, whatever pushes have made of it since", async () => {
+  socket.init();
+  await pass(10);
+  const params = { source: "betting", what: { game: "@count" } };
+  socket.send({ command: "get", params, rid: "COUNT" });
+  await pass(10);
+  const { data } = answers.at(-1)!;
+  const came = structuredClone(data);
+  Object.assign(data, { game: 0 });
+  expect(networkLog.entries.at(-1)).toMatchObject({ answer: { rid: "COUNT", data: came } });
 });
 
 test("odd values in a session cost nothing but themselves", async () => {
@@ -214,6 +229,18 @@ test("a refused session is asked for again, a refused currencies request ever mo
   expect(rids()).toEqual(["GET_CURRENCIES_CONFIG"]);
   await pass(60_000);
   expect(rids()).toEqual(["GET_CURRENCIES_CONFIG", "GET_CURRENCIES_CONFIG"]);
+});
+
+test("a session whose currencies are refused goes on with the rates of the last one", async () => {
+  socket.init();
+  await pass(10);
+  const rates = currencyConfigs();
+  world.faults.add({ kind: "refuse", command: "get", code: 3 });
+  world.faults.add({ kind: "break" });
+  await pass(3100);
+  expect(answers.at(-1)).toMatchObject({ rid: "GET_CURRENCIES_CONFIG", error: true });
+  expect(rates).toHaveLength(3);
+  expect(currencyConfigs()).toBe(rates);
 });
 
 test("with a mobile key each session is proved once, and commands wait up to ten seconds for it", async () => {

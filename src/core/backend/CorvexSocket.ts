@@ -155,7 +155,10 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   private onMessage(text: string) {
     this.endSilence();
     try {
-      this.answers.add(readAnswer(text));
+      const answer = readAnswer(text);
+      // Whoever follows the answer's own data merges the news into them.
+      this.networkLog.addResponse(answer, () => readAnswer(text).data);
+      this.answers.add(answer);
     } catch (error) {
       reportError(error, "backend message");
     }
@@ -167,7 +170,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   }
 
   private onAnswer(answer: CustomCorvexAnswer) {
-    this.networkLog.addResponse(answer);
+    if (answer.isFromClient) this.networkLog.addResponse(answer, () => answer.data);
     if (answer.rid !== "CREATE_SESSION") return;
     if (answer.error) this.lose();
     else this.begin(readCorvexSession(answer.data));

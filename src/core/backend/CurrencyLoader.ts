@@ -34,8 +34,11 @@ export class CurrencyLoader extends ChangeNotifier {
   }
 
   private onOutcome(outcome: Outcome) {
-    if (outcome.status !== "lost") setCurrencyConfigs(readCurrencyConfigs(outcome.answer.data));
-    if (outcome.status === "answered") return;
+    // Without an answer the last rates are the best there are: no amount is converted without any.
+    if (outcome.status === "answered") {
+      setCurrencyConfigs(readCurrencyConfigs(outcome.answer.data));
+      return;
+    }
     // Blocked for want of a proof, a request leads nowhere until the next session.
     if (outcome.status === "notSent" && outcome.answer.errorCode) return;
     this.own(

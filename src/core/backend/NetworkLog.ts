@@ -1,5 +1,6 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { LoggedAnswer, LoggedRequest, NetworkLogEntry } from "./NetworkLogEntry";
+import type { Json } from "./protocol";
 import { copyForNetworkLog } from "./redaction/copyForNetworkLog";
 import { redactString } from "./redaction/redactString";
 
@@ -17,9 +18,22 @@ export class NetworkLog extends ChangeNotifier {
     this.add({ kind: "request", request: { rid: rid && redactName(rid), ...copy } });
   }
 
-  addResponse({ rid, error = false, data }: LoggedAnswer) {
-    const copy = copyForNetworkLog(data, rid === "0" ? mostValues.push : mostValues.message);
-    this.add({ kind: "response", answer: { rid: redactName(rid), error, data: copy } });
+  /**
+   * Dozens come in a second, and hardly ever does anybody look at them: they are read for who does.
+   * By then `readData` has to find the data as they came.
+   */
+  addResponse({ rid, error = false }: Omit<LoggedAnswer, "data">, readData: () => unknown) {
+    const most = rid === "0" ? mostValues.push : mostValues.message;
+    let copy: Json | undefined;
+    const answer = {
+      rid: redactName(rid),
+      error,
+      get data() {
+        copy ??= copyForNetworkLog(readData(), most);
+        return copy;
+      },
+    };
+    this.add({ kind: "response", answer });
   }
 
   private add(entry: NetworkLogEntry) {

@@ -139,3 +139,17 @@ test("what takes long to send may take as much longer to be answered", async () 
   await pass(46_000);
   expect(outcomesSoFar()).toEqual(["answered"]);
 });
+
+test.each([
+  ["bare", { game: { 7: {} } }],
+  ["in an envelope", { data: { game: { 7: {} } } }],
+])("what a query finds is read alike when it comes %s", async (_form, data) => {
+  await open();
+  world.command("get", () => data);
+  const found: unknown[] = [];
+  socket.ask({ command: "get", rid: "GAMES" }, (outcome) =>
+    found.push("answer" in outcome && outcome.answer.data),
+  );
+  await pass(10);
+  expect(found).toEqual([{ game: { 7: {} } }]);
+});

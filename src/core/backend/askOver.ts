@@ -2,6 +2,7 @@ import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
 import type { AnswerStream } from "./AnswerStream";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
+import { isMap } from "./isMap";
 import type { Command } from "./protocol";
 import type { RequestNames } from "./RequestNames";
 import { notSentAnswer } from "./syntheticAnswers";
@@ -55,7 +56,7 @@ export function askOver(line: QuestionLine, command: Command, onOutcome: OnOutco
   };
   const rid = line.names.take(command.rid ?? command.command.toUpperCase(), giveUp);
   const stopListening = line.answers.listenFirst((answer) => {
-    if (answer.rid === rid) settle({ status: statusOf(answer), answer });
+    if (answer.rid === rid) settle({ status: statusOf(answer), answer: unwrap(command, answer) });
   });
   let stopWaiting = after(longestWayOut, giveUp);
   line.sendNow({ ...command, rid }, () => {
@@ -67,6 +68,13 @@ export function askOver(line: QuestionLine, command: Command, onOutcome: OnOutco
     return !isHeldBack;
   });
   return leave;
+}
+
+/** What a "get" finds may lie in an envelope, as it does in the first answer of a subscription. */
+function unwrap({ command, params }: Command, answer: CustomCorvexAnswer): CustomCorvexAnswer {
+  const { data } = answer.data;
+  const isQuery = command === "get" && params?.subscribe !== true;
+  return isQuery && isMap(data) ? { ...answer, data } : answer;
 }
 
 const statusOf = ({ isFromClient, error }: CustomCorvexAnswer) => {

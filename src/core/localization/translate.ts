@@ -10,23 +10,15 @@ export interface Texts {
 
 type Arguments = Readonly<Record<string, string>>;
 
-// Screens ask for hundreds of texts at every draw: each is found by its whole key and cleaned once.
-const texts = new Map<string, string>();
+/** Screens ask for hundreds of texts at every draw: each is looked for and cleaned once. */
 const cleanTexts = new Map<string, string>();
+let documents: readonly Texts[] = [];
 let isEnabled = true;
 
 /** Which texts are in force. Where two documents hold the same key, the later one wins. */
-export function setTexts(...documents: readonly Texts[]) {
-  texts.clear();
+export function setTexts(...next: readonly Texts[]) {
   cleanTexts.clear();
-  for (const document of documents) addTexts(document, "");
-}
-
-function addTexts(document: Texts, path: string) {
-  for (const [segment, value] of Object.entries(document)) {
-    if (typeof value === "string") texts.set(path + segment, value);
-    else addTexts(value, `${path}${segment}.`);
-  }
+  documents = [...next].reverse();
 }
 
 /**
@@ -35,13 +27,13 @@ function addTexts(document: Texts, path: string) {
  */
 export function translate(key: string, args?: Arguments, strip = true): string {
   if (!isEnabled || !key) return key;
-  const text = (strip ? cleanTexts.get(key) : texts.get(key)) ?? findText(key, strip);
+  const text = strip ? findCleanText(key) : findText(key);
   return args ? stripHtmlAndCollapseSpaces(fillIn(text, args), strip) : text;
 }
 
 /** A text that the backend wrote: translated where we know it, else as it is, without tags. */
 export function cleanText(text: string): string {
-  return isEnabled ? stripHtmlAndCollapseSpaces(texts.get(text) ?? text) : text;
+  return isEnabled ? stripHtmlAndCollapseSpaces(readText(text) ?? text) : text;
 }
 
 /** Whether keys are translated. Developers may look at the keys themselves. */
@@ -51,13 +43,39 @@ export function setTranslationsEnabled(next = true) {
   isEnabled = next;
 }
 
-function findText(key: string, strip: boolean): string {
-  const text = texts.get(key) ?? key;
+function findCleanText(key: string): string {
+  const known = cleanTexts.get(key);
+  if (known !== undefined) return known;
+  const text = stripHtmlAndCollapseSpaces(findText(key));
+  cleanTexts.set(key, text);
+  return text;
+}
+
+function findText(key: string): string {
+  const text = readText(key) ?? key;
   if (text === key) reportMissingTranslationKey(key);
-  if (!strip) return text;
-  const clean = stripHtmlAndCollapseSpaces(text);
-  cleanTexts.set(key, clean);
-  return clean;
+  return text;
+}
+
+function readText(key: string): string | undefined {
+  for (const document of documents) {
+    const text = readFrom(document, key);
+    if (text !== undefined) return text;
+  }
+  return undefined;
+}
+
+/** A text may have others beneath it: then their segments have dots, too. */
+function readFrom(texts: Texts, key: string): string | undefined {
+  const value = Object.hasOwn(texts, key) ? texts[key] : undefined;
+  if (typeof value === "string") return value;
+  for (let dot = key.indexOf("."); dot >= 0; dot = key.indexOf(".", dot + 1)) {
+    const branch = key.slice(0, dot);
+    const inner = Object.hasOwn(texts, branch) ? texts[branch] : undefined;
+    const text = typeof inner === "object" ? readFrom(inner, key.slice(dot + 1)) : undefined;
+    if (text !== undefined) return text;
+  }
+  return undefined;
 }
 
 function fillIn(text: string, args: Arguments): string {

@@ -1,0 +1,12 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+
+/** What the page within an `embeddedPage` has posted as a JSON text; an empty map for anything else. */
+export function readPostedMap(text: Json | undefined): JsonMap {
+  try {
+    const message: unknown = JSON.parse(String(text));
+    return isMap(message) ? message : {};
+  } catch {
+    return {};
+  }
+}
