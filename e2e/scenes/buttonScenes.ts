@@ -18,6 +18,7 @@ export const buttonScenes: Readonly<Record<string, Scene>> = {
       await page.frameLocator("iframe").last().getByText("What the app has told").waitFor();
       await take("partner_product");
       await openPage("PrematchPage");
+      await page.getByRole("radio", { name: "Highlights" }).filter({ visible: true }).click();
       await button(page, /Multiples of the day/).waitFor();
       await take("sport");
       world.settings.site.change({ jackpot: { enabled: true } });

@@ -50,6 +50,12 @@ export const webScenes: Readonly<Record<string, Scene>> = {
       await openPage("InformationPage", { kind: "termsAndConditions" });
       await text(page, "This page didn't load").waitFor();
       await take("error");
+      await openPage("InformationChaptersPage");
+      await text(page, "This page didn't load").waitFor();
+      await take("chapters");
+      world.faults.clear();
+      await button(page, "Try again").click();
+      await text(page, "About us").waitFor();
     },
   },
 };

@@ -4,6 +4,7 @@ import { CasinoCatalog } from "@/features/casino/catalog/CasinoCatalog";
 import { JackpotController } from "@/features/casino/jackpots/JackpotController";
 import { JackpotGamesController } from "@/features/casino/jackpots/JackpotGamesController";
 import { RunningJackpotsController } from "@/features/casino/jackpots/RunningJackpotsController";
+import { ChapterGamesController } from "@/features/casino/products/ChapterGamesController";
 import { PinnacleLoginController } from "@/features/casino/products/PinnacleLoginController";
 import { TvGamesController } from "@/features/casino/products/TvGamesController";
 import { VirtualSportsController } from "@/features/casino/products/VirtualSportsController";
@@ -21,6 +22,7 @@ export function registerCasinoProducts(services: ServiceLocator) {
   );
   services.registerLazy(RunningJackpotsController, () => new RunningJackpotsController());
   services.registerFactory(JackpotGamesController, () => new JackpotGamesController(catalog()));
+  services.registerLazy(ChapterGamesController, () => new ChapterGamesController(catalog()));
   services.registerLazy(TvGamesController, () => new TvGamesController(catalog()));
   services.registerLazy(
     VirtualSportsGamesController,
@@ -33,6 +35,7 @@ export function registerCasinoProducts(services: ServiceLocator) {
 export const casinoProductRows: readonly RootRow[] = [
   row({ type: JackpotController, when: "lazy" }),
   row({ type: RunningJackpotsController, when: "lazy" }),
+  row({ type: ChapterGamesController, when: "lazy" }),
   row({ type: TvGamesController, when: "lazy" }),
   row({ type: VirtualSportsGamesController, when: "lazy" }),
 ];

@@ -1,5 +1,4 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
-import { HttpClient } from "@/core/http/HttpClient";
 import { detectInstallerStore } from "@/core/platform/detectInstallerStore";
 import { Preferences } from "@/core/platform/Preferences";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -14,16 +13,15 @@ import type { ServiceLocator } from "../ServiceLocator";
 export function registerNotices(services: ServiceLocator) {
   const socket = services.get(CorvexSocket);
   const preferences = services.get(Preferences);
-  const http = services.get(HttpClient);
   services.registerLazy(
     PopupController,
-    () => new PopupController(socket, services.get(UserSessionController), preferences, http),
+    () => new PopupController(socket, services.get(UserSessionController), preferences),
   );
   services.registerLazy(
     CmsNotificationsController,
-    () => new CmsNotificationsController(socket, preferences, http),
+    () => new CmsNotificationsController(socket, preferences),
   );
-  services.registerLazy(WhatsNewController, () => new WhatsNewController(preferences, http));
+  services.registerLazy(WhatsNewController, () => new WhatsNewController(preferences));
   services.registerLazy(
     RateAppController,
     () => new RateAppController(preferences, detectInstallerStore),

@@ -16,6 +16,7 @@ import { RemindUsernameController } from "@/features/registration/recovery/Remin
 import { ResetPasswordViaSmsController } from "@/features/registration/recovery/ResetPasswordViaSmsController";
 import { UnblockAccountController } from "@/features/registration/recovery/UnblockAccountController";
 import { BankRegistrationController } from "@/features/registration/web/BankRegistrationController";
+import { WalletConnectController } from "@/features/wallet/login/WalletConnectController";
 import { type RootRow, row } from "../RootControllers";
 import type { ServiceLocator } from "../ServiceLocator";
 
@@ -35,6 +36,7 @@ export function registerRegistration(services: ServiceLocator) {
           services.get(CpfCheckController),
           services.get(ExistingAccountController),
           services.get(PaperReadingController),
+          services.get(WalletConnectController),
         ],
       ),
   );

@@ -59,7 +59,10 @@ export function registerWallet(services: ServiceLocator) {
     TransferController,
     () => new TransferController(socket, services.get(UserSessionController)),
   );
-  services.registerLazy(MyWalletsController, () => new MyWalletsController(socket));
+  services.registerLazy(
+    MyWalletsController,
+    () => new MyWalletsController(socket, services.get(UserSessionController)),
+  );
   services.registerLazy(
     PaymentPageController,
     () => new PaymentPageController(services.get(Preferences), services.get(UserSessionController)),

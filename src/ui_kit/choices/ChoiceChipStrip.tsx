@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useCentredItem } from "../motion/useCentredItem";
 import { OptionChip } from "./OptionChip";
@@ -6,6 +7,7 @@ interface Props<Item> {
   readonly items: readonly Item[];
   readonly current: Item | undefined;
   readonly labelOf: (item: Item) => string;
+  readonly leadingOf?: (item: Item) => ReactNode;
   /** Needed where two may have the same label. */
   readonly keyOf?: (item: Item) => string;
   readonly isEqual?: (current: Item | undefined, item: Item) => boolean;
@@ -16,7 +18,7 @@ interface Props<Item> {
 /** Short choices in one row that scrolls; the selected one comes to its middle. */
 export function ChoiceChipStrip<Item>(props: Props<Item>) {
   const { items, current, labelOf, keyOf = labelOf } = props;
-  const { isEqual = Object.is, onSelect, testIdOf } = props;
+  const { isEqual = Object.is, leadingOf, onSelect, testIdOf } = props;
   const selected = items.findIndex((item) => isEqual(current, item));
   const centred = useCentredItem(selected);
   return (
@@ -33,6 +35,7 @@ export function ChoiceChipStrip<Item>(props: Props<Item>) {
         <View key={keyOf(item)} {...centred.item(index)}>
           <OptionChip
             label={labelOf(item)}
+            leading={leadingOf?.(item)}
             isSelected={index === selected}
             onSelect={() => onSelect(item)}
             testID={testIdOf?.(item, index === selected)}

@@ -16,20 +16,31 @@ interface Props {
   /** False while the list shows just that already. */
   readonly canApply?: boolean;
   readonly onApply: () => void;
+  /** Begins the names by which tests find its parts. */
+  readonly testName?: string;
   /** Fields and chip groups. */
   readonly children: ReactNode;
 }
 
 /** The content of a page on a sheet where the player chooses what a list shows. */
 export function FilterSheet(props: Props) {
-  const { onClose, onReset, applyText, canApply, onApply, children } = props;
+  const { onClose, onReset, applyText, canApply, onApply, testName, children } = props;
+  const title = translate("FILTER.TITLE");
+  const idOf = (part: string) => testName && `${testName}_${part}`;
   const form = useFieldInSight();
   return (
     <View style={styles.page}>
       <SheetHeader
-        title={translate("FILTER.TITLE")}
+        title={title}
+        testID={idOf(`MainAppBar_Title_${title}`)}
         onClose={onClose}
-        action={onReset && { text: translate("SELECT_PAGE.RESET_BUTTON"), onTap: onReset }}
+        action={
+          onReset && {
+            text: translate("SELECT_PAGE.RESET_BUTTON"),
+            onTap: onReset,
+            testID: idOf("RESET_BUTTON"),
+          }
+        }
       />
       <ScrollView
         {...form}

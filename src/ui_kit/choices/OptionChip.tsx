@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { Animated, StyleSheet } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "../buttons/CustomTapArea";
@@ -6,6 +7,8 @@ import { AppText } from "../text/AppText";
 
 interface Props {
   readonly label: string;
+  /** Before the label: a small picture. */
+  readonly leading?: ReactNode;
   readonly isSelected: boolean;
   /** Not called for the chip that is selected already, unless several can be. */
   readonly onSelect: () => void;
@@ -15,7 +18,8 @@ interface Props {
 }
 
 /** One of several short choices. */
-export function OptionChip({ label, isSelected, onSelect, isOneOfMany, testID }: Props) {
+export function OptionChip(props: Props) {
+  const { label, leading, isSelected, onSelect, isOneOfMany, testID } = props;
   const colors = useAppTheme();
   const fill = useFadingColor(colors[isSelected ? "filterChipSelectedFill" : "chipFill"]);
   return (
@@ -27,6 +31,7 @@ export function OptionChip({ label, isSelected, onSelect, isOneOfMany, testID }:
       onTap={() => (isOneOfMany || !isSelected) && onSelect()}
     >
       <Animated.View style={[styles.chip, colorFade, { backgroundColor: fill }]}>
+        {leading}
         <AppText
           weight={600}
           numberOfLines={1}
@@ -41,5 +46,12 @@ export function OptionChip({ label, isSelected, onSelect, isOneOfMany, testID }:
 }
 
 const styles = StyleSheet.create({
-  chip: { height: 32, justifyContent: "center", paddingHorizontal: 12, borderRadius: 5 },
+  chip: {
+    height: 32,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 12,
+    borderRadius: 5,
+  },
 });

@@ -17,10 +17,12 @@ interface Props {
   readonly onClose: () => void;
   /** One word, such as "Reset". */
   readonly action?: HeaderAction;
+  /** Of the title. */
+  readonly testID?: string;
 }
 
 /** The top of a page on a sheet, below the grip. */
-export function SheetHeader({ title, onClose, action }: Props) {
+export function SheetHeader({ title, onClose, action, testID }: Props) {
   const { divider: borderColor } = useAppTheme();
   return (
     <View style={[styles.bar, { borderColor }]}>
@@ -33,6 +35,7 @@ export function SheetHeader({ title, onClose, action }: Props) {
         role="heading"
         numberOfLines={1}
         maxFontSizeMultiplier={1.2}
+        testID={testID}
         style={[styles.title, !action && styles.end]}
       >
         {title}
