@@ -156,8 +156,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.endSilence();
     try {
       const answer = readAnswer(text);
-      // Whoever follows the answer's own data merges the news into them.
-      this.networkLog.addResponse(answer, () => readAnswer(text).data);
+      // Before anyone hears it: whoever follows the answer's own data merges the news into them.
+      this.networkLog.addMessage(answer, text);
       this.answers.add(answer);
     } catch (error) {
       reportError(error, "backend message");
@@ -170,7 +170,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   }
 
   private onAnswer(answer: CustomCorvexAnswer) {
-    if (answer.isFromClient) this.networkLog.addResponse(answer, () => answer.data);
+    if (answer.isFromClient) this.networkLog.addResponse(answer);
     if (answer.rid !== "CREATE_SESSION") return;
     if (answer.error) this.lose();
     else this.begin(readCorvexSession(answer.data));

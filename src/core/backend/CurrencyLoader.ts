@@ -34,9 +34,10 @@ export class CurrencyLoader extends ChangeNotifier {
   }
 
   private onOutcome(outcome: Outcome) {
-    // Without an answer the last rates are the best there are: no amount is converted without any.
+    // Without new ones the last rates are the best there are: no amount is converted without any.
     if (outcome.status === "answered") {
-      setCurrencyConfigs(readCurrencyConfigs(outcome.answer.data));
+      const found = readCurrencyConfigs(outcome.answer.data);
+      if (found.length > 0) setCurrencyConfigs(found);
       return;
     }
     // Blocked for want of a proof, a request leads nowhere until the next session.

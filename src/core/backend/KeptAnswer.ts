@@ -38,6 +38,7 @@ export class KeptAnswer<Value> extends ChangeNotifier {
     this.change("loading");
     this.own(
       this.backend.ask(request, (outcome) => {
+        if (outcome.status === "lost") this.awaitLine();
         // The ecosystem behind the backend has a way of its own to say no.
         if (outcome.status !== "answered" || outcome.answer.data.HasError === true) {
           return this.change("error");
@@ -70,6 +71,14 @@ export class KeptAnswer<Value> extends ChangeNotifier {
     this.own(() => undefined, "load");
     this.value = this.nothing;
     this.change("init");
+  }
+
+  /** What a break has cost is asked for again as soon as it's over. */
+  private awaitLine() {
+    this.own(
+      this.backend.answers.listen(({ rid }) => rid === "RECONNECT" && this.load()),
+      "load",
+    );
   }
 
   private change(status: LoadStatus) {

@@ -23,7 +23,7 @@ test("nothing shows of the player, wherever it stands", () => {
   const log = new NetworkLog();
   log.addRequest({ command: "register_user", params: { user_info: ofThePlayer }, rid: "REGISTER" });
   const request = lastOf(log);
-  log.addResponse({ rid: "0" }, () => ({ "7": { profile: { "1001": ofThePlayer } } }));
+  log.addResponse({ rid: "0", data: { "7": { profile: { "1001": ofThePlayer } } } });
   log.addRequest({ rid: "https://a.example/lookup?street=High+Street&phone=123" });
   const shown = [request, ...log.entries.slice(1).map(summaryOf)].join("\n");
   expect(request).toMatch(/^{rid: REGISTER, command: register_user, params: {"user_info":{/);
@@ -36,7 +36,7 @@ test("commands, games and prices can be followed", () => {
   log.addRequest({ command: "get", params, rid: "SUBS_GAME_71" });
   expect(lastOf(log)).toBe(`{rid: SUBS_GAME_71, command: get, params: ${JSON.stringify(params)}}`);
   const push = { "7": { sport: { "1": { game: { "71": { team1_name: "Reds", is_live: 1 } } } } } };
-  log.addResponse({ rid: "0" }, () => push);
+  log.addResponse({ rid: "0", data: push });
   expect(lastOf(log)).toBe(`{error: false, rid: 0, data: ${JSON.stringify(push)}}`);
   const bet = { Events: [{ SelectionId: 5, Coeficient: 1.85 }], Amount: 12.5 };
   log.addRequest({ command: "create_bets", params: { bets: [bet] }, rid: "CREATE_BETS" });
@@ -47,7 +47,7 @@ test("it keeps the last 500 messages, and of a large push the beginning", () => 
   const log = new NetworkLog();
   const before = log.entries;
   const game = Array.from({ length: 5000 }, (_, id) => ({ id }));
-  for (let i = 0; i < 501; i += 1) log.addResponse({ rid: "0" }, () => ({ price: i, game }));
+  for (let i = 0; i < 501; i += 1) log.addResponse({ rid: "0", data: { price: i, game } });
   expect([before.length, log.entries.length]).toEqual([0, 500]);
   expect(lastOf(log)).toMatch(/"price":500,"game":\[\{"id":0\},.*"… 49\d\d more"\]\}\}$/);
 });

@@ -1,13 +1,17 @@
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { LoggedAnswer, LoggedRequest, NetworkLogEntry } from "./NetworkLogEntry";
 import type { Json } from "./protocol";
+import { readAnswer } from "./readAnswer";
 import { copyForNetworkLog } from "./redaction/copyForNetworkLog";
 import { redactString } from "./redaction/redactString";
 
 const mostEntries = 500;
 
 /** How many values of one message are kept. Pushes come by the dozen a second, so less of each. */
-const mostValues = { message: 5000, push: 200 };
+const mostValues = { message: 5000, long: 500, push: 200 };
+
+/** How many letters of a message may wait in memory for somebody who looks. Some have millions. */
+const longestUnread = 20_000;
 
 /** What went over the network lately, newest last, for the developer pages. It tells of no player. */
 export class NetworkLog extends ChangeNotifier {
@@ -18,28 +22,37 @@ export class NetworkLog extends ChangeNotifier {
     this.add({ kind: "request", request: { rid: rid && redactName(rid), ...copy } });
   }
 
+  addResponse({ rid, error = false, data }: LoggedAnswer) {
+    const copy = copyForNetworkLog(data, rid === "0" ? mostValues.push : mostValues.long);
+    this.add({ kind: "response", answer: { rid: redactName(rid), error, data: copy } });
+  }
+
   /**
-   * Dozens come in a second, and hardly ever does anybody look at them: they are read for who does.
-   * By then `readData` has to find the data as they came.
+   * An answer with the text that it was read from. Dozens come in a second, and hardly ever does
+   * anybody look at them: all but the long ones are read again for who does.
    */
-  addResponse({ rid, error = false }: Omit<LoggedAnswer, "data">, readData: () => unknown) {
-    const most = rid === "0" ? mostValues.push : mostValues.message;
-    let copy: Json | undefined;
-    const answer = {
-      rid: redactName(rid),
-      error,
-      get data() {
-        copy ??= copyForNetworkLog(readData(), most);
-        return copy;
-      },
-    };
-    this.add({ kind: "response", answer });
+  addMessage(answer: LoggedAnswer, text: string) {
+    if (text.length > longestUnread) this.addResponse(answer);
+    else this.add({ kind: "response", answer: readLater(answer.rid, answer.error ?? false, text) });
   }
 
   private add(entry: NetworkLogEntry) {
     this.entries = this.entries.slice(1 - mostEntries).concat(entry);
     this.notify();
   }
+}
+
+function readLater(rid: string, error: boolean, text: string): LoggedAnswer {
+  let copy: Json | undefined;
+  return {
+    rid: redactName(rid),
+    error,
+    get data() {
+      const most = rid === "0" ? mostValues.push : mostValues.message;
+      copy ??= copyForNetworkLog(readAnswer(text).data, most);
+      return copy;
+    },
+  };
 }
 
 /** The name of a command stays as it is, however long; an address may hold what a player typed. */

@@ -9,7 +9,7 @@ export function logCalls(networkLog: NetworkLog): HttpInterceptor {
     const params = query ? Object.fromEntries(new URLSearchParams(query)) : null;
     networkLog.addRequest({ rid, params });
     const answer = await next(call);
-    networkLog.addResponse({ rid }, () => (call.log === "all" ? answer.data : null));
+    networkLog.addResponse({ rid, data: call.log === "all" ? answer.data : null });
     return answer;
   };
 }

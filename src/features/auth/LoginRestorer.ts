@@ -4,6 +4,7 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { siteConfig } from "@/core/config/siteConfig";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentUserId } from "@/core/session/currentUserId";
+import { setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { setParentCurrency } from "@/core/session/parentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
@@ -59,6 +60,8 @@ export class LoginRestorer extends ChangeNotifier {
 
   relogin(credentials: Credentials) {
     this.isOpen = true;
+    // It may lead to another account, and from then on the backend takes orders in that one's name.
+    if (currentUserId()) setIsAccountKnown(false);
     this.watcher.setLoading(true);
     const take = (outcome: Outcome) => {
       const answer = readDecision(outcome);

@@ -11,7 +11,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { currentUserId } from "@/core/session/currentUserId";
-import { setIsAccountKnown } from "@/core/session/isAccountKnown";
+import { isAccountKnown, setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { setIsBonusAllowed } from "@/core/session/isBonusAllowed";
 import { setIsChildSession } from "@/core/session/isChildSession";
 import { setIsUserVerified } from "@/core/session/isUserVerified";
@@ -28,6 +28,9 @@ import { readUserProfile, readWallets, type UserBalance, type UserProfile } from
 
 /** From a profile that can't be had now to the next try. */
 const retryPause = 5000;
+
+/** The same after an answer that told no profile. Until one comes, the player can neither bet nor pay. */
+const refusalPause = 30_000;
 
 interface ProfileWatcher {
   /** The backend has answered: all else that it knows of the player can be had now. */
@@ -101,10 +104,12 @@ export class PlayerProfile extends ChangeNotifier {
 
   private onOutcome(outcome: Outcome) {
     this.isAsked = false;
-    if (outcome.status === "answered") return this.onAnswer(outcome.answer);
-    if (readDecision(outcome)) return;
+    if (outcome.status === "answered") {
+      this.onAnswer(outcome.answer);
+      if (isAccountKnown()) return;
+    }
     this.own(
-      after(retryPause, () => this.load()),
+      after(readDecision(outcome) ? refusalPause : retryPause, () => this.load()),
       "load",
     );
   }
@@ -125,6 +130,8 @@ export class PlayerProfile extends ChangeNotifier {
       this.current = { ...profile, balance: { ...profile.balance, wallets } };
     } catch (error) {
       reportError(error, "player's profile");
+      // With a currency, odd money elsewhere doesn't keep the player from betting.
+      if (typeof found.currency === "string") this.setCurrency(found.currency);
       return;
     }
     const isNewLogin = !this.isLoaded;
@@ -134,12 +141,16 @@ export class PlayerProfile extends ChangeNotifier {
     setAnalyticsUser({ userId: currentUserId(), currency, gender: personal.gender });
     // After a break of the connection the profile comes again.
     if (isNewLogin) logLogin(balance);
-    setCurrentCurrency(currency);
-    setIsAccountKnown();
+    this.setCurrency(currency);
     setIsChildSession(personal.ownerId !== undefined);
     setIsUserVerified(this.current.verification.isVerified);
     setIsBonusAllowed(balance.isBonusAllowed);
     this.notify();
+  }
+
+  private setCurrency(currency: string) {
+    setCurrentCurrency(currency);
+    setIsAccountKnown();
   }
 
   private onPush(answer: CustomCorvexAnswer) {

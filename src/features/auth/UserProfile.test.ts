@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { takeErrors } from "~tests/reportedErrors";
 import { applyProfileUpdate } from "./applyProfileUpdate";
 import { readUserProfile } from "./UserProfile";
 
@@ -15,7 +16,7 @@ const profile = readUserProfile({
   active_step_state: 5,
 });
 
-test("a profile has a value for everything; one of the wrong kind makes it unreadable", () => {
+test("a profile has a value for everything; only money of the wrong kind makes it unreadable", () => {
   const { personal, loyalty, verification, balance } = profile;
   expect([personal.id, personal.ownerId, personal.name]).toEqual(["7", 12, ""]);
   expect([loyalty.levelName, verification.depositCount, balance.isBonusAllowed]).toEqual([
@@ -23,6 +24,8 @@ test("a profile has a value for everything; one of the wrong kind makes it unrea
     -1,
     true,
   ]);
+  expect(readUserProfile({ name: "Ann", birth_date: {} }).personal.name).toBe("Ann");
+  expect(takeErrors()).toHaveLength(1);
   expect(() => readUserProfile({ balance: {} })).toThrow("balance");
 });
 

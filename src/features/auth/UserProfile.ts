@@ -1,4 +1,5 @@
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { readEach } from "@/core/backend/readEach";
 import {
   at,
   decimal,
@@ -95,19 +96,17 @@ export interface UserProfile {
   readonly verification: UserVerificationInfo;
 }
 
-const parts = {
-  personal: group(personal),
-  loyalty: group(loyalty),
-  balance: group(balance),
-  session: group(session),
-};
+const readBalance = group(balance);
 
-/** Fails where one value is of the wrong kind; what is missing has its default. */
+/**
+ * What is missing, or of the wrong kind, has its default. But nobody is shown wrong money, or passes for
+ * proved: there it fails.
+ */
 export const readUserProfile = (found: JsonMap): UserProfile => ({
-  personal: parts.personal(found, "profile"),
-  loyalty: parts.loyalty(found, "profile"),
-  balance: { ...parts.balance(found, "profile"), wallets: [] },
-  session: parts.session(found, "profile"),
+  personal: readEach(personal, found, "profile"),
+  loyalty: readEach(loyalty, found, "profile"),
+  balance: { ...readBalance(found, "profile"), wallets: [] },
+  session: readEach(session, found, "profile"),
   verification: withPendingSteps(readVerificationFields(found, "profile")),
 });
 

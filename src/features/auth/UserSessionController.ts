@@ -156,12 +156,14 @@ export class UserSessionController extends ChangeNotifier {
 
   /** Its answer comes as "LOGIN", for everyone to see. */
   loginWithCredentials(username: string, password: string, extras?: LoginExtras) {
+    this.leaveLogoutBehind();
     this.restorer.stop();
     this.typed.send({ username, password, extras });
   }
 
   /** For players who have proved in another way who they are, and got a token for it. */
   loginWithToken(session: PlayerSession, onLoggedIn?: () => void) {
+    this.leaveLogoutBehind();
     this.restorer.stop();
     this.logins.forget();
     this.typed.enterWith(session, onLoggedIn);
@@ -205,11 +207,9 @@ export class UserSessionController extends ChangeNotifier {
    * has no parent.
    */
   switchAccount({ authToken, userId }: PlayerSession, parentCurrency = "") {
-    const isProven = provenUserId() === currentUserId();
-    this.passcode.addAccount(userId, currentUserId());
+    this.takePasscodeAlong(userId);
     this.storeSessionTokens(authToken, userId);
     this.keepParentCurrency(parentCurrency);
-    if (isProven) setProvenUserId(userId);
     // Bets, payments, popups: whatever was known of the one account is none of the other's.
     this.backend.answers.add(loggedOutAnswer);
     this.resetConnection();
@@ -294,6 +294,7 @@ export class UserSessionController extends ChangeNotifier {
     this.secondFactor.end();
     // Nobody was logged in yet, so it was the phone that remembered the player.
     if (!isTyped && !this.isLoggedIn) this.rememberMe = true;
+    if (!isTyped) this.takePasscodeAlong(session.userId);
     // Who comes in by a token brings no password to take the place of the last player's.
     if (session.userId !== this.saved.userId) this.saved.forget();
     const hadAnother = this.isLoggedIn && session.userId !== currentUserId();
@@ -306,6 +307,14 @@ export class UserSessionController extends ChangeNotifier {
     if (answer) this.player.profile.readClientRestriction(answer.data);
     this.player.start();
     this.setLoading(false);
+  }
+
+  /** It's the player's, not the account's, and so is the proof of who holds the phone. */
+  private takePasscodeAlong(nextId: string) {
+    const formerId = currentUserId() || this.saved.userId;
+    if (!formerId) return;
+    this.passcode.addAccount(nextId, formerId);
+    if (provenUserId() === formerId) setProvenUserId(nextId);
   }
 
   /** Logs out a player who didn't ask for it. */
@@ -340,6 +349,11 @@ export class UserSessionController extends ChangeNotifier {
     // The backend may still take whoever uses this connection for the player.
     if (outcome.status !== "answered") this.resetConnection();
     if (mustExplain) showRefusal({ errorText: translate("USER.USER_ALERTS.SIGN_OUT_ERROR") });
+  }
+
+  /** Who gave up on one login may begin the next at once: a late answer to the logout mustn't end it. */
+  private leaveLogoutBehind() {
+    if (this.isLoggingOut) this.finishLogout(false);
   }
 
   private finishLogout(isKnown: boolean) {

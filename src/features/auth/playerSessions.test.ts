@@ -3,9 +3,12 @@ import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { NetworkLog } from "@/core/backend/NetworkLog";
 import { parseSiteConfig, setSiteConfig } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { currentCurrency } from "@/core/session/currentCurrency";
 import { currentUserId } from "@/core/session/currentUserId";
+import { isAccountKnown } from "@/core/session/isAccountKnown";
 import { channelTo } from "~tests/channelTo";
 import { FakePhone } from "~tests/FakePhone";
+import { takeErrors } from "~tests/reportedErrors";
 import { connectClient } from "../../../sandbox/connectClient";
 import { World } from "../../../sandbox/World";
 import { clearSessionValues } from "./sessionValues";
@@ -142,4 +145,30 @@ test("a login that the backend accepts too late leaves nobody logged in there", 
   }
   expect([currentUserId(), alerts()]).toEqual(["", ["USER.USER_ALERTS.ERROR_TITLE"]]);
   expect([...world.connections].some(({ player }) => player)).toBe(false);
+});
+
+test("who gives up on one login can begin the next before the logout is answered", async () => {
+  session.loginWithCredentials("demo-factor", "demo");
+  await pass(20);
+  world.faults.add({ command: "logout", kind: "delay", way: "out", ms: 500 });
+  session.logout();
+  world.faults.add({ command: "login", kind: "delay", way: "out", ms: 1000 });
+  session.loginWithCredentials("demo", "demo");
+  await pass(2000);
+  expect(await look()).toEqual(demo);
+});
+
+test.each([
+  [
+    "is refused at first",
+    () => world.faults.add({ command: "get", kind: "refuse", frames: 1, code: 12 }),
+  ],
+  ["tells odd money", () => world.players.get("demo-dollar")?.change({ casino_bonus: {} })],
+])("a player whose profile %s can bet in their currency", async (_what, spoil) => {
+  spoil();
+  session.loginWithCredentials("demo-dollar", "demo");
+  await pass(20);
+  await pass(30_000);
+  takeErrors();
+  expect([isAccountKnown(), currentCurrency()]).toEqual([true, "USD"]);
 });

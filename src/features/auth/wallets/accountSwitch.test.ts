@@ -123,12 +123,15 @@ test("the saved password leads back to the main account, with nothing of the oth
   await logIn();
   accounts.requestChildSession("USD");
   await pass(4000);
+  const passcode = new SavedPasscode(phone.secureStore, phone.preferences);
+  await passcode.save("1234", session.playerId);
   const heard: string[] = [];
   socket.answers.listen(({ rid, error }) => error || heard.push(rid));
   const money = new MoneyRequest(socket, { title: "", question: "", listName: "", openList() {} });
   const paidIn: string[] = [];
   world.command("pay", () => ({}));
   world.faults.add({ command: "restore_login", kind: "refuse", frames: 1, code: 12 });
+  world.faults.add({ command: "login", kind: "delay", way: "out", ms: 300 });
   socket.resetSession();
   for (let waited = 0; waited < 4000; waited += 10) {
     const currency = currentCurrency();
@@ -139,6 +142,8 @@ test("the saved password leads back to the main account, with nothing of the oth
   expect([look(), new Set(paidIn)]).toEqual([main, new Set(["EUR"])]);
   const steps = ["LOGOUT", "RESTORE_LOGIN", "GETUSERINFO"];
   expect(heard.filter((rid) => steps.includes(rid))).toEqual(steps);
+  // The passcode was set in the other account, and guards this one, too.
+  expect(passcode.isOf(session.playerId)).toBe(true);
   money.dispose();
 });
 

@@ -2,8 +2,10 @@ import type { OnOutcome, Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command, JsonMap } from "@/core/backend/protocol";
+import { notSentAnswer } from "@/core/backend/syntheticAnswers";
 import { siteConfig } from "@/core/config/siteConfig";
 import { currentUserId } from "@/core/session/currentUserId";
+import { isAccountKnown } from "@/core/session/isAccountKnown";
 import type { End } from "@/core/state/End";
 import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import { trackWithdrawalVerificationCancel } from "../payments/walletEvents";
@@ -61,8 +63,12 @@ export class WithdrawalRoad implements Backend {
       new Promise<Outcome>((resolve) => {
         const { command, rid } = order;
         const send = () => {
-          if (mayLeave()) stopAsking = this.backend.ask({ command, params, rid }, resolve);
-          else resolve(givenUp);
+          if (!mayLeave()) return resolve(givenUp);
+          // The saved password may just be leading to another account of the player's.
+          if (!isAccountKnown()) {
+            return resolve({ status: "notSent", answer: notSentAnswer("MAKE_WITHDRAWAL") });
+          }
+          stopAsking = this.backend.ask({ command, params, rid }, resolve);
         };
         const onCancel = () => {
           trackWithdrawalVerificationCancel();

@@ -7,6 +7,7 @@ import { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { HttpClient } from "@/core/http/HttpClient";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import { readUserProfile, type UserProfile } from "@/features/auth/UserProfile";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -149,6 +150,21 @@ test("who doesn't want the fee has ordered nothing, and reads no error", async (
   press(feeTitle, no);
   await settle();
   expect([backend.takeSent().length, alertQueue.alerts, withdrawal.isBusy]).toEqual([1, [], false]);
+  withdrawal.dispose();
+});
+
+test("who agrees to the fee while the app doesn't know the account orders nothing, and is told", async () => {
+  const { backend, withdrawal } = begin();
+  withdrawal.submit();
+  await settle();
+  backend.answer("MAKE_WITHDRAWAL", feeAnswer);
+  await settle();
+  backend.takeSent();
+  setIsAccountKnown(false);
+  press(feeTitle, yes);
+  await settle();
+  expect([backend.takeSent(), withdrawal.isBusy]).toEqual([[], false]);
+  expect(isShown("WALLET.WITHDRAWAL_REQUEST.WITHDRAW_ERROR")).toBe(true);
   withdrawal.dispose();
 });
 
