@@ -2,13 +2,14 @@ import { expect } from "vitest";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
+import { restart } from "./support/restart";
 import { swipe } from "./support/swipe";
 
 journey("a guest fills the slip, logs in, and bets on a live game", async ({ page, world }) => {
   // A site whose slip opens with the first tap.
   const modes = { expanded_single: { enabled: true } };
   world.settings.site.change({ betting_options: { betting_modes: modes } });
-  await page.reload();
+  await restart(page);
 
   const game = world.sport.find(1, "live");
   game.setPrices("P1XP2", 2, 3.4, 4);

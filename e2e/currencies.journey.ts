@@ -2,11 +2,11 @@ import { expect } from "vitest";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
+import { restart } from "./support/restart";
 
 journey("a game for which the player switches to another account", async ({ page, world }) => {
   world.settings.site.change({ features: { kzq: { enabled: true } } });
-  await page.evaluate(() => localStorage.clear());
-  await page.reload();
+  await restart(page);
   await button(page, "Log in").click();
   await logIn(page, "demo-wallets");
   await text(page, "500.00 €").waitFor();

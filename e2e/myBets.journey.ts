@@ -3,12 +3,12 @@ import { button, tab, text } from "./support/find";
 import { giveBets } from "./support/giveBets";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
+import { restart } from "./support/restart";
 
 journey("a win leads back to the bets that are open already", async ({ page, world, openPage }) => {
   const dud_win_notifications = { visible: true, defaultValue: true };
   world.settings.site.change({ features: { dud_win_notifications } });
-  await page.evaluate(() => localStorage.clear());
-  await page.reload();
+  await restart(page);
   const player = world.players.get("demo")!;
   const { several } = giveBets(world);
   await openPage("LoginPage");

@@ -12,7 +12,7 @@ const partnerRules = {
   multiple_price_decimals: 2,
   max_odd_for_multiple_dud: 10000,
   max_payout: 100000,
-  min_dud_stakes: { EUR: 0.1, USD: 0.1, GBP: 0.1 },
+  min_dud_stakes: { EUR: 0.1, USD: 0.1, GBP: 0.1, KZQ: 1 },
   sms_code_active_period: 60,
   live_max_stake: { EUR: 1000, USD: 1000, GBP: 1000 },
   is_superbet_on_live: true,

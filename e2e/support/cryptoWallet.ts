@@ -1,13 +1,12 @@
 import type { JsonMap } from "../../src/core/backend/protocol";
 import { button } from "./find";
 import type { OpenApp } from "./openApp";
+import { restart } from "./restart";
 
 /** Starts the app anew on a site that has the login with a crypto wallet. */
 export async function enableWallets({ page, world }: OpenApp, more: JsonMap = {}) {
   world.settings.site.change({ features: { wallet_connect: { enabled: true, ...more } } });
-  // Otherwise the app starts with the site's settings of the last time.
-  await page.evaluate(() => localStorage.clear());
-  await page.reload();
+  await restart(page);
 }
 
 /** Follows the invitation on the screen in the sandbox's wallet, which then does as it's told. */

@@ -1,4 +1,5 @@
 import type { OpenApp } from "./openApp";
+import { restart } from "./restart";
 
 /**
  * Starts the app anew on a site with a bet builder: that of the backend, or the provider's page that
@@ -16,7 +17,5 @@ export async function enableBetBuilder(
   world.settings.partner.change(
     providerPath ? { dud_builder_enabled: true } : { dud_builder_ih_enabled: true },
   );
-  // Otherwise it starts with the site's settings of the last time.
-  await page.evaluate(() => localStorage.clear());
-  await page.reload();
+  await restart(page);
 }

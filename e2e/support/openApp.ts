@@ -26,8 +26,11 @@ interface Options {
   readonly isRelease?: boolean;
 }
 
-/** The browser's own remarks on failed requests: whether one is an error is for the app to say. */
-const networkNote = /^(?:Failed to load resource|WebSocket connection)/;
+/**
+ * The browser's own remarks on failed requests and broken connections: whether one is an error is for
+ * the app to say.
+ */
+const networkNote = /^(?:Failed to load resource|WebSocket (?:connection|is already in CLOSING))/;
 
 /** Opens the app as on a phone, with a browser profile and a sandbox of its own. */
 export async function openApp(
@@ -45,6 +48,8 @@ export async function openApp(
     reducedMotion: "reduce",
   });
   context.setDefaultTimeout(45_000);
+  // All journeys begin at once, each with a whole build to load.
+  context.setDefaultNavigationTimeout(120_000);
   // A build with the developers' tools looks for the server that would reload it.
   if (!isRelease) await context.routeWebSocket(/\/(hot|message)$/, () => {});
   const page = await context.newPage();

@@ -56,7 +56,9 @@ export class Programme {
   /** The first game of a sport that is being played, or that is yet to come. */
   find(sport: number, when: "live" | "coming"): Game {
     for (const game of this.games) {
-      if (game.sport.id === sport && game.isLive === (when === "live")) return game;
+      // One that is over stays for a moment.
+      const isWanted = when === "live" ? game.isLive : game.kickOff > this.ground.clock.now;
+      if (game.sport.id === sport && isWanted) return game;
     }
     throw new RangeError(`There's no ${when} game of sport ${sport}`);
   }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";
 import { takeErrors } from "~tests/reportedErrors";
@@ -59,6 +60,17 @@ test("players without a right to bonuses aren't asked for, and the next one is a
   expect(takeQuestions()).toHaveLength(1);
   enterBetslip(betslip);
   enterBetslip(betslip, { is_bonus_allowed: false });
+  expect(takeQuestions()).toEqual([]);
+  enterBetslip(betslip, {});
+  expect(takeQuestions()).toHaveLength(1);
+});
+
+test("for another account of the player's it's asked once its profile is there, and not before", () => {
+  pick(1);
+  expect(takeQuestions()).toHaveLength(1);
+  setCurrentUserId("another account");
+  const [first] = betslip.selections;
+  betslip.picks.acceptPrices([{ ...first!, newPrice: first!.price?.plus(1) }]);
   expect(takeQuestions()).toEqual([]);
   enterBetslip(betslip, {});
   expect(takeQuestions()).toHaveLength(1);

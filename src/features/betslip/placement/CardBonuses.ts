@@ -51,15 +51,14 @@ export class CardBonuses extends BetslipPart {
     if (!context.isLoggedIn || !context.isBonusAllowed || edited.state) return;
     for (const card of cards.list) {
       const isKnown = card.selections.every(({ isLoaded }) => isLoaded);
-      if (isKnown && !card.selectionsProblem && this.asked.get(card.id) !== nameBet(card)) {
-        this.ask(card);
-      }
+      if (!isKnown || card.selectionsProblem) continue;
+      // Each account has bonuses of its own.
+      const bet = `${context.playerId} ${nameBet(card)}`;
+      if (this.asked.get(card.id) !== bet) this.ask(card, bet, context.playerId);
     }
   }
 
-  private ask(card: DudCard) {
-    const bet = nameBet(card);
-    const playerId = currentUserId();
+  private ask(card: DudCard, bet: string, playerId: string) {
     this.asked.set(card.id, bet);
     const leave = this.own(
       this.betslip.backend.ask(buildBonusRequest(card), (outcome) => {
@@ -87,11 +86,9 @@ export class CardBonuses extends BetslipPart {
   }
 }
 
-/** With whose it is: each account has bonuses of its own. Prices don't count, or each push would ask. */
-const nameBet = ({ type, selections }: DudCard): string => {
-  const picks = selections.map(({ eventId, isLive }) => `${eventId}${isLive ? " live" : ""}`);
-  return [currentUserId(), type, ...picks].join();
-};
+/** Prices don't count: they would make a question of each push. */
+const nameBet = ({ type, selections }: DudCard): string =>
+  [type, ...selections.map(({ eventId, isLive }) => `${eventId}${isLive ? " live" : ""}`)].join();
 
 const buildBonusRequest = ({ id, type, selections }: DudCard): Command => ({
   command: "get_freebets_for_betslip_v3",

@@ -2,12 +2,12 @@ import { View } from "react-native";
 import type { ListedGame } from "@/core/sport/compareGames";
 import type { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { RegionMark } from "@/features/sport/components/RegionMark";
+import { FoldingRow } from "@/ui_kit/rows/FoldingRow";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import type { OpenSections } from "@/ui_kit/rows/useOpenSections";
 import { groupByMeeting } from "../groupRaces";
 import { FarRaces } from "./FarRaces";
-import { FoldingRow } from "./FoldingRow";
 import { RaceTimes } from "./RaceTimes";
-import type { OpenSections } from "./useOpenSections";
 
 interface Props {
   readonly list: GameListSubscription;
@@ -26,8 +26,6 @@ export function RaceRegion({ list, races, isOneDay, open, onTap }: Props) {
   return (
     <View>
       <FoldingRow
-        // A recycled row shows another region: that one doesn't open, it is open.
-        key={region.id}
         title={region.name}
         mark={<RegionMark alias={region.alias} />}
         count={isOneDay ? races.length : undefined}

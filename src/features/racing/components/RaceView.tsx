@@ -65,12 +65,13 @@ export function RaceView({ page }: { readonly page: GameSubscriptionController }
 function useRunners(page: GameSubscriptionController, kind: RacingForecastKind) {
   const forecast = useController(RacingForecastController, forecastProviders[kind]);
   useEffect(() => {
+    const leave = forecast.enter(page.gameId);
     const follow = () => page.game && forecast.follow(page.game);
     follow();
     const end = page.addListener(follow);
     return () => {
       end();
-      forecast.forget(page.gameId);
+      leave();
     };
   }, [page, forecast]);
 }

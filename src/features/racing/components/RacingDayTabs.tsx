@@ -6,6 +6,7 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
+import { useOpenSections } from "@/ui_kit/rows/useOpenSections";
 import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { groupByRegion } from "../groupRaces";
 import { RacingDayController, racesOfTab } from "../RacingDayController";
@@ -15,7 +16,6 @@ import { NextRaceRow } from "./NextRaceRow";
 import { RaceRegion } from "./RaceRegion";
 import { RacesContent } from "./RacesContent";
 import { UpcomingRaces } from "./UpcomingRaces";
-import { useOpenSections } from "./useOpenSections";
 
 const openRace = (gameId: number) => openPage("GamePage", { gameId });
 

@@ -139,13 +139,26 @@ const race = (...ids: number[]) => {
   return { id: 7, markets, fields: { isBlocked: false } } as unknown as GameModel;
 };
 
-test("a race takes bets until it's off, and the player sees so on the way to the stake", () => {
+test("a race takes bets while its market is open and until it's off, and the player sees so on the way to the stake", () => {
   const forecast = new RacingForecastController(new FakeBackend(), "forecast");
   const drawn: boolean[] = [];
   forecast.addListener(() => drawn.push(forecast.takesBets(7)));
-  forecast.follow(race(1, 2));
+  for (const market of [race(1, 2), race(), race(1, 2)]) forecast.follow(market);
   forecast.follow({ ...race(1, 2), fields: { isBlocked: true } } as GameModel);
-  expect(drawn).toEqual([true, false]);
+  expect(drawn).toEqual([true, false, true, false]);
+  forecast.dispose();
+});
+
+test("a second page of the same race takes nothing from the first when it closes", () => {
+  const forecast = new RacingForecastController(new FakeBackend(), "forecast");
+  const [leaveFirst, leaveSecond] = [forecast.enter(7), forecast.enter(7)];
+  forecast.follow(race(1, 2));
+  forecast.toggle(7, runner(1), "first");
+  const picks = forecast.find(7);
+  leaveSecond();
+  expect([forecast.takesBets(7), forecast.find(7)]).toEqual([true, picks]);
+  leaveFirst();
+  expect([forecast.takesBets(7), forecast.find(7).get("first")]).toEqual([false, []]);
   forecast.dispose();
 });
 

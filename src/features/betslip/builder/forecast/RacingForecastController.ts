@@ -10,6 +10,7 @@ import type { EventModel } from "@/core/sport/EventModel";
 import type { GameModel } from "@/core/sport/GameModel";
 import { findWinnerMarket } from "@/core/sport/marketHelpers";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
 import { betDoubt } from "../../placement/betDoubt";
 import {
   emptyPlaceSelections,
@@ -27,6 +28,8 @@ export class RacingForecastController extends ChangeNotifier {
   private readonly races = new Map<number, PlaceSelections>();
   /** Those that take bets, as far as the player still follows them. */
   private readonly open = new Set<number>();
+  /** The race of each page that shows one. */
+  private readonly pages = new Map<symbol, number>();
   private readonly requests: MoneyRequests<string>;
   private readonly noPicks: PlaceSelections;
 
@@ -58,8 +61,8 @@ export class RacingForecastController extends ChangeNotifier {
 
   /** Takes the race as it is by now: whoever was withdrawn can't be bet on, and once it's off nobody. */
   follow({ id: gameId, markets, fields }: GameModel) {
-    this.setOpen(gameId, !fields.isBlocked);
     const market = findWinnerMarket(markets);
+    this.setOpen(gameId, !fields.isBlocked && market !== undefined);
     const picks = this.find(gameId);
     // While the market is closed, nobody knows.
     if (!market || picks === this.noPicks) return;
@@ -73,10 +76,16 @@ export class RacingForecastController extends ChangeNotifier {
     }
   }
 
-  /** The player has left the race, or it's over. */
-  forget(gameId: number) {
-    this.setOpen(gameId, false);
-    this.change(gameId, this.noPicks);
+  /** For each page that shows the race. What was picked there goes with the last one. */
+  enter(gameId: number): End {
+    const page = Symbol("page");
+    this.pages.set(page, gameId);
+    return () => {
+      this.pages.delete(page);
+      if ([...this.pages.values()].includes(gameId)) return;
+      this.setOpen(gameId, false);
+      this.change(gameId, this.noPicks);
+    };
   }
 
   /**

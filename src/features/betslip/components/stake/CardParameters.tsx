@@ -1,5 +1,7 @@
+import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
+import { SubscribeNotificationsBanner } from "@/features/sport/event/bell/components/SubscribeNotificationsBanner";
 import type { DudCard } from "../../cards/DudCard";
 import { isSwitchOn } from "../../cards/switchers";
 import { MoneyBlock } from "../money/MoneyBlock";
@@ -19,11 +21,15 @@ export function CardParameters({ card, isQuick = false }: Props) {
   const { id, type, selections } = card;
   const hasSwitchers = !isQuick || siteConfig().bettingOptions.couponTabs.settings.showBonuses;
   const [selection] = selections;
+  const { enabled, options } = siteConfig().features.subscribeNotifications;
+  const hasBell = enabled && options.betslip.enabled;
+  const gameIds = useMemo(() => [...new Set(selections.map(({ gameId }) => gameId))], [selections]);
   return (
     <View style={styles.block}>
-      {hasSwitchers && (
+      {(hasSwitchers || hasBell) && (
         <View>
-          <CardSwitchers cardId={id} switchers={card.switchers} />
+          {hasSwitchers && <CardSwitchers cardId={id} switchers={card.switchers} />}
+          {hasBell && <SubscribeNotificationsBanner gameIds={gameIds} />}
         </View>
       )}
       <View style={styles.fields}>

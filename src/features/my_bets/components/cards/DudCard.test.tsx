@@ -84,6 +84,7 @@ test.each<[what: string, told: JsonMap, canRepeat: boolean]>([
   ["on hold", { outcome: -5 }, false],
   ["lost", { outcome: 1, events: [placedEvent(5, { outcome: 1 })] }, false],
   ["partly paid", { events: [placedEvent(5, { is_calculated: true }), placedEvent(6)] }, false],
+  ["a forecast", { type: 42, events: [placedEvent(5), placedEvent(6)] }, false],
 ])("whether a bet can be repeated that is %s", (_what, told, canRepeat) => {
   allowChanges();
   draw(placedBet(1, told));

@@ -1,5 +1,6 @@
 import { Decimal } from "decimal.js";
 import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
+import { dudTypes } from "@/core/bets/dudTypes";
 import { siteConfig } from "@/core/config/siteConfig";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { returnToPage } from "@/core/navigation/returnTo";
@@ -10,9 +11,22 @@ import type { TappedOutcome } from "@/features/betslip/BetslipSelection";
 /** Bets the same once more, or changes the placed bet. */
 export type DudCardActionMode = "repeat" | "edit";
 
-export function canRepeatDud({ hasUnsettledSelection, isOnHold, selections }: DudRecord): boolean {
+/** The slip holds no bets on how a race ends: their runners would each be one to win. */
+const forecasts = (
+  [
+    "straightForecast",
+    "reverseForecast",
+    "combinationForecast",
+    "straightTricast",
+    "combinationTricast",
+  ] as const
+).map((type) => dudTypes[type].code);
+
+export function canRepeatDud(bet: DudRecord): boolean {
+  const { type, hasUnsettledSelection, isOnHold, selections } = bet;
   return (
     siteConfig().bettingOptions.repeatDud.enabled &&
+    !forecasts.includes(type) &&
     hasUnsettledSelection &&
     !isOnHold &&
     !selections.some(({ isCalculated }) => isCalculated)
@@ -20,8 +34,11 @@ export function canRepeatDud({ hasUnsettledSelection, isOnHold, selections }: Du
 }
 
 /** What the bet is worth pays for the one that replaces it. */
-export const isEditDudAvailable = ({ isOpen, cashOut }: DudRecord): boolean =>
-  siteConfig().bettingOptions.bettingModes.editDud.enabled && isOpen && cashOut?.gt(0) === true;
+export const isEditDudAvailable = ({ type, isOpen, cashOut }: DudRecord): boolean =>
+  siteConfig().bettingOptions.bettingModes.editDud.enabled &&
+  !forecasts.includes(type) &&
+  isOpen &&
+  cashOut?.gt(0) === true;
 
 /** Puts what is left of a placed bet in the place of all that is in the slip, and shows the slip. */
 export function loadDudIntoBetslip(
