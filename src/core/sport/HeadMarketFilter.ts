@@ -11,4 +11,8 @@ const displayKeys = { winner: "WINNER", handicap: "HANDICAP", total: "TOTALS" };
 export const findHeadMarket = (
   { markets }: GameModel,
   filter: HeadMarketFilter,
-): MarketModel | undefined => markets.find(({ displayKey }) => displayKey === displayKeys[filter]);
+): MarketModel | undefined =>
+  markets.find(
+    ({ displayKey, displaySubKey }) =>
+      displayKey === displayKeys[filter] && displaySubKey === "MATCH",
+  );

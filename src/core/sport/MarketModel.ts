@@ -29,6 +29,8 @@ export interface MarketModel {
   readonly cashout: number;
   readonly expressId: number | undefined;
   readonly displayKey: string;
+  /** What of the game it's about: all of it, where nobody has asked. */
+  readonly displaySubKey: string;
   readonly isNew: boolean;
   readonly eachWayTerms: EachWayTerms;
   readonly hasEarlyPayout: boolean;
@@ -65,6 +67,7 @@ export function readMarketModel(
     cashout: readNumber(map.cashout),
     expressId: readOptional(map.express_id, readNumber),
     displayKey: readText(map.display_key),
+    displaySubKey: readText(map.display_sub_key, "MATCH"),
     isNew: readFlag(map.is_new),
     eachWayTerms: map.extra_info ? readEachWayTerms(readMap(map.extra_info)) : noTerms,
     hasEarlyPayout: readFlag(map.has_early_payout),

@@ -1,7 +1,10 @@
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 
-/** Whether there is a game in a tree. Empty levels above it may be left. */
+/**
+ * Whether there is a game in a tree, apart from bets on who wins a whole competition. Empty levels
+ * above it may be left.
+ */
 export function hasGames(
   tree: JsonMap,
   [level, ...deeper]: readonly string[] = ["sport", "region", "competition", "game"],
@@ -9,6 +12,8 @@ export function hasGames(
   const items = tree[level ?? ""];
   if (!isMap(items)) return false;
   return Object.values(items).some((item) =>
-    deeper.length > 0 ? isMap(item) && hasGames(item, deeper) : isMap(item),
+    deeper.length > 0
+      ? isMap(item) && hasGames(item, deeper)
+      : isMap(item) && item.show_type !== "OUTRIGHT",
   );
 }

@@ -54,6 +54,15 @@ test("today's results are asked for, or those of a period, which are filed two h
   expect(offered?.params).toEqual({ from_date, to_date });
 });
 
+test("what a break of the line has cost is asked for again", () => {
+  controller.load();
+  backend.takeSent();
+  backend.reconnect();
+  expect(backend.takeSent().map(({ rid }) => rid)).toContain(finished);
+  answer(finished, row(1, 2, "Cup"));
+  expect([controller.results.status, controller.results.value.length]).toEqual(["loaded", 1]);
+});
+
 test("rows become regions and competitions; one odd value costs no more than itself", () => {
   controller.load();
   answer(

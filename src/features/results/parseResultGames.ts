@@ -1,6 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { groupBy } from "@/core/sport/groupBy";
 import { toNumber, toRows, toText } from "./looseValues";
 
 export interface ResultGameModel {
@@ -37,28 +38,24 @@ export interface ResultsRegionModel {
 export function parseResultGames(answer: CustomCorvexAnswer): readonly ResultsRegionModel[] {
   const found = toRows(readJsonPath(answer, ["games", "game"], "list"));
   const rows = found.filter((row) => toText(row.game_id) !== "");
-  return groupBy(rows, "region_id")
+  return groupById(rows, "region_id")
     .map(([regionId, ofRegion]) => ({
       regionId,
       regionName: toText(ofRegion[0]?.region_name),
       regionAlias: toText(ofRegion[0]?.region_alias),
-      competitions: groupBy(ofRegion, "competition_id").map(toCompetition).sort(byName),
+      competitions: groupById(ofRegion, "competition_id").map(toCompetition).sort(byName),
     }))
     .sort((a, b) => a.regionId - b.regionId);
 }
 
-function groupBy(rows: readonly JsonMap[], key: string): [id: number, rows: JsonMap[]][] {
-  const groups = new Map<number, JsonMap[]>();
-  for (const row of rows) {
-    const id = toNumber(row[key]);
-    const group = groups.get(id);
-    if (group) group.push(row);
-    else groups.set(id, [row]);
-  }
-  return [...groups];
-}
+const groupById = (rows: readonly JsonMap[], key: string) => [
+  ...groupBy(rows, (row) => toNumber(row[key])),
+];
 
-const toCompetition = ([competitionId, rows]: [number, JsonMap[]]): ResultsCompetitionModel => ({
+const toCompetition = ([competitionId, rows]: [
+  number,
+  readonly JsonMap[],
+]): ResultsCompetitionModel => ({
   competitionId,
   competitionName: toText(rows[0]?.competition_name),
   games: rows.map(readGame),

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
-import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
-import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
-import { AppText } from "@/ui_kit/text/AppText";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { ExpandCollapse } from "../frames/ExpandCollapse";
+import { AppText } from "../text/AppText";
+import { RotatingChevron } from "./RotatingChevron";
 
 interface Props {
   readonly title: string;
@@ -11,13 +11,15 @@ interface Props {
   readonly mark?: ReactNode;
   /** How much there is within. */
   readonly count?: number;
+  readonly countTestID?: string;
   readonly isOpen: boolean;
   readonly onToggled: () => void;
   readonly children: ReactNode;
 }
 
 /** A row that opens downwards. */
-export function FoldingRow({ title, mark, count, isOpen, onToggled, children }: Props) {
+export function FoldingRow(props: Props) {
+  const { title, mark, count, countTestID, isOpen, onToggled, children } = props;
   return (
     <View>
       <CustomTapArea aria-expanded={isOpen} onTap={onToggled} style={styles.row}>
@@ -26,13 +28,21 @@ export function FoldingRow({ title, mark, count, isOpen, onToggled, children }: 
           {title}
         </AppText>
         {count !== undefined && !isOpen && (
-          <AppText size="small" color="textSecondary" maxFontSizeMultiplier={1.2}>
+          <AppText
+            testID={countTestID}
+            size="small"
+            color="textSecondary"
+            maxFontSizeMultiplier={1.2}
+          >
             {count}
           </AppText>
         )}
         <RotatingChevron isOpen={isOpen} />
       </CustomTapArea>
-      <ExpandCollapse isOpen={isOpen}>{children}</ExpandCollapse>
+      {/* A recycled row shows something else: that doesn't open, it is open. */}
+      <ExpandCollapse key={title} isOpen={isOpen}>
+        {children}
+      </ExpandCollapse>
     </View>
   );
 }

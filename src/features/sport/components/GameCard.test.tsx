@@ -20,10 +20,12 @@ beforeEach(() => {
   session = new UserSessionController(backend, preferences, secureStore);
 });
 
-function show() {
+function show(type = "P1P2", outcomes = ["P1", "P2"]) {
   const store = new SportTreeStore();
-  const event = { 1: { id: 1, price: 2.5 }, 2: { id: 2, price: 1.5 } };
-  const market = { 9: { id: 9, display_key: "WINNER", event } };
+  const event = Object.fromEntries(
+    outcomes.map((type, id) => [id, { id, order: id, type, name: `Team ${id}`, price: 1.5 }]),
+  );
+  const market = { 9: { id: 9, type, display_key: "WINNER", event } };
   const game = { 7: { id: 7, team1_name: "Kites", info: { score1: "3" }, market } };
   store.replaceAll({
     sport: { 1: { id: 1, region: { 1: { id: 1, competition: { 5: { id: 5, game } } } } } },
@@ -55,4 +57,14 @@ test("a star is for players", () => {
   setCurrentUserId("7");
   fireEvent.click(star);
   expect(isPicked()).toBe("true");
+});
+
+test.each([
+  { type: "P1P2", outcomes: ["P1", "P2"], labels: ["1", "2"] },
+  { type: "P1XP2", outcomes: ["P1", "X"], labels: ["1", "X"] },
+  { type: "Winner", outcomes: ["Winner", "Winner"], labels: ["Team 0", "Team 1"] },
+])("each price says for whom it is: $labels", ({ type, outcomes, labels }) => {
+  show(type, outcomes);
+  const prices = screen.getAllByRole("button", { name: /1\.50/ });
+  expect(prices.map(({ textContent }) => textContent?.replace("1.50", ""))).toEqual(labels);
 });

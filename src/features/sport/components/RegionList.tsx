@@ -7,12 +7,9 @@ import { openPage } from "@/core/navigation/openPage";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
-import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
 import { ListCell } from "@/ui_kit/lists/ListCell";
 import { useKeptPlace } from "@/ui_kit/lists/useKeptPlace";
-import { RotatingChevron } from "@/ui_kit/rows/RotatingChevron";
-import { AppText } from "@/ui_kit/text/AppText";
+import { FoldingRow } from "@/ui_kit/rows/FoldingRow";
 import type { CountedCompetition, RegionCompetitionsEntry } from "../lists/CompetitionsData";
 import { type Folding, isOpen, regionKey } from "../lists/Folding";
 import { CountedCompetitionRow } from "./CountedCompetitionRow";
@@ -117,29 +114,14 @@ const RegionItem = memo(function RegionItem(props: RegionProps) {
   );
   return (
     <View style={[styles.item, { borderColor: divider }]}>
-      <CustomTapArea
-        aria-expanded={isRegionOpen}
-        onTap={() => onTap(region.id)}
-        style={styles.region}
+      <FoldingRow
+        title={region.name}
+        mark={<RegionMark alias={region.alias} />}
+        count={region.count}
+        countTestID="RegionList_CountOfMatchesInRegion"
+        isOpen={isRegionOpen}
+        onToggled={() => onTap(region.id)}
       >
-        <RegionMark alias={region.alias} />
-        <AppText weight={500} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.name}>
-          {region.name}
-        </AppText>
-        {!isRegionOpen && (
-          <AppText
-            testID="RegionList_CountOfMatchesInRegion"
-            size="small"
-            color="sectionHeaderText"
-            maxFontSizeMultiplier={1.2}
-          >
-            {region.count}
-          </AppText>
-        )}
-        <RotatingChevron isOpen={isRegionOpen} />
-      </CustomTapArea>
-      {/* A recycled row shows another region: that one doesn't open, it is open. */}
-      <ExpandCollapse key={region.id} isOpen={isRegionOpen}>
         {region.competitions.map((competition) => (
           <CountedCompetitionRow
             key={competition.id}
@@ -149,13 +131,9 @@ const RegionItem = memo(function RegionItem(props: RegionProps) {
             onTap={() => onCompetitionTap(region, competition)}
           />
         ))}
-      </ExpandCollapse>
+      </FoldingRow>
     </View>
   );
 });
 
-const styles = StyleSheet.create({
-  item: { borderBottomWidth: 1 },
-  region: { height: 48, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 16 },
-  name: { flex: 1 },
-});
+const styles = StyleSheet.create({ item: { borderBottomWidth: 1 } });

@@ -55,7 +55,12 @@ const buildGamesRequest = (bets: readonly PopularBet[]): Command => ({
       market: {
         "@or": [
           winnerMarketCondition,
-          { name: { "@in": [...new Set(bets.map(({ marketName }) => marketName))] } },
+          // A name that comes with blanks may have them there, too.
+          {
+            name: {
+              "@in": [...new Set(bets.flatMap(({ marketName: name }) => [name, name.trim()]))],
+            },
+          },
         ],
       },
     },
@@ -64,8 +69,9 @@ const buildGamesRequest = (bets: readonly PopularBet[]): Command => ({
 });
 
 /**
- * The outcome of which a popular bet speaks: the backend only names it. Several lines of one market
- * may have the same names. Then nobody knows which of them is meant, and none is offered.
+ * The outcome of which a popular bet speaks: the backend only names it. All lines of a total or a
+ * handicap have the same names, and each may close. So nobody knows which one is meant, and none is
+ * offered, not even the last one left.
  */
 export function findPopularOutcome(
   { markets }: GameModel,
@@ -73,9 +79,9 @@ export function findPopularOutcome(
 ): EventModel | undefined {
   if (eventName === "") return undefined;
   const [outcome, ...others] = markets
-    .filter(({ name }) => name.trim() === marketName)
+    .filter(({ name }) => name.trim() === marketName.trim())
     .flatMap(({ events }) => events.filter(({ name }) => name.trim() === eventName));
-  return others.length === 0 ? outcome : undefined;
+  return others.length === 0 && outcome?.base === undefined ? outcome : undefined;
 }
 
 /** What names no game is left out. */
@@ -87,7 +93,7 @@ function readPopularBet(found: Json): readonly PopularBet[] {
     {
       gameId,
       percentage: typeof percentage === "number" ? percentage : 0,
-      marketName: typeof market_name === "string" ? market_name.trim() : "",
+      marketName: typeof market_name === "string" ? market_name : "",
       eventName: typeof event_name === "string" ? event_name.trim() : "",
     },
   ];

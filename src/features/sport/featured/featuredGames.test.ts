@@ -111,30 +111,36 @@ test("a popular bet has the price of its own market, and none where that can't b
     market_name,
     event_name: "W1",
   });
-  const details = [bet(1, " Handicap"), bet(2, "Result"), bet(3, "Corners"), bet(4, "Lines")];
+  const names = [" Last goal", "Result", "Corners", "Equal", "Total"];
+  const details = names.map((name, index) => bet(index + 1, name));
   backend.answer("SUBS_POPULAR_BETS", { details });
-  const market = (id: number, name: string, price: number) => {
-    const event = { [id]: { id, name: "W1 ", price } };
+  const market = (id: number, name: string, price: number, base?: number) => {
+    const event = { [id]: { id, name: "W1 ", price, ...(base && { base }) } };
     return [id, { id, name, order: id, event }] as const;
   };
   const markets = Object.fromEntries([
     market(10, "Result", 1.5),
-    market(11, "Handicap", 2.5),
-    market(12, "Lines", 3.5),
-    market(13, "Lines", 4.5),
+    market(11, "Last goal", 2.5),
+    market(12, "Equal", 3.5),
+    market(13, "Equal", 4.5),
+    // The last one of several lines.
+    market(14, "Total", 5.5, 2.5),
   ]);
-  const game = Object.fromEntries([1, 2, 3, 4].map((id) => [id, { id, market: markets }]));
+  const game = Object.fromEntries(
+    names.map((_, index) => [index + 1, { id: index + 1, market: markets }]),
+  );
   backend.answer("SUBS_PREMATCH_POPULAR_BETS_GAMES", {
     subid: "1",
     data: { sport: { 1: { region: { 1: { competition: { 1: { game } } } } } } },
   });
-  const prices = [1, 2, 3, 4].map(
-    (id) => findPopularOutcome(popular.find(id)!, popular.findBet(id)!)?.price,
-  );
-  expect(prices).toEqual([2.5, 1.5, undefined, undefined]);
+  const prices = names.map((_, index) => {
+    const [game, bet] = [popular.find(index + 1)!, popular.findBet(index + 1)!];
+    return findPopularOutcome(game, bet)?.price;
+  });
+  expect(prices).toEqual([2.5, 1.5, undefined, undefined, undefined]);
   const where = backend.sent.at(-1)?.params?.where as { market: { "@or": [unknown, unknown] } };
-  const names = expect.arrayContaining(["Handicap", "Result", "Corners", "Lines"]);
-  expect(where.market["@or"][1]).toEqual({ name: { "@in": names } });
+  const asked = expect.arrayContaining([...names, "Last goal"]);
+  expect(where.market["@or"][1]).toEqual({ name: { "@in": asked } });
 });
 
 test("boosted games are asked for when there are others", () => {

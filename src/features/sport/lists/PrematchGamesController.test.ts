@@ -1,12 +1,17 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import type { Command, JsonMap } from "@/core/backend/protocol";
+import { findHeadMarket } from "@/core/sport/HeadMarketFilter";
 import { parseSportTree } from "@/core/sport/SportTreeStore";
 import { FakeBackend } from "~tests/FakeBackend";
 import { Query } from "../../../../sandbox/query/Query";
 import { World } from "../../../../sandbox/World";
 import { CompetitionsData } from "./CompetitionsData";
 import { PrematchGamesController } from "./PrematchGamesController";
-import { buildFilteredPrematchGamesRequest } from "./prematchGamesRequests";
+import {
+  buildCompetitionGamesRequest,
+  buildFilteredPrematchGamesRequest,
+  buildPrematchGamesFallbackRequest,
+} from "./prematchGamesRequests";
 import { buildPrematchSportsRequest } from "./prematchMenuRequests";
 import { SportFilterController } from "./SportFilterController";
 import { noFilter } from "./SportFilterState";
@@ -66,7 +71,7 @@ test("two pages of one competition each take their own answer", () => {
 test("a competition without main markets is asked once for all it has", () => {
   const list = open();
   list.select(place);
-  answer("7", {});
+  answer("7", { 9: { id: 9, show_type: "OUTRIGHT" } });
   expect(list.status).toBe("loading");
   expect(where()).toEqual({
     sport: { id: 1 },
@@ -135,10 +140,26 @@ test("upcoming games can be narrowed to those with insights where live games hav
   expect(ids(list)).toEqual([11]);
 });
 
+const askWorld = ({ sport, clock }: World, { params = {} }: Command) =>
+  new Query(sport.store, params, () => clock.seconds).read();
+
+test("a half's result doesn't pass for that of the game while this one is closed", () => {
+  const world = new World();
+  const { item } = world.sport.find(1, "coming");
+  for (const market of item.children.values()) {
+    if (market.fields.display_sub_key === "MATCH") world.sport.store.remove(market);
+  }
+  const competitionId = item.parent?.id ?? 0;
+  const games = buildCompetitionGamesRequest({ competitionId, regionId: 0, sportId: 1 });
+  const found = parseSportTree(askWorld(world, buildPrematchGamesFallbackRequest(games)));
+  const game = found.find(({ id }) => id === item.id);
+  expect(game?.markets.some(({ displayKey }) => displayKey === "WINNER")).toBe(true);
+  expect(game && findHeadMarket(game, "winner")).toBeUndefined();
+});
+
 test("a competition lists all that the menu counts, also the bet on who wins it", () => {
-  const { sport, clock } = new World();
-  const read = ({ params = {} }: Command) =>
-    new Query(sport.store, params, () => clock.seconds).read();
+  const world = new World();
+  const read = (request: Command) => askWorld(world, request);
   const menu = new CompetitionsData();
   menu.replaceAll(read(buildPrematchSportsRequest(noFilter, 0)));
   const [football] = menu.sports;

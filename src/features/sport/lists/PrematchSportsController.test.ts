@@ -134,12 +134,12 @@ test("highlights are no time: nothing is asked for, and the menu stays current",
   expect(names()).toEqual(["All", "Today", "3 hours"]);
 });
 
-test("today ends with the player's day, also when a break comes hours later", () => {
+test("today ends with the player's day, also when the menu stays open for hours", () => {
   vi.setSystemTime(new Date(2026, 2, 14, 23, 59, 30));
   prematch.selectTimeFilter(today);
   expect(gameCondition()?.start_ts).toMatchObject({ "@now": { "@lt": 29 } });
-  vi.setSystemTime(new Date(2026, 2, 15, 8));
-  backend.reconnect();
+  vi.setSystemTime(new Date(2026, 2, 15, 7, 50));
+  vi.advanceTimersByTime(10 * 60_000);
   expect(gameCondition()?.start_ts).toMatchObject({ "@now": { "@lt": 16 * 3600 - 1 } });
 });
 

@@ -16,7 +16,7 @@ const hours = (count: number): PrematchTimeFilter => ({
   seconds: count * 3600,
 });
 
-const today: PrematchTimeFilter = {
+export const today: PrematchTimeFilter = {
   name: "Today",
   titleKey: "PRE_MATCH.FILTER.TODAY",
   seconds: 0,

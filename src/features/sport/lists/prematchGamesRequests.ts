@@ -42,14 +42,20 @@ export const buildFilteredPrematchGamesRequest = (
     competition: { ...idCondition(place.competitionId), ...cloudAvailableFilter(filter) },
   });
 
-/** The same games, for a competition that has some, but none with a main market. */
+/**
+ * The same games, for a competition that has some, but none with a main market. Among all markets,
+ * those of a half must not pass for those of the game.
+ */
 export const buildPrematchGamesFallbackRequest = ({ params }: Command): Command =>
-  buildRequest({ ...(params?.where as JsonMap), region: {}, market: {} });
+  buildRequest(
+    { ...(params?.where as JsonMap), region: {}, market: {} },
+    { ...sportTreeQueryFields, market: [...sportTreeQueryFields.market, "display_sub_key"] },
+  );
 
 const idCondition = (id: number): JsonMap => (id === 0 ? {} : { id });
 
-const buildRequest = (where: JsonMap): Command => ({
+const buildRequest = (where: JsonMap, what: JsonMap = sportTreeQueryFields): Command => ({
   command: "get",
-  params: { source: "betting", what: sportTreeQueryFields, where },
+  params: { source: "betting", what, where },
   rid: "SUBS_PREMATCH_GAMES",
 });

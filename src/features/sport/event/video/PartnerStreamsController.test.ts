@@ -36,8 +36,15 @@ test("a backend that doesn't know the streams yet is asked again, and a known vi
   backend.takeSent();
   vi.advanceTimersByTime(5999);
   expect(backend.sent).toEqual([]);
-  vi.advanceTimersByTime(1);
+  // However long there was none, a stream that begins is known within a minute.
+  for (let second = 0; second < 1200; second++) {
+    vi.advanceTimersByTime(1000);
+    answer({ stream_configs: {} });
+  }
+  backend.takeSent();
+  vi.advanceTimersByTime(60_000);
   answer({ stream_configs: { 7: [{ video_id: "a" }] } });
+  expect(streams.hasVideoStream(7)).toBe(true);
   backend.push("1", {
     stream_configs: { 7: [{ video_id: "a", is_guest: 1 }], 8: [{ video_id: "a" }] },
   });

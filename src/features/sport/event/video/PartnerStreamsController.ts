@@ -11,9 +11,12 @@ import {
   VideoStreamsConfig,
 } from "./VideoStreamsConfig";
 
-/** Milliseconds until the backend is asked again that knew of no stream at all. Each time doubles them. */
+/**
+ * Milliseconds until the backend is asked again that knew of no stream at all. Each time doubles them,
+ * but the first match of the evening must not be half over before it can be watched.
+ */
 const secondLook = 3000;
-const rarestLook = 20 * 60_000;
+const rarestLook = 60_000;
 
 const request: Command = {
   command: "get",

@@ -1,13 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import type { EventModel } from "@/core/sport/EventModel";
 import type { GameModel } from "@/core/sport/GameModel";
 import { isBoostedSelection } from "@/core/sport/marketHelpers";
 import { useController } from "@/core/state/useController";
 import { AppText } from "@/ui_kit/text/AppText";
 import { GameCardTop } from "../../components/GameCardTop";
 import { OutcomeButton } from "../../components/OutcomeButton";
-import { displayBase } from "../../event/displayBase";
 import { replaceTeamPlaceholders } from "../../event/replaceTeamPlaceholders";
 import { BoostedSelectionsController } from "../BoostedSelectionsController";
 import { findPopularOutcome, type PopularBet } from "../PrematchPopularBetsController";
@@ -45,7 +43,7 @@ export function PopularBetCard(props: Props) {
           <View style={[styles.half, styles.price]}>
             <OutcomeButton
               event={outcome}
-              name={nameOutcome(game, outcome)}
+              name={replaceTeamPlaceholders(outcome.name, fields.team1Name, fields.team2Name)}
               isLocked={isLocked || fields.isBlocked}
               isBoosted={isBoostedSelection(boosts, outcome.id, fields.id, fields.isLive)}
             />
@@ -54,14 +52,6 @@ export function PopularBetCard(props: Props) {
       </View>
     </>
   );
-}
-
-/** With the teams' own names, and the line that it's about. */
-function nameOutcome({ fields, markets }: GameModel, outcome: EventModel): string {
-  const name = replaceTeamPlaceholders(outcome.name, fields.team1Name, fields.team2Name);
-  const market = markets.find(({ id }) => id === outcome.marketId);
-  const line = market && displayBase(market, outcome);
-  return line ? `${name} ${line}` : name;
 }
 
 const styles = StyleSheet.create({
