@@ -1,11 +1,9 @@
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { CasinoGame } from "@/core/content/CasinoGame";
-import { cmsPageUrl } from "@/core/content/cmsUrls";
-import { parseCasinoGames } from "@/core/content/parseCasinoGame";
 import { log } from "@/core/diagnostics/log";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
-import { fetchAllCmsPages } from "../catalog/fetchAllCmsPages";
+import { fetchProductGames } from "./fetchProductGames";
 
 /** The games of one maker. */
 interface GamesTab {
@@ -35,13 +33,9 @@ export abstract class ProductGames extends ChangeNotifier {
     this.own(() => request.abort(), "request");
     this.setStatus("loading");
     try {
-      const query = { category: this.category };
-      const items = await fetchAllCmsPages(
-        (page) => this.catalog.fetchPage(cmsPageUrl(page), query, signal),
-        signal,
-      );
+      const games = await fetchProductGames(this.catalog, { category: this.category }, signal);
       if (signal.aborted) return;
-      this.games = parseCasinoGames(items);
+      this.games = games;
       this.tabs = makeTabs(this.games);
       this.setStatus("loaded");
     } catch (error) {

@@ -59,6 +59,15 @@ test("a game that is gone is none, and a failure can be tried again", async () =
   await vi.waitFor(() => expect(sports.selectedGame?.name).toBe("Derby"));
 });
 
+test("a game is there once, though the next page has it, too", async () => {
+  fetchCmsJson.mockImplementation(async (url) => ({
+    ...(url.endsWith("pages/1") ? page("Derby", "Hounds") : page("Hounds", "Karts")),
+    lastPage: 2,
+  }));
+  await select("product", "flg");
+  expect(sports.games.map(({ name }) => name)).toEqual(["Derby", "Hounds", "Karts"]);
+});
+
 test("the maker chosen last decides", async () => {
   let answerFirst = (_page: unknown) => {};
   fetchCmsJson.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));

@@ -1,14 +1,12 @@
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { CasinoGame } from "@/core/content/CasinoGame";
-import { cmsPageUrl } from "@/core/content/cmsUrls";
-import { parseCasinoGames } from "@/core/content/parseCasinoGame";
 import { log } from "@/core/diagnostics/log";
 import type { HttpQuery } from "@/core/http/HttpClient";
 import type { VirtualSportsProvider } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
-import { fetchAllCmsPages } from "../catalog/fetchAllCmsPages";
 import { virtualSportsKey } from "../game/buildVirtualSportsLaunchUrl";
+import { fetchProductGames } from "./fetchProductGames";
 
 /** The site's editors and the catalogue call some makers differently. */
 const catalogKeys: Readonly<Record<string, string>> = {
@@ -80,11 +78,7 @@ export class VirtualSportsController extends ChangeNotifier {
     }
     const query: HttpQuery =
       provider === mixedMaker ? { provider, category: virtualSportsCategory } : { provider };
-    const items = await fetchAllCmsPages(
-      (page) => this.catalog.fetchPage(cmsPageUrl(page), query, signal),
-      signal,
-    );
-    return parseCasinoGames(items);
+    return fetchProductGames(this.catalog, query, signal);
   }
 
   private show(games: readonly CasinoGame[], status: LoadStatus) {

@@ -8,6 +8,7 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { renderWith } from "~tests/renderWith";
 import { CasinoWinsController } from "./CasinoWinsController";
 import { LastWinsCard } from "./components/LastWinsCard";
+import { WinsCarousel } from "./components/WinsCarousel";
 
 const last = "CASINO_GET_PARTNER_LAST_WINS";
 const big = "CASINO_GET_PARTNER_LAST_BIG_WINS";
@@ -83,4 +84,16 @@ test("a win bears the sign of its own currency, or none", async () => {
   );
   for (const amount of ["12.50 $", "1 200 £", "7"]) screen.getByText(amount);
   leave();
+});
+
+test("wins that are alike all go when others come", async () => {
+  renderWith([], <WinsCarousel list={wins.lastWins} onRetry={vi.fn()} />);
+  const take = async (...amounts: readonly number[]) => {
+    wins.loadLastWins();
+    backend.answer(last, { details: amounts.map((WinAmount) => ({ GameId: 5, WinAmount })) });
+    await settle();
+  };
+  await take(10, 10, 10);
+  await take(7, 8);
+  expect(screen.queryByText("10")).toBeNull();
 });

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { AppText } from "@/ui_kit/text/AppText";
-import type { GridRow } from "../../components/GameGrid";
+import type { GridRow } from "../../components/gridRows";
 import type { TournamentPrizePlace, TournamentStats } from "../TournamentDetails";
 import { RankingRow } from "./RankingRow";
 

@@ -26,6 +26,12 @@ export function WinsCarousel({ list, onRetry, children }: Props) {
   const wins = useNotifier(list, ({ wins }) => wins);
   const status = useNotifier(list, ({ status }) => status);
   const [index, setIndex] = useState(0);
+  const names = wins.map(nameOf);
+  // Quick games bring the same player the same sum twice in a second.
+  const cards = wins.map((win, place) => {
+    const name = names[place];
+    return { win, key: `${name} ${names.filter((one, at) => at > place && one === name).length}` };
+  });
   return (
     <View>
       <View style={styles.line}>
@@ -49,9 +55,9 @@ export function WinsCarousel({ list, onRetry, children }: Props) {
           onRetry={onRetry}
         >
           <Carousel
-            items={wins}
-            keyOf={keyOf}
-            renderItem={(win) => <LastWinsCard win={win} />}
+            items={cards}
+            keyOf={({ key }) => key}
+            renderItem={({ win }) => <LastWinsCard win={win} />}
             height={winHeight}
             cardWidth={pictureSize.width}
             pause={pause}
@@ -63,7 +69,7 @@ export function WinsCarousel({ list, onRetry, children }: Props) {
   );
 }
 
-const keyOf = ({ gameId, playerUserName, time, winAmount }: CasinoWin) =>
+const nameOf = ({ gameId, playerUserName, time, winAmount }: CasinoWin) =>
   [gameId, playerUserName, time, winAmount].join(" ");
 
 const WinsSkeleton = () => (

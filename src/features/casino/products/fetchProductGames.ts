@@ -1,0 +1,19 @@
+import type { CasinoGame } from "@/core/content/CasinoGame";
+import { cmsPageUrl } from "@/core/content/cmsUrls";
+import { parseCasinoGames } from "@/core/content/parseCasinoGame";
+import type { HttpQuery } from "@/core/http/HttpClient";
+import type { CasinoCatalog } from "../catalog/CasinoCatalog";
+import { fetchAllCmsPages } from "../catalog/fetchAllCmsPages";
+
+/** All games of a product, each once: where the catalogue changes meanwhile, two pages have the same. */
+export async function fetchProductGames(
+  catalog: CasinoCatalog,
+  query: HttpQuery,
+  signal: AbortSignal,
+): Promise<readonly CasinoGame[]> {
+  const items = await fetchAllCmsPages(
+    (page) => catalog.fetchPage(cmsPageUrl(page), query, signal),
+    signal,
+  );
+  return [...new Map(parseCasinoGames(items).map((game) => [game.id, game])).values()];
+}
