@@ -38,7 +38,8 @@ export function MainAppBar(props: Props) {
   const { pageBackground: backgroundColor, divider: borderColor } = useAppTheme();
   const { kind } = usePageFrame();
   const insets = useContext(SafeAreaInsetsContext);
-  const height = kind === "tab" ? 64 : 48;
+  // A tab's bar is tall enough to give its row below some of the space; a page's holds its buttons just so.
+  const [height, spare] = kind === "tab" ? [64, 8] : [48, 0];
   return (
     <View
       style={[
@@ -49,7 +50,7 @@ export function MainAppBar(props: Props) {
       {kind !== "sheet" && <HeaderNotification />}
       {clock ?? <AppBarTimeStrip />}
       <AppBarVerificationStrip />
-      <View style={[styles.toolbar, { height: height - (bottom === undefined ? 1 : 8) }]}>
+      <View style={[styles.toolbar, { height: height - (bottom === undefined ? 1 : spare) }]}>
         {leading ??
           (kind === "tab" ? (
             <MainAppBarDrawerButton />

@@ -11,7 +11,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { BalanceAmount } from "../app_bar/BalanceAmount";
 import { shownAmounts } from "../app_bar/balanceAmounts";
 import { PlayerAvatar } from "../app_bar/PlayerAvatar";
-import { IncognitoController } from "../IncognitoController";
+import { useHiddenText } from "../useHiddenText";
 
 /** Who the player is and what they have, or the way in for guests. */
 export function DrawerHeader() {
@@ -28,7 +28,7 @@ export function DrawerHeader() {
 function PlayerPanel() {
   const { personal, balance } = useController(UserSessionController, ({ profile }) => profile);
   const isLoaded = useController(UserSessionController, (session) => session.isProfileLoaded);
-  const isIncognito = useController(IncognitoController, (incognito) => incognito.isIncognito);
+  const hide = useHiddenText();
   const { main, second } = shownAmounts(balance, "sport");
   const name = [personal.firstName, personal.lastName].filter(Boolean).join(" ");
   return (
@@ -39,7 +39,7 @@ function PlayerPanel() {
           <View style={styles.account}>
             <View style={styles.name}>
               <AppText size="title" weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
-                {isIncognito ? "***" : name || personal.username}
+                {hide(name || personal.username)}
               </AppText>
               <AppText
                 size="small"
