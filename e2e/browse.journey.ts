@@ -1,3 +1,5 @@
+import { setTimeout } from "node:timers/promises";
+import { expect } from "vitest";
 import { button, tab, text } from "./support/find";
 import { journey } from "./support/journey";
 
@@ -36,4 +38,19 @@ journey("each main tab opens", async ({ page }) => {
     await tab(page, name).click();
     await page.getByRole("tab", { name, exact: true, selected: true }).waitFor();
   }
+});
+
+journey("a list stays where the player left it", async ({ page }) => {
+  await tab(page, "Casino").click();
+  await tab(page, "All").click();
+  const first = text(page, "Copper Comet");
+  await first.hover();
+  await page.mouse.wheel(0, 3000);
+  await first.waitFor({ state: "detached" });
+  await button(page, "Search").click();
+  await button(page, "Back").click();
+  await tab(page, "All").waitFor();
+  // It would take a moment to come back.
+  await setTimeout(500);
+  expect(await first.count()).toBe(0);
 });

@@ -1,4 +1,9 @@
-import { DarkTheme, NavigationContainer, useIsFocused } from "@react-navigation/native";
+import {
+  DarkTheme,
+  NavigationContainer,
+  useIsFocused,
+  useNavigationState,
+} from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
@@ -12,6 +17,7 @@ import {
 } from "@/core/navigation/openPage";
 import type { PageName } from "@/core/navigation/pages";
 import { browserHistory } from "@/core/platform/browserHistory";
+import { coveredPage, pageOptions } from "@/core/platform/coveredPage";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { PageHost, RoutesProvider } from "@/shell/PageHost";
@@ -44,16 +50,16 @@ export function RootNavigator({ firstPage, revision }: Props) {
     >
       <RoutesProvider value={routes}>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="page" initialParams={{ name: firstPage }}>
+          <Stack.Screen name="page" options={pageOptions} initialParams={{ name: firstPage }}>
             {({ route }) => (
-              <RouteFrame key={revision}>
+              <RouteFrame key={revision} routeKey={route.key}>
                 <PageHost kind="page" params={route.params} goBack={() => closeRoute(route.key)} />
               </RouteFrame>
             )}
           </Stack.Screen>
           <Stack.Screen name="sheet" options={sheetOptions}>
             {({ route }) => (
-              <RouteFrame key={revision}>
+              <RouteFrame key={revision} routeKey={route.key}>
                 <SheetFrame {...route.params.sheet} onClosed={() => closeRoute(route.key)}>
                   {(close) => <PageHost kind="sheet" params={route.params} goBack={close} />}
                 </SheetFrame>
@@ -66,12 +72,25 @@ export function RootNavigator({ firstPage, revision }: Props) {
   );
 }
 
+interface FrameProps {
+  readonly routeKey: string;
+  readonly children: ReactNode;
+}
+
 /** Nobody reaches a page through what lies over it: another page, a sheet or an alert. */
-function RouteFrame({ children }: { readonly children: ReactNode }) {
+function RouteFrame({ routeKey, children }: FrameProps) {
   const isOnTop = useIsFocused();
+  const isUnderPage = useNavigationState(
+    ({ routes }) =>
+      routes.findIndex(({ key }) => key === routeKey) <
+      routes.findLastIndex(({ name }) => name === "page"),
+  );
   const hasAlert = useNotifier(alertQueue, ({ alerts }) => alerts.length > 0);
   return (
-    <CoverableView isCovered={!isOnTop || hasAlert} style={styles.frame}>
+    <CoverableView
+      isCovered={!isOnTop || hasAlert}
+      style={[styles.frame, isUnderPage && coveredPage]}
+    >
       {children}
     </CoverableView>
   );

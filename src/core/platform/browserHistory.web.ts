@@ -7,3 +7,6 @@ export const browserHistory: LinkingOptions<RouteList> | undefined = {
   getPathFromState: () => "/",
   getStateFromPath: () => undefined,
 };
+
+// A swipe across a page is the page's own.
+document.documentElement.style.overscrollBehaviorX = "none";
