@@ -83,7 +83,6 @@ export const linkTargets = {
   // Casino and games
   virtualSports: forAll(() => openPage("VirtualSportsPage", {})),
   tvGames: page("TvGamesPage"),
-  gamesChapter: page("GamesChapterPage"),
   poker: playerPage("PokerPage"),
   predictor: playerPage("PredictorPage"),
   pinnacle: playerPage("PinnaclePage"),

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from "react";
+import { useEffectEvent, useLayoutEffect, useState } from "react";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
 
@@ -26,12 +26,17 @@ function waitForTurn(draw: () => void): End {
 
 /**
  * The value, once it's this cell's turn; until then the one before. A list that gives many cells new
- * content at once would keep the finger waiting until the last is drawn: so each gets a moment of its own.
+ * content at once would keep the finger waiting until the last is drawn: so each gets a moment of its
+ * own. Only what the player sees already has no time for that.
  */
-export function useTurn<Value>(value: Value): Value {
+export function useTurn<Value>(value: Value, isInSight: () => boolean): Value {
   const [drawn, setDrawn] = useState(value);
+  const hurries = useEffectEvent(isInSight);
   useLayoutEffect(() => {
-    if (drawn !== value) return waitForTurn(() => setDrawn(() => value));
+    if (drawn === value) return;
+    const draw = () => setDrawn(() => value);
+    if (!hurries()) return waitForTurn(draw);
+    draw();
   }, [drawn, value]);
   return drawn;
 }

@@ -7,8 +7,6 @@ interface Props {
   readonly pages: CasinoGamePages;
   /** Names the list, for the statistics. */
   readonly place: string;
-  /** Under this name the list opens again where the player left it. */
-  readonly name?: string;
   /** Scrolls away with the games. */
   readonly top?: ReactNode;
   /** Follows the top, and stays in sight when that is gone. */

@@ -1,28 +1,27 @@
-import type { ListRenderItemInfo, ViewToken } from "@shopify/flash-list";
-import { type ReactElement, type ReactNode, useCallback, useState } from "react";
+import type { FlashListRef, ListRenderItemInfo, ViewToken } from "@shopify/flash-list";
+import {
+  type ReactElement,
+  type ReactNode,
+  type RefObject,
+  useCallback,
+  useRef,
+  useState,
+} from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { CasinoGame } from "@/core/content/CasinoGame";
+import { useIsOnTop } from "@/shell/popups/useIsOnTop";
 import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
-import { useKeptPlace } from "@/ui_kit/lists/useKeptPlace";
 import { useTabPlaces } from "@/ui_kit/lists/useTabPlaces";
 import { useTurn } from "@/ui_kit/lists/useTurn";
 import { CasinoGameTile } from "./CasinoGameTile";
 import { gap, tileHeight } from "./gridMeasures";
-
-/** A row as wide as the grid. */
-export interface GridRow {
-  readonly id: string;
-  /** Rows of one kind take each other's place while the player scrolls. */
-  readonly kind: string;
-  readonly content: ReactElement;
-}
+import { type GridRow, holds, keepRows, type Row, toRows } from "./gridRows";
 
 interface Props {
   readonly cells: readonly (CasinoGame | GridRow)[];
   readonly place: string;
-  readonly name?: string;
   readonly top?: ReactNode;
   readonly bar?: ReactNode;
   /** Whose games these are, where the bar has tabs. */
@@ -45,29 +44,33 @@ const askedAhead = 6;
 
 /** Tiles and rows in one recycled list, however many there are. */
 export function GameGrid(props: Props) {
-  const { cells, place, name, top, bar, tab = "" } = props;
+  const { cells, place, top, bar, tab = "" } = props;
   const { onRowsSeen, onEndNear, empty, end } = props;
-  const columns = useIsNarrowScreen() ? 2 : 4;
-  const rows = useRows(cells, columns);
-  const { width, height } = useWindowDimensions();
+  const { width, height, columns } = useSeenScreen();
+  const list = useRef<FlashListRef<Row>>(null);
+  const { rows, start } = useRows(cells, columns, list);
   const { bottom } = useSafeAreaInsets();
   const [barHeight, setBarHeight] = useState(0);
-  const kept = useKeptPlace(name, rows, keyOf);
-  const onScroll = useTabPlaces(kept.ref, tab, barHeight);
+  const onScroll = useTabPlaces(list, tab, barHeight);
 
   // The list follows a row to wherever it moves; not to another tab that has the same game.
   const keyInTab = useCallback((row: Row) => `${tab} ${row.id}`, [tab]);
 
   const rowHeight = tileHeight(width, columns) + gap;
   const renderItem = useCallback(
-    ({ item }: ListRenderItemInfo<Row>) =>
+    ({ item, index }: ListRenderItemInfo<Row>) =>
       "content" in item ? (
         item.content
       ) : (
         <View style={[styles.row, { height: rowHeight }]}>
           {Array.from({ length: columns }, (_, column) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a recycled row keeps its tiles.
-            <GridTile key={column} game={item.games[column]} place={place} />
+            <GridTile
+              // biome-ignore lint/suspicious/noArrayIndexKey: a recycled row keeps its tiles.
+              key={column}
+              game={item.games[column]}
+              place={place}
+              isInSight={() => isInSight(list.current, index)}
+            />
           ))}
         </View>
       ),
@@ -80,8 +83,10 @@ export function GameGrid(props: Props) {
   );
   return (
     <StickyBarList
-      {...kept}
+      ref={list}
       key={columns}
+      initialScrollIndex={start}
+      initialScrollIndexParams={{ viewOffset: -barHeight }}
       onScroll={onScroll}
       top={top}
       bar={
@@ -105,72 +110,78 @@ export function GameGrid(props: Props) {
   );
 }
 
+/** The screen as the player last saw the grid on it: a game above may turn the phone, and back. */
+function useSeenScreen() {
+  const { width, height } = useWindowDimensions();
+  const columns = useIsNarrowScreen() ? 2 : 4;
+  const isOnTop = useIsOnTop();
+  const [seen, setSeen] = useState({ width, height, columns });
+  if (!isOnTop || (seen.width === width && seen.height === height)) return seen;
+  const now = { width, height, columns };
+  setSeen(now);
+  return now;
+}
+
 interface TileProps {
   /** The last row may have a gap. */
   readonly game: CasinoGame | undefined;
   readonly place: string;
+  readonly isInSight: () => boolean;
 }
 
 /** A tile that takes its turn among all that a scroll changes. */
-function GridTile({ game, place }: TileProps) {
-  const drawn = useTurn(game);
+function GridTile({ game, place, isInSight }: TileProps) {
+  const drawn = useTurn(game, isInSight);
   return (
-    // No game stands in another's place.
-    <View style={[styles.tile, drawn !== game && styles.isLate]}>
+    // No game stands in another's place, nor takes its taps.
+    <View style={[styles.tile, drawn?.id !== game?.id && styles.isLate]}>
       {drawn && <CasinoGameTile game={drawn} place={place} />}
     </View>
   );
 }
 
-/** Games that stand side by side. */
-interface GameRow {
-  readonly id: string;
-  readonly games: readonly CasinoGame[];
+function isInSight(list: FlashListRef<Row> | null, row: number): boolean {
+  const seen = list?.computeVisibleIndices();
+  return seen !== undefined && row >= seen.startIndex && row <= seen.endIndex;
 }
 
-type Row = GameRow | GridRow;
-
-/** The cells in rows. Those that were there before stay the same, so that nobody draws them anew. */
-function useRows(cells: Props["cells"], columns: number): readonly Row[] {
-  const [last, setLast] = useState(() => ({ cells, columns, rows: toRows(cells, columns) }));
-  if (last.cells === cells && last.columns === columns) return last.rows;
-  const rows = toRows(cells, columns).map((row, index) => {
-    const former = last.rows[index];
-    return former && isSameRow(row, former) ? former : row;
-  });
-  setLast({ cells, columns, rows });
-  return rows;
+interface Arrangement extends Pick<Props, "cells"> {
+  readonly columns: number;
+  readonly rows: readonly Row[];
+  /** Where a list with so many columns begins, if not at its top. */
+  readonly start?: number;
 }
 
-function toRows(cells: Props["cells"], columns: number): readonly Row[] {
-  const rows: Row[] = [];
-  let games: CasinoGame[] = [];
-  for (const cell of cells) {
-    if ("content" in cell) {
-      rows.push(cell);
-      games = [];
-    } else if (games.length % columns === 0) {
-      games = [cell];
-      rows.push({ id: cell.id, games });
-    } else {
-      games.push(cell);
-    }
+/**
+ * The cells in rows. Those that were there before stay the same, so that nobody draws them anew. When
+ * the phone is turned, another list takes over at the first game that was in sight.
+ */
+function useRows(
+  cells: Props["cells"],
+  columns: number,
+  list: RefObject<FlashListRef<Row> | null>,
+): Arrangement {
+  const [last, setLast] = useState<Arrangement>(() => ({
+    cells,
+    columns,
+    rows: toRows(cells, columns),
+  }));
+  if (last.cells === cells && last.columns === columns) return last;
+  const rows = keepRows(toRows(cells, columns), last.rows);
+  const next = { cells, columns, rows, start: last.start };
+  if (columns !== last.columns) {
+    const seen = last.rows[list.current?.getFirstVisibleIndex() ?? 0];
+    const start = rows.findIndex((row) => seen && holds(row, seen.id));
+    next.start = start > 0 ? start : undefined;
   }
-  return rows;
+  setLast(next);
+  return next;
 }
-
-const isSameRow = (row: Row, former: Row) =>
-  "games" in row &&
-  "games" in former &&
-  row.games.length === former.games.length &&
-  row.games.every((game, column) => game === former.games[column]);
-
-const keyOf = ({ id }: Row) => id;
 
 const kindOf = (row: Row) => ("content" in row ? row.kind : "games");
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap, paddingTop: gap, paddingHorizontal: gap },
   tile: { flex: 1 },
-  isLate: { opacity: 0 },
+  isLate: { opacity: 0, pointerEvents: "none" },
 });

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo } from "react";
+import { type ReactElement, useCallback, useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
@@ -9,8 +9,9 @@ import { useController } from "@/core/state/useController";
 import { useIsPageShown } from "@/shell/main_navigation/useIsPageShown";
 import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { PageContent } from "@/ui_kit/states/PageContent";
-import { useTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
-import { GameGrid, type GridRow } from "../../components/GameGrid";
+import { noTabSwipe, useTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
+import { GameGrid } from "../../components/GameGrid";
+import type { GridRow } from "../../components/gridRows";
 import { noGames } from "../../components/noGames";
 import { useGameCells } from "../../components/useGameCells";
 import { type CasinoCategory, hasRow, isLobbyTab } from "../CasinoCategory";
@@ -64,8 +65,8 @@ export function CasinoLobbyView({ lobby }: Props) {
   const showsRows = categories.length === 0 || isLobbyTab(selected);
   const games = useGameCells(controller.pagesOf(selected), !showsRows);
   const rows = useMemo(() => makeRows(lobby, categories), [lobby, categories]);
-  const top = useMemo(() => <LobbyTop lobby={lobby} />, [lobby]);
-  const bar = useMemo(() => <CategoryBar lobby={lobby} />, [lobby]);
+  const top = useMemo(() => spare(<LobbyTop lobby={lobby} />), [lobby]);
+  const bar = useMemo(() => spare(<CategoryBar lobby={lobby} />), [lobby]);
   const grid = showsRows
     ? {
         cells: rows,
@@ -91,6 +92,9 @@ export function CasinoLobbyView({ lobby }: Props) {
   );
 }
 
+/** Banners, winners and tabs have swipes of their own. */
+const spare = (content: ReactElement) => <View {...noTabSwipe}>{content}</View>;
+
 function makeRows(lobby: CasinoLobby, categories: readonly CasinoCategory[]): readonly GridRow[] {
   const ofCategories = categories.filter(hasRow).map((category) => ({
     id: category.id,
@@ -101,7 +105,7 @@ function makeRows(lobby: CasinoLobby, categories: readonly CasinoCategory[]): re
   const others = sectionsOf(lobbyRows, lobby).map(({ id, Section }) => ({
     id,
     kind: id,
-    content: <Section lobby={lobby} />,
+    content: spare(<Section lobby={lobby} />),
   }));
   return [...others, ...ofCategories];
 }

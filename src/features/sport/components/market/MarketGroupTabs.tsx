@@ -6,6 +6,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { noTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { GameMarkets } from "../../event/GameMarkets";
 import { MarketGroupTabStrip } from "./MarketGroupTabStrip";
@@ -37,7 +38,7 @@ export function MarketGroupTabs({ markets, isSearchOpen, onSearchToggled }: Prop
     );
   }
   return (
-    <View style={[styles.bar, styles.row, ground]}>
+    <View {...noTabSwipe} style={[styles.bar, styles.row, ground]}>
       <CustomTapArea
         label={translate("SEARCH.MARKET.OPEN")}
         onTap={() => onSearchToggled(true)}

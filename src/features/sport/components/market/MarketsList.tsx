@@ -4,7 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
-import { useTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
+import { noTabSwipe, useTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
 import type { MarketRow } from "../../event/toMarketRows";
 import { MarketGroupTabs } from "./MarketGroupTabs";
@@ -52,7 +52,7 @@ export function MarketsList({ page, top }: Props) {
       <StickyBarList
         ref={list}
         // The keyboard leaves little room: while the player searches, the results get all of it.
-        top={isSearchOpen ? null : top}
+        top={isSearchOpen ? null : <View {...noTabSwipe}>{top}</View>}
         bar={
           <MarketGroupTabs
             markets={markets}

@@ -1,0 +1,62 @@
+import type { ReactElement } from "react";
+import type { CasinoGame } from "@/core/content/CasinoGame";
+
+/** A row as wide as the grid. */
+export interface GridRow {
+  readonly id: string;
+  /** Rows of one kind take each other's place while the player scrolls. */
+  readonly kind: string;
+  readonly content: ReactElement;
+}
+
+/** Games that stand side by side. */
+interface GameRow {
+  readonly id: string;
+  readonly games: readonly CasinoGame[];
+}
+
+export type Row = GameRow | GridRow;
+
+/** Tiles side by side; a row of another kind begins anew below them. */
+export function toRows(cells: readonly (CasinoGame | GridRow)[], columns: number): readonly Row[] {
+  const rows: Row[] = [];
+  let games: CasinoGame[] = [];
+  for (const cell of cells) {
+    if ("content" in cell) {
+      rows.push(cell);
+      games = [];
+    } else if (games.length % columns === 0) {
+      games = [cell];
+      rows.push({ id: cell.id, games });
+    } else {
+      games.push(cell);
+    }
+  }
+  return rows;
+}
+
+/**
+ * One new game in front moves all others into other rows. A row bears the name that one of its games
+ * gave to a row before: by that the list follows it, and the player keeps their place.
+ */
+export function keepRows(rows: readonly Row[], former: readonly Row[]): readonly Row[] {
+  const names = new Set(former.map(keyOf));
+  return rows.map((row, index) => {
+    const before = former[index];
+    if (before && isSameRow(row, before)) return before;
+    const namesake = "games" in row && row.games.find(({ id }) => names.has(id));
+    return namesake ? { ...row, id: namesake.id } : row;
+  });
+}
+
+const isSameRow = (row: Row, former: Row) =>
+  "games" in row &&
+  "games" in former &&
+  row.games.length === former.games.length &&
+  row.games.every((game, column) => game === former.games[column]);
+
+/** Whether a row has the game, or is the row, of that id. */
+export const holds = (row: Row, id: string) =>
+  "games" in row ? row.games.some((game) => game.id === id) : row.id === id;
+
+export const keyOf = ({ id }: Row) => id;
