@@ -14,7 +14,6 @@ import { useIsOnTop } from "@/shell/popups/useIsOnTop";
 import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
 import { useTabPlaces } from "@/ui_kit/lists/useTabPlaces";
-import { useTurn } from "@/ui_kit/lists/useTurn";
 import { CasinoGameTile } from "./CasinoGameTile";
 import { gap, tileHeight } from "./gridMeasures";
 import { type GridRow, holds, keepRows, type Row, toRows } from "./gridRows";
@@ -58,19 +57,16 @@ export function GameGrid(props: Props) {
 
   const rowHeight = tileHeight(width, columns) + gap;
   const renderItem = useCallback(
-    ({ item, index }: ListRenderItemInfo<Row>) =>
+    ({ item }: ListRenderItemInfo<Row>) =>
       "content" in item ? (
         item.content
       ) : (
         <View style={[styles.row, { height: rowHeight }]}>
           {Array.from({ length: columns }, (_, column) => (
-            <GridTile
-              // biome-ignore lint/suspicious/noArrayIndexKey: a recycled row keeps its tiles.
-              key={column}
-              game={item.games[column]}
-              place={place}
-              isInSight={() => isInSight(list.current, index)}
-            />
+            // biome-ignore lint/suspicious/noArrayIndexKey: a recycled row keeps its tiles.
+            <View key={column} style={styles.tile}>
+              {item.games[column] && <CasinoGameTile game={item.games[column]} place={place} />}
+            </View>
           ))}
         </View>
       ),
@@ -122,29 +118,6 @@ function useSeenScreen() {
   return now;
 }
 
-interface TileProps {
-  /** The last row may have a gap. */
-  readonly game: CasinoGame | undefined;
-  readonly place: string;
-  readonly isInSight: () => boolean;
-}
-
-/** A tile that takes its turn among all that a scroll changes. */
-function GridTile({ game, place, isInSight }: TileProps) {
-  const drawn = useTurn(game, isInSight);
-  return (
-    // No game stands in another's place, nor takes its taps.
-    <View style={[styles.tile, drawn?.id !== game?.id && styles.isLate]}>
-      {drawn && <CasinoGameTile game={drawn} place={place} />}
-    </View>
-  );
-}
-
-function isInSight(list: FlashListRef<Row> | null, row: number): boolean {
-  const seen = list?.computeVisibleIndices();
-  return seen !== undefined && row >= seen.startIndex && row <= seen.endIndex;
-}
-
 interface Arrangement extends Pick<Props, "cells"> {
   readonly columns: number;
   readonly rows: readonly Row[];
@@ -183,5 +156,4 @@ const kindOf = (row: Row) => ("content" in row ? row.kind : "games");
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap, paddingTop: gap, paddingHorizontal: gap },
   tile: { flex: 1 },
-  isLate: { opacity: 0, pointerEvents: "none" },
 });
