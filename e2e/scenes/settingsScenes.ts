@@ -43,8 +43,7 @@ export const settingsScenes: Readonly<Record<string, Scene>> = {
       await openPage("LanguagePage");
       await take("english");
       await text(page, "العربية").click();
-      await text(page, "جارٍ إعادة الاتصال").waitFor();
-      await text(page, "جارٍ إعادة الاتصال").waitFor({ state: "hidden" });
+      await text(page, "اللغة").waitFor();
       await take("arabic");
     },
   },
