@@ -23,7 +23,7 @@ journey("a newcomer opens an account for their crypto wallet", async (app) => {
   await inviteWallet(app, "a new wallet");
   const join = button(page, "Open an account with this wallet");
   await join.click();
-  const email = page.getByRole("textbox", { name: "E-mail" });
+  const email = page.getByRole("textbox", { name: "Email" });
   const isInUse = () => email.evaluate((input) => input === document.activeElement);
   await vi.waitFor(async () => expect(await isInUse()).toBe(true), 10_000);
   await email.fill("anna@post.example");

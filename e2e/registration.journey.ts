@@ -10,7 +10,7 @@ const field = (page: Page, label: string) => page.getByRole("textbox", { name: l
 
 /** The short form, filled in. */
 async function fillIn(page: Page) {
-  await field(page, "E-mail").fill("anna@post.example");
+  await field(page, "Email").fill("anna@post.example");
   await field(page, "Password").fill("Password1");
   await page.getByRole("checkbox").first().click();
 }
@@ -42,8 +42,8 @@ journey("the longest form on a small screen, each mistake made once", async (app
   }
 
   await fill({
-    "E-mail": ["anna", "anna@post.example"],
-    "E-mail, once more": ["anna@post", "anna@post.example"],
+    Email: ["anna", "anna@post.example"],
+    "Email, once more": ["anna@post", "anna@post.example"],
     Password: ["password", "Password1"],
     "Mobile number": ["12", "512345678"],
   });
@@ -101,7 +101,7 @@ journey("a connection that breaks right after the tap opens one account", async 
   await text(page, "Your account may be open already").waitFor();
   await button(page, "Later").click();
   // The form is as it was, and a second try is a question.
-  expect(await field(page, "E-mail").inputValue()).toBe("anna@post.example");
+  expect(await field(page, "Email").inputValue()).toBe("anna@post.example");
   await button(page, "Open my account").click();
   await text(page, "Register once more?").waitFor();
   await button(page, "Log in").click();

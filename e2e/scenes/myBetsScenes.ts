@@ -188,7 +188,7 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
       await text(page, "Copied").waitFor();
       await take("link");
       await button(page, "Give this bet away").click();
-      const email = page.getByLabel("E-mail address of the other player");
+      const email = page.getByLabel("Email address of the other player");
       await email.fill("demo@example.com");
       await take("gift_to_oneself");
       await email.fill("demo-dollar@example.com");

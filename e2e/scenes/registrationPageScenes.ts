@@ -11,9 +11,7 @@ export const registrationPageScenes: Readonly<Record<string, Scene>> = {
       await openRegistration(app, registrationForms.short);
       await take("short");
       await button(page, "Open my account").click();
-      await text(page, "Enter a valid e-mail address")
-        .or(text(page, "Please fill this in"))
-        .waitFor();
+      await text(page, "Please tick this").waitFor();
       await take("wrong");
     },
   },
@@ -23,7 +21,7 @@ export const registrationPageScenes: Readonly<Record<string, Scene>> = {
       const { page, take } = app;
       await openRegistration(app, registrationForms.romania);
       await take("first");
-      await page.getByLabel("E-mail").fill("anna@post.example");
+      await page.getByLabel("Email").fill("anna@post.example");
       await page.getByLabel("Password", { exact: true }).fill("Password1");
       await page.getByLabel("Password, once more").fill("Password1");
       await page.getByLabel("Username").fill("anna");
@@ -54,7 +52,8 @@ export const registrationPageScenes: Readonly<Record<string, Scene>> = {
   },
 
   kyc_process: {
-    async play({ page, openPage, take }) {
+    async play({ page, openPage, take, world }) {
+      world.players.get("demo")?.change({ country_code: "BR", phone: "5511987650000" });
       await openPage("LoginPage");
       await logIn(page);
       await button(page, "Deposit").waitFor();

@@ -14,8 +14,9 @@ export const makers =
   "Brass Quill Harrow Pebble Tandem Orbit Lattice Juniper Mosaic Beacon Sable Thistle".split(" ");
 export const houses = "Games Studio Works Labs Play".split(" ");
 
+/** In the order of the live categories, so that each stands in its own. */
 export const tables =
-  "Roulette,Speed Roulette,Blackjack,Baccarat,Poker,Sic Bo,Dragon Tiger,Wheel,Dice,Game Show".split(
+  "Roulette,Blackjack,Baccarat,Poker,Game Show,Dice,Wheel,Speed Roulette,Dragon Tiger,Sic Bo".split(
     ",",
   );
 export const languages =

@@ -29,7 +29,7 @@ const offline: AppStatus = {
 };
 
 const reconnecting: AppStatus = {
-  drawing: "phone",
+  drawing: "cone",
   title: "SOCKET_RECONNECT.TITLE",
   text: "SOCKET_RECONNECT.SUB_TITLE",
 };

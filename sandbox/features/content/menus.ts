@@ -59,7 +59,7 @@ const menus: Readonly<Record<string, (say: Say) => readonly Json[]>> = {
   ],
   sport: (say) => [
     item(31, "product", "sport_tournaments", say(["Tournaments", "Turniere", "البطولات"])),
-    item(32, "url", "dud://app/sport/live-calendar/", say(["Calendar", "Kalender", "التقويم"])),
+    item(32, "product", "live_calendar", say(["Calendar", "Kalender", "التقويم"])),
   ],
   information: (say) => [
     item(41, "content", "about-us", say(["About us", "Über uns", "من نحن"])),

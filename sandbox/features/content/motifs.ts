@@ -3,6 +3,8 @@ export interface Motif {
   /** Dark enough for white words. */
   readonly ground: string;
   readonly drawing: string;
+  /** How much nearer to a banner's end a wide one stands, clear of the words. */
+  readonly bannerShift?: number;
 }
 
 const circle = (x: number, y: number, r: number, fill: string) =>
@@ -121,7 +123,7 @@ const track =
     .join("");
 
 export const motifs = {
-  pitch: { ground: "#14392F", drawing: pitch },
+  pitch: { ground: "#14392F", drawing: pitch, bannerShift: 60 },
   comet: { ground: "#1E2A5A", drawing: comet },
   lanterns: { ground: "#7A1F2B", drawing: lanterns },
   tide: { ground: "#0F3F4A", drawing: tide },

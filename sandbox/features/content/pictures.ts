@@ -10,8 +10,10 @@ const place = ({ drawing }: Motif, x: number, y: number, scale: number) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${drawing}</g>`;
 
 /** The start half is plain: the app writes there. */
-export const drawBanner = (motif: Motif, isRightToLeft: boolean) =>
-  svg(732, 348, motif.ground, place(motif, isRightToLeft ? 148 : 584, 160, 1.2));
+export function drawBanner(motif: Motif, isRightToLeft: boolean): string {
+  const x = 584 + (motif.bannerShift ?? 0);
+  return svg(732, 348, motif.ground, place(motif, isRightToLeft ? 732 - x : x, 160, 1.2));
+}
 
 /** The face of a group of stories. */
 export const drawCover = (motif: Motif) => svg(152, 152, motif.ground, place(motif, 76, 76, 0.62));

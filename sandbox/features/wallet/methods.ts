@@ -117,7 +117,7 @@ export const paymentMethods: readonly PaymentMethod[] = [
     ],
     isSaveable: true,
     fields: (say) => [
-      field("email", "email", say(["Velmo e-mail", "Velmo-E-Mail", "بريد فيلمو"]), {
+      field("email", "email", say(["Velmo email", "Velmo-E-Mail", "بريد فيلمو"]), {
         customAttrs: { prefillFromProfile: "email" },
       }),
     ],

@@ -105,5 +105,6 @@ function Mark({ text, color }: { readonly text: string; readonly color: ColorRol
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8 },
   field: { flex: 1 },
-  mark: { width: 40, alignItems: "center" },
+  // Signs such as USDT need more.
+  mark: { minWidth: 40, paddingHorizontal: 8, alignItems: "center" },
 });

@@ -9,7 +9,7 @@ import { SearchTextField } from "../fields/SearchTextField";
 import { GallerySection } from "./GallerySection";
 
 const fields: readonly (Omit<CustomTextFieldProps, "value"> & { readonly start?: string })[] = [
-  { label: "E-mail", hint: "name@example.com" },
+  { label: "Email", hint: "name@example.com" },
   { label: "First name", start: "Anna" },
   { label: "Password", start: "secret-word", isPassword: true },
   { label: "New password", start: "anna", isValid: false, errorText: "At least 8 characters" },

@@ -37,7 +37,7 @@ export function RaceView({ page }: { readonly page: GameSubscriptionController }
       <View style={styles.page}>
         {top}
         <EmptyStateView
-          drawing="pitch"
+          drawing="track"
           title={translate("RACING.MARKET.EMPTY.TITLE")}
           text={translate("RACING.MARKET.EMPTY.DESCRIPTION")}
         />

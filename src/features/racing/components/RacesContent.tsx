@@ -21,7 +21,7 @@ export function RacesContent({ list, isEmpty, children }: Props) {
       isEmpty={isEmpty}
       skeleton={<RacesSkeleton />}
       empty={{
-        drawing: "pitch",
+        drawing: "track",
         title: translate("RACING.NO_RACES.TITLE"),
         text: translate("RACING.NO_RACES.TEXT"),
       }}

@@ -33,6 +33,9 @@ export function RegistrationPassword(props: FieldViewProps) {
   const { value, errorText } = useFormField(field);
   if (settings.type !== "password") return null;
   const { confirmEnable, showValidations } = settings;
+  // The first of the rules would stand there twice, once as the error.
+  const isLeftOut = errorText !== undefined && showValidations && !value;
+  const wrong = isLeftOut ? translate("REGISTRATION.VALIDATORS.NOT_EMPTY") : errorText;
   const foreign = foreignSignRule.check(String(value ?? ""), undefined);
   return (
     <View style={styles.fields}>
@@ -48,7 +51,7 @@ export function RegistrationPassword(props: FieldViewProps) {
           onSubmitted={confirmEnable ? () => confirmation.current?.focus() : onNext}
           // Nobody sees what they type here, so they hear at once what can't stay.
           isValid={errorText === undefined && !foreign}
-          errorText={errorText ?? (foreign && translate(foreign.key))}
+          errorText={wrong ?? (foreign && translate(foreign.key))}
         />
         {showValidations && <PasswordRules field={field} />}
       </View>

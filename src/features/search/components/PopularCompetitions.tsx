@@ -52,6 +52,6 @@ export function PopularCompetitions({ onPick = open }: Props) {
 const open = (competition: PopularCompetitionRow) => openCompetition(competition.id, competition);
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8, paddingHorizontal: 8 },
+  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8, paddingHorizontal: 8, paddingBottom: 8 },
   toggle: { alignItems: "flex-start", padding: 8 },
 });

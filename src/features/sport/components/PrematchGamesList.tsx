@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { ChoiceChipStrip } from "@/ui_kit/choices/ChoiceChipStrip";
@@ -52,13 +52,15 @@ function PreMatchFilterWidget({ mode }: Props) {
   const prematch = useController(PrematchSportsController, mode);
   const selected = useController(PrematchSportsController, (menu) => menu.selectedFilter, mode);
   return (
-    <ChoiceChipStrip
-      items={prematch.timeFilters}
-      current={selected}
-      labelOf={titleOf}
-      testIdOf={testIdOf}
-      onSelect={prematch.selectTimeFilter}
-    />
+    <View style={styles.filters}>
+      <ChoiceChipStrip
+        items={prematch.timeFilters}
+        current={selected}
+        labelOf={titleOf}
+        testIdOf={testIdOf}
+        onSelect={prematch.selectTimeFilter}
+      />
+    </View>
   );
 }
 
@@ -101,3 +103,5 @@ function PrematchSports({ mode }: Props) {
     </PageContent>
   );
 }
+
+const styles = StyleSheet.create({ filters: { height: 48, justifyContent: "center" } });

@@ -35,6 +35,7 @@ export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage
   );
   const games = useNotifier(list, ({ games }) => games);
   const [first] = games;
+  const region = first?.region.name ?? regionName;
   const isRegion = competitionId === 0;
   const filteredOut = useFilteredOut(isEsport ? "eSport" : "sport", "prematch");
   const openNeighbours = () =>
@@ -51,18 +52,20 @@ export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage
             <AppText weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
               {first ? sportTitle(first.sport) : sportName}
             </AppText>
-            <View style={styles.region}>
-              <AppText
-                size="small"
-                color="textSecondary"
-                numberOfLines={1}
-                maxFontSizeMultiplier={1.2}
-                style={styles.regionName}
-              >
-                {first?.region.name ?? regionName}
-              </AppText>
-              <AppIcon name="chevronDown" size={12} color="iconSecondary" />
-            </View>
+            {region && (
+              <View style={styles.region}>
+                <AppText
+                  size="small"
+                  color="textSecondary"
+                  numberOfLines={1}
+                  maxFontSizeMultiplier={1.2}
+                  style={styles.regionName}
+                >
+                  {region}
+                </AppText>
+                <AppIcon name="chevronDown" size={12} color="iconSecondary" />
+              </View>
+            )}
           </CustomTapArea>
         }
       />

@@ -26,7 +26,7 @@ export function RegionCompetitionsPage({ arguments: place }: PageProps<"RegionCo
         status={status}
         isEmpty={!sport}
         skeleton={<RegionListSkeleton />}
-        empty={noGames()}
+        empty={noGames(translate("COMPETITION.REGIONS_COMPETITIONS_LIST.EMPTY"))}
         errorTitle={translate("COMPETITION.REGIONS_COMPETITIONS_LIST.ERROR")}
         onRetry={() => competitions.refresh()}
       >

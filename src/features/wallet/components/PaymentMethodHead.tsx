@@ -28,5 +28,5 @@ export function PaymentMethodHead({ system, direction }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
-  text: { flex: 1 },
+  text: { flex: 1, paddingEnd: 8 },
 });

@@ -27,11 +27,16 @@ export function BonusRulesTable() {
   return (
     <>
       <View style={[styles.row, styles.header, { backgroundColor }]}>
-        {[textOf("AMOUNT"), textOf("MIN_COEF"), textOf("MIN_STAKE"), "%"].map((title) => (
+        {[textOf("AMOUNT"), textOf("MIN_COEF"), textOf("MIN_STAKE")].map((title) => (
           <AppText key={title} size="caption" weight={500} style={styles.cell}>
             {title}
           </AppText>
         ))}
+        <View style={styles.bonus}>
+          <AppText size="caption" weight={500}>
+            %
+          </AppText>
+        </View>
       </View>
       <SectionContent
         status={status}
@@ -58,9 +63,11 @@ function RuleRow({ rule }: { readonly rule: SportBonusRule }) {
         <Cell>{least === most ? least : `${least} - ${most}`}</Cell>
         <Cell>{odds.format(rule.minOdds.toNumber())}</Cell>
         <Cell>{appendCurrencySymbol(formatAmount(minStakeOf(rule)))}</Cell>
-        <AppText weight={500} color="accentText" style={styles.cell}>
-          {formatPercent(rule.amountPercent)}
-        </AppText>
+        <View style={styles.bonus}>
+          <AppText weight={500} color="accentText">
+            {formatPercent(rule.amountPercent)}
+          </AppText>
+        </View>
       </View>
       <HairlineDivider />
     </>
@@ -83,5 +90,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 44, paddingHorizontal: 16 },
   header: { minHeight: 32, paddingVertical: 4 },
   cell: { flex: 1 },
+  bonus: { width: 48, alignItems: "flex-end" },
   skeleton: { gap: 24, paddingHorizontal: 16, paddingVertical: 12 },
 });

@@ -20,6 +20,7 @@ export const OddsSettingMenu = ({ description, link, onTap }: Props) => (
       <AppText size="caption" color="accentLink">
         {link}
       </AppText>
+      {"\u00a0"}
       <RtlMirror>
         <View
           style={styles.forward}

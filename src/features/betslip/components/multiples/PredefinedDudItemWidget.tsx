@@ -36,7 +36,7 @@ export const PredefinedDudItemWidget = memo(function PredefinedDudItemWidget(pro
   return (
     <View testID={`PredefinedDudItemWidget_${id}`} style={styles.item}>
       <View style={styles.head}>
-        <AppIcon name="flame" color="accentIcon" />
+        <AppIcon name="flame" size={20} color="accentIcon" />
         <AppText size="title" weight={600} role="heading" numberOfLines={2} style={styles.name}>
           {predefinedMultiple?.name}
         </AppText>

@@ -38,6 +38,8 @@ export function SelectionOdds({ selection }: Props) {
   const color = move > 0 ? "successText" : "errorText";
   return (
     <View style={styles.odds}>
+      {/* First: the prices of a betslip end in one column. */}
+      {isBoosted && <AppIcon name="boost" size={16} color="positiveIcon" />}
       {move !== 0 && price && (
         <>
           <AppText
@@ -61,7 +63,6 @@ export function SelectionOdds({ selection }: Props) {
       >
         {leftToRight(odds.format(now.toNumber()))}
       </AppText>
-      {isBoosted && <AppIcon name="boost" size={16} color="positiveIcon" />}
     </View>
   );
 }

@@ -40,7 +40,8 @@ export function RunningJackpotWidget({ entries, icon = "jackpot", title, unit }:
                 <AppIcon name={icon} size={16} color="accentIcon" />
                 <View style={styles.words}>
                   <AppText color="textSecondary" testID="RunningJackpotWidget_PlayerId">
-                    {`ID: ${playerId} -`}
+                    {/* The mark keeps the dash between the two, though the words are Latin. */}
+                    {`${isRightToLeft ? "\u200F" : ""}ID: ${playerId} -`}
                   </AppText>
                   <AppText weight={600} testID="RunningJackpotWidget_Amount_Currency_Symbol">
                     {isRightToLeft ? `${unit} ${whole}` : `${whole} ${unit}`}

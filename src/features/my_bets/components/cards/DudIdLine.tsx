@@ -18,7 +18,7 @@ export function DudIdLine({ bet }: { readonly bet: DudRecord }) {
       </AppText>
       <CopiedNumber
         value={id}
-        text={leftToRight(`ID ${id}`)}
+        text={`${translate("SHARE_DUD.ID")} ${leftToRight(String(id))}`}
         label={translate("MY_BETS.DUD_CARD.COPY_ID", { id: String(id) })}
         copied={translate(`${isBuilderDud(bet) ? "DUD_BUILDER" : "COUPON"}.DUD_CARD.ID_IN_BUFFER`)}
         // The buttons above and below it are close.

@@ -41,4 +41,7 @@ export function SwipeDeck<Card>({ deck, keyOf, renderCard }: Props<Card>) {
   );
 }
 
-const styles = StyleSheet.create({ stack: { flex: 1, marginTop: 24, marginHorizontal: 8 } });
+const styles = StyleSheet.create({
+  // Three cards look out above the top one, with a gap over them.
+  stack: { flex: 1, marginTop: 32, marginHorizontal: 8 },
+});

@@ -111,7 +111,7 @@ function SwipeActionBar({ deck }: Pick<MatchSwipeController, "deck">) {
 
 const styles = StyleSheet.create({
   table: { flex: 1 },
-  deck: { flex: 1, maxHeight: 488 },
+  deck: { flex: 1, maxHeight: 496 },
   // What large screens have left.
   gap: { flex: 0.03, maxHeight: 40 },
   actions: { flexDirection: "row", justifyContent: "center", gap: 16, paddingVertical: 12 },

@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native";
 import { frameValues } from "@/core/brand/frameValues";
 import { currencySymbol } from "@/core/formats/currencySymbol";
 import type { Amount } from "@/core/formats/readAmount";
+import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
@@ -17,7 +18,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** A sum that rolls to its new value, and opens to say more. */
+/** A sum of tokens that rolls to its new value, and opens to say more. */
 export function AnimatedAmountRow({ label, amount, children }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   const [isOpen, setOpen] = useState(true);
@@ -33,7 +34,7 @@ export function AnimatedAmountRow({ label, amount, children }: Props) {
         </AppText>
         <AmountText
           value={amount}
-          currency={currencySymbol()}
+          currency={currencySymbol(tokenCurrency)}
           separator={frameValues.balanceDecimalMark}
           weight={600}
         />

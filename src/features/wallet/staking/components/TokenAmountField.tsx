@@ -4,6 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { DudInputFieldWidget } from "@/ui_kit/fields/DudInputFieldWidget";
 import { FieldLabel } from "@/ui_kit/fields/FieldLabel";
+import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
 
 interface Props {
   readonly value: string;
@@ -16,6 +17,7 @@ interface Props {
 /** How many tokens move. */
 export function TokenAmountField({ value, onChanged, isValid, maximum }: Props) {
   const label = translate("STAKE_AND_EARN.AMOUNT");
+  const isTooMuch = findBrokenBound(value, { maximum }) === "maximum";
   const enterMaximum = () => {
     Keyboard.dismiss();
     // Cut, not rounded: there isn't more.
@@ -30,6 +32,7 @@ export function TokenAmountField({ value, onChanged, isValid, maximum }: Props) 
         value={value}
         onChanged={onChanged}
         isValid={value === "" || isValid}
+        errorText={isTooMuch ? translate("WALLET.TRANSFER.INSUFFICIENT_FUNDS") : undefined}
         buttons={
           <View style={styles.maximum}>
             <CustomButton
