@@ -1,6 +1,7 @@
 import { flag, integer, type Kind, text } from "@/core/config/kinds";
 import type { CorvexSession } from "./CorvexSession";
 import { isMap } from "./isMap";
+import { listOf } from "./listOf";
 import { defaultPartnerConfig, readPartnerConfig } from "./PartnerConfig";
 import type { Json, JsonMap } from "./protocol";
 import { readEach } from "./readEach";
@@ -26,7 +27,5 @@ export function readCorvexSession(data: JsonMap): CorvexSession {
   };
 }
 
-function readRecaptchaActions(found: Json | undefined): readonly string[] {
-  const actions: readonly Json[] = Array.isArray(found) ? found : [];
-  return actions.filter((action): action is string => typeof action === "string" && action !== "");
-}
+const readRecaptchaActions = (found: Json | undefined): readonly string[] =>
+  listOf(found).filter((action): action is string => typeof action === "string" && action !== "");

@@ -1,4 +1,4 @@
-import { isMap } from "@/core/backend/isMap";
+import { mapsOf } from "@/core/backend/listOf";
 import { at, group, type Kind, list, map, optional, text, wrongKind } from "@/core/config/kinds";
 import { siteConfig } from "@/core/config/siteConfig";
 
@@ -53,7 +53,7 @@ export const cmsLicences: Kind<readonly CmsLicencesModel[]> = (found, path) => {
     ].map((entry) => ({ ...entry, isPayment: false }));
   }
   return list()(licences, `${path}.licences`)
-    .flatMap((entries) => (Array.isArray(entries) ? entries.filter(isMap) : []))
+    .flatMap(mapsOf)
     .map((entry) => licence(entry, `${path}.licences`))
     .map((entry) => ({ ...entry, isPayment: entry.href?.includes("page=deposit") ?? false }));
 };

@@ -1,4 +1,5 @@
 import { isMap } from "@/core/backend/isMap";
+import { listOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { reportError } from "@/core/diagnostics/reportError";
 import { DynamicFormStep } from "./DynamicFormStep";
@@ -7,7 +8,6 @@ import { parseEnableOn, parseVisibleOn } from "./fieldConditions";
 import { type AnyFieldSettings, readFieldSettings } from "./fieldEntries";
 import { findFirstChoice, findOptions } from "./fieldOptions";
 import { foreignSignRule } from "./foreignSignRule";
-import { listOf } from "./listOf";
 import { PhoneFieldState } from "./PhoneFieldState";
 import { parseFieldValidators } from "./parseFieldValidators";
 import { RegistrationForm } from "./RegistrationForm";

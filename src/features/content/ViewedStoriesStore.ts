@@ -1,3 +1,4 @@
+import { listOf } from "@/core/backend/listOf";
 import type { Preferences } from "@/core/platform/Preferences";
 
 const storiesKey = "CMS_VIEWED_STORIES";
@@ -14,7 +15,7 @@ export class ViewedStoriesStore {
     const groups = Object.entries(this.preferences.readMap(storiesKey));
     return new Map(
       groups.flatMap(([group, stories]) =>
-        toIds([group]).map((id) => [id, toIds(Array.isArray(stories) ? stories : [])] as const),
+        toIds([group]).map((id) => [id, toIds(listOf(stories))] as const),
       ),
     );
   }

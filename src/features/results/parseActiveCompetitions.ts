@@ -1,6 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { mapsOf } from "@/core/backend/listOf";
 import { readJsonPath } from "@/core/backend/readJsonPath";
-import { toNumber, toRows, toText } from "./looseValues";
+import { toNumber, toText } from "./looseValues";
 
 export interface ActiveCompetitionModel {
   readonly competitionId: number;
@@ -17,11 +18,11 @@ export interface ResultsSportModel {
 /** The sports of an answer. One that comes twice has the competitions of both. */
 export function parseActiveCompetitions(answer: CustomCorvexAnswer): readonly ResultsSportModel[] {
   const sports = new Map<number, ResultsSportModel>();
-  for (const sport of toRows(readJsonPath(answer, ["details"], "list"))) {
+  for (const sport of mapsOf(readJsonPath(answer, ["details"], "list"))) {
     const sportId = toNumber(sport.Id);
     const known = sports.get(sportId);
-    const competitions = toRows(sport.Regions).flatMap((region) =>
-      toRows(region.Competitions).map((competition) => ({
+    const competitions = mapsOf(sport.Regions).flatMap((region) =>
+      mapsOf(region.Competitions).map((competition) => ({
         competitionId: toNumber(competition.Id),
         name: toText(competition.Name),
         regionName: toText(region.Name),

@@ -1,7 +1,8 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
+import { mapsOf } from "@/core/backend/listOf";
 import { readJsonPath } from "@/core/backend/readJsonPath";
-import { toRows, toText } from "./looseValues";
+import { toText } from "./looseValues";
 
 /** A market of a game that is over. */
 export interface EventResultLine {
@@ -13,7 +14,7 @@ export interface EventResultLine {
 /** The markets of an answer in which something won. Those of the same name are one. */
 export function parseEventResultLines(answer: CustomCorvexAnswer): readonly EventResultLine[] {
   const lines = new Map<string, string[]>();
-  for (const { line_name, events } of toRows(readJsonPath(answer, ["lines", "line"], "list"))) {
+  for (const { line_name, events } of mapsOf(readJsonPath(answer, ["lines", "line"], "list"))) {
     const names = isMap(events) ? events.event_name : undefined;
     const event = toText(Array.isArray(names) ? names[0] : undefined);
     if (event === "") continue;

@@ -1,8 +1,9 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { mapsOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { groupBy } from "@/core/sport/groupBy";
-import { toNumber, toRows, toText } from "./looseValues";
+import { toNumber, toText } from "./looseValues";
 
 export interface ResultGameModel {
   readonly gameId: string;
@@ -36,7 +37,7 @@ export interface ResultsRegionModel {
 
 /** The games of an answer by region and competition. */
 export function parseResultGames(answer: CustomCorvexAnswer): readonly ResultsRegionModel[] {
-  const found = toRows(readJsonPath(answer, ["games", "game"], "list"));
+  const found = mapsOf(readJsonPath(answer, ["games", "game"], "list"));
   const rows = found.filter((row) => toText(row.game_id) !== "");
   return groupById(rows, "region_id")
     .map(([regionId, ofRegion]) => ({

@@ -1,6 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import { mapsOf } from "@/core/backend/listOf";
+import type { Json } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { combinationKeys } from "./combinationKeys";
 
@@ -14,9 +15,9 @@ export interface DudBuilderMarket {
 /** None where the answer can't be read: then there is nothing to add. */
 export function readDudBuilderMarkets(answer: CustomCorvexAnswer): readonly DudBuilderMarket[] {
   const [game] = readJsonPath(answer, ["details"], "list") ?? [];
-  return listOf(isMap(game) ? game.DudBuilderMarkets : undefined).map((market) => ({
+  return mapsOf(isMap(game) ? game.DudBuilderMarkets : undefined).map((market) => ({
     kind: textOf(market.Kind),
-    keys: listOf(market.Events)
+    keys: mapsOf(market.Events)
       .filter(({ K }) => numberOf(K) > 0)
       .flatMap((event) =>
         combinationKeys({
@@ -32,9 +33,6 @@ export function readDudBuilderMarkets(answer: CustomCorvexAnswer): readonly DudB
       ),
   }));
 }
-
-const listOf = (found: Json | undefined): readonly JsonMap[] =>
-  Array.isArray(found) ? found.filter(isMap) : [];
 
 const textOf = (found: Json | undefined): string => (typeof found === "string" ? found : "");
 

@@ -1,7 +1,8 @@
 import type { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import { listOf } from "@/core/backend/listOf";
+import type { JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { readAmount } from "@/core/formats/readAmount";
 
@@ -36,5 +37,3 @@ const readDud = ({ dud_id, type, amount, k, is_superbet, events }: JsonMap): Dud
     }),
   };
 };
-
-const listOf = (found: Json | undefined): readonly Json[] => (Array.isArray(found) ? found : []);

@@ -1,5 +1,6 @@
 import { isMap } from "@/core/backend/isMap";
-import type { Json, JsonMap } from "@/core/backend/protocol";
+import { mapsOf } from "@/core/backend/listOf";
+import type { JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { siteConfig } from "@/core/config/siteConfig";
 import { httpGetJson } from "@/core/http/httpGetJson";
@@ -63,7 +64,7 @@ export async function searchPlaces(
   const data = await dataOf(
     httpPostJsonLogged(`${serviceUrl()}/places:autocomplete`, search, options),
   );
-  return data && mapsIn(data.suggestions).map(readSuggestion);
+  return data && mapsOf(data.suggestions).map(readSuggestion);
 }
 
 /** Nothing when the service doesn't answer. */
@@ -74,7 +75,7 @@ export async function fetchPlaceDetails(
   const url = `${serviceUrl()}/places/${encodeURIComponent(placeId)}`;
   const data = await dataOf(httpGetJson(url, optionsFor(detailFields, signal)));
   if (!data) return undefined;
-  const components = mapsIn(data.addressComponents);
+  const components = mapsOf(data.addressComponents);
   return {
     formattedAddress: textAt(data, ["formattedAddress"]),
     city: findComponent(components, "locality") || findComponent(components, "postal_town"),
@@ -90,8 +91,6 @@ async function dataOf(request: ReturnType<typeof httpGetJson>): Promise<JsonMap 
     return undefined;
   }
 }
-
-const mapsIn = (found: Json | undefined) => (Array.isArray(found) ? found.filter(isMap) : []);
 
 const textAt = (data: JsonMap, path: readonly string[]) =>
   readJsonPath({ data }, path, "text") ?? "";

@@ -38,8 +38,7 @@ export function ResultsList({ matchType }: { readonly matchType: ResultsMatchTyp
   const renderRegion = ({ item }: { readonly item: ResultsRegionModel }) => {
     const { regionId, regionName, regionAlias, competitions } = item;
     return (
-      // A recycled row shows another region: that one doesn't open, it is open.
-      <View key={regionId} testID={`${testName}_ExpansionItem_${regionName}`}>
+      <View testID={`${testName}_ExpansionItem_${regionName}`}>
         <FoldingRow
           title={regionName}
           mark={<RegionMark alias={regionAlias} />}

@@ -1,4 +1,5 @@
 import { isMap } from "@/core/backend/isMap";
+import { mapsOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import type { EventModel } from "@/core/sport/EventModel";
@@ -79,7 +80,6 @@ type Found = Json | undefined;
 
 const textOf = (found: Found) => (typeof found === "string" ? found : "");
 const numberOf = (found: Found) => (typeof found === "number" ? found : 0);
-const mapsOf = (found: Found) => (Array.isArray(found) ? found.filter(isMap) : []);
 
 /** What the card says of an outcome. */
 export function runnerForOutcome(

@@ -1,7 +1,7 @@
 import type { AnswerStream } from "@/core/backend/AnswerStream";
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/backend/isMap";
 import { keepTrying } from "@/core/backend/keepTrying";
+import { mapsOf } from "@/core/backend/listOf";
 import type { Command, Json } from "@/core/backend/protocol";
 import { homeValues } from "@/core/brand/homeValues";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
@@ -79,8 +79,7 @@ const promotedGamesRequest: Command = {
 
 /** Several suggestions may be for one game. */
 function readIds(suggestions: Json | undefined): readonly number[] {
-  const bets = Array.isArray(suggestions) ? suggestions.filter(isMap) : [];
-  return [...new Set(bets.flatMap(({ game }) => (isId(game) ? game : [])))];
+  return [...new Set(mapsOf(suggestions).flatMap(({ game }) => (isId(game) ? game : [])))];
 }
 
 const isId = (found: Json | undefined): found is number => Number.isInteger(found) && found !== 0;

@@ -73,5 +73,5 @@ function Position({ deck, count }: PositionProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   position: { paddingHorizontal: 16 },
-  skeleton: { flex: 1, maxHeight: 464, marginTop: 24, marginHorizontal: 8 },
+  skeleton: { flex: 1, maxHeight: 464, marginTop: 32, marginHorizontal: 8 },
 });

@@ -1,5 +1,6 @@
 import { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
+import { listOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { tryToRead } from "@/core/backend/readEach";
 import {
@@ -68,8 +69,11 @@ const named = group({ id: integer(), name: text() });
 function parseInvestBrand(found: JsonMap, tabId: number): InvestBrand {
   const { id, name } = named(found, "brand");
   const { collection } = found;
-  const collections = Array.isArray(collection) ? collection : [];
-  return { key: `${tabId} ${id}`, name, collections: readEach(collections, parseInvestCollection) };
+  return {
+    key: `${tabId} ${id}`,
+    name,
+    collections: readEach(listOf(collection), parseInvestCollection),
+  };
 }
 
 function parseInvestBookTab(found: JsonMap): InvestBookTab {

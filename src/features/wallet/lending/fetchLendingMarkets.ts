@@ -1,4 +1,5 @@
 import { isMap } from "@/core/backend/isMap";
+import { mapsOf } from "@/core/backend/listOf";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 
@@ -37,9 +38,7 @@ export async function fetchLendingMarkets(
   };
   try {
     const { data } = await httpGetJson(lendingUrl() + paths[direction], { query });
-    const found = isMap(data) && Array.isArray(data.data) ? data.data : [];
-    return found
-      .filter(isMap)
+    return mapsOf(isMap(data) ? data.data : undefined)
       .map((market) => ({ name: String(market[nameKey] ?? ""), apy: String(market.apy ?? "") }))
       .filter(({ name, apy }) => name !== "" && apy !== "");
   } catch {

@@ -1,5 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
+import { listOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
@@ -42,7 +43,7 @@ export class BetShops extends ChangeNotifier {
 /** Nothing where the answer names none: then those known stay. */
 function readShops({ result }: JsonMap): readonly DudShopOffice[] | undefined {
   const cities = isMap(result) ? result.cities : undefined;
-  const [city] = Array.isArray(cities) ? cities : [];
+  const [city] = listOf(cities);
   if (!isMap(city) || !Array.isArray(city.betshops)) return undefined;
   return city.betshops
     .filter(isMap)

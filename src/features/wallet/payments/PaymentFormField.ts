@@ -1,4 +1,5 @@
 import { isMap } from "@/core/backend/isMap";
+import { listOf, mapsOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { reportError } from "@/core/diagnostics/reportError";
 import { createInputMask, type InputMask } from "@/core/forms/createInputMask";
@@ -35,7 +36,7 @@ export interface PaymentFormField {
 
 /** The fields that can be read, in order. */
 export const parsePaymentFormFields = (found: Json | undefined): readonly PaymentFormField[] =>
-  Array.isArray(found) ? found.filter(isMap).map(parsePaymentFormField) : [];
+  mapsOf(found).map(parsePaymentFormField);
 
 export function parsePaymentFormField(item: JsonMap): PaymentFormField {
   const props = mapOf(item.props);
@@ -46,9 +47,9 @@ export function parsePaymentFormField(item: JsonMap): PaymentFormField {
     type: textOf(item.type),
     isRequired: isTrue(item.required),
     mask: isGiven(item.mask) ? parseMask(String(item.mask)) : undefined,
-    amounts: Array.isArray(amounts) ? amounts.map(String) : [],
+    amounts: listOf(amounts).map(String),
     hasClearButton: props.hasClearButton === true,
-    options: (Array.isArray(item.options) ? item.options : []).filter(isMap).map((option) => ({
+    options: mapsOf(item.options).map((option) => ({
       value: option.value ?? null,
       label: textOf(option.label),
     })),

@@ -1,4 +1,5 @@
 import { isMap } from "@/core/backend/isMap";
+import { mapsOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import type { SubscribedTree } from "@/core/backend/TreeSubscription";
 
@@ -35,7 +36,7 @@ export class VideoStreamsConfig implements SubscribedTree {
 
   replaceAll({ stream_configs: configs, channels }: JsonMap) {
     this.configs.clear();
-    this.channels = Array.isArray(channels) ? channels.filter(isMap).map(readChannel) : [];
+    this.channels = mapsOf(channels).map(readChannel);
     if (!isMap(configs)) return;
     for (const [gameId, streams] of Object.entries(configs)) this.set(Number(gameId), streams);
   }

@@ -1,0 +1,9 @@
+import { isMap } from "./isMap";
+import type { Json, JsonMap } from "./protocol";
+
+/** The members of a list; none of anything else. */
+export const listOf = (found: Json | undefined): readonly Json[] =>
+  Array.isArray(found) ? found : [];
+
+/** Those members of a list that are objects. */
+export const mapsOf = (found: Json | undefined): readonly JsonMap[] => listOf(found).filter(isMap);
