@@ -1,6 +1,7 @@
 import { enableBetBuilder } from "../support/enableBetBuilder";
 import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { restart } from "../support/restart";
 import { swipe } from "../support/swipe";
 import type { Scene, Stage } from "./Scene";
 
@@ -82,9 +83,7 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       const main_tabs = ["top", "live", "coupon"];
       world.settings.site.change({ betting_options: { betting_modes: modes } });
       world.settings.site.change({ options: { main_tabs } });
-      // Otherwise the app starts with the site's settings of the last time.
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await restart(page);
       await tab(page, /^Betslip/).click();
       await text(page, "Log in and tap a price to bet").waitFor();
       await take("tab_guest");
@@ -121,9 +120,7 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
     async play({ page, world, openPage, take }) {
       world.settings.site.change({ betting_options: { counter_offer: { enabled: true } } });
       world.settings.partner.change({ is_counter_offer_available: 1, odds_raised_percent: 10 });
-      // Otherwise the app starts with the site's settings of the last time.
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await restart(page);
       await pickDraws({ page, world, openPage }, 2);
       await openPage("ExpandedCouponPage");
       await page.getByLabel("Stake: Multiple").fill("5");

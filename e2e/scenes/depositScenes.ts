@@ -1,5 +1,6 @@
 import { button, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
 
 export const depositScenes: Readonly<Record<string, Scene>> = {
@@ -57,8 +58,7 @@ export const depositScenes: Readonly<Record<string, Scene>> = {
   saved_wallets: {
     async play({ page, world, openPage, take }) {
       world.settings.site.change({ partner: { id: 1 } });
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await restart(page);
       await openPage("LoginPage");
       await logIn(page);
       await openPage("WalletsPage");
@@ -76,8 +76,7 @@ export const depositScenes: Readonly<Record<string, Scene>> = {
   low_balance: {
     async play({ page, world, openPage, take }) {
       world.settings.site.change({ features: { low_balance: { enabled: true } } });
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await restart(page);
       await openPage("LoginPage");
       await logIn(page, "demo-empty");
       await text(page, "Your balance is low").waitFor();

@@ -1,5 +1,6 @@
 import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { restart } from "../support/restart";
 import { gamesListScenes } from "./gamesListScenes";
 import type { Scene } from "./Scene";
 
@@ -25,8 +26,7 @@ export const featuredScenes: Readonly<Record<string, Scene>> = {
           sports_book_last_winners: { enabled: true },
         },
       });
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await restart(page);
       await page.setViewportSize({ width: 390, height: 2200 });
       await tab(page, "Home").click();
       await text(page, "Recommended").waitFor();

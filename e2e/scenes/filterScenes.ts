@@ -1,4 +1,5 @@
 import { button, tab, text } from "../support/find";
+import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
 
 export const filterScenes: Readonly<Record<string, Scene>> = {
@@ -6,8 +7,7 @@ export const filterScenes: Readonly<Record<string, Scene>> = {
     isBusy: true,
     async play({ page, world, take }) {
       world.settings.site.change({ features: { dud_cloud: { enabled: true } } });
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await restart(page);
       await button(page, /^X /).waitFor();
       await button(page, "Filter").click();
       await page.getByRole("checkbox", { name: "With fast TV" }).click();

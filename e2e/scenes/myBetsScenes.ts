@@ -3,6 +3,7 @@ import { changeLanguage } from "../support/changeLanguage";
 import { button, tab, text } from "../support/find";
 import { giveBets } from "../support/giveBets";
 import { logIn } from "../support/logIn";
+import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
 
 export const myBetsScenes: Readonly<Record<string, Scene>> = {
@@ -21,8 +22,7 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
     async play({ page, world, openPage, take }) {
       const dud_win_notifications = { visible: true, defaultValue: true };
       world.settings.site.change({ features: { dud_win_notifications } });
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await restart(page);
       await openPage("LoginPage");
       await logIn(page);
       const game = world.sport.find(1, "live");
@@ -60,8 +60,7 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
       const edit_dud = { enabled: true };
       const betting_options = { betting_modes: { edit_dud }, repeat_dud: { enabled: true } };
       world.settings.site.change({ betting_options });
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await restart(page);
       const { several, many } = giveBets(world);
       await openPage("LoginPage");
       await logIn(page);
@@ -88,8 +87,7 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
       const edit_dud = { enabled: true };
       const betting_options = { betting_modes: { edit_dud }, repeat_dud: { enabled: true } };
       world.settings.site.change({ betting_options });
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await restart(page);
       await openPage("LoginPage");
       await logIn(page);
       await betOnDraw(stage);
@@ -179,8 +177,7 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
     async play(stage) {
       const { page, world, openPage, take } = stage;
       world.settings.site.change({ features: { dud_explain: { enabled: true } } });
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await restart(page);
       await openPage("LoginPage");
       await logIn(page);
       const game = await betOnDraw(stage);

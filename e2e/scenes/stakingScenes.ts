@@ -1,5 +1,6 @@
 import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
 
 export const stakingScenes: Readonly<Record<string, Scene>> = {
@@ -47,8 +48,7 @@ export const stakingScenes: Readonly<Record<string, Scene>> = {
         order: { top: ["multi_wallet", "banners", "invest_book", "popular_matches"] },
         features: { multiwallet: on, invest_book: on },
       });
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await restart(page);
       await tab(page, "Home").click();
       await text(page, "1 KZQ = 0.0444 USDT").waitFor();
       await take("guest");
@@ -64,8 +64,7 @@ export const stakingScenes: Readonly<Record<string, Scene>> = {
   lending: {
     async play({ page, world, openPage, take }) {
       world.settings.site.change({ features: { dora_vik_widget: { enabled: true } } });
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await restart(page);
       await openPage("LoginPage");
       await logIn(page);
       await openPage("WithdrawalPage");

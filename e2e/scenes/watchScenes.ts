@@ -1,5 +1,6 @@
 import { button, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
 
 export const watchScenes: Readonly<Record<string, Scene>> = {
@@ -31,8 +32,7 @@ export const watchScenes: Readonly<Record<string, Scene>> = {
   game_chat: {
     async play({ page, world, openPage, take }) {
       world.settings.site.change({ features: { event_chat: { enabled: true } } });
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await restart(page);
       await openPage("LoginPage");
       await logIn(page);
       await button(page, "Deposit").waitFor();

@@ -1,5 +1,5 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { isMap } from "@/core/backend/isMap";
+import { mapsOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { resolveCmsImageUrl } from "@/core/content/cmsImages";
@@ -31,7 +31,7 @@ const backendIds: Readonly<Record<number, Readonly<Record<number, readonly numbe
 };
 
 export const readSavedPaymentWallets = ({ data: { details } }: Pick<CustomCorvexAnswer, "data">) =>
-  Array.isArray(details) ? details.filter(isMap).map(parseSavedPaymentWallet) : [];
+  mapsOf(details).map(parseSavedPaymentWallet);
 
 function parseSavedPaymentWallet(item: JsonMap): SavedPaymentWallet {
   const partnerId = siteConfig().partner.id;

@@ -65,7 +65,7 @@ export class StakingController extends ChangeNotifier {
       stake: new MoneyRequest(backend, this.doubtOf("STAKE")),
       unstake: new MoneyRequest(backend, this.doubtOf("UNSTAKE")),
     };
-    this.include(...[...this.answers, ...Object.values(this.orders)]);
+    this.include(...this.answers, ...Object.values(this.orders));
   }
 
   start() {
