@@ -21,6 +21,12 @@ export interface Click {
     readonly name?: string;
     readonly version?: string;
   };
+  /** What else there is to know of what was tapped. */
+  readonly meta?: {
+    readonly element_meta: JsonMap;
+    /** Its place among its like, from 0. */
+    readonly element_index: number;
+  };
 }
 
 /** One outcome of a bet that was placed. */
@@ -68,7 +74,7 @@ export class AnalyticsTracker {
     return this.collector;
   }
 
-  trackClick({ id, name, type, version, group, screen, container, destination }: Click) {
+  trackClick({ id, name, type, version, group, screen, container, destination, meta }: Click) {
     this.send("click", "1-2-0", {
       ui_component: {
         ui_component_type: type,
@@ -97,6 +103,7 @@ export class AnalyticsTracker {
           destination_screen_version: destination.version ?? null,
         },
       }),
+      ...(meta && { meta }),
     });
   }
 

@@ -73,7 +73,8 @@ test("named events bear the id of whoever is logged in, whatever the caller says
 
 test("screens follow each other, and a tap names the one that it happened on", () => {
   const tracker = new AnalyticsTracker();
-  const click = { id: "a", name: "A", type: "Button" };
+  const meta = { element_meta: { total_games: 3 }, element_index: 0 };
+  const click = { id: "a", name: "A", type: "Button", meta };
   tracker.trackClick(click);
   const home = tracker.trackScreenView("home");
   setAnalyticsUser(ann);
@@ -94,6 +95,7 @@ test("screens follow each other, and a tap names the one that it happened on", (
     ["screen_view", betslip, "betslip", home, [userContext]],
     ["click", betslip, "betslip", null, [userContext]],
   ]);
+  expect(sent[0]?.data.meta).toEqual(meta);
   expect(sent[0]?.url).toBe("https://collector.example/com.snowplowanalytics.snowplow/tp2");
 });
 

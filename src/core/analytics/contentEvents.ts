@@ -33,7 +33,17 @@ export const logMenuCategoryClick = (category: string) =>
 
 export const trackMenuWithdrawClick = () => logAnalyticsEvent("menu_withdraw_click_button");
 
-export const trackMenuDepositClick = () => logAnalyticsEvent("menu_deposit_click_button");
+export function trackMenuDepositClick() {
+  logAnalyticsEvent("menu_deposit_click_button");
+  logAnalyticsEvent("deposit_button_menu");
+  analyticsTracker.trackClick({
+    id: "deposit_menu_btn",
+    name: "Deposit",
+    type: "Button",
+    group: "deposit_start",
+    screen: { name: "burger_menu" },
+  });
+}
 
 const describeGroup = ({ id, title }: CmsStoryGroup) => ({
   user_id: currentUserId(),

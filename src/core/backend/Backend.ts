@@ -3,6 +3,7 @@ import type { AnswerStream } from "./AnswerStream";
 import type { OnOutcome } from "./askOver";
 import type { Command } from "./protocol";
 import type { RequestNames } from "./RequestNames";
+import type { AnswerSize } from "./uploadTime";
 
 /** What controllers get of the backend: every answer, and two ways to send. */
 export interface Backend {
@@ -15,5 +16,5 @@ export interface Backend {
    * limit. It leaves in this session or never. The result, for `own`, ends the wait; what comes
    * later is nobody's. Whatever moves money goes through `MoneyRequest`.
    */
-  ask(command: Command, onOutcome: OnOutcome): End;
+  ask(command: Command, onOutcome: OnOutcome, size?: AnswerSize): End;
 }

@@ -1,5 +1,6 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { parseSiteConfig, setSiteConfig } from "@/core/config/siteConfig";
+import * as visibility from "@/core/platform/watchAppVisibility";
 import { currencyConfigs } from "@/core/session/currencyConfigs";
 import { channelTo } from "~tests/channelTo";
 import { takeErrors } from "~tests/reportedErrors";
@@ -92,6 +93,74 @@ test("a line that went silent is given up 30 s after a command, one that still b
   expect(socket.isConnected).toBe(false);
   await pass(3000);
   expect(rids()).toContain("RECONNECT");
+});
+
+test("a session that takes long gets more time with each try", async () => {
+  const connects = vi.spyOn(world, "connect");
+  world.faults.add({ kind: "delay", command: "request_session", way: "out", ms: 25_000 });
+  socket.init();
+  // 10 seconds, 3 of pause, 20, 3 of pause, 25.
+  await pass(60_000);
+  expect(socket.isConnected).toBe(false);
+  await pass(1100);
+  expect([socket.isConnected, connects.mock.calls.length]).toEqual([true, 3]);
+});
+
+describe("out of sight", () => {
+  let show: (isVisible: boolean) => void;
+
+  beforeEach(async () => {
+    vi.spyOn(visibility, "watchAppVisibility").mockImplementation((onChange) => {
+      show = onChange;
+      return () => undefined;
+    });
+    socket.init();
+    await pass(10);
+  });
+
+  afterEach(() => void vi.restoreAllMocks());
+
+  test("a line that died there is found out within ten seconds, one that lives goes on", async () => {
+    show(false);
+    await pass(60_000);
+    show(true);
+    await pass(20_000);
+    expect(socket.isConnected).toBe(true);
+    show(false);
+    world.faults.add({ kind: "drop" });
+    show(true);
+    await pass(9900);
+    expect(socket.isConnected).toBe(true);
+    await pass(200);
+    expect(socket.isConnected).toBe(false);
+  });
+
+  test("what had arrived before the line died there doesn't speak for it", async () => {
+    world.faults.add({ kind: "delay", way: "out", ms: 500, frames: 1 });
+    socket.send({ command: "nonsense", rid: "BEFORE" });
+    await pass(10);
+    show(false);
+    world.faults.add({ kind: "drop" });
+    rids();
+    show(true);
+    await pass(10_400);
+    expect([socket.isConnected, rids()]).toEqual([true, ["BEFORE"]]);
+    await pass(200);
+    expect(socket.isConnected).toBe(false);
+  });
+
+  test("what left before has until then to be answered, and a photo its time on the way", async () => {
+    world.faults.add({ kind: "drop" });
+    socket.send({ command: "nonsense", params: { photo: "x".repeat(1_000_000) }, rid: "PHOTO" });
+    await pass(1000);
+    show(false);
+    await pass(20_000);
+    show(true);
+    await pass(20_000);
+    expect(socket.isConnected).toBe(true);
+    await pass(1000);
+    expect(socket.isConnected).toBe(false);
+  });
 });
 
 test("the network log shows an answer as it came, whatever pushes have made of it since", async () => {

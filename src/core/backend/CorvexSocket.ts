@@ -2,6 +2,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { runningPlatform } from "@/core/platform/runningPlatform";
+import { isAppVisible, watchAppVisibility } from "@/core/platform/watchAppVisibility";
 import { currentCurrency, setCurrentCurrency } from "@/core/session/currentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
@@ -21,17 +22,26 @@ import type { Command } from "./protocol";
 import { RequestNames } from "./RequestNames";
 import { readAnswer } from "./readAnswer";
 import { readCorvexSession } from "./readCorvexSession";
+import { SilenceWatch } from "./SilenceWatch";
 import { reconnectAnswer } from "./syntheticAnswers";
-import { uploadTime } from "./uploadTime";
+import type { AnswerSize } from "./uploadTime";
 
 /** From a lost connection to the next attempt. */
 const reconnectDelay = 3000;
 
-/** A server that accepts us and then says nothing is as good as none. */
-const sessionTimeout = 10_000;
+/**
+ * A server that accepts us and then says nothing is as good as none. But it may be the line that is
+ * slow, so each time that this was too short, the next try has as much more.
+ */
+const firstSessionTime = 10_000;
+const longestSessionTime = 60_000;
 
-/** A line may go dead without a word: then nothing at all follows on a command. */
-const longestSilence = 30_000;
+/** Shows whether the line still lives, and changes nothing. */
+const lineCheck: Command = {
+  command: "get",
+  params: { source: "betting", what: { sport: "@count" } },
+  rid: "LINE_CHECK",
+};
 
 /** What must know of every new and every ended session. */
 export interface SessionWatcher {
@@ -57,7 +67,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
 
   private channel: CorvexSocketChannel | undefined;
   private stopWaiting?: End;
-  private stopListeningForLife?: End;
+  private sessionTime = firstSessionTime;
+  private readonly silence = new SilenceWatch(() => this.lose());
   private ready?: Promise<void>;
   private becomeReady?: () => void;
 
@@ -70,6 +81,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.queue = new CommandQueue(this, this.answers, networkLog);
     this.own(() => this.queue.dispose());
     this.own(() => this.currencies.dispose());
+    this.own(() => this.silence.end());
     this.own(() => this.channel?.close());
   }
 
@@ -78,13 +90,14 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   }
 
   /**
-   * Connects, the first time. Resolves with the first session or the first failure, whichever comes
-   * first.
+   * Connects, the first time. Resolves with the first session, the first failure or `goAhead`,
+   * whichever comes first.
    */
   init(): Promise<void> {
     this.ready ??= new Promise((resolve) => {
       this.becomeReady = resolve;
       this.own(this.answers.listen((answer) => this.onAnswer(answer)));
+      this.own(watchAppVisibility((isVisible) => this.onVisibility(isVisible)));
       this.connect();
     });
     return this.ready;
@@ -94,8 +107,14 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.queue.add(command);
   }
 
-  ask(command: Command, onOutcome: OnOutcome): End {
-    return askOver(this, command, onOutcome);
+  ask(command: Command, onOutcome: OnOutcome, size?: AnswerSize): End {
+    return askOver(this, command, onOutcome, size);
+  }
+
+  /** While photos come, nothing else does. So a line that is dead already has to show it before. */
+  expectPhotos(rid: string) {
+    this.queue.sendLogged(lineCheck, this.session?.sid);
+    this.silence.expectPhotos(rid);
   }
 
   sendNow(command: Command, onLeaving: OnLeaving) {
@@ -104,12 +123,12 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
 
   transmit(text: string, isAnswered: boolean) {
     this.channel?.send(text);
-    if (!isAnswered) return;
-    const upload = uploadTime(text.length);
-    // Whatever was asked before waits behind a long one.
-    if (upload > longestSilence / 10) this.stopListeningForLife?.();
-    else if (this.stopListeningForLife) return;
-    this.stopListeningForLife = this.own(after(longestSilence + upload, () => this.lose()));
+    this.silence.noteSent(text, isAnswered);
+  }
+
+  /** The pages open before the first session. It's told then like any other, with "RECONNECT". */
+  goAhead() {
+    this.settleReady();
   }
 
   /** Ends the session for a fresh one, which follows like after any break. */
@@ -132,11 +151,18 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
       },
     });
     this.channel = channel;
-    this.stopWaiting = this.own(after(sessionTimeout, () => this.lose()));
+    this.stopWaiting = this.own(after(this.sessionTime, () => this.onNoSession()));
 
     const request = this.buildSessionRequest();
     this.networkLog.addRequest(request);
     channel.send(JSON.stringify(request));
+  }
+
+  private onNoSession() {
+    const more = Math.min(this.sessionTime + firstSessionTime, longestSessionTime);
+    // Out of sight, a phone may have stopped the app: that tells nothing of the line.
+    if (isAppVisible()) this.sessionTime = more;
+    this.lose();
   }
 
   private buildSessionRequest(): Command {
@@ -152,8 +178,16 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     };
   }
 
+  private onVisibility(isVisible: boolean) {
+    if (!isVisible) return this.silence.pause();
+    const { session } = this;
+    this.silence.resume(session !== undefined);
+    // Past the gate: a proof may take minutes.
+    if (session) this.queue.sendLogged(lineCheck, session.sid);
+  }
+
   private onMessage(text: string) {
-    this.endSilence();
+    this.silence.noteNews();
     try {
       const answer = readAnswer(text);
       // Before anyone hears it: whoever follows the answer's own data merges the news into them.
@@ -164,13 +198,10 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     }
   }
 
-  private endSilence() {
-    this.stopListeningForLife?.();
-    this.stopListeningForLife = undefined;
-  }
-
   private onAnswer(answer: CustomCorvexAnswer) {
     if (answer.isFromClient) this.networkLog.addResponse(answer);
+    if (answer.rid === lineCheck.rid) this.silence.endCheck();
+    this.silence.noteAnswer(answer.rid);
     if (answer.rid !== "CREATE_SESSION") return;
     if (answer.error) this.lose();
     else this.begin(readCorvexSession(answer.data));
@@ -178,6 +209,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
 
   private begin(session: CorvexSession) {
     this.stopWaiting?.();
+    this.sessionTime = firstSessionTime;
     this.session = session;
     if (siteConfig().partner.useRecaptchaKey.enabled) {
       this.send(buildMobileKeyValidation(session.sid));
@@ -203,7 +235,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     this.session = undefined;
     channel?.close();
     this.stopWaiting?.();
-    this.endSilence();
+    this.silence.end();
     this.own(
       after(reconnectDelay, () => this.connect()),
       "reconnect",

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -81,6 +81,38 @@ test("in doubt the next tap asks first; a late answer still belongs to its own o
   expect(backend.takeSent()).toHaveLength(1);
   backend.answer("PAY");
   expect(outcomes).toEqual(["A unknown", "B unknown", "C accepted"]);
+  request.dispose();
+});
+
+test("a second try that never left leaves the first in doubt, until the truth about that comes", () => {
+  const { backend, request, outcomes, tap, press } = open();
+  tap("A");
+  vi.advanceTimersByTime(30_000);
+  press("MONEY_REQUEST.LATER");
+  for (const name of ["B", "C"]) {
+    tap(name);
+    press("MONEY_REQUEST.AGAIN");
+    backend.fail("PAY_2");
+  }
+  expect(outcomes).toEqual(["A unknown", "B notSent", "C notSent"]);
+  backend.takeSent();
+  backend.answer("PAY");
+  tap("D");
+  expect(backend.takeSent()).toHaveLength(1);
+  request.dispose();
+});
+
+test.each(["UNKNOWN", "AGAIN?"])("%s goes when the truth comes after all", (title) => {
+  const { backend, request, tap, press } = open();
+  tap();
+  vi.advanceTimersByTime(30_000);
+  if (title === "AGAIN?") {
+    press("MONEY_REQUEST.LATER");
+    tap();
+  }
+  expect(alertQueue.alerts).toMatchObject([{ title }]);
+  backend.answer("PAY");
+  expect(alertQueue.alerts).toEqual([]);
   request.dispose();
 });
 

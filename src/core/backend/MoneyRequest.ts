@@ -4,21 +4,16 @@ import { accountSwitch } from "@/core/session/accountSwitch";
 import { currentUserId } from "@/core/session/currentUserId";
 import { isAccountKnown } from "@/core/session/isAccountKnown";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
-import type { Outcome } from "./askOver";
 import type { Backend } from "./Backend";
-import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
+import { type Judgement, judgeOutcome } from "./judgeOutcome";
 import { orderNotes } from "./orderNotes";
 import type { Command } from "./protocol";
 import { notSentAnswer } from "./syntheticAnswers";
 
-/**
- * How an order ended. `refused` and `notSent`: nothing has happened, and a new try is safe.
- * `unknown`: it may have been carried out or not. Then the truth may follow, as a second outcome.
- */
-export type MoneyOutcome =
-  | { readonly status: "accepted" | "refused" | "notSent"; readonly answer: CustomCorvexAnswer }
-  | { readonly status: "unknown" };
+/** How an order ended. After `unknown`, the truth may follow as a second outcome. */
+export type MoneyOutcome = Judgement;
 
 /** What the player reads while nobody knows whether an order was carried out. Texts are keys. */
 export interface Doubt {
@@ -30,9 +25,6 @@ export interface Doubt {
   readonly listName: string;
   openList(): void;
 }
-
-/** The backend's door got no answer from what lies behind it, which may have done its work. */
-const noResponse = "99";
 
 /**
  * For whatever moves money, or makes something that exists once. One tap, one order: further taps do
@@ -46,6 +38,8 @@ export class MoneyRequest extends ChangeNotifier {
   // By player: one may leave, and another come, before an order has ended.
   private readonly running = new Map<string, symbol>();
   private readonly doubtful = new Map<string, symbol>();
+  /** What the player reads of an order in doubt: it goes once the truth is known. */
+  private readonly alerts = new Map<symbol, End>();
 
   constructor(
     private readonly backend: Backend,
@@ -71,11 +65,12 @@ export class MoneyRequest extends ChangeNotifier {
     if (this.isUnderWay) return;
     const doubtful = this.doubtful.get(currentUserId()) ?? this.recallDoubt();
     if (!doubtful) return this.order(command, onOutcome);
-    this.ask(() => {
+    const closeQuestion = this.ask(() => {
       // While the player thought about it, the answer may have come after all.
       const isInDoubt = doubtful === this.doubtful.get(currentUserId());
       if (isInDoubt && !this.isUnderWay) this.order(command, onOutcome);
     });
+    this.alerts.set(doubtful, closeQuestion);
   }
 
   /** The app ended before an earlier order did. */
@@ -109,22 +104,27 @@ export class MoneyRequest extends ChangeNotifier {
       // It concerns nobody but the player who gave it, and who may have left, and come back later.
       const isHeard = playerId === currentUserId();
       const isInDoubt = status === "unknown" || (status === "accepted" && !isHeard);
-      if (this.running.get(playerId) === order) this.running.delete(playerId);
+      const isFirstOutcome = this.running.get(playerId) === order;
+      if (isFirstOutcome) this.running.delete(playerId);
+      // What never left says nothing of an earlier order: that may still be in doubt.
+      const endsDoubt =
+        this.doubtful.get(playerId) === order || (isFirstOutcome && status !== "notSent");
       if (isInDoubt) this.doubtful.set(playerId, order);
-      else if (this.doubtful.get(playerId) === order) this.doubtful.delete(playerId);
+      else if (endsDoubt) this.doubtful.delete(playerId);
       this.note(playerId);
+      this.alerts.get(order)?.();
+      this.alerts.delete(order);
       this.notify();
       if (!isHeard) return;
       onOutcome(outcome);
-      if (status === "unknown") tellDoubt(this.doubt);
+      if (status === "unknown") this.alerts.set(order, tellDoubt(this.doubt));
     };
     this.running.set(playerId, order);
-    this.doubtful.delete(playerId);
     this.note(playerId);
     const leave = this.own(
       this.backend.ask(command, (outcome) => {
         leave();
-        settle(judge(outcome));
+        settle(judgeOutcome(outcome));
         if (outcome.status === "lost") this.awaitLateAnswer(outcome.rid, settle);
       }),
     );
@@ -138,14 +138,14 @@ export class MoneyRequest extends ChangeNotifier {
         if (answer.rid === "RECONNECT") leave();
         if (answer.rid !== rid || answer.isFromClient) return;
         leave();
-        settle(judge({ status: answer.error ? "refused" : "answered", answer }));
+        settle(judgeOutcome({ status: answer.error ? "refused" : "answered", answer }));
       }),
     );
   }
 
-  private ask(proceed: () => void) {
+  private ask(proceed: () => void): End {
     const { title, question, listName, openList } = this.doubt;
-    showAlert(translate(question), {
+    return showAlert(translate(question), {
       style: "warning",
       subtitle: translate(title),
       primaryAction: { label: translate(listName), style: "constructive", onPressed: openList },
@@ -165,10 +165,3 @@ export const tellDoubt = ({ title, listName, openList }: Omit<Doubt, "question">
     primaryAction: { label: translate(listName), style: "constructive", onPressed: openList },
     lastAction: { label: translate("MONEY_REQUEST.LATER"), style: "cancel" },
   });
-
-function judge(outcome: Outcome): MoneyOutcome {
-  if (outcome.status === "lost") return { status: "unknown" };
-  const { status, answer } = outcome;
-  if (status === "refused" && answer.errorCode === noResponse) return { status: "unknown" };
-  return { status: status === "answered" ? "accepted" : status, answer };
-}

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { FakeBackend } from "~tests/FakeBackend";
 import { takeErrors } from "~tests/reportedErrors";
 import type { JsonMap } from "./protocol";
-import { reconnectAnswer } from "./syntheticAnswers";
+import { captchaBlockedAnswer, reconnectAnswer } from "./syntheticAnswers";
 import { TreeSubscription, type Wish } from "./TreeSubscription";
 
 /** Data that are numbers by name; a text makes no sense. */
@@ -127,9 +127,14 @@ test("where only an answer tells what to follow, each break asks for it again", 
   expect(sent()).toEqual(["get NAMES", "get FOLLOW_one", "unsubscribe 7", "get NAMES"]);
   backend.answer("NAMES", {});
   expect([...state(), sent()]).toEqual(["loaded", {}, []]);
-  subscription.refresh();
-  backend.refuse("NAMES");
-  expect(subscription.status).toBe("error");
+  for (const end of [
+    () => backend.refuse("NAMES"),
+    () => backend.answers.add(captchaBlockedAnswer("NAMES")),
+  ]) {
+    subscription.refresh();
+    end();
+    expect(subscription.status).toBe("error");
+  }
 });
 
 test("a stand-in follows the first data that won't do, and no push", () => {

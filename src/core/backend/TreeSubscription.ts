@@ -2,7 +2,7 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
-import type { Outcome } from "./askOver";
+import { isForNextSession, type Outcome } from "./askOver";
 import type { Backend } from "./Backend";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import { isMap } from "./isMap";
@@ -101,9 +101,9 @@ export class TreeSubscription extends ChangeNotifier {
   }
 
   private onQuestionEnd(outcome: Outcome) {
-    // What was not sent, or lost with its session, is asked again in the next one.
-    if (outcome.status === "refused") this.fail();
+    if (isForNextSession(outcome)) return;
     if (outcome.status === "answered") this.follow(this.wish?.request(outcome.answer.data));
+    else this.fail();
   }
 
   private follow(request: Command | undefined) {

@@ -6,7 +6,7 @@ import { isMap } from "./isMap";
 import type { Command } from "./protocol";
 import type { RequestNames } from "./RequestNames";
 import { notSentAnswer } from "./syntheticAnswers";
-import { lengthOf, uploadTime } from "./uploadTime";
+import { type AnswerSize, downloadTime, lengthOf, uploadTime } from "./uploadTime";
 
 /**
  * How a question ended. `notSent`: the backend never got it, so it may be asked again. `lost`: it
@@ -17,6 +17,13 @@ export type Outcome =
   | { readonly status: "lost"; readonly rid: string };
 
 export type OnOutcome = (outcome: Outcome) => void;
+
+/**
+ * Whether the connection is to blame. Then a question that changes nothing is best asked again after
+ * "RECONNECT". What a CAPTCHA has held back would only be held back again.
+ */
+export const isForNextSession = (outcome: Outcome): boolean =>
+  outcome.status === "lost" || (outcome.status === "notSent" && !outcome.answer.errorCode);
 
 /** What left and is not answered after so long is lost. */
 const longestWait = 30_000;
@@ -33,10 +40,17 @@ export interface QuestionLine {
   readonly names: RequestNames;
   /** Sends a command in this session or never. What never leaves is answered so. */
   sendNow(command: Command, onLeaving: OnLeaving): void;
+  /** Called right before a question leaves that brings photos. */
+  expectPhotos?(rid: string): void;
 }
 
 /** Sends a command and hands on how it ended, once. The result stops waiting for that. */
-export function askOver(line: QuestionLine, command: Command, onOutcome: OnOutcome): End {
+export function askOver(
+  line: QuestionLine,
+  command: Command,
+  onOutcome: OnOutcome,
+  size: AnswerSize = "usual",
+): End {
   let [hasLeft, isHeldBack, isOver] = [false, false, false];
   const leave = () => {
     isOver = true;
@@ -64,7 +78,8 @@ export function askOver(line: QuestionLine, command: Command, onOutcome: OnOutco
     stopWaiting();
     // What nobody waits for any more is carried out all the same: it may have been an order.
     const upload = uploadTime(lengthOf(command.params));
-    if (!isOver) stopWaiting = after(longestWait + upload, giveUp);
+    if (!isOver) stopWaiting = after(longestWait + upload + downloadTime(size), giveUp);
+    if (size === "photos" && !isHeldBack) line.expectPhotos?.(rid);
     return !isHeldBack;
   });
   return leave;

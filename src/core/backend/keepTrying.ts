@@ -1,5 +1,6 @@
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
+import type { KeptAnswer } from "./KeptAnswer";
 import type { TreeSubscription } from "./TreeSubscription";
 
 /** Milliseconds. Each failure doubles the pause: a backend under load needs fewer questions. */
@@ -10,7 +11,7 @@ const longestPause = 20 * 60_000;
  * Asks again after an error, until there is an answer. For data that are hidden without one, or only
  * mark something else: there the player has no button to try again.
  */
-export function keepTrying(data: TreeSubscription): End {
+export function keepTrying(data: TreeSubscription | KeptAnswer<unknown>): End {
   let pause = firstPause;
   let stopWaiting: End = () => {};
   const tryAgain = () => {

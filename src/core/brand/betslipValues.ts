@@ -7,11 +7,6 @@ export const betslipValues = {
     return pickForSkin(false, { rustevolan_ua: true });
   },
 
-  /** With each bet, the player's place is checked. For no brand yet: the page for it has to come first. */
-  get verifiesLocation() {
-    return pickForSkin(false, {});
-  },
-
   /** Players who haven't proved who they are yet are asked to do so before they bet. */
   get asksForVerification() {
     return pickForSkin(false, { torbelan_de: true });

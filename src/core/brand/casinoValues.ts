@@ -7,9 +7,10 @@ export const casinoValues = {
     return pickForSkin(false, { orventesk_dk: true, orventesk_se: true });
   },
 
-  /** Where that law's regulator has its site. Its logo belongs beside a game, too. */
+  /** Where the country's regulator has its site. Its logo stands beside games or below the login. */
   get regulatorHost() {
     return pickForSkin("", {
+      gildorvan_nl: "kansspelautoriteit.nl",
       orventesk_dk: "spillemyndigheden.dk",
       orventesk_se: "spelinspektionen.se",
     });

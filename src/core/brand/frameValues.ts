@@ -12,11 +12,6 @@ export const frameValues = {
     return pickForSkin(false, { sarvodim_bg: true });
   },
 
-  /** The casino has a balance of its own. */
-  get hasCasinoBalance() {
-    return pickForSkin(false, { nalvori_am: true });
-  },
-
   /** What stands before the cents of the balance. */
   get balanceDecimalMark() {
     return pickForSkin(".", { torbelan_de: "," });

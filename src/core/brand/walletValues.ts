@@ -2,9 +2,14 @@ import { pickForSkin } from "./pickForSkin";
 
 /** Whatever brands differ in on the way of the money. */
 export const walletValues = {
-  /** Money moves between the player's balances by hand. */
+  /** The casino has a balance of its own. */
+  get hasCasinoBalance() {
+    return pickForSkin(false, { nalvori_am: true });
+  },
+
+  /** Money moves between the two balances by hand. With one alone it would be lost from sight. */
   get hasTransfers() {
-    return pickForSkin(false, { rivolo: true, rivolo_ca: true });
+    return pickForSkin(false, { nalvori_am: true });
   },
 
   /** The player sees the cards and accounts that the backend remembers. */

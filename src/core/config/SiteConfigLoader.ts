@@ -29,6 +29,8 @@ const longestWait = 10_000;
 
 /** Finds the brand's document at start-up. One with a fault is reported, never used and never kept. */
 export class SiteConfigLoader {
+  /** No other document has come yet. What this one names may be gone since the app was built. */
+  isBuiltIn = false;
   private readonly cachePath: string;
 
   constructor(private readonly sources: SiteConfigSources) {
@@ -45,6 +47,7 @@ export class SiteConfigLoader {
       if (await this.applyNewest()) return;
       try {
         setSiteConfigJson(this.sources.builtIn);
+        this.isBuiltIn = true;
       } catch (error) {
         reportError(error, "built-in site configuration");
       }
@@ -53,13 +56,20 @@ export class SiteConfigLoader {
     this.refreshCache();
   }
 
-  /** Puts the newest document in force. False when it can't be had in time: then all stays as it is. */
-  async applyNewest(): Promise<boolean> {
+  /**
+   * Puts the newest document in force. False when it can't be had in time, or isn't wanted any more by
+   * then: then all stays as it is.
+   */
+  async applyNewest(isWanted = () => true): Promise<boolean> {
     const newest = await this.fetchInTime();
     if (!newest) return false;
-    setSiteConfigJson(newest);
+    const isApplied = isWanted();
+    if (isApplied) {
+      setSiteConfigJson(newest);
+      this.isBuiltIn = false;
+    }
     await this.saveCache(newest);
-    return true;
+    return isApplied;
   }
 
   private async applyCache(): Promise<boolean> {

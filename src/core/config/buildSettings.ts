@@ -29,6 +29,22 @@ export const buildSettings = {
       key: process.env.EXPO_PUBLIC_TEAM_SEARCH_KEY ?? "",
     };
   },
+  /** Likewise. */
+  get hasCryptoWallets() {
+    return process.env.EXPO_PUBLIC_CRYPTO_WALLETS !== "false";
+  },
+  /** Videos of YouTube that show how an authenticator app is set up, by the language they speak. */
+  get twoFactorVideos(): Readonly<Record<string, string | undefined>> {
+    return {
+      hy_AM: process.env.EXPO_PUBLIC_TWO_FACTOR_VIDEO_HY,
+      ru_RU: process.env.EXPO_PUBLIC_TWO_FACTOR_VIDEO_RU,
+      others: process.env.EXPO_PUBLIC_TWO_FACTOR_VIDEO,
+    };
+  },
+  /** Shows players of some brands how a shop verifies them, at YouTube. */
+  sportBlockerVideoId: process.env.EXPO_PUBLIC_SPORT_BLOCKER_VIDEO ?? "",
+  /** Their site that lists the shops, by language. It ends with a slash. */
+  sportBlockerPromoSiteUrl: process.env.EXPO_PUBLIC_SPORT_BLOCKER_SITE_URL ?? "",
   realMoneyGamingEnabled: process.env.EXPO_PUBLIC_REAL_MONEY_GAMING !== "false",
   /** Where a country's law wants players to be told of the risks. */
   playerInformationUrl: process.env.EXPO_PUBLIC_PLAYER_INFORMATION_URL ?? "",

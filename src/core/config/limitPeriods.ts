@@ -30,6 +30,17 @@ export interface LimitPeriod {
   readonly label?: string;
 }
 
+export const minutesOf = ({ unit, amount }: LimitPeriod): number =>
+  timeUnits[unit].minutes * amount;
+
+const wholeUnits = ["years", "months", "weeks", "days", "hours"] as const;
+
+/** As players say it: 120 minutes are 2 hours, 90 stay 90 minutes. */
+export function periodOfMinutes(minutes: number): LimitPeriod {
+  const unit = wholeUnits.find((one) => minutes % timeUnits[one].minutes === 0) ?? "minutes";
+  return { unit, amount: minutes / timeUnits[unit].minutes };
+}
+
 export interface LimitPeriodChoice {
   readonly period: LimitPeriod;
   /** The backend's code for what is asked for. */

@@ -1,5 +1,5 @@
 import { readdirSync } from "node:fs";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { takeErrors } from "~tests/reportedErrors";
 import { version } from "../../../package.json";
@@ -209,4 +209,15 @@ test("a faulty document changes nothing", () => {
 test("the app comes with a sound document of its own version", () => {
   expect(readdirSync("assets/config")).toEqual([`config_${version}.json`]);
   expect(parseSiteConfig(builtInConfig)).toMatchObject({ enabled: true, partner: { id: 4 } });
+});
+
+test("a build without crypto wallets takes the site's switch for them as off", () => {
+  const isOn = () =>
+    parseSiteConfig({ features: { wallet_connect: { enabled: true } } }).features.walletConnect
+      .enabled;
+  const found = [isOn()];
+  vi.stubEnv("EXPO_PUBLIC_CRYPTO_WALLETS", "false");
+  found.push(isOn());
+  vi.unstubAllEnvs();
+  expect(found).toEqual([true, false]);
 });

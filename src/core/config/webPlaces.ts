@@ -26,6 +26,12 @@ export const webPlaces = {
   socialUrl: process.env.EXPO_PUBLIC_SOCIAL_URL ?? "",
   /** The site of the crypto games. */
   kestromUrl: process.env.EXPO_PUBLIC_KESTROM_URL ?? "",
+  /** The site of the assistant who looks at new deposit limits with players. */
+  limitAssistantUrl: process.env.EXPO_PUBLIC_LIMIT_ASSISTANT_URL ?? "",
+  /** The site of the company that checks where players are. */
+  locationCheckUrl: process.env.EXPO_PUBLIC_LOCATION_CHECK_URL ?? "",
+  /** Where players of some brands log in. */
+  externalLoginUrl: process.env.EXPO_PUBLIC_EXTERNAL_LOGIN_URL ?? "",
 };
 
 function listOf(text = ""): readonly string[] {

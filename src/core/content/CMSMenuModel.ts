@@ -3,7 +3,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { each, integer, type Kind, list, optional, text, type ValueOf } from "@/core/config/kinds";
 import { type CmsBadge, readCmsBadges } from "./CmsBadge";
 import { cmsVisibility } from "./CmsVisibility";
-import { cmsItem, cmsList } from "./cmsKinds";
+import { cmsItem, cmsList, cmsText } from "./cmsKinds";
 
 const types = ["content", "product", "game", "group", "url", "integration"] as const;
 
@@ -13,7 +13,7 @@ export type CmsMenuItemType = (typeof types)[number];
 const fields = {
   id: integer(),
   title: text(),
-  value: text(),
+  value: cmsText,
   customProfileTypes: list(integer()),
   showTo: cmsVisibility,
   target: text(),
@@ -22,10 +22,10 @@ const fields = {
 };
 
 const integration = {
-  value: text(),
+  value: cmsText,
   ...each(integer(), "productType", "productUrlType"),
   ...each(text(), "productUrl", "productUrlSubdomain"),
-  productParams: cmsList(cmsItem({ key: text(), value: text() })),
+  productParams: cmsList(cmsItem({ key: cmsText, value: cmsText })),
   profileActionType: integer(),
 };
 

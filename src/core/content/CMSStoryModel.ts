@@ -1,7 +1,7 @@
 import { integer, list, text, type ValueOf } from "@/core/config/kinds";
 import { cmsLinkType } from "./CmsLinkType";
 import { cmsVisibility } from "./CmsVisibility";
-import { cmsItem } from "./cmsKinds";
+import { cmsItem, cmsText } from "./cmsKinds";
 import { cmsMedia } from "./cmsMedia";
 
 /** A picture as large as the screen, which may lead on. */
@@ -13,6 +13,6 @@ export const cmsStory = cmsItem({
   hrefType: cmsLinkType,
   title: text(),
   src: cmsMedia,
-  href: text(),
+  href: cmsText,
   customProfileTypes: list(integer()),
 });

@@ -11,7 +11,7 @@ import { isWebAddress } from "@/core/links/isWebAddress";
 import { cmsLinkType } from "./CmsLinkType";
 import { cmsSourceType } from "./CmsSourceType";
 import { cmsVisibility } from "./CmsVisibility";
-import { cmsItem } from "./cmsKinds";
+import { cmsItem, cmsText } from "./cmsKinds";
 import { cmsMedia } from "./cmsMedia";
 
 /** "2026-03-14 18:00:00" on the player's clock, as epoch seconds. */
@@ -31,7 +31,7 @@ const fields = {
   title: text(),
   content: text(),
   srcType: cmsSourceType,
-  href: text(),
+  href: cmsText,
   profileTypes: list(integer()),
   customProfileTypes: list(integer()),
   depositType: optional(integer()),

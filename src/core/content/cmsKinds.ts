@@ -1,6 +1,6 @@
 import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
-import { group, type Kind, type Shape, type ValueOf, wrongKind } from "@/core/config/kinds";
+import { group, type Kind, type Shape, text, type ValueOf, wrongKind } from "@/core/config/kinds";
 import { log } from "@/core/diagnostics/log";
 import { snakeCaseKeys } from "@/core/sport/GameModel";
 
@@ -9,6 +9,10 @@ export const oneOfWords =
   <Word extends string>(words: readonly [Word, ...Word[]]): Kind<Word> =>
   (found) =>
     words.find((word) => word === found) ?? words[0];
+
+/** A text that editors may have written as a number, such as the id of a game. */
+export const cmsText: Kind<string> = (found, path) =>
+  text()(typeof found === "number" || typeof found === "boolean" ? String(found) : found, path);
 
 /** An item of the site's editors. Its keys may be in camelCase, which wins, or in snake_case. */
 export function cmsItem<Members extends Shape>(shape: Members): Kind<ValueOf<Members>> {

@@ -1,7 +1,8 @@
 import { isMap } from "@/core/backend/isMap";
+import { HttpError } from "@/core/http/HttpError";
 
 /** The content service understood a request and refused it. */
-export class CmsCasinoError extends Error {
+export class CmsCasinoError extends HttpError {
   override readonly name = "CmsCasinoError";
 
   constructor(

@@ -10,7 +10,7 @@ afterEach(() => vi.restoreAllMocks());
 
 test.each([
   ["scan.pdf", most, "data:application/pdf;base64,AAAA", undefined],
-  ["my.photo.jpg", 9, "data:image/jpg;base64,AAAA", undefined],
+  ["my.photo.JPG", 9, "data:image/jpg;base64,AAAA", undefined],
   ["scan.pdf", most + 1, undefined, "FILE_SIZE_ERROR"],
   ["scan.heic", 9, undefined, "FILE_EXTENSION_ERROR"],
   ["broken.pdf", 9, undefined, "FILE_ERROR"],

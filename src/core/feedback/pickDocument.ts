@@ -62,7 +62,8 @@ async function encode(
   extensions: readonly string[],
 ): Promise<EncodedFile | undefined> {
   const { name, size } = file;
-  const extension = name.split(".").at(-1) ?? "";
+  // Cameras and scanners write "JPG" and "PDF".
+  const extension = name.split(".").at(-1)?.toLowerCase() ?? "";
   if (!extensions.includes(extension)) return refuse("FILE_EXTENSION_ERROR");
   if (size > mostBytes) return refuse("FILE_SIZE_ERROR");
   const kind = extension === "pdf" ? "application" : "image";

@@ -1,3 +1,4 @@
+import type { End } from "@/core/state/End";
 import { type AlertRequest, type AlertSystemAction, alertQueue } from "./AlertQueue";
 
 export type {
@@ -20,16 +21,21 @@ export interface AlertOptions extends Omit<Partial<AlertRequest>, "title" | "act
 
 const okAction: AlertSystemAction = { label: "OK", style: "ok" };
 
-/** Asks or tells the player something that can't be overlooked. Title and texts are translated. */
-export function showAlert(title: string, options: AlertOptions = {}, queue = alertQueue) {
+/**
+ * Asks or tells the player something that can't be overlooked. Title and texts are translated. What
+ * it returns takes the alert away, should it no longer be true.
+ */
+export function showAlert(title: string, options: AlertOptions = {}, queue = alertQueue): End {
   const { primaryAction, hideDefaultAction, actions = [], lastAction, isError, ...rest } = options;
   const first = primaryAction ?? (hideDefaultAction ? undefined : okAction);
-  queue.present({
+  const alert = {
     ...rest,
     title,
     testID: `AlertSystem_(isError=${isError === true})`,
     actions: [first, ...actions, lastAction].filter((action) => action !== undefined),
-  });
+  };
+  queue.present(alert);
+  return () => queue.close(alert);
 }
 
 /** Shows an alert that is already built; resolves once it can be seen. */

@@ -8,8 +8,8 @@ export interface MainNavigatorPopupRequest {
   readonly text: string;
   /** Where a tap on its picture leads. */
   readonly link?: string;
-  /** In place of the text: the questions whether the player wants advertising. */
-  readonly asksForConsent?: boolean;
+  /** In place of the text: whether the player wants advertising, or the cashback that they got. */
+  readonly content?: "consent" | "cashback";
   /** The player has ticked, or unticked, not to see it again. Without it, nobody asks. */
   readonly onDeclined?: (isDeclined: boolean) => void;
   /** The player closes it. Without it, only whoever has shown it does. */

@@ -72,9 +72,9 @@ export class FormFieldState extends ChangeNotifier {
     return this.meets(this.definition.visibleOn);
   }
 
-  /** The value as the backend takes it. */
+  /** The value as the backend takes it: a date left empty is an empty text. */
   get sentValue(): Json | undefined {
-    return this.value;
+    return this.value ?? (this.definition.settings.type === "date" ? "" : undefined);
   }
 
   /** What the player can't put right is never wrong: it may have been hidden after it was judged. */

@@ -52,6 +52,14 @@ test("a code of the player's own choice follows their country, if the form offer
   expect(sent()).toBe("995599123456");
 });
 
+test("a whole number brings its country's code, where the player could choose it", () => {
+  const { phone, sent } = openForm({ multi_country: true, in_countries: ["GE", "AM"] });
+  phone.takeWhole("+995 599 123 456");
+  expect([phone.country, sent()]).toEqual(["GE", "995599123456"]);
+  phone.takeWhole("+48600700800");
+  expect([phone.country, sent()]).toEqual(["GE", "995599123456"]);
+});
+
 test("where nobody knows the country's code, the player types it, too", () => {
   const nowhere = { value: "XX", phoneSettings: {} };
   const { form, phone, sent } = openForm(
@@ -63,6 +71,8 @@ test("where nobody knows the country's code, the player types it, too", () => {
   phone.type("49151234567");
   expect(form.steps[0]?.validate()).toBeUndefined();
   expect([phone.prefix, sent()]).toEqual(["+", "49151234567"]);
+  phone.takeWhole("+48600700800");
+  expect(sent()).toBe("48600700800");
 });
 
 test("a zero in front is dropped where a brand says so, also when the code comes later", () => {

@@ -49,6 +49,23 @@ export class PhoneFieldState extends FormFieldState {
     this.setValue(dropHomeZeros(this.prefix, digits));
   };
 
+  /**
+   * Takes a number as others write it, "+48 600 700 800" or "600700800". One with the code of a country
+   * that the field doesn't offer is left out: behind another code it would be somebody else's.
+   */
+  takeWhole(number: string) {
+    const digits = number.replace(/\D/g, "");
+    // In a link, a plus that isn't escaped reads as a space.
+    if (!/^[+ ]|^00/.test(number)) return this.type(digits);
+    const whole = digits.replace(/^00/, "");
+    const isBehind = (prefix: string) => whole.startsWith(prefix.slice(1));
+    if (this.settings.multiCountry && !isBehind(this.prefix)) {
+      const [country] = [...this.codes].find(([, { prefix }]) => isBehind(prefix)) ?? [];
+      if (country) this.chooseCountry(country);
+    }
+    if (isBehind(this.prefix)) this.type(whole.slice(this.prefix.length - 1));
+  }
+
   /** Another country's code, if the field offers it. */
   readonly chooseCountry = (code: string) => {
     if (!this.codes.has(code) || code === this.country) return;

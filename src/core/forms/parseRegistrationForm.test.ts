@@ -28,6 +28,11 @@ test("entries that nothing knows or can read are left out, the rest stays", () =
   expect(form.find("EMAIL")?.definition.settings).toMatchObject({ label: "Second" });
 });
 
+test("of what is left empty, only a date is sent", () => {
+  const form = openForm([{ type: "date", keys: ["birth_date"] }, string("city")]);
+  expect(Object.fromEntries(form.collectValues())).toEqual({ birth_date: "" });
+});
+
 test("what a condition hides is neither judged nor sent; what the document hides is sent", () => {
   const notEmpty = [{ function: "notEmpty" }];
   const form = openForm([

@@ -11,6 +11,8 @@ export interface HttpOptions {
   readonly signal?: AbortSignal;
   /** Keeps the answer out of the network log. */
   readonly isRedacted?: boolean;
+  /** Keeps all of it out of the network log: the address itself tells of a player. */
+  readonly isUnlogged?: boolean;
 }
 
 export type HttpQuery = Readonly<Record<string, string | number>>;
@@ -47,12 +49,12 @@ export class HttpClient {
 }
 
 function buildCall(url: string, options: HttpOptions): Omit<HttpCall, "method"> {
-  const { query = {}, headers = jsonHeaders, signal, isRedacted } = options;
+  const { query = {}, headers = jsonHeaders, signal, isRedacted, isUnlogged } = options;
   return {
     url: withQuery(url, query),
     headers,
     signal,
-    log: isRedacted ? "withoutAnswer" : "all",
+    log: isUnlogged ? "nothing" : isRedacted ? "withoutAnswer" : "all",
   };
 }
 

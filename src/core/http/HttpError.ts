@@ -1,6 +1,6 @@
 /** A request that failed: refused by the server, or, without a status, never answered. */
 export class HttpError extends Error {
-  override readonly name = "HttpError";
+  override readonly name: string = "HttpError";
 
   constructor(
     message: string,

@@ -18,6 +18,7 @@ test("the log shows requests and answers, but no secret and nothing of the playe
   await http.getJson(url, { isRedacted: true, headers: { "X-Api-Key": "abc" } });
   await http.postJsonLogged(url, { input: "12 High Street" });
   await http.postJson(url, {});
+  await http.getJson(`${url}/where-annabel-lives`, { isUnlogged: true });
   const request = (params: unknown) => ({ kind: "request", request: { rid: url, params } });
   const response = (data: unknown) => ({
     kind: "response",

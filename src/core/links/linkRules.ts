@@ -1,4 +1,5 @@
 import { linkValues } from "@/core/brand/linkValues";
+import { walletValues } from "@/core/brand/walletValues";
 import { openCasinoLink, openSlotsLink } from "./casinoLinks";
 import { handlePaymentReturnLink } from "./handlePaymentReturnLink";
 import { handlePushAction } from "./handlePushAction";
@@ -118,6 +119,9 @@ export const linkRules: readonly LinkRule[] = [
   rule(account("profile", "timeout-limits"), "timeOut"),
   rule(account("balance", "withdraw"), "withdrawal"),
   rule(account("balance", "wallets"), "wallets"),
-  rule(account("balance", "transfer"), "transfer"),
+  rule(
+    all(() => walletValues.hasTransfers, account("balance", "transfer")),
+    "transfer",
+  ),
   rule(account("history", "open-bets"), "myBets"),
 ];

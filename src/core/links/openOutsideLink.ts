@@ -1,13 +1,7 @@
-import { appId } from "@/core/platform/appId";
-import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { isOutsideAddress } from "./isOutsideAddress";
+import { openUrl } from "./openUrl";
 
-/**
- * Leaves a link to the browser, or to the app to which it belongs. One that names neither opens
- * nothing, nor does one of our own, which would only come back.
- */
+/** Opens a link that may be anybody's. One that is for neither a browser nor another app opens nothing. */
 export function openOutsideLink(link: string) {
-  if (URL.canParse(link) && !isOwnScheme(new URL(link).protocol)) openExternalUrl(link);
+  if (isOutsideAddress(link)) openUrl(link);
 }
-
-/** iPhones also bring the app everything that begins with its id. */
-const isOwnScheme = (scheme: string) => ["dud:", `${appId.toLowerCase()}:`].includes(scheme);

@@ -5,7 +5,8 @@ import type { End } from "@/core/state/End";
 export type Hurdle =
   | "start" // the main pages don't stand yet
   | "login" // a login is being restored, or made
-  | "lock"; // nobody has shown yet that they are the player
+  | "lock" // nobody has shown yet that they are the player
+  | "identity"; // the operator has to know first who the player is
 
 interface Waiting {
   readonly canRun: () => boolean;
@@ -17,12 +18,17 @@ export class AppGate extends ChangeNotifier {
   private hurdles = new Set<Hurdle>(["start", "login"]);
   private waiting: readonly Waiting[] = [];
 
+  /** Something lies over all pages that only the player can take away. */
   get isLocked(): boolean {
-    return this.hurdles.has("lock");
+    return this.has("lock") || this.has("identity");
   }
 
   get isOpen(): boolean {
     return this.hurdles.size === 0;
+  }
+
+  has(hurdle: Hurdle): boolean {
+    return this.hurdles.has(hurdle);
   }
 
   set(hurdle: Hurdle, isThere: boolean) {

@@ -1,13 +1,15 @@
+import { currentUserId } from "@/core/session/currentUserId";
 import { openPage } from "./openPage";
 
-let areDocumentsSent = false;
+/** Whose documents have been sent; the next player's haven't. */
+let sender: string | undefined;
 
 /** The backend has taken the player's documents: this run of the app asks for no more. */
 export function setIdentityDocumentsSent(next = true) {
-  areDocumentsSent = next;
+  sender = next ? currentUserId() : undefined;
 }
 
 /** Brings a player who was asked for identity documents to the page that takes them. */
 export function openPendingUserActionPage() {
-  if (!areDocumentsSent) openPage("UkDocumentCheckPage");
+  if (sender !== currentUserId()) openPage("UkDocumentCheckPage");
 }

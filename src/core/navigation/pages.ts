@@ -1,6 +1,7 @@
 import type { CasinoGame } from "../content/CasinoGame";
 import type { CMSMenuIntegrationData } from "../content/CMSMenuModel";
 import type { CalendarDay, CalendarPeriod } from "../time/calendarDays";
+import type { TimeOfDay } from "../time/TimeOfDay";
 
 /** What a page takes (plain data, `undefined` for nothing) and what it gives back when it closes. */
 export interface Page<Arguments = undefined, Result = undefined> {
@@ -74,7 +75,6 @@ export type BalanceKind = "sport" | "casino";
 /** Every page of the app. One that no feature has built yet opens as under construction. */
 export interface Pages {
   // Shell
-  AppStatusPage: Page;
   AppUpdatePage: Page;
   /** A web page inside the app. */
   AppWebPage: Page<{
@@ -98,7 +98,16 @@ export interface Pages {
   LoadPage: Page;
   /** What lies behind the main tabs, with the menu beside it. */
   MainNavigationPage: Page;
-  MessageDetailsPage: Page;
+  MessageDetailsPage: Page<{
+    message: {
+      readonly id: number;
+      readonly subject: string;
+      /** HTML. */
+      readonly body: string;
+      /** Seconds since the epoch. */
+      readonly date: number;
+    };
+  }>;
   MessagesFilterPage: Page;
   MessagesPage: Page;
   NetworkDebugPage: Page;
@@ -123,7 +132,11 @@ export interface Pages {
     },
     readonly number[]
   >;
-  SupportChatPage: Page;
+  /** Gives back the time that the player chose, an hour from each bound at least. */
+  TimePickerPage: Page<
+    { title: string; time?: TimeOfDay; after?: TimeOfDay; before?: TimeOfDay },
+    TimeOfDay
+  >;
   WhatsNewDetailsPage: Page<{ title: string; content: string }>;
   WhatsNewPage: Page;
 
@@ -148,6 +161,8 @@ export interface Pages {
   CompetitionResultsPage: Page<{ matchType: "finished" | "live"; competitionId: number }>;
   /** The games whose outcomes can be combined in the bet builder. */
   DudBuilderGamesPage: Page<Place>;
+  /** On a sheet: which results the player wants to see. */
+  ResultsMatchesFilter: Page<{ matchType: "finished" | "live" }>;
   /** What won in one of those games. */
   EventResultsPage: Page<{ matchType: "finished" | "live"; gameId: string }>;
   FavoritesPage: Page<{ kind: FavoritesKind }>;
@@ -197,6 +212,8 @@ export interface Pages {
     { cardId: string; switcher: "freeDudSwitcher" | "profitBoosterSwitcher" },
     number
   >;
+  /** The bets that the player has placed, without a frame. */
+  BetsTab: Page;
   /** Where the player enters a booking number. */
   BookingTab: Page;
   /** The provider's page, where the player combines outcomes of one game. */
@@ -262,11 +279,13 @@ export interface Pages {
 
   // Money
   ActiveInvestmentsPage: Page;
+  /** The single movements behind an entry of the balance history. */
+  BalanceDetailsPage: Page<{ documentId: number; title: string }>;
+  BalanceHistoryFilter: Page;
   BalanceHistoryPage: Page;
-  BankAccountEditPage: Page;
-  BankAccountFormPage: Page;
+  /** Without an id, of a new account. */
+  BankAccountFormPage: Page<{ accountId: number } | undefined>;
   BankAccountsPage: Page;
-  BankLinkPage: Page;
   /** The form of the method that the player has chosen. */
   DepositMakeMethod: Page;
   DepositPage: Page<{ balance: BalanceKind }>;
@@ -279,13 +298,15 @@ export interface Pages {
   BurnOutSheet: Page<{ investmentKey: string }>;
   InvestCollectionsPage: Page;
   MultiWalletPage: Page;
-  NetDepositRequestPage: Page;
+  /** The bank's page, where players ask for another net deposit limit. */
+  NetDepositRequestPage: Page<{ url: string }>;
   PaymentWebPage: Page;
   StakingPage: Page;
   TransferPage: Page;
   WalletPage: Page<{ tab?: "deposit" | "withdraw"; balance?: BalanceKind } | undefined>;
   WalletsPage: Page;
-  WinLossFilterPage: Page;
+  /** Gives back the days of which the report should tell. */
+  WinLossFilterPage: Page<{ range: CalendarPeriod }, CalendarPeriod>;
   WinLossPage: Page;
   /** The form of the method that the player has chosen. */
   WithdrawalMakeMethod: Page;
@@ -300,6 +321,8 @@ export interface Pages {
   ForgotPasswordPage: Page;
   /** Nothing comes back from a player who didn't log in. */
   LoginPage: Page<undefined, "loggedIn">;
+  /** The countries by their letters. Gives back the one whose code stands before the phone number. */
+  PhoneCodePage: Page<{ title: string; codes: readonly string[]; selected?: string }, string>;
   /** Goes on with a registration when the bank has sent the player back. */
   RegistrationContinuePage: Page<{ url: string }>;
   /** The bank at which new players of some brands identify themselves. */
@@ -311,7 +334,6 @@ export interface Pages {
   SmsConfirmPage: Page<{ actionType?: number; phone?: string; username?: string }, string>;
   SmsConfirmationPage: Page;
   TwoFactorCodePage: Page<{ qrCodeOrigin: string }>;
-  UkCountryPickerPage: Page;
   UkDocumentCheckPage: Page;
 
   // Account
@@ -321,11 +343,12 @@ export interface Pages {
   AppNotificationsPage: Page;
   AvailabilityPeriodPage: Page;
   BettingBlockPage: Page;
-  DepositLimitHelpCentrePage: Page;
+  /** The assistant who looks at a new deposit limit with the player. The codes may be empty. */
+  DepositLimitHelpCentrePage: Page<{ entranceCode: string; modalToken: string }>;
   DocumentsPage: Page;
   GamStopPage: Page;
   GeolocationVerificationPage: Page;
-  IdNowVerificationPage: Page;
+  IdNowVerificationPage: Page<{ url: string }, "done" | "failed">;
   KycProcessPage: Page;
   LanguagePage: Page;
   LimitsPage: Page;
@@ -335,19 +358,25 @@ export interface Pages {
   OddsFormatSettingsPage: Page;
   PermanentExclusionInfoPage: Page;
   PersonalInformationPage: Page;
+  /** How often players want to hear how long they have played. */
+  RealityCheckPage: Page;
   ReferFriendPage: Page;
   SaferGamblingPage: Page;
   SecuritySettingsPage: Page;
+  UserChangePassword: Page;
   SelfExclusionPage: Page;
   SettingsPage: Page;
+  /** Tells players of some brands how to prove who they are before they bet. */
+  SportBlockerSheet: Page;
   SessionDurationPage: Page;
   SessionInfoPage: Page;
-  SessionLimitsPage: Page;
   ThemePage: Page;
   TimeOutPage: Page;
   TwoFactorSettingsPage: Page;
   UserChangeAvatarPage: Page;
   UserPage: Page;
+  /** Where somebody outside asks the player who they are. */
+  VerificationFormPage: Page<{ url: string }, "done" | "failed">;
 
   // Rewards
   AchievementDetailsPage: Page<{ achievementKey: string }>;
@@ -362,15 +391,12 @@ export interface Pages {
   BonusRequestPage: Page;
   CashbackPage: Page<Place>;
   CasinoBonusesPage: Page;
-  ExchangeShopFilterPage: Page;
   FreeSpinsPage: Page;
-  LoyaltyCardFilterPage: Page;
   LoyaltyExchangePointsPage: Page;
   LoyaltyExchangeShopPage: Page<Place>;
   LoyaltyMarketplacePage: Page<Place>;
   LoyaltyProgramPage: Page<Place>;
   LoyaltyV2Page: Page<Place>;
-  LvlUpInfoPage: Page;
   NftRewardsPage: Page<Place>;
   NftWithdrawalPage: Page;
   PromoCodePage: Page<Place>;
@@ -384,12 +410,10 @@ export interface Pages {
   /** The stories under one cover, and on to the next that has new ones. */
   StoryViewerPage: Page<{ groupId: number }>;
   BlogPage: Page;
-  CmsContentPage: Page;
   /** Another maker's product. What it may know of the player is filled in by the page. */
   PartnerProductPage: Page<{ title: string; product: CMSMenuIntegrationData }>;
   /** All texts of the site's editors, or one group of them. */
   InformationChaptersPage: Page<(Titled & { groupId?: number }) | undefined>;
-  InformationDetailPage: Page;
   /** A text of the site's editors, found by its kind or by its place on the site. */
   InformationPage: Page<
     { title?: string; slug?: string; kind?: InformationPageKind; withSupport?: boolean } | undefined
@@ -397,8 +421,6 @@ export interface Pages {
   LeagueCentrePage: Page;
   /** The player's own chats: one of them, or a list of the messenger's. */
   MessengerPage: Page<{ contactId?: string; listType?: string } | undefined>;
-  PersistentChatFullPage: Page;
-  RgAssistantPage: Page;
   SocialMessengerPage: Page;
   StakeFaqPage: Page;
 }

@@ -1,8 +1,10 @@
 import { trackLoginPopupButton, trackLoginRequiredPopup } from "@/core/analytics/shellEvents";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showExclusion } from "@/core/feedback/showExclusion";
 import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
+import { exclusionNote } from "@/core/session/exclusionNote";
 import type { End } from "@/core/state/End";
 import { appGate } from "./appGate";
 import { openLoginPage } from "./loginPages";
@@ -25,6 +27,7 @@ export function requireLogin(action: () => void, place: string, isLoginNeeded = 
   closeQuestion();
   stopWaiting?.();
   if (!isLoginNeeded || currentUserId()) return action();
+  if (exclusionNote.isInForce) return showExclusion();
   // The login that the phone remembers may be on its way back.
   stopWaiting = appGate.wait(
     () => currentUserId() !== "" && findQuestion() !== undefined,

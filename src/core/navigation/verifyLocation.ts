@@ -1,7 +1,17 @@
-import { betslipValues } from "@/core/brand/betslipValues";
-import { openPage } from "./openPage";
+/** Why the player's place has to be known: `check` is the look from time to time. */
+export type GeoLocationAction = "bet" | "check" | "signin" | "signup";
 
-/** Some brands have to know where their players bet. It's found out beside the bet, which doesn't wait. */
-export function verifyLocation() {
-  if (betslipValues.verifiesLocation) openPage("GeolocationVerificationPage");
+const nobody = (_action: GeoLocationAction, _cpf: string) => {};
+
+let check = nobody;
+
+/** Whoever can check the place says how; without an argument, nobody does. */
+export function setLocationCheck(next = nobody) {
+  check = next;
 }
+
+/**
+ * Some brands have to know where their players are. It's found out beside the action, which doesn't
+ * wait. The tax number is for those of whom the backend has none yet.
+ */
+export const verifyLocation = (action: GeoLocationAction, cpf = "") => check(action, cpf);

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, jest, test } from "@jest/globals";
 import { act, cleanup, render, screen } from "@testing-library/react-native/pure";
 import { createElement, createRef, type Ref, useImperativeHandle } from "react";
-import { Platform } from "react-native";
+import { PermissionsAndroid, Platform } from "react-native";
+import { appGate } from "@/core/navigation/appGate";
 import { WebFrame } from "./WebFrame";
 import type { WebFrameHandle, WebFrameProps } from "./WebFrameProps";
 
@@ -14,6 +15,7 @@ interface Phone {
   readonly onLoad: (event: object) => void;
   readonly onError: (event: object) => void;
   readonly onHttpError: (event: object) => void;
+  readonly allowsFullscreenVideo: boolean;
 }
 
 const goBack = jest.fn();
@@ -111,6 +113,33 @@ test("a page that never came hasn't loaded, whatever Android says first", async 
   phone().onError({ nativeEvent: { url: game, code: -2, description: "", canGoBack: false } });
   await nextTurn();
   expect(told).toEqual(["error"]);
+});
+
+test("a lock ends the full screen, which would lie over it", async () => {
+  const { phone } = await show({});
+  const allowed = [];
+  for (const isLocked of [false, true, false]) {
+    await act(async () => appGate.set("lock", isLocked));
+    allowed.push(phone().allowsFullscreenVideo);
+  }
+  expect(allowed).toEqual([true, false, true]);
+});
+
+test("Android asks for the place before a page can, and the page comes whatever the answer", async () => {
+  let answer = (_rights: object) => {};
+  const ask = jest.spyOn(PermissionsAndroid, "requestMultiple").mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve as typeof answer;
+    }),
+  );
+  await render(<WebFrame page={{ url: game }} allowsLocation />);
+  const isAndroid = Platform.OS === "android";
+  expect([ask.mock.calls.length, screen.toJSON() === null]).toEqual([isAndroid ? 1 : 0, isAndroid]);
+  await act(async () => answer({}));
+  expect(screen.root?.props.geolocationEnabled).toBe(true);
+  await screen.rerender(<WebFrame page={{ url: game }} />);
+  expect(screen.root?.props.geolocationEnabled).toBe(false);
+  ask.mockRestore();
 });
 
 test("a form is posted as each phone wants it, and the way back is known", async () => {

@@ -1,12 +1,15 @@
 import { useEffect, useImperativeHandle, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { WebView } from "react-native-webview";
+import { appGate } from "@/core/navigation/appGate";
 import type { End } from "@/core/state/End";
+import { useNotifier } from "@/core/state/useNotifier";
 import { after } from "@/core/time/timers";
 import { addToHead, buildPageScript, guardScript } from "./buildPageScript";
 import { randomBytes } from "./randomBytes";
 import { receiveFrameMessage } from "./receiveFrameMessage";
 import { runningPlatform } from "./runningPlatform";
+import { useLocationRight } from "./useLocationRight";
 import { WebFrameJudge } from "./WebFrameJudge";
 import type { WebFrameError, WebFramePage, WebFrameProps } from "./WebFrameProps";
 
@@ -20,6 +23,8 @@ export function WebFrame(props: WebFrameProps) {
   const [isEmpty, setEmpty] = useState(false);
   const failedUrl = useRef<string>(undefined);
   const canGoBack = useRef(false);
+  const isLocked = useNotifier(appGate, ({ isLocked }) => isLocked);
+  const isAsked = useLocationRight(props.allowsLocation);
   /** Takes back that a page has loaded, until that's sure. */
   const takeBack = useRef<End>(undefined);
   useEffect(() => () => takeBack.current?.(), []);
@@ -54,7 +59,7 @@ export function WebFrame(props: WebFrameProps) {
     },
   }));
 
-  if (isEmpty) return null;
+  if (isEmpty || !isAsked) return null;
   const pageScript = buildPageScript(props, undefined, startWord);
   const crash = () =>
     fail({ url: "", isMainFrame: true, type: "crash", description: "The page's process ended." });
@@ -111,9 +116,11 @@ export function WebFrame(props: WebFrameProps) {
       renderError={() => <></>}
       renderLoading={() => <></>}
       mediaCapturePermissionGrantType={props.allowsCamera ? "prompt" : "deny"}
+      geolocationEnabled={props.allowsLocation === true}
       mediaPlaybackRequiresUserAction={false}
       allowsInlineMediaPlayback
-      allowsFullscreenVideo
+      // Android would show it over the lock.
+      allowsFullscreenVideo={!isLocked}
       setBuiltInZoomControls={false}
       userAgent={props.userAgent}
       style={props.isTransparent && styles.transparent}

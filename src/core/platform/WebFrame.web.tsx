@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useId, useImperativeHandle, useRef, useState } from "react";
 import { isWebAddress } from "@/core/links/isWebAddress";
+import { appGate } from "@/core/navigation/appGate";
+import { useNotifier } from "@/core/state/useNotifier";
 import { addToHead, buildPageScript } from "./buildPageScript";
 import { isHeard, ownAddress } from "./frameTrust";
 import { receiveFrameMessage } from "./receiveFrameMessage";
@@ -24,7 +26,7 @@ export const WebFrame = (props: WebFrameProps) => (
 );
 
 function BrowserFrame(props: WebFrameProps) {
-  const { page, script, allowsCamera, ref } = props;
+  const { page, script, allowsCamera, allowsLocation, ref } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const name = useId();
   const [judge] = useState(() => new WebFrameJudge());
@@ -32,8 +34,20 @@ function BrowserFrame(props: WebFrameProps) {
   /** Where the player went from the frame's own page. */
   const [links, setLinks] = useState<readonly string[]>([]);
 
+  const isLocked = useNotifier(appGate, ({ isLocked }) => isLocked);
+  useEffect(() => {
+    // It would lie over the lock.
+    if (isLocked && document.fullscreenElement) document.exitFullscreen();
+  }, [isLocked]);
+
   const url = links.at(-1) ?? ownAddress(props);
-  const mayUseCamera = allowsCamera && isHeard({ ...props, trustsEveryone: false }, url);
+  const isTrusted = isHeard({ ...props, trustsEveryone: false }, url);
+  const rights = [
+    "autoplay",
+    "fullscreen",
+    ...(allowsCamera && isTrusted ? ["camera", "microphone"] : []),
+    ...(allowsLocation && isTrusted ? ["geolocation"] : []),
+  ];
   const text = links.length === 0 && "html" in page ? page.html : undefined;
   const form = links.length === 0 && "url" in page ? page.form : undefined;
 
@@ -108,7 +122,7 @@ function BrowserFrame(props: WebFrameProps) {
       name={name}
       title="Web page"
       {...content}
-      allow={`autoplay; fullscreen${mayUseCamera ? "; camera; microphone" : ""}`}
+      allow={rights.join("; ")}
       onLoad={finish}
       style={{
         border: 0,

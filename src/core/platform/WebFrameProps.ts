@@ -52,6 +52,8 @@ export interface WebFrameProps {
   readonly trustsEveryone?: boolean;
   /** Lets trusted sites ask for camera and microphone. */
   readonly allowsCamera?: boolean;
+  /** Lets trusted sites ask where the player is. */
+  readonly allowsLocation?: boolean;
   readonly onMessage?: (name: string, value: Json | undefined) => void;
   readonly onConsole?: (level: string, text: string) => void;
   /** Whether the page may go to this address. The frame's own needs no permission. */

@@ -1,8 +1,8 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { buildPageScript, guardScript } from "./buildPageScript";
 import type { WebFrameProps } from "./WebFrameProps";
 
-/** Runs a script as a page at this address would, which has this camera. */
+/** Runs a script as a page at this address would, which has this camera and is in Lisbon. */
 function runAt(origin: string, script: string) {
   const location = { origin, href: `${origin}/` };
   const camera = new (class {
@@ -11,7 +11,12 @@ function runAt(origin: string, script: string) {
     }
   })();
   const page: Record<string, unknown> = { parent: { postMessage() {} } };
-  const navigator = { mediaDevices: camera };
+  const geolocation = new (class {
+    getCurrentPosition(onFound: (place: unknown) => void, _onRefused: (error: object) => void) {
+      onFound("Lisbon");
+    }
+  })();
+  const navigator = { mediaDevices: camera, geolocation };
   new Function("window", "location", "navigator", "addEventListener", "callApp", script)(
     page,
     location,
@@ -19,10 +24,19 @@ function runAt(origin: string, script: string) {
     () => {},
     () => {},
   );
-  return { page, camera };
+  const findPlace = () =>
+    new Promise((resolve) => {
+      geolocation.getCurrentPosition(resolve, () => resolve("refused"));
+      vi.runAllTimers();
+    });
+  return { page, camera, findPlace };
 }
 
-const own: WebFrameProps = { page: { url: "https://brand.test/a?b" }, allowsCamera: true };
+const own: WebFrameProps = {
+  page: { url: "https://brand.test/a?b" },
+  allowsCamera: true,
+  allowsLocation: true,
+};
 
 test.each<[string, WebFrameProps, string, boolean]>([
   ["the page's own site", own, "https://brand.test", true],
@@ -30,15 +44,27 @@ test.each<[string, WebFrameProps, string, boolean]>([
   ["a look-alike without encryption", own, "http://brand.test", false],
   ["a named site", { ...own, hosts: ["pay.test"] }, "https://pay.test", true],
   ["an own site that isn't named", { ...own, hosts: ["pay.test"] }, "https://brand.test", false],
-])("%s gets scripts and camera, or neither", async (_who, frame, origin, isTrusted) => {
+])("%s gets scripts, camera and place, or none of them", async (_who, frame, origin, isTrusted) => {
   const script = `window.token = "secret";`;
   expect(runAt(origin, guardScript(script, frame)).page.token).toBe(
     isTrusted ? "secret" : undefined,
   );
-  const { page, camera } = runAt(origin, buildPageScript({ ...frame, earlyScript: script }));
+  const { page, camera, findPlace } = runAt(
+    origin,
+    buildPageScript({ ...frame, earlyScript: script }),
+  );
   expect(page.token).toBe(isTrusted ? "secret" : undefined);
   const picture = camera.getUserMedia().catch(() => "refused");
   expect(await picture).toBe(isTrusted ? "a picture" : "refused");
+  expect(await findPlace()).toBe(isTrusted ? "Lisbon" : "refused");
+});
+
+test("a frame that doesn't need the place keeps it from its own site, too", async () => {
+  const { findPlace } = runAt(
+    "https://brand.test",
+    buildPageScript({ ...own, allowsLocation: false }),
+  );
+  expect(await findPlace()).toBe("refused");
 });
 
 test("what everybody may know runs everywhere, but the camera stays with trusted sites", async () => {

@@ -33,6 +33,15 @@ const cameraRefusal = `
   delete getPrototypeOf(navigator).getUserMedia;
   delete getPrototypeOf(navigator).webkitGetUserMedia;`;
 
+/** Likewise. A page may wait for the answer. */
+const locationRefusal = `
+  const places = navigator.geolocation && Object.getPrototypeOf(navigator.geolocation);
+  const refuse = (_onFound, onRefused) => {
+    setTimeout(() => onRefused?.({ code: 1, PERMISSION_DENIED: 1, message: "Refused" }));
+    return 0;
+  };
+  if (places) places.getCurrentPosition = places.watchPosition = refuse;`;
+
 /**
  * Has to run before the page's own scripts. A second run changes nothing. `isTrusted` is the
  * condition by which the page itself tells whether the frame trusts it. A page that begins says
@@ -43,11 +52,12 @@ export function buildPageScript(
   isTrusted = isTrustedHere(frame),
   startWord = "frame.start",
 ): string {
-  const { onConsole, allowsCamera, earlyScript } = frame;
+  const { onConsole, allowsCamera, allowsLocation, earlyScript } = frame;
   const parts = [
     bridge(startWord),
     onConsole && consoleWatch,
     `if (!(${allowsCamera ? isTrusted : "false"})) {${cameraRefusal}\n}`,
+    `if (!(${allowsLocation ? isTrusted : "false"})) {${locationRefusal}\n}`,
     earlyScript && guardScript(earlyScript, frame, isTrusted),
   ];
   return `if (!window.callApp) {${parts.filter(Boolean).join("\n")}\n}`;

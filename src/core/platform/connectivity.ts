@@ -1,11 +1,12 @@
-import { addEventListener, configure } from "@react-native-community/netinfo";
+import { addEventListener } from "@react-native-community/netinfo";
 import type { End } from "@/core/state/End";
 
-/** Tells whether the internet can be reached: at once, and whenever the phone's networks change. */
-export function watchConnectivity(onCheck: (isReachable: boolean) => void): End {
-  configure({ reachabilityRequestTimeout: 5000 });
-  return addEventListener(({ isInternetReachable }) => {
+/**
+ * Tells whether the internet can be reached: at once, and whenever the phone's networks change. The
+ * library's own patience, 15 s, suits a slow line. To set another silences whoever watches already.
+ */
+export const watchConnectivity = (onCheck: (isReachable: boolean) => void): End =>
+  addEventListener(({ isInternetReachable }) => {
     // Null while a check still runs.
     if (isInternetReachable !== null) onCheck(isInternetReachable);
   });
-}

@@ -1,9 +1,9 @@
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
+import { hasSameValues } from "@/core/state/hasSameValues";
 import { compareByOrder } from "./compareByOrder";
 import { readEventModel } from "./EventModel";
 import { type GameFields, GameModel } from "./GameModel";
-import { hasSameValues } from "./hasSameValues";
 import { ItemReader } from "./ItemReader";
 import { type MarketModel, readMarketModel } from "./MarketModel";
 

@@ -1,10 +1,10 @@
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import type { SubscribedTree } from "@/core/backend/TreeSubscription";
+import { hasSameValues } from "@/core/state/hasSameValues";
 import { compareGames, type ListedGame } from "./compareGames";
 import { GameModel, type GamePlace, readGameFields } from "./GameModel";
 import { GameReader } from "./GameReader";
-import { hasSameValues } from "./hasSameValues";
 import type { ReadItem } from "./ItemReader";
 import {
   type MovedPrice,

@@ -16,8 +16,7 @@ export type WalletNetwork = ValueOf<typeof network>;
 const networks: Kind<readonly WalletNetwork[]> = (found, path) =>
   list(network)(list()(found, path).filter(isMap), path);
 
-/** Login and registration with a crypto wallet. */
-export const walletConnect = switchWith({
+const readSettings = switchWith({
   name: text("Rivolo App"),
   description: text("WalletConnect via AppKit"),
   domain: text(),
@@ -31,3 +30,9 @@ export const walletConnect = switchWith({
   tessaroWalletAppIosUrl: text(),
   tessaroWalletAppAndroidUrl: text(),
 });
+
+/** Login and registration with a crypto wallet, in builds that have what it takes. */
+export const walletConnect: typeof readSettings = (found, path) => {
+  const settings = readSettings(found, path);
+  return { ...settings, enabled: settings.enabled && buildSettings.hasCryptoWallets };
+};

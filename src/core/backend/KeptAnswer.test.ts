@@ -1,0 +1,91 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { FakeBackend } from "~tests/FakeBackend";
+import { takeErrors } from "~tests/reportedErrors";
+import { KeptAnswer } from "./KeptAnswer";
+import { captchaBlockedAnswer } from "./syntheticAnswers";
+
+let backend: FakeBackend;
+let answer: KeptAnswer<string>;
+
+const state = () => `${answer.status} "${answer.value}"`;
+
+beforeEach(() => {
+  backend = new FakeBackend();
+  const read = ({ data }: { data: object }) => {
+    if (!("name" in data)) throw new TypeError("no name");
+    return String(data.name);
+  };
+  answer = new KeptAnswer(backend, { command: "get_name", rid: "NAME" }, read, "");
+});
+
+afterEach(() => answer.dispose());
+
+test("without a session it's loading, for 15 seconds, and the next session is asked at once", () => {
+  answer.load();
+  backend.fail("NAME");
+  vi.advanceTimersByTime(14_000);
+  expect(state()).toBe('loading ""');
+  vi.advanceTimersByTime(1000);
+  expect(state()).toBe('error ""');
+  backend.reconnect();
+  expect(state()).toBe('loading ""');
+  backend.answer("NAME", { name: "Ann" });
+  expect(state()).toBe('loaded "Ann"');
+  // Now it has what it wanted.
+  backend.takeSent();
+  backend.reconnect();
+  expect(backend.sent).toEqual([]);
+});
+
+test("what was on its way at a break is asked for again, once", () => {
+  answer.load();
+  backend.reconnect();
+  expect([state(), backend.takeSent().length]).toEqual(['loading ""', 2]);
+  backend.answer("NAME", { name: "Ann" });
+  expect(state()).toBe('loaded "Ann"');
+});
+
+test("what guests see, too, is asked for once in each session, until nobody wants it", () => {
+  const end = answer.keepCurrent();
+  const countQuestions = () => {
+    backend.takeSent();
+    backend.reconnect();
+    return backend.takeSent().length;
+  };
+  expect(countQuestions()).toBe(1);
+  backend.answer("NAME", { name: "Ann" });
+  expect(countQuestions()).toBe(1);
+  backend.answer("NAME", { name: "Ann" });
+  end();
+  expect(countQuestions()).toBe(0);
+});
+
+test("an answer that takes longer than 15 seconds ends the error", () => {
+  answer.load();
+  vi.advanceTimersByTime(20_000);
+  expect(state()).toBe('error ""');
+  backend.answer("NAME", { name: "Ann" });
+  expect(state()).toBe('loaded "Ann"');
+});
+
+test.each([
+  ["a CAPTCHA that was not passed", () => backend.answers.add(captchaBlockedAnswer("NAME"))],
+  ["a refusal", () => backend.refuse("NAME")],
+  ["a refusal by what lies behind the backend", () => backend.answer("NAME", { HasError: true })],
+  ["an answer that makes no sense", () => backend.answer("NAME")],
+])("%s is an error at once, and what was there stays", (name, end) => {
+  answer.replace("Ann");
+  answer.load();
+  end();
+  expect(state()).toBe('error "Ann"');
+  expect(takeErrors()).toHaveLength(name.includes("no sense") ? 1 : 0);
+});
+
+test("what was another player's goes, and a late answer doesn't bring it back", () => {
+  answer.load();
+  answer.clear();
+  backend.answer("NAME", { name: "Ann" });
+  backend.reconnect();
+  vi.advanceTimersByTime(15_000);
+  expect(state()).toBe('init ""');
+});

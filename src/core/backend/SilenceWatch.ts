@@ -1,0 +1,84 @@
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+import { downloadTime, uploadTime } from "./uploadTime";
+
+/** How long a line may be silent after a command, in milliseconds. */
+const longestSilence = 30_000;
+
+/** The same once the app is back in sight. Any less, and a slow line would lose the answer to a bet. */
+const longestSilenceOnReturn = 10_000;
+
+/** A line may go dead without a word: then nothing at all follows on a command. */
+export class SilenceWatch {
+  private stopWaiting?: End;
+  /** Until then, what has left may still be on its way. */
+  private uploadEnd = 0;
+  /** Until when photos may be on their way, by the name of their question. */
+  private readonly photoEnds = new Map<string, number>();
+  /** Out of sight, a phone may stop the app at any moment: time that passes tells nothing. */
+  private isPaused = false;
+  /** Back in sight, until the answer to what was asked then: other news may have come before it died. */
+  private isChecking = false;
+
+  constructor(private readonly onDead: () => void) {}
+
+  noteSent({ length }: string, isAnswered: boolean) {
+    const upload = uploadTime(length);
+    this.uploadEnd = Math.max(performance.now(), this.uploadEnd) + upload;
+    // Whatever was asked before waits behind a long one.
+    const isLong = upload > longestSilence / 10;
+    if (isAnswered && (isLong || !this.stopWaiting)) this.wait(longestSilence);
+  }
+
+  /** What is waited for already was asked before them, and comes before them. */
+  expectPhotos(rid: string) {
+    const begin = Math.max(performance.now(), ...this.photoEnds.values());
+    this.photoEnds.set(rid, begin + downloadTime("photos"));
+  }
+
+  noteAnswer(rid: string) {
+    this.photoEnds.delete(rid);
+  }
+
+  noteNews() {
+    if (this.isChecking) this.wait(longestSilenceOnReturn);
+    else this.leave();
+  }
+
+  pause() {
+    this.endCheck();
+    this.isPaused = true;
+  }
+
+  /** `isChecking`: something that is answered goes out now. `endCheck` tells of the answer. */
+  resume(isChecking: boolean) {
+    this.isPaused = false;
+    this.isChecking = isChecking;
+    if (isChecking) this.wait(longestSilenceOnReturn);
+  }
+
+  endCheck() {
+    this.isChecking = false;
+    this.leave();
+  }
+
+  /** The line is gone, with all that was on its way. */
+  end() {
+    this.endCheck();
+    this.uploadEnd = 0;
+    this.photoEnds.clear();
+  }
+
+  private leave() {
+    this.stopWaiting?.();
+    this.stopWaiting = undefined;
+  }
+
+  private wait(silence: number) {
+    if (this.isPaused) return;
+    this.stopWaiting?.();
+    const busyEnd = Math.max(this.uploadEnd, ...this.photoEnds.values());
+    const busy = Math.max(0, busyEnd - performance.now());
+    this.stopWaiting = after(silence + busy, this.onDead);
+  }
+}

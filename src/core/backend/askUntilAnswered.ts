@@ -1,0 +1,53 @@
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+import { isForNextSession, type Outcome } from "./askOver";
+import type { Backend } from "./Backend";
+import type { Command } from "./protocol";
+import { notSentAnswer } from "./syntheticAnswers";
+import { type AnswerSize, downloadTime } from "./uploadTime";
+
+/** What takes longer counts as not sent. If it's answered all the same, `onOutcome` hears that, too. */
+const longestWait = 15_000;
+
+/**
+ * For what a page shows: without a connection, the question waits for the next one. `begin` makes it
+ * each time, so that it follows the clock and the player's choices.
+ */
+export function askUntilAnswered(
+  backend: Pick<Backend, "answers" | "ask">,
+  begin: () => Command,
+  onOutcome: (outcome: Outcome, command: Command) => void,
+  size: AnswerSize = "usual",
+): End {
+  let leave: End = () => undefined;
+  const ask = () => {
+    leave();
+    const command = begin();
+    const answer = notSentAnswer(command.rid ?? command.command);
+    const giveUp = () => onOutcome({ status: "notSent", answer }, command);
+    let stopWaiting = after(longestWait + downloadTime(size), giveUp);
+    const ends = [
+      () => stopWaiting(),
+      backend.answers.listen(({ rid }) => rid === "RECONNECT" && ask()),
+      backend.ask(
+        command,
+        (outcome) => {
+          if (!isForNextSession(outcome)) {
+            leave();
+            onOutcome(outcome, command);
+          } else if (size !== "usual") {
+            // Nothing is on its way any more that would need the time.
+            stopWaiting();
+            stopWaiting = after(longestWait, giveUp);
+          }
+        },
+        size,
+      ),
+    ];
+    leave = () => {
+      for (const end of ends) end();
+    };
+  };
+  ask();
+  return () => leave();
+}

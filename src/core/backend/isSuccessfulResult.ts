@@ -1,0 +1,15 @@
+import { isMap } from "./isMap";
+import type { JsonMap } from "./protocol";
+
+const successes = new Set<unknown>([0, true, "OK", "Ok", "ok"]);
+
+/** Whether a site of the platform says that all went well. They have several ways to say so. */
+export function isSuccessfulResult(data: JsonMap): boolean {
+  if (Object.keys(data).length === 0) return true;
+  if ("HasError" in data) return data.HasError === false;
+  const result = data.result ?? data.status;
+  if (result !== undefined)
+    return isMap(result) ? isSuccessfulResult(result) : successes.has(result);
+  const inner = [data.Data, data.data, data.details].find(isMap);
+  return inner !== undefined && isSuccessfulResult(inner);
+}

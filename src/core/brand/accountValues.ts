@@ -1,0 +1,75 @@
+import { pickForSkin } from "./pickForSkin";
+
+interface AvatarSet {
+  readonly folder: "default" | "court" | "winter" | "stadium" | "stripes";
+  readonly count: number;
+}
+
+/** Whatever brands differ in on the player's own pages. */
+export const accountValues = {
+  /** The highest income that players can name ends at a million. */
+  get extendedSalaryRange() {
+    return pickForSkin(false, { nalvori_am: true });
+  },
+
+  /** Numbers of passports and bank accounts must look as in the brand's country, and be there. */
+  get strictIdentityData() {
+    return pickForSkin(false, { nolbertiva_pl: true });
+  },
+
+  /** The country's personal numbers have ten characters. */
+  get tenCharPersonalId() {
+    return pickForSkin(false, { nalvori_am: true });
+  },
+
+  /** Where players choose a country, Côte d'Ivoire comes first. */
+  get countryCiFirst() {
+    return pickForSkin(false, { pellavo_ci: true });
+  },
+
+  /** Bank accounts stand on the player's page, in place of the self-exclusion. */
+  get hasBankAccountsOnUserPage() {
+    return pickForSkin(false, { gildorvan_nl: true });
+  },
+
+  /** Above their name, players read that they have to prove who they are. */
+  get warnsUnverifiedPlayers() {
+    return pickForSkin(false, { orventesk_se: true });
+  },
+
+  /** Below their name, players see how far they are. */
+  get hasPlayerLabels() {
+    return pickForSkin(true, { torbelan_de: false });
+  },
+
+  /** What players are proved for: one thing, each product by itself, or nothing that is told. */
+  get verificationLabel() {
+    return pickForSkin<"status" | "products" | "none">("status", {
+      nalvori_am: "products",
+      orventesk_dk: "none",
+    });
+  },
+
+  /** Whether bonuses are open to them is told to proved players alone. */
+  get tellsBonusRightOnceVerified() {
+    return pickForSkin(false, { mirvanto_it: true });
+  },
+
+  /** The menu has a button for withdrawals. */
+  get hasWithdrawalInMenu() {
+    return pickForSkin(false, { rivolo_ca: true });
+  },
+
+  /** From which pictures players choose theirs. */
+  get avatars() {
+    return pickForSkin<AvatarSet>(
+      { folder: "default", count: 16 },
+      {
+        nalvori_am: { folder: "court", count: 10 },
+        rivolo_ca: { folder: "winter", count: 16 },
+        torbelan_de: { folder: "stadium", count: 28 },
+        mirvanto_it: { folder: "stripes", count: 16 },
+      },
+    );
+  },
+};

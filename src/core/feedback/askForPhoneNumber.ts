@@ -1,0 +1,21 @@
+import { translate } from "@/core/localization/translate";
+import { closePage } from "@/core/navigation/closePage";
+import { openPage } from "@/core/navigation/openPage";
+import type { PageName } from "@/core/navigation/pages";
+import { showAlert } from "./showAlert";
+
+const textOf = (name: string) => translate(`USER.SMS_CONFIRMATION.PHONE_ALERT.${name}`);
+
+/** For pages that are of no use to players whose phone isn't known: either answer closes the page. */
+export function askForPhoneNumber(page: PageName) {
+  const leave = () => closePage(page);
+  const enterNumber = () => {
+    leave();
+    openPage("PersonalInformationPage");
+  };
+  showAlert(textOf("TITLE"), {
+    subtitle: textOf("SUBTITLE"),
+    primaryAction: { label: textOf("GO_TO_PROFILE"), style: "ok", onPressed: enterNumber },
+    lastAction: { label: textOf("CANCEL"), style: "cancel", onPressed: leave },
+  });
+}

@@ -1,0 +1,22 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { translate } from "@/core/localization/translate";
+import { showAlert } from "./showAlert";
+
+/** Tells the player why something that they wanted wasn't done. */
+export function showRefusal({ errorText }: Pick<CustomCorvexAnswer, "errorText">) {
+  showAlert(translate("USER.USER_ALERTS.ERROR_TITLE"), {
+    subtitle: errorText || translate("CORVEX_ERRORS.DEFAULT"),
+    style: "destructive",
+    isError: true,
+  });
+}
+
+/** The same of a question, also where no answer came. What went well needs no word. */
+export function showFailure(outcome: Outcome) {
+  if (outcome.status === "lost") {
+    showRefusal({ errorText: translate("USER.USER_ALERTS.NO_ANSWER") });
+  } else if (outcome.status !== "answered") {
+    showRefusal(outcome.answer);
+  }
+}

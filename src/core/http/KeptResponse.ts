@@ -1,0 +1,34 @@
+import { reportError } from "@/core/diagnostics/reportError";
+import { KeptValue } from "@/core/state/KeptValue";
+import { HttpError } from "./HttpError";
+
+/** What a service on the web says to one question. */
+export class KeptResponse<Value> extends KeptValue<Value> {
+  constructor(
+    /** Fails with an `HttpError` without an answer, and with any other where that makes no sense. */
+    private readonly fetch: (signal: AbortSignal) => Promise<Value>,
+    nothing: Value,
+    /** What it is, for crash reports. */
+    private readonly name: string,
+  ) {
+    super(nothing);
+  }
+
+  /** Ends once it has changed something, or never will. */
+  readonly load = async () => {
+    const request = new AbortController();
+    const { signal } = request;
+    this.own(() => request.abort(), "load");
+    this.change("loading");
+    try {
+      const value = await this.fetch(signal);
+      if (signal.aborted) return;
+      this.value = value;
+      this.change("loaded");
+    } catch (error) {
+      if (signal.aborted) return;
+      if (!(error instanceof HttpError)) reportError(error, this.name);
+      this.change("error");
+    }
+  };
+}

@@ -1,0 +1,5 @@
+// A browser keeps its cookies and photos by itself.
+
+export const forgetSites = async () => {};
+
+export const deletePagePhotos = () => {};

@@ -1,0 +1,27 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { isMap } from "@/core/backend/isMap";
+import type { Command } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+
+/** `country` as two letters. */
+export const buildGetChildRegionsRequest = (country: string): Command => ({
+  command: "get_child_regions",
+  params: { alpha2_code: country },
+  rid: "GET_CHILD_REGIONS",
+});
+
+/** The regions of a country by their codes, which begin with that of the country: "DE-BY". */
+export function readRegionNames(
+  answer: CustomCorvexAnswer,
+  country: string,
+): ReadonlyMap<string, string> {
+  const regions = readJsonPath(answer, ["details"], "list") ?? [];
+  return new Map(
+    regions
+      .filter(isMap)
+      .map(({ Alpha2Code: code = "", Name: name = "" }) => [
+        `${country.toUpperCase()}-${code}`,
+        `${name}`,
+      ]),
+  );
+}

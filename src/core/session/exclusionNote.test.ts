@@ -1,0 +1,26 @@
+import { expect, test, vi } from "vitest";
+import { FakePhone } from "~tests/FakePhone";
+import { exclusionNote } from "./exclusionNote";
+
+test.each([
+  ["12:00", ["09:00:00", "18:00:00"], 6],
+  ["23:30", ["09:00:00", "18:00:00"], 9.5],
+  ["09:00", ["09:00:00"], 24],
+  ["12:00", ["soon"], 24],
+])(
+  "excluded at %s, players who open their account at %j aren't invited for %d hours",
+  (time, openings, hours) => {
+    const { preferences } = new FakePhone();
+    exclusionNote.keepIn(preferences);
+    exclusionNote.keepOpenings(openings);
+    exclusionNote.clear();
+    exclusionNote.keepIn(preferences);
+    const now = Date.parse(`2026-03-14T${time}:00Z`);
+    vi.setSystemTime(now);
+    exclusionNote.set();
+    vi.setSystemTime(now + hours * 3_600_000 - 1);
+    expect(exclusionNote.isInForce).toBe(true);
+    vi.setSystemTime(now + hours * 3_600_000);
+    expect(exclusionNote.isInForce).toBe(false);
+  },
+);

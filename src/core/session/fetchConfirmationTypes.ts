@@ -1,0 +1,30 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { Command } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+
+export const buildGetConfirmationTypesRequest = (): Command => ({
+  command: "get_client_confirmation_types",
+  params: {},
+  rid: "GET_CLIENT_CONFIRMATION_TYPES",
+});
+
+/** The actions for which the player wants to be asked a code, as the backend numbers them. */
+export const readConfirmationTypes = (answer: CustomCorvexAnswer): readonly number[] =>
+  readJsonPath(answer, ["details", "ConfirmationTypes"], "list")?.filter(
+    (id) => typeof id === "number",
+  ) ?? [];
+
+interface ConfirmationTypes {
+  readonly outcome: Outcome;
+  readonly types: readonly number[];
+}
+
+export const fetchConfirmationTypes = (backend: Backend): Promise<ConfirmationTypes> =>
+  new Promise((resolve) => {
+    backend.ask(buildGetConfirmationTypesRequest(), (outcome) => {
+      const types = outcome.status === "answered" ? readConfirmationTypes(outcome.answer) : [];
+      resolve({ outcome, types });
+    });
+  });

@@ -1,0 +1,30 @@
+import { watchAppVisibility } from "@/core/platform/watchAppVisibility";
+import type { End } from "@/core/state/End";
+import { after } from "./timers";
+
+/** Timers stand still while a phone sleeps, and can't count a month. So they count this much, and look again. */
+const longestCount = 60_000;
+
+/**
+ * Runs the action once, when the clock shows this time: milliseconds since 1970. What came due while the
+ * app was out of sight runs as soon as the player is back.
+ */
+export function atTime(time: number, action: () => void): End {
+  let stopCounting: End = () => undefined;
+  const count = () => {
+    stopCounting();
+    stopCounting = after(Math.min(Math.max(time - Date.now(), 0), longestCount), look);
+  };
+  const look = () => {
+    if (Date.now() < time) return count();
+    leave();
+    action();
+  };
+  const stopWatching = watchAppVisibility((isVisible) => isVisible && count());
+  const leave = () => {
+    stopCounting();
+    stopWatching();
+  };
+  count();
+  return leave;
+}
