@@ -1,12 +1,15 @@
 const { version } = require("./package.json");
-const { hasAccount } = require("./plugins/accounts");
+const { isUsed, usedServices } = require("./plugins/optionalServices");
 
 const { APP_NAME, APP_ID, APP_BUILD, APP_IMAGES, APP_BACKGROUND: backgroundColor } = process.env;
 
 const image = (name) => `${APP_IMAGES}/${name}.png`;
 
 const accountFile = (name) =>
-  hasAccount("firebase") ? `${process.env.FIREBASE_FOLDER}/${name}` : undefined;
+  isUsed("firebase") ? `${process.env.FIREBASE_FOLDER}/${name}` : undefined;
+
+/** Players of other brands are never asked where they are. */
+const checksLocation = Boolean(process.env.EXPO_PUBLIC_LOCATION_CHECK_URL);
 
 /** What the stores and the phones know of the app. `.env` tells what each brand has of its own. */
 module.exports = {
@@ -25,11 +28,18 @@ module.exports = {
     adaptiveIcon: { foregroundImage: image("adaptive-icon"), backgroundColor },
     // Brought back on another phone, what the libraries keep would pass that one off as this.
     allowBackup: false,
+    permissions: [
+      // Without it, web pages find no microphone.
+      "android.permission.MODIFY_AUDIO_SETTINGS",
+      ...(checksLocation
+        ? ["android.permission.ACCESS_COARSE_LOCATION", "android.permission.ACCESS_FINE_LOCATION"]
+        : []),
+    ],
     blockedPermissions: [
       // Asked for by the template, for the windows of its developers.
       "android.permission.SYSTEM_ALERT_WINDOW",
       // The phone's advertising number, where nobody would get it.
-      ...(hasAccount("firebase") || hasAccount("appsFlyer")
+      ...(isUsed("firebase") || isUsed("appsFlyer")
         ? []
         : ["com.google.android.gms.permission.AD_ID"]),
     ],
@@ -39,22 +49,31 @@ module.exports = {
     bundleIdentifier: APP_ID,
     buildNumber: APP_BUILD,
     supportsTablet: false,
-    // Some games turn the page. The others stay upright by themselves.
     infoPlist: {
+      // Some games turn the page. The others stay upright by themselves.
       UISupportedInterfaceOrientations: ["Portrait", "LandscapeLeft", "LandscapeRight"].map(
         (orientation) => `UIInterfaceOrientation${orientation}`,
       ),
+      // Web pages offer that for each of their pictures.
+      NSPhotoLibraryAddUsageDescription: "Pictures that you save are added to your photos.",
+      ...(checksLocation && {
+        NSLocationWhenInUseUsageDescription:
+          "Betting is allowed in some places only. Your location shows whether you are in one.",
+      }),
     },
     googleServicesFile: accountFile("GoogleService-Info.plist"),
   },
   web: { bundler: "metro", output: "single", favicon: image("favicon") },
   plugins: [
+    // The first has the last word.
+    ...(isUsed("firebase") ? [] : ["./plugins/withoutApplePush"]),
     "./plugins/withUnsignedRelease",
     "./plugins/withFreshIntents",
     "expo-font",
     "expo-secure-store",
     ["expo-splash-screen", { image: image("splash-icon"), backgroundColor, imageWidth: 120 }],
     "expo-tracking-transparency",
+    "expo-web-browser",
     ["expo-notifications", { icon: image("splash-icon") }],
     ["expo-screen-orientation", { initialOrientation: "PORTRAIT_UP" }],
     "expo-quick-actions",
@@ -67,16 +86,36 @@ module.exports = {
       {
         photosPermission: "Documents and pictures are sent to verify your account.",
         cameraPermission: "The camera takes pictures of documents to verify your account.",
-        microphonePermission: false,
+        microphonePermission: "The microphone records the sound of videos to verify your account.",
       },
     ],
-    ...(hasAccount("firebase")
+    ...(isUsed("firebase")
       ? [
           ["@react-native-firebase/app", { ios: { disableSPM: true } }],
           "@react-native-firebase/crashlytics",
-          ["expo-build-properties", { ios: { useFrameworks: "static" } }],
+          [
+            "expo-build-properties",
+            {
+              ios: {
+                useFrameworks: "static",
+                // As frameworks of their own, they wouldn't find React Native's files.
+                forceStaticLinking: usedServices.flatMap(({ pods }) => pods),
+              },
+            },
+          ],
         ]
       : []),
-    ...(hasAccount("appsFlyer") ? ["react-native-appsflyer", "./plugins/withOwnBackupRules"] : []),
+    ...(isUsed("identityCheck")
+      ? [
+          [
+            "./plugins/withIdentityCheck",
+            {
+              mavenRepository: process.env.SUMSUB_MAVEN_REPOSITORY,
+              podSources: process.env.SUMSUB_POD_SOURCES.split(" ").filter(Boolean),
+            },
+          ],
+        ]
+      : []),
+    ...(isUsed("appsFlyer") ? ["react-native-appsflyer", "./plugins/withOwnBackupRules"] : []),
   ],
 };

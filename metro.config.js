@@ -1,7 +1,7 @@
 const { join } = require("node:path");
 const { getDefaultConfig } = require("expo/metro-config");
-const { idleServices } = require("./plugins/accounts");
 const { flagsFile, flagsPackage, writeFlags } = require("./plugins/flags");
+const { idleServices } = require("./plugins/optionalServices");
 
 const config = getDefaultConfig(__dirname);
 
@@ -19,13 +19,15 @@ config.transformer.getTransformOptions = async (...given) => {
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
 };
 
-// Where the build has no account, a phone does as the browser does, without the service's library.
+// Without a service, a phone does as the browser does, and the service's libraries stay out of the bundle.
 const idleFiles = idleServices.flatMap(({ users }) =>
   users.map((user) => join(__dirname, `src/core/platform/${user}.ts`)),
 );
+const idleLibraries = idleServices.flatMap(({ libraries }) => libraries);
 writeFlags();
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === flagsPackage) return { type: "sourceFile", filePath: flagsFile };
+  if (idleLibraries.includes(name)) return { type: "empty" };
   const found = context.resolveRequest(context, name, platform);
   if (!idleFiles.includes(found.filePath)) return found;
   return { ...found, filePath: found.filePath.replace(/ts$/, "web.ts") };

@@ -1,4 +1,4 @@
-const { idleServices } = require("./plugins/accounts");
+const { idleServices } = require("./plugins/optionalServices");
 
 const nowhere = { platforms: { android: null, ios: null } };
 

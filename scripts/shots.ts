@@ -1,7 +1,7 @@
 import { mkdir } from "node:fs/promises";
 import { type Browser, chromium } from "playwright-core";
 import type { Scene } from "../e2e/scenes/Scene";
-import { scenes } from "../e2e/shots";
+import { loadScenes } from "../e2e/shots";
 import { openApp } from "../e2e/support/openApp";
 import { takeSteadyPicture } from "../e2e/support/takeSteadyPicture";
 import { World } from "../sandbox/World";
@@ -15,10 +15,11 @@ const themes = { light: "rivolo_light", dark: "rivolo_dark" };
 /** Any moment will do, as long as it is the same for every picture. */
 const startsAt = Date.parse("2026-03-14T18:00:00Z");
 
-/** Each costs a browser page and a sandbox. */
-const tabs = 6;
+/** Each costs a browser page and a sandbox: fewer suit a busy machine. */
+const tabs = Number(process.env.SHOT_TABS || 6);
 
 async function takePictures(filters: readonly string[]) {
+  const scenes = await loadScenes();
   const waiting = Object.entries(scenes).filter(
     ([name]) => filters.length === 0 || filters.some((filter) => name.includes(filter)),
   );

@@ -1,5 +1,6 @@
 import { existsSync } from "node:fs";
 import { serveSandbox } from "../sandbox/serve";
+import { outsideServices } from "./app/outsideServices";
 import { readFreePort } from "./app/ports";
 import { startAppServer } from "./app/startAppServer";
 import { exitOnSignals } from "./processes";
@@ -15,11 +16,7 @@ async function start() {
   const backend = env.EXPO_PUBLIC_CONFIG_SERVICE_URL || `http://localhost:${sandbox.port}`;
   const server = await startAppServer(port, {
     EXPO_PUBLIC_ENVIRONMENT: env.EXPO_PUBLIC_ENVIRONMENT || "dev",
-    EXPO_PUBLIC_CONFIG_SERVICE_URL: backend,
-    EXPO_PUBLIC_RACING_FEED_URL: env.EXPO_PUBLIC_RACING_FEED_URL || backend,
-    EXPO_PUBLIC_RECAPTCHA_URL: env.EXPO_PUBLIC_RECAPTCHA_URL || backend,
-    EXPO_PUBLIC_TEAM_SEARCH_URL: env.EXPO_PUBLIC_TEAM_SEARCH_URL || backend,
-    EXPO_PUBLIC_SHARE_IMAGE_URL: env.EXPO_PUBLIC_SHARE_IMAGE_URL || backend,
+    ...outsideServices((setting) => env[setting] || backend),
   });
   console.log(`Rivolo runs at http://localhost:${port} (Ctrl-C ends it)`);
   await server.end;

@@ -3,6 +3,7 @@ import { mkdirSync, rmSync, writeFileSync } from "node:fs";
 import { resolve } from "node:path";
 import { promisify } from "node:util";
 import { expo, quietExpo } from "./expo";
+import { outsideServices } from "./outsideServices";
 
 interface ExportOptions {
   /** As players get it: small, fast, without the developers' checks. */
@@ -59,11 +60,7 @@ async function exportProject(project: string, folder: string, options: readonly 
       ...quietExpo,
       CI: "1",
       EXPO_PUBLIC_ENVIRONMENT: "dev",
-      EXPO_PUBLIC_CONFIG_SERVICE_URL: "",
-      EXPO_PUBLIC_RACING_FEED_URL: "",
-      EXPO_PUBLIC_RECAPTCHA_URL: "",
-      EXPO_PUBLIC_SHARE_IMAGE_URL: "",
-      EXPO_PUBLIC_TEAM_SEARCH_URL: "",
+      ...outsideServices(() => ""),
     },
   }).catch(({ stdout, stderr }) => {
     throw new Error(`The app can't be built:\n${stdout}${stderr}`);

@@ -1,0 +1,18 @@
+import ExpoModulesCore
+import WebKit
+
+/** What web pages leave on the phone: see `src/core/platform/webTraces.ts`. */
+public class WebTracesModule: Module {
+  public func definition() -> ModuleDefinition {
+    Name("WebTraces")
+
+    AsyncFunction("forgetSites") { (promise: Promise) in
+      WKWebsiteDataStore.default().removeData(
+        ofTypes: WKWebsiteDataStore.allWebsiteDataTypes(),
+        modifiedSince: .distantPast
+      ) {
+        promise.resolve()
+      }
+    }.runOnQueue(.main)
+  }
+}
