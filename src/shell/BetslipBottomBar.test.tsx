@@ -2,7 +2,6 @@ import { StackActions } from "@react-navigation/native";
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
-import { alertQueue } from "@/core/feedback/AlertQueue";
 import { navigator, type RouteParams, settlePage } from "@/core/navigation/openPage";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
@@ -10,8 +9,9 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
-import { openBetslip } from "~tests/openBetslip";
+import { enterBetslip, openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
+import { watchPages } from "~tests/watchPages";
 import { BetslipBottomBar } from "./BetslipBottomBar";
 
 let backend: FakeBackend;
@@ -92,6 +92,7 @@ test("a page that was opened from the slip is awake, and its bar leads back to t
 });
 
 test("a brand that needs the national identity check opens no slip without it", async () => {
+  const { opened } = watchPages();
   setCurrentFlavor("nalvori_am");
   setCurrentUserId("7");
   session.start();
@@ -101,9 +102,12 @@ test("a brand that needs the national identity check opens no slip without it", 
   await tap(1);
   fireEvent.click(findBar()!);
   expect(betslip.sheet.viewState).toBe("collapsed");
-  expect(alertQueue.alerts).toMatchObject([
-    { title: "BLOCKERS.SPORT_BLOCKER.VERIFICATION_REQUIRED" },
-  ]);
+  expect(opened).toMatchObject([{ name: "SportBlockerSheet" }]);
+
+  act(() => enterBetslip(betslip, {}));
+  await tap(2);
+  expect(betslip.selections).toHaveLength(1);
+  expect(opened).toHaveLength(2);
 });
 
 test("where the slip is a main tab, there is no bar but that of quick bet", async () => {

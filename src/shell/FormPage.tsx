@@ -40,7 +40,8 @@ export function FormPage({ title, steps, isHeld, onBack, ...body }: Props) {
   );
 }
 
-function FormBody({ children, footer, actions }: BodyProps) {
+/** Whatever scrolls of a form, for pages that have more than one. */
+export function FormBody({ children, footer, actions }: BodyProps) {
   const insets = useContext(SafeAreaInsetsContext);
   const form = useFieldInSight();
   const isAboveKeyboard = usePageAboveKeyboard();

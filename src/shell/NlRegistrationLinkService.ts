@@ -2,11 +2,11 @@ import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { reportError } from "@/core/diagnostics/reportError";
+import { showFailure } from "@/core/feedback/showRefusal";
 import { askForPictureRights } from "@/core/navigation/continueBankRegistration";
 import { setBankRegistration } from "@/core/navigation/loginPages";
 import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { showFailure } from "@/features/auth/showRefusal";
 
 const request = { command: "get_bluem_token", params: {}, rid: "GET_NL_REGISTRATION_LINK" };
 

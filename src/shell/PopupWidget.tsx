@@ -86,12 +86,20 @@ export function PopupWidget(props: Props) {
             </AppText>
           </ScrollView>
         )}
-        {onButton && <CustomButton style="secondary" text={buttonText} onTap={onButton} />}
+        {onButton && (
+          <CustomButton
+            style="secondary"
+            text={buttonText}
+            onTap={onButton}
+            testID="PopupWidget_DIALOG_ALERT_BUTTON"
+          />
+        )}
         {onDeclined && (
           <CustomCheckBox
             isSelected={isDeclined}
             onChanged={decline}
             label={translate("MESSAGES.POPUP.CHECKBOX")}
+            labelTestID="PopupWidget_MESSAGES.POPUP.CHECKBOX"
           />
         )}
       </View>

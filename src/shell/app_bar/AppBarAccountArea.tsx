@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from "react-native";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useController } from "@/core/state/useController";
+import { usePlayerExpected } from "@/features/auth/components/usePlayerExpected";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { changeTime, curves } from "@/ui_kit/motion/curves";
 import { Spinner } from "@/ui_kit/states/Spinner";
@@ -20,7 +21,9 @@ interface Props {
 
 /** The end of an app bar: the player's balance, or the way to have one. */
 export function AppBarAccountArea({ kind, showsLogin = true, place }: Props) {
-  const state = useController(UserSessionController, accountState);
+  const known = useController(UserSessionController, accountState);
+  const isExpected = usePlayerExpected();
+  const state = known === "guest" && isExpected ? "busy" : known;
   const [first, setFirst] = useState<string | undefined>(state);
   if (first !== undefined && first !== state) setFirst(undefined);
   return (

@@ -24,6 +24,7 @@ export function AppBarBottomSegmentedControl(props: Props) {
           value,
           label,
           count: counts[value] || undefined,
+          testID: `AppBarBottomSegmentedControl_TabNameWithCounter_${label}(${counts[value]})`,
         }))}
         selected={selectedIndex}
         onChanged={(index) => onChanged({ index })}

@@ -17,14 +17,21 @@ interface Props {
   readonly size?: TextSize;
   readonly weight?: FontWeight;
   readonly color?: ColorRole;
+  readonly testID?: string;
 }
 
 /** The player's money: hidden where the player wants it so, short where the site does. */
-export function BalanceAmount({ amount, size = "title", weight = 600, color }: Props) {
+export function BalanceAmount({ amount, size = "title", weight = 600, color, testID }: Props) {
   const isIncognito = useController(IncognitoController, (incognito) => incognito.isIncognito);
   const leftToRight = useLeftToRight();
   const look = { size, weight, color, numberOfLines: 1, maxFontSizeMultiplier: 1.2 };
-  if (isIncognito) return <AppText {...look}>***</AppText>;
+  if (isIncognito) {
+    return (
+      <AppText {...look} testID="AppBarBalanceButton_buildBalance_Text_Incognito">
+        ***
+      </AppText>
+    );
+  }
   if (siteConfig().features.shortBalance && isLongAmount(amount)) {
     const short = localizeAmountSuffix(formatCompactAmount(amount));
     return (
@@ -41,6 +48,7 @@ export function BalanceAmount({ amount, size = "title", weight = 600, color }: P
       size={size}
       weight={weight}
       color={color}
+      testID={testID ?? `AppBarBalanceButton_buildBalance_${currencySymbol()}`}
     />
   );
 }

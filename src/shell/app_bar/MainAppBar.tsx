@@ -4,9 +4,11 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { HeaderNotification } from "@/features/notices/components/HeaderNotification";
+import { SignicatStatusBar } from "@/features/verification/providers/components/SignicatStatusBar";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { usePageFrame } from "../PageFrame";
+import { AppBarBreakButton } from "./AppBarBreakButton";
 import { AppBarIconButton } from "./AppBarIconButton";
 import { AppBarTimeStrip } from "./AppBarTimeStrip";
 import { AppBarVerificationStrip } from "./AppBarVerificationStrip";
@@ -49,7 +51,9 @@ export function MainAppBar(props: Props) {
     >
       {kind !== "sheet" && <HeaderNotification />}
       {clock ?? <AppBarTimeStrip />}
+      <AppBarBreakButton />
       <AppBarVerificationStrip />
+      <SignicatStatusBar />
       <View style={[styles.toolbar, { height: height - (bottom === undefined ? 1 : spare) }]}>
         {leading ??
           (kind === "tab" ? (

@@ -3,28 +3,35 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { MessagesController } from "@/features/account/messages/MessagesController";
+import { UserAvatar } from "@/features/account/user_page/components/UserAvatar";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { WhatsNewController } from "@/features/notices/WhatsNewController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { useOpenMainDrawer } from "../main_navigation/useOpenMainDrawer";
-import { PlayerAvatar } from "./PlayerAvatar";
 
 /** Opens the menu. Players see themselves on it. */
 export function MainAppBarDrawerButton() {
   const openMainDrawer = useOpenMainDrawer();
+  const messages = useController(MessagesController);
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  const open = () => {
+    // Nobody tells the app of a new one.
+    if (isLoggedIn) messages.loadMessages();
+    openMainDrawer();
+  };
   return (
     <CustomTapArea
       label={translate("APP_BAR.MENU")}
-      onTap={openMainDrawer}
+      onTap={open}
       testID="MainAppBarDrawerButton"
       style={styles.button}
     >
       {isLoggedIn ? (
-        <View>
-          <PlayerAvatar size={34} />
-          {siteConfig().cms.whatsNewNotifications && <NewsDot />}
+        <View testID="MainAppBarDrawerButton_UserAvatar">
+          <UserAvatar size={34} />
+          <NewsDot />
         </View>
       ) : (
         <AppIcon name="menu" />
@@ -35,9 +42,15 @@ export function MainAppBarDrawerButton() {
 
 /** Something in the menu waits to be read. */
 function NewsDot() {
-  const hasNews = useController(WhatsNewController, ({ items }) => items.length > 0);
+  const hasMessages = useController(MessagesController, ({ unreadCount }) => unreadCount > 0);
+  const hasNews = useController(
+    WhatsNewController,
+    ({ items }) => siteConfig().cms.whatsNewNotifications && items.length > 0,
+  );
   const { accent: backgroundColor, pageBackground: borderColor } = useAppTheme();
-  return hasNews && <View style={[styles.dot, { backgroundColor, borderColor }]} />;
+  return (
+    (hasMessages || hasNews) && <View style={[styles.dot, { backgroundColor, borderColor }]} />
+  );
 }
 
 const styles = StyleSheet.create({

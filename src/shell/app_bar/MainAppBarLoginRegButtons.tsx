@@ -11,6 +11,7 @@ export const MainAppBarLoginRegButtons = () => (
         style="outline"
         text={translate("APP_BAR_BALANCE_BUTTON.LOGIN")}
         onTap={onHeaderLoginTap}
+        testID="MainAppBarLoginRegButtons_LOGIN"
       />
     </View>
     {isJoinOffered() && (
@@ -19,6 +20,7 @@ export const MainAppBarLoginRegButtons = () => (
           style="secondary"
           text={translate("APP_BAR_BALANCE_BUTTON.JOIN")}
           onTap={onHeaderJoinNowTap}
+          testID="MainAppBarLoginRegButtons_JOIN"
         />
       </View>
     )}

@@ -1,5 +1,6 @@
 import { frameValues } from "@/core/brand/frameValues";
-import { availableBalance, bonusTotal } from "@/features/auth/availableBalance";
+import { walletValues } from "@/core/brand/walletValues";
+import { availableBalance, bonusTotal } from "@/core/session/availableBalance";
 import type { UserBalance } from "@/features/auth/UserProfile";
 
 /** Whose money a page speaks of. */
@@ -7,7 +8,7 @@ export type AppBarBalanceKind = "sport" | "casino";
 
 /** What the app bar shows: the money, and under it what comes on top. */
 export function shownAmounts(balance: UserBalance, kind: AppBarBalanceKind) {
-  if (kind === "casino" && frameValues.hasCasinoBalance) {
+  if (kind === "casino" && walletValues.hasCasinoBalance) {
     return {
       main: balance.casinoBalance,
       second: balance.bonusBalance.plus(balance.bonusWinBalance),

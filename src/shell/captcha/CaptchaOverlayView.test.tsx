@@ -1,7 +1,8 @@
 import { act, fireEvent, render } from "@testing-library/react";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { CaptchaChallengeHost } from "@/core/backend/captcha/CaptchaChallengeHost";
 import type { CaptchaChallengeRequest } from "@/core/backend/captcha/CaptchaChallengeRequest";
+import * as overlays from "@/core/platform/WindowOverlay";
 import { CaptchaOverlayView } from "./CaptchaOverlayView";
 
 const request: CaptchaChallengeRequest = {
@@ -17,9 +18,15 @@ const request: CaptchaChallengeRequest = {
 const event = { requestId: "id", nonce: "nonce", action: "login", type: "token", token: "T" };
 const data = JSON.stringify({ name: "recaptchaEvent", value: event });
 
+const app = (host: CaptchaChallengeHost, isLocked = false) => (
+  <CaptchaOverlayView host={host} isLocked={isLocked} notices="You won">
+    The app
+  </CaptchaOverlayView>
+);
+
 test("a challenge lies over the app until its page has a token or the player closes it", async () => {
   const host = new CaptchaChallengeHost();
-  const view = render(<CaptchaOverlayView host={host}>The app</CaptchaOverlayView>);
+  const view = render(app(host));
   const say = (source: Window | null) =>
     act(() => window.dispatchEvent(new MessageEvent("message", { data, source })));
 
@@ -36,5 +43,28 @@ test("a challenge lies over the app until its page has a token or the player clo
   await act(async () => {});
   fireEvent.click(view.getByLabelText("CAPTCHA.CLOSE"));
   await expect(closed).rejects.toMatchObject({ code: "captcha_cancelled" });
-  view.getByText("The app");
+  view.getByText(/The app/);
+});
+
+test("what the player has to solve lies over sheets and alerts, and comes up once the lock is gone", async () => {
+  vi.spyOn(overlays, "WindowOverlay").mockImplementation(({ children }) => (
+    <div data-testid="top">{children}</div>
+  ));
+  const host = new CaptchaChallengeHost();
+  const view = render(app(host, true));
+  const ended = host.runChallenge(request).catch(() => undefined);
+  await act(async () => {});
+  const page = () => view.queryByTitle("Web page");
+  const isOnTop = () => view.queryByTestId("top")?.contains(page()) === true;
+  expect([page() !== null, isOnTop()]).toEqual([true, false]);
+  view.rerender(app(host));
+  expect([isOnTop(), view.queryByText(/You won/)]).toEqual([true, null]);
+  const before = page();
+  view.rerender(app(host, true));
+  expect([isOnTop(), page()]).toEqual([true, before]);
+  view.rerender(app(host));
+  act(() => host.cancel("over"));
+  await act(() => ended);
+  view.getByText(/You won/);
+  vi.restoreAllMocks();
 });

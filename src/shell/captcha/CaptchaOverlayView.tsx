@@ -1,15 +1,19 @@
-import { type ReactNode, useEffect } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import type { CaptchaChallengeHost } from "@/core/backend/captcha/CaptchaChallengeHost";
+import { WindowOverlay } from "@/core/platform/WindowOverlay";
 import { useNotifier } from "@/core/state/useNotifier";
 import { CaptchaChallengeView } from "./CaptchaChallengeView";
 
 interface Props {
   readonly host: CaptchaChallengeHost;
+  readonly isLocked: boolean;
+  /** Toasts and alerts. On iPhones whatever comes last lies on top, so they wait for the player's answer. */
+  readonly notices: ReactNode;
   readonly children: ReactNode;
 }
 
 /** The app, and over it the CAPTCHA challenge that is running. */
-export function CaptchaOverlayView({ host, children }: Props) {
+export function CaptchaOverlayView({ host, isLocked, notices, children }: Props) {
   const request = useNotifier(host, ({ currentRequest }) => currentRequest);
 
   useEffect(() => {
@@ -17,10 +21,29 @@ export function CaptchaOverlayView({ host, children }: Props) {
     return () => host.detach();
   }, [host]);
 
+  // Others work unseen.
+  const isForPlayer = request?.version === 2;
+  const challenge = request && (
+    <CaptchaChallengeView key={request.id} request={request} host={host} />
+  );
   return (
     <>
       {children}
-      {request && <CaptchaChallengeView key={request.id} request={request} host={host} />}
+      {!isLocked && !isForPlayer && notices}
+      {isForPlayer ? (
+        <TopLayer key={request.id} isLocked={isLocked}>
+          {challenge}
+        </TopLayer>
+      ) : (
+        challenge
+      )}
     </>
   );
+}
+
+/** Over sheets and alerts, and below the lock: what begins beneath that comes up once it's gone. */
+function TopLayer({ isLocked, children }: Pick<Props, "isLocked" | "children">) {
+  const [isUp, setUp] = useState(!isLocked);
+  if (!isLocked && !isUp) setUp(true);
+  return isUp ? <WindowOverlay>{children}</WindowOverlay> : children;
 }

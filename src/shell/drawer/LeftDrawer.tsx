@@ -5,7 +5,6 @@ import { logMenuCategoryClick } from "@/core/analytics/contentEvents";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
-import { appVersion } from "@/core/platform/appVersion";
 import { shareText } from "@/core/platform/shareText";
 import { useController } from "@/core/state/useController";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
@@ -13,9 +12,9 @@ import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CmsMenuButtons } from "@/features/home/components/buttons/CmsMenuButtons";
 import { RateAppController } from "@/features/notices/rating/RateAppController";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
-import { AppText } from "@/ui_kit/text/AppText";
 import { DrawerHeader } from "./DrawerHeader";
 import { DrawerTopRow } from "./DrawerTopRow";
+import { LeftDrawerVersionRow } from "./LeftDrawerVersionRow";
 import { ListButtonLeftMenu } from "./ListButtonLeftMenu";
 import { LiteModeController } from "./LiteModeController";
 import { MenuGroup } from "./MenuGroup";
@@ -63,14 +62,7 @@ export function LeftDrawer() {
           {isLoggedIn && <LogOutEntry />}
         </View>
         <SocialLinksRow />
-        <AppText
-          size="small"
-          color="faintText"
-          style={styles.version}
-          testID="LeftDrawerVersionRow_AppVersion"
-        >
-          {`${translate("LEFT_DRAWER.VERSION")}: ${appVersion}`}
-        </AppText>
+        <LeftDrawerVersionRow />
       </ScrollView>
     </View>
   );
@@ -150,5 +142,4 @@ const styles = StyleSheet.create({
   drawer: { flex: 1 },
   underButtons: { height: 8 },
   group: { paddingVertical: 4 },
-  version: { padding: 8, textAlign: "center" },
 });

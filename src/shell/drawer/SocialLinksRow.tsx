@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from "react-native";
 import { frameValues } from "@/core/brand/frameValues";
-import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { openUrl } from "@/core/links/openUrl";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
@@ -29,7 +29,7 @@ export function SocialLinksRow() {
               key={url}
               role="link"
               label={hostOf(url)}
-              onTap={() => openExternalUrl(url)}
+              onTap={() => openUrl(url)}
               style={styles.link}
             >
               <SmartImageWidget source={image} width={24} />

@@ -12,6 +12,7 @@ import {
 } from "@/core/navigation/pageOpeners";
 import type { PageArguments, PageName } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
+import { MessagesController } from "@/features/account/messages/MessagesController";
 import { WhatsNewController } from "@/features/notices/WhatsNewController";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 
@@ -92,7 +93,13 @@ export const playerEntries: readonly MenuEntry[] = [
     opens: "StakingPage",
     isShown: () => features().stakeAndEarn,
   },
-  { title: "LEFT_DRAWER.MY_MESSAGES", icon: "mail", category: "messages", opens: "MessagesPage" },
+  {
+    title: "LEFT_DRAWER.MY_MESSAGES",
+    icon: "mail",
+    category: "messages",
+    opens: "MessagesPage",
+    useBadge: () => useController(MessagesController, ({ unreadCount }) => unreadCount),
+  },
   {
     title: "WHATS_NEW_NOTIFICATIONS.TITLE",
     icon: "news",

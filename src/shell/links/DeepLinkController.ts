@@ -1,6 +1,7 @@
 import { handleAppLink } from "@/core/links/handleAppLink";
 import { whenAppIsOpen } from "@/core/navigation/whenAppIsOpen";
 import type { watchAppLinks } from "@/core/platform/appLinks";
+import { closeInAppBrowser } from "@/core/platform/inAppBrowser";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 
@@ -34,6 +35,8 @@ export class DeepLinkController extends ChangeNotifier {
   follow(origin: unknown, lead: () => void) {
     if (origin === this.latest) return;
     this.latest = origin;
+    // It may have been opened there, and the way leads to a page below.
+    closeInAppBrowser();
     const forget = () => {
       this.latest = undefined;
     };

@@ -5,6 +5,7 @@ import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setAppHttpClient } from "@/core/http/appHttpClient";
 import { HttpClient } from "@/core/http/HttpClient";
 import { appGate } from "@/core/navigation/appGate";
+import * as browser from "@/core/platform/inAppBrowser";
 import type { PushListener, PushMessage } from "@/core/platform/PushListener";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { watchPages } from "~tests/watchPages";
@@ -41,6 +42,13 @@ afterEach(() => end());
 const openApp = () => {
   for (const hurdle of ["start", "login", "lock"] as const) appGate.set(hurdle, false);
 };
+
+test("a link from a page that lies over the app takes that page away", () => {
+  const close = vi.spyOn(browser, "closeInAppBrowser");
+  phone.open("dud://app/results/");
+  expect(close).toHaveBeenCalledTimes(1);
+  close.mockRestore();
+});
 
 test("the latest link or message waits for the open app, and is followed once", () => {
   appGate.set("lock", true);

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
+import { PageSight, PageSightProvider, usePageSight } from "@/core/navigation/PageSight";
 import { Rest, RestProvider } from "@/core/state/Rest";
-import { PageShownProvider, useIsPageShown } from "./useIsPageShown";
 
 interface Props {
   readonly isSeen: boolean;
@@ -9,12 +9,20 @@ interface Props {
 
 /** News wait for as long as nobody sees what it holds. */
 export function RestingView({ isSeen, children }: Props) {
+  const around = usePageSight();
+  const [sight] = useState(() => new PageSight(isSeen && around.isShown));
   const [rest] = useState(() => new Rest());
-  const isAwake = useIsPageShown() && isSeen;
-  useEffect(() => (isAwake ? rest.interrupt() : undefined), [rest, isAwake]);
+  useEffect(() => {
+    const show = () => {
+      sight.setShown(isSeen);
+      return () => sight.setShown(false);
+    };
+    return around.whileShown(show);
+  }, [around, sight, isSeen]);
+  useEffect(() => sight.whileShown(() => rest.interrupt()), [sight, rest]);
   return (
     <RestProvider value={rest}>
-      <PageShownProvider value={isAwake}>{children}</PageShownProvider>
+      <PageSightProvider value={sight}>{children}</PageSightProvider>
     </RestProvider>
   );
 }

@@ -2,11 +2,11 @@ import { useEffect } from "react";
 import { siteConfig } from "@/core/config/siteConfig";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { RouteParams } from "@/core/navigation/openPage";
+import { usePageSight } from "@/core/navigation/PageSight";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
 import { PopupController } from "@/features/notices/popups/PopupController";
-import { useIsPageShown } from "../main_navigation/useIsPageShown";
 import { popupPlacesOf } from "./popupPlaces";
 import { useIsOnTop } from "./useIsOnTop";
 
@@ -29,10 +29,10 @@ interface PlacesProps {
 function PopupsInSight({ places }: PlacesProps) {
   const popups = useController(PopupController);
   const isOnTop = useIsOnTop();
-  const isSeen = useIsPageShown() && isOnTop;
+  const sight = usePageSight();
   useEffect(
-    () => (isSeen ? popups.showPopupsForPages(places) : undefined),
-    [popups, isSeen, places],
+    () => (isOnTop ? sight.whileShown(() => popups.showPopupsForPages(places)) : undefined),
+    [popups, isOnTop, sight, places],
   );
   return null;
 }

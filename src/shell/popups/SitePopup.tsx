@@ -1,7 +1,10 @@
 import type { MainNavigatorPopupRequest } from "@/core/feedback/showMainNavigatorPopup";
 import { handleAppLink } from "@/core/links/handleAppLink";
+import { CashbackList } from "@/features/notices/cashback/components/CashbackList";
 import { MarketingConsent } from "@/features/notices/components/MarketingConsent";
 import { PopupWidget } from "../PopupWidget";
+
+const contents = { consent: <MarketingConsent />, cashback: <CashbackList /> };
 
 interface Props {
   readonly popup: MainNavigatorPopupRequest;
@@ -10,7 +13,7 @@ interface Props {
 
 /** A popup of the site's editors, with what its parts do. */
 export function SitePopup({ popup, onClose }: Props) {
-  const { title, text, link, asksForConsent, onDeclined, onClosed } = popup;
+  const { title, text, link, content, onDeclined, onClosed } = popup;
   const close = () => {
     onClosed?.();
     onClose();
@@ -24,8 +27,8 @@ export function SitePopup({ popup, onClose }: Props) {
       title={title}
       text={text}
       onPictureTap={link ? follow : undefined}
-      content={asksForConsent ? <MarketingConsent /> : undefined}
-      heightFactor={asksForConsent ? 0.8 : undefined}
+      content={content && contents[content]}
+      heightFactor={content && 0.8}
       onButton={onClosed && close}
       onDeclined={onDeclined}
       onClose={onClosed && close}

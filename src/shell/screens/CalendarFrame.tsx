@@ -38,14 +38,13 @@ export function CalendarFrame(props: Props) {
         )}
       </ScrollView>
       <PageFooter>
-        <View testID={`${testName}_CustomButton_SELECTED_(isEnabled=${isChosen})`}>
-          <CustomButton
-            style="secondary"
-            text={translate("COMPONENTS.CALENDAR.SELECTED", { selectedDate })}
-            isEnabled={isChosen}
-            onTap={onConfirm}
-          />
-        </View>
+        <CustomButton
+          style="secondary"
+          text={translate("COMPONENTS.CALENDAR.SELECTED", { selectedDate })}
+          isEnabled={isChosen}
+          onTap={onConfirm}
+          testID={`${testName}_CustomButton_SELECTED_(isEnabled=${isChosen})`}
+        />
       </PageFooter>
     </View>
   );

@@ -14,6 +14,9 @@ import type { Routes } from "@/core/navigation/PageProps";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { useController } from "@/core/state/useController";
+import { MessagesController } from "@/features/account/messages/MessagesController";
+import { AvatarController } from "@/features/account/user_page/AvatarController";
+import { PushTokenController } from "@/features/auth/PushTokenController";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { SavedPasscode } from "@/features/auth/passcode/SavedPasscode";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -24,6 +27,7 @@ import { LastMenus } from "@/features/content/LastMenus";
 import { FavoritesController } from "@/features/favorites/FavoritesController";
 import { PopupController } from "@/features/notices/popups/PopupController";
 import { RateAppController } from "@/features/notices/rating/RateAppController";
+import { WhatsNewController } from "@/features/notices/WhatsNewController";
 import { SportFilterController } from "@/features/sport/lists/SportFilterController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -77,9 +81,9 @@ beforeEach(() => {
   vi.stubGlobal("fetch", async () => new Response("{}"));
   phone = new FakePhone();
   backend = new FakeBackend();
-  betslip = new BetslipController(backend);
   const { preferences, secureStore } = phone;
   const session = new UserSessionController(backend, preferences, secureStore);
+  betslip = new BetslipController(backend, session);
   const unused = {} as never;
   const liteMode = new LiteModeController(preferences);
   const audience = new ContentAudience(backend, session, session, preferences);
@@ -97,6 +101,10 @@ beforeEach(() => {
     new PostInitialization(preferences, { add() {} } as never, () => "other" as never),
     new CmsSettingsService(new HttpClient([])),
     new IncognitoController(),
+    new AvatarController(preferences),
+    new PushTokenController(backend, session, unused),
+    new MessagesController(backend, session),
+    new WhatsNewController(preferences),
     new SportFilterController(),
     new FavoritesController(preferences),
     new SocialLinksController(),
@@ -193,6 +201,8 @@ test("a player logs out only after a second thought", async () => {
   fireEvent.click(screen.getByTestId("MainAppBarDrawerButton"));
   await pass(1000);
   screen.getByText("LEFT_DRAWER.WALLET");
+  // The menu tells of new messages.
+  expect(backend.takeSent().map(({ command }) => command)).toEqual(["user_messages"]);
   fireEvent.click(screen.getByText("LEFT_DRAWER.SIGN_OUT_BUTTON"));
   expect(backend.takeSent()).toEqual([]);
   const [logOut, stay] = alertQueue.alerts[0]?.actions ?? [];

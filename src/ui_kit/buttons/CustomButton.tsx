@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from "react";
-import { Animated, StyleSheet, View } from "react-native";
+import { Animated, StyleSheet } from "react-native";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { textStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -34,9 +34,9 @@ export const buttonLooks = {
 export type CustomButtonStyle = keyof typeof buttonLooks;
 
 interface Props
-  extends Pick<ComponentProps<typeof CustomTapArea>, "allowsRapidTaps" | "onPressIn"> {
+  extends Pick<ComponentProps<typeof CustomTapArea>, "allowsRapidTaps" | "onPressIn" | "testID"> {
   readonly text: string;
-  /** Follows the text. Where there is no room for both, the amount stays. */
+  /** Follows the text. Where a line has no room for both, they take another. */
   readonly amount?: string;
   readonly style: CustomButtonStyle;
   readonly isEnabled?: boolean;
@@ -61,12 +61,12 @@ export function CustomButton(props: Props) {
   const fillColor = useFadingColor(fill ? colors[fill] : transparent);
   const borderColor = useFadingColor(border ? colors[border] : transparent);
   const color = useFadingColor(colors[isEnabled ? look.text : "disabledText"]);
-  const textLook = [textStyle("title", 600), colorFade, { color }];
+  const hasAmount = amount !== undefined;
 
   return (
     <CustomTapArea
       {...press}
-      label={amount === undefined ? text : `${text} ${amount}`}
+      label={hasAmount ? `${text} ${amount}` : text}
       isEnabled={isEnabled && !isLoading}
       aria-busy={isLoading || undefined}
       onTap={onTap}
@@ -78,21 +78,20 @@ export function CustomButton(props: Props) {
         ) : (
           <>
             {icon}
-            <View style={amount === undefined ? styles.text : styles.textAndAmount}>
-              <Animated.Text
-                testID={`CustomButton_${text}_(isEnabled=${isEnabled})`}
-                numberOfLines={1}
-                maxFontSizeMultiplier={1.2}
-                style={textLook}
-              >
-                {text}
-              </Animated.Text>
-              {amount !== undefined && (
-                <Animated.Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={textLook}>
-                  {leftToRight(amount)}
-                </Animated.Text>
-              )}
-            </View>
+            <Animated.Text
+              testID={`CustomButton_${text}_(isEnabled=${isEnabled})`}
+              numberOfLines={hasAmount ? undefined : 1}
+              maxFontSizeMultiplier={1.2}
+              style={[
+                textStyle("title", 600),
+                colorFade,
+                { color },
+                styles.text,
+                hasAmount && styles.lines,
+              ]}
+            >
+              {hasAmount ? `${text} ${leftToRight(amount)}` : text}
+            </Animated.Text>
           </>
         )}
       </Animated.View>
@@ -102,7 +101,7 @@ export function CustomButton(props: Props) {
 
 const styles = StyleSheet.create({
   body: {
-    height: 40,
+    minHeight: 40,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
@@ -112,15 +111,6 @@ const styles = StyleSheet.create({
     borderRadius: 5,
   },
   text: { flexShrink: 1 },
-  // One line high: of two, the last one is seen.
-  textAndAmount: {
-    height: 24,
-    flexShrink: 1,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignContent: "flex-end",
-    justifyContent: "center",
-    columnGap: 5,
-    overflow: "hidden",
-  },
+  // Two of them fit into the usual height.
+  lines: { lineHeight: 18, textAlign: "center" },
 });

@@ -19,6 +19,16 @@ test.each([
   },
 );
 
+test("who has answered an alert in between means the second tap", () => {
+  const onTap = vi.fn();
+  render(<CustomTapArea label="Place bet" allowsRapidTaps={false} onTap={onTap} />);
+  render(<CustomTapArea label="Later" onTap={() => undefined} />);
+  for (const name of ["Place bet", "Later", "Place bet", "Place bet"]) {
+    screen.getByRole("button", { name }).click();
+  }
+  expect(onTap).toHaveBeenCalledTimes(2);
+});
+
 test.each([
   [{}, 1],
   [{ isEnabled: false }, 0],

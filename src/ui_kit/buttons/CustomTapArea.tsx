@@ -16,7 +16,10 @@ interface Props extends Omit<PressableProps, "style" | "children" | "onPress" | 
   readonly label?: string;
   /** Without an action the area does not react. */
   readonly onTap?: () => void;
-  /** False: a tap less than a second after the last one that counted is ignored. */
+  /**
+   * False: a tap less than a second after the last one that counted is ignored, unless the player has
+   * tapped elsewhere in between, as on an alert.
+   */
   readonly allowsRapidTaps?: boolean;
   readonly dimsOnPress?: boolean;
   readonly isEnabled?: boolean;
@@ -32,6 +35,9 @@ interface Props extends Omit<PressableProps, "style" | "children" | "onPress" | 
 
 const tapPause = 1000;
 
+/** The last tap that counted, wherever it was. */
+let lastTap: { readonly area: object; readonly time: number } | undefined;
+
 /** Everything that can be pressed: it fades to 70 % while the finger is down. */
 export function CustomTapArea({
   label,
@@ -46,12 +52,13 @@ export function CustomTapArea({
   ...rest
 }: Props) {
   const colors = useAppTheme();
-  const lastTap = useRef(Number.NEGATIVE_INFINITY);
+  const area = useRef(undefined);
 
   const tap = () => {
     const now = performance.now();
-    if (!allowsRapidTaps && now - lastTap.current < tapPause) return;
-    lastTap.current = now;
+    const isRapid = lastTap?.area === area && now - lastTap.time < tapPause;
+    if (!allowsRapidTaps && isRapid) return;
+    lastTap = { area, time: now };
     onTap?.();
   };
 

@@ -1,4 +1,3 @@
-import { View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { Selection } from "../choices/useSelection";
 import { CustomButton } from "./CustomButton";
@@ -23,13 +22,12 @@ export function SelectConfirmButton<Item>(props: Props<Item>) {
   const hasChoice = isMultiple ? selectedSet.size > 0 : selected !== undefined;
   const isEnabled = needsChoice ? hasChoice : isTouched || isEnabledAtStart;
   return (
-    <View testID="CustomDropDown_Text_Confirm">
-      <CustomButton
-        text={text}
-        style={staysOpen && isInitial ? "grey" : "secondary"}
-        isEnabled={staysOpen || isEnabled}
-        onTap={onConfirm}
-      />
-    </View>
+    <CustomButton
+      text={text}
+      style={staysOpen && isInitial ? "grey" : "secondary"}
+      isEnabled={staysOpen || isEnabled}
+      onTap={onConfirm}
+      testID="CustomDropDown_Text_Confirm"
+    />
   );
 }

@@ -1,6 +1,8 @@
 import { type ReactNode, useState } from "react";
 import { ScrollView, useWindowDimensions, View } from "react-native";
 import { CoverableView } from "../frames/CoverableView";
+import { InTurn } from "../lists/InTurn";
+import { SkeletonBlock } from "../states/SkeletonBlock";
 import { useCarouselScroll } from "./useCarouselScroll";
 import { useSelfAdvance } from "./useSelfAdvance";
 
@@ -15,6 +17,8 @@ interface Props<Item> {
   readonly pause?: number;
   readonly onChanged?: (index: number) => void;
 }
+
+const blank = <SkeletonBlock height="100%" radius={5} />;
 
 /** Before each card, and as much of the next one peeks. */
 const gap = 8;
@@ -42,13 +46,18 @@ export function Carousel<Item>(props: Props<Item>) {
     const distance = index - scroll.index;
     const ahead = isRound ? ((distance + count + 1) % count) - 1 : distance;
     const isNear = ahead >= -1 && ahead <= seenCount;
+    const isInSight = copy === "" && ahead >= 0 && ahead < seenCount;
     return (
       <CoverableView
         key={`${keyOf(item)}${copy}`}
         isCovered={isCovered}
         style={{ width: step, height, paddingStart: gap }}
       >
-        {isNear && renderItem(item)}
+        {isNear && (
+          <InTurn isInSight={isInSight} meanwhile={isInSight && blank}>
+            {renderItem(item)}
+          </InTurn>
+        )}
       </CoverableView>
     );
   };

@@ -33,6 +33,8 @@ function show(count: number) {
     />
   );
   const view = render(slider(count));
+  // The cards are drawn in their turn.
+  act(() => vi.advanceTimersByTime(1));
   const list = () => {
     const [card] = view.getAllByTestId("card");
     return card?.parentElement?.parentElement?.parentElement?.parentElement as HTMLElement;

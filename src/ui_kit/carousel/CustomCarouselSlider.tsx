@@ -7,11 +7,13 @@ import { SectionContent } from "../states/SectionContent";
 import { SkeletonBlock } from "../states/SkeletonBlock";
 import { Carousel } from "./Carousel";
 
-type Title = Omit<ComponentProps<typeof SectionTitle>, "position" | "name">;
+type Title = Omit<ComponentProps<typeof SectionTitle>, "position" | "name" | "onViewAll">;
 type Cards<Item> = Omit<ComponentProps<typeof Carousel<Item>>, "onChanged">;
 type Content = Omit<ComponentProps<typeof SectionContent>, "isEmpty" | "skeleton" | "children">;
 
 interface Props<Item> extends Title, Cards<Item>, Content {
+  /** Gets the place of the card in sight, from 0. */
+  readonly onViewAll?: (index: number) => void;
   /** Between the title and the cards. */
   readonly children?: ReactNode;
 }
@@ -30,7 +32,8 @@ export function CustomCarouselSlider<Item>(props: Props<Item>) {
   return (
     <ExpandCollapse isOpen={words[findLoadState(status, isEmpty)] !== undefined}>
       <SectionTitle
-        {...{ title, icon, iconColor, badge, onViewAll }}
+        {...{ title, icon, iconColor, badge }}
+        onViewAll={onViewAll && (() => onViewAll(index))}
         name="CustomCarouselSlider"
         position={isEmpty ? undefined : { index, count: items.length }}
       />

@@ -1,9 +1,9 @@
 import { NavigationContext } from "@react-navigation/native";
 import { useContext, useEffect, useEffectEvent, useRef, useState } from "react";
 import { useWindowDimensions, type View } from "react-native";
+import { usePageSight } from "@/core/navigation/PageSight";
 import { useIsInForeground } from "@/core/platform/useIsInForeground";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
-import { useRest } from "@/core/state/Rest";
 import { every } from "@/core/time/timers";
 
 /**
@@ -17,12 +17,12 @@ export function useSelfAdvance(pause: number | undefined, advance: () => void, s
   const isInForeground = useIsInForeground();
   const screen = useWindowDimensions();
 
-  const rest = useRest();
+  const sight = usePageSight();
   const navigation = useContext(NavigationContext);
 
   const goOn = useEffectEvent(() => {
     // Another tab or page may lie over it, where it stands as before.
-    if (rest?.isOver === false || navigation?.isFocused() === false) return;
+    if (!sight.isShown || navigation?.isFocused() === false) return;
     frame.current?.measureInWindow((_x, y, width, height) => {
       if (width > 0 && y + height > 0 && y < screen.height) advance();
     });

@@ -8,13 +8,16 @@ interface Props<Item> {
   readonly current: Item | undefined;
   readonly labelOf: (item: Item) => string;
   readonly onSelect: (item: Item) => void;
+  readonly labelTestID?: string;
+  readonly testIdOf?: (label: string, isSelected: boolean) => string;
 }
 
 /** A field with up to ten short choices, all in sight. */
-export function ChipGroup<Item>({ label, items, current, labelOf, onSelect }: Props<Item>) {
+export function ChipGroup<Item>(props: Props<Item>) {
+  const { label, items, current, labelOf, onSelect, labelTestID, testIdOf } = props;
   return (
     <View>
-      <FieldLabel text={label} />
+      <FieldLabel text={label} testID={labelTestID} />
       <View role="radiogroup" aria-label={label} style={styles.chips}>
         {items.map((item) => (
           <OptionChip
@@ -22,6 +25,7 @@ export function ChipGroup<Item>({ label, items, current, labelOf, onSelect }: Pr
             label={labelOf(item)}
             isSelected={item === current}
             onSelect={() => onSelect(item)}
+            testID={testIdOf?.(labelOf(item), item === current)}
           />
         ))}
       </View>

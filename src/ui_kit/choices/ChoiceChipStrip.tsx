@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { InTurns } from "../lists/InTurns";
 import { useCentredItem } from "../motion/useCentredItem";
 import { OptionChip } from "./OptionChip";
 
@@ -15,12 +16,26 @@ interface Props<Item> {
   readonly testIdOf?: (item: Item, isSelected: boolean) => string;
 }
 
+/** On a phone. */
+const seenChips = 5;
+
 /** Short choices in one row that scrolls; the selected one comes to its middle. */
 export function ChoiceChipStrip<Item>(props: Props<Item>) {
   const { items, current, labelOf, keyOf = labelOf } = props;
   const { isEqual = Object.is, leadingOf, onSelect, testIdOf } = props;
   const selected = items.findIndex((item) => isEqual(current, item));
   const centred = useCentredItem(selected);
+  const chips = items.map((item, index) => (
+    <View key={keyOf(item)} {...centred.item(index)}>
+      <OptionChip
+        label={labelOf(item)}
+        leading={leadingOf?.(item)}
+        isSelected={index === selected}
+        onSelect={() => onSelect(item)}
+        testID={testIdOf?.(item, index === selected)}
+      />
+    </View>
+  ));
   return (
     <ScrollView
       {...centred.list}
@@ -31,17 +46,7 @@ export function ChoiceChipStrip<Item>(props: Props<Item>) {
       style={styles.strip}
       contentContainerStyle={styles.content}
     >
-      {items.map((item, index) => (
-        <View key={keyOf(item)} {...centred.item(index)}>
-          <OptionChip
-            label={labelOf(item)}
-            leading={leadingOf?.(item)}
-            isSelected={index === selected}
-            onSelect={() => onSelect(item)}
-            testID={testIdOf?.(item, index === selected)}
-          />
-        </View>
-      ))}
+      <InTurns items={chips} first={selected + seenChips} step={seenChips} />
     </ScrollView>
   );
 }

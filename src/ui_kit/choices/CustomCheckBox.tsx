@@ -11,11 +11,13 @@ interface Props {
   readonly label: ReactNode;
   /** Where the square stands beside a label of several lines. */
   readonly align?: "center" | "flex-start";
+  readonly testID?: string;
+  readonly labelTestID?: string;
 }
 
 /** A checkbox with its label; the whole row can be tapped. The owner keeps the flag. */
 export function CustomCheckBox(props: Props) {
-  const { isSelected, isEnabled = true, onChanged, label, align = "center" } = props;
+  const { isSelected, isEnabled = true, onChanged, label, align = "center", testID } = props;
   return (
     <CustomTapArea
       role="checkbox"
@@ -24,6 +26,7 @@ export function CustomCheckBox(props: Props) {
       hitSlop={{ top: 12, bottom: 12 }}
       onTap={() => onChanged(!isSelected)}
       style={[styles.row, { alignItems: align }]}
+      testID={testID}
     >
       <CheckBoxMark
         isSelected={isSelected}
@@ -32,7 +35,9 @@ export function CustomCheckBox(props: Props) {
       />
       <View style={styles.label}>
         {typeof label === "string" ? (
-          <AppText color={isEnabled ? "textPrimary" : "textSecondary"}>{label}</AppText>
+          <AppText color={isEnabled ? "textPrimary" : "textSecondary"} testID={props.labelTestID}>
+            {label}
+          </AppText>
         ) : (
           label
         )}

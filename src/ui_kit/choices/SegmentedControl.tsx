@@ -11,6 +11,7 @@ interface Props<Value> {
     readonly value: Value;
     readonly label: string;
     readonly count?: number;
+    readonly testID?: string;
   }[];
   readonly selected: Value;
   readonly onChanged: (value: Value) => void;
@@ -47,7 +48,7 @@ export function SegmentedControl<Value extends string | number>(props: Props<Val
             ]}
           />
         )}
-        {segments.map(({ value, label, count }) => {
+        {segments.map(({ value, label, count, testID }) => {
           const color = value === selected ? "filterChipSelectedText" : "segmentedControlText";
           return (
             <CustomTapArea
@@ -57,6 +58,7 @@ export function SegmentedControl<Value extends string | number>(props: Props<Val
               hitSlop={{ top: 4, bottom: 4 }}
               onTap={() => onChanged(value)}
               style={styles.segment}
+              testID={testID}
             >
               <AppText weight={600} color={color} numberOfLines={1} maxFontSizeMultiplier={1.2}>
                 {label}

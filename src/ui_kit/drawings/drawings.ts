@@ -77,6 +77,12 @@ export const drawings = {
       "M76 35 87.5 63.2 117.8 65.4 94.5 85 101.9 114.6 76 98.5 50.1 114.6 57.5 85 34.2 65.4 64.5 63.2z",
     accent: "M108 40l6-7M118 49l9-3",
   },
+  identity: {
+    shapes:
+      "M32 40h88a6 6 0 0 1 6 6v60a6 6 0 0 1-6 6H32a6 6 0 0 1-6-6V46a6 6 0 0 1 6-6zM46 65a10 10 0 1 0 20 0a10 10 0 1 0-20 0zM40 96c0-9 7-13 16-13s16 4 16 13z",
+    lines: "M86 60h26M86 74h16",
+    accent: "M88 94l7 7 14-14",
+  },
 } satisfies Record<string, Drawing>;
 
 export type DrawingName = keyof typeof drawings;

@@ -3,9 +3,9 @@ import { useState } from "react";
 import { expect, test } from "vitest";
 import { AmountField } from "./AmountField";
 
-function Payment() {
+function Payment({ maximum = "5000.00" }) {
   const [value, setValue] = useState("");
-  const bounds = { minimum: 10, maximum: "5000.00" };
+  const bounds = { minimum: 10, maximum };
   return (
     <AmountField
       {...bounds}
@@ -32,4 +32,11 @@ test("an amount out of bounds has one of them turn red; too little only once it'
   expect(broken()).toBe("AMOUNT.MAXIMUM");
   fireEvent.click(screen.getByText("50"));
   expect([field.value, broken()]).toEqual(["50", undefined]);
+});
+
+test("where nothing can be paid, the most shows only to who tries", () => {
+  render(<Payment maximum="0" />);
+  expect(screen.queryByText("AMOUNT.MAXIMUM")).toBeNull();
+  fireEvent.change(screen.getByRole("textbox"), { target: { value: "20" } });
+  expect(broken()).toBe("AMOUNT.MAXIMUM");
 });

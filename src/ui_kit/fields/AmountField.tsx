@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
-import type { Amount } from "@/core/formats/readAmount";
+import { type Amount, readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { AppText } from "../text/AppText";
 import { DudInputFieldWidget } from "./DudInputFieldWidget";
@@ -25,6 +25,8 @@ interface Props extends AmountBounds {
   readonly onQuickAmount?: (text: string) => void;
   /** One more button empties the field. */
   readonly hasClearButton?: boolean;
+  readonly minimumTestID?: string;
+  readonly maximumTestID?: string;
 }
 
 /**
@@ -38,6 +40,8 @@ export function AmountField(props: Props) {
   const broken = value === "" ? undefined : findBrokenBound(value, { minimum, maximum });
   // Whoever types 50 is at 5 first.
   const shown = broken === "minimum" && isTyping ? undefined : broken;
+  // "Min. 10, Max. 0": where nothing can be paid, the most says nothing until someone tries.
+  const isPayable = !readAmount(maximum)?.lt(readAmount(minimum) ?? 0);
   return (
     <View>
       {!props.hidesLabel && <FieldLabel text={label} />}
@@ -57,12 +61,14 @@ export function AmountField(props: Props) {
           amount={minimum}
           isBroken={shown === "minimum"}
           errorText={errorText}
+          testID={props.minimumTestID}
         />
         <Bound
           kind="maximum"
-          amount={maximum}
+          amount={isPayable || shown === "maximum" ? maximum : undefined}
           isBroken={shown === "maximum"}
           errorText={errorText}
+          testID={props.maximumTestID}
         />
       </View>
       {quickAmounts.length > 0 && (
@@ -82,11 +88,12 @@ interface BoundProps {
   readonly amount: Amount | undefined;
   readonly isBroken: boolean;
   readonly errorText: string | undefined;
+  readonly testID?: string;
 }
 
 const boundTexts = { minimum: "AMOUNT.MINIMUM", maximum: "AMOUNT.MAXIMUM" };
 
-function Bound({ kind, amount, isBroken, errorText }: BoundProps) {
+function Bound({ kind, amount, isBroken, errorText, testID }: BoundProps) {
   // An empty one holds the place of the other.
   if (amount === undefined) return <View />;
   return (
@@ -96,6 +103,7 @@ function Bound({ kind, amount, isBroken, errorText }: BoundProps) {
       role={isBroken ? "alert" : undefined}
       size="caption"
       color={isBroken ? "fieldErrorText" : "textSecondary"}
+      testID={testID}
     >
       {(isBroken && errorText) ||
         translate(boundTexts[kind], { amount: appendCurrencySymbol(formatAmount(amount)) })}

@@ -1,14 +1,14 @@
 import { fireEvent, render, screen } from "@testing-library/react";
-import { useState } from "react";
-import { expect, test } from "vitest";
+import { type ComponentProps, useState } from "react";
+import { expect, test, vi } from "vitest";
 import { AmountLimitField } from "./AmountLimitField";
 
-interface Props {
-  readonly allowsZero?: boolean;
-  readonly maximum?: number;
-}
+type Props = Pick<
+  ComponentProps<typeof AmountLimitField>,
+  "allowsZero" | "isOptional" | "maximum" | "onValidityChanged"
+>;
 
-function Field({ allowsZero = false, maximum = 1000 }: Props) {
+function Field({ allowsZero = false, maximum = 1000, ...rest }: Props) {
   const [value, setValue] = useState("");
   return (
     <AmountLimitField
@@ -19,6 +19,7 @@ function Field({ allowsZero = false, maximum = 1000 }: Props) {
       partnerMinimum={20}
       maximum={maximum}
       allowsZero={allowsZero}
+      {...rest}
     />
   );
 }
@@ -42,6 +43,14 @@ test.each([
   render(<Field allowsZero={allowsZero} />);
   type(amount);
   expect(shownError()).toBe(error);
+});
+
+test("where no limit is needed, an emptied field is right again", () => {
+  const judge = vi.fn();
+  render(<Field isOptional onValidityChanged={judge} />);
+  type("5");
+  type("");
+  expect(judge.mock.calls).toEqual([[true], [false]]);
 });
 
 test("an emptied field and a lowered maximum are noticed", () => {

@@ -32,7 +32,10 @@ interface Props {
   readonly hidesErrors?: boolean;
   readonly wholeAmountsOnly?: boolean;
   readonly allowsZero?: boolean;
+  /** There is no limit yet, and needn't be one. */
+  readonly isOptional?: boolean;
   readonly formatters?: readonly InputFormatter[];
+  readonly testID?: string;
 }
 
 type LimitError = "MIN_PARTNER_LIMIT" | "EXCEED_REMAINING";
@@ -45,7 +48,7 @@ const readNumber = (text: string) => Number(text) || 0;
 function findError(props: Props, text: string, shown?: LimitError): LimitError | undefined {
   const { minimum, partnerMinimum, maximum = Number.POSITIVE_INFINITY, allowsZero } = props;
   const amount = readNumber(text);
-  if (text === "") return "MIN_PARTNER_LIMIT";
+  if (text === "") return props.isOptional ? undefined : "MIN_PARTNER_LIMIT";
   if (amount > maximum || amount < minimum) return "EXCEED_REMAINING";
   if (amount < smallest) {
     // Someone may be about to type 0.5: that is no reason to call it wrong, or right.
@@ -93,6 +96,7 @@ export function AmountLimitField(props: Props) {
   return (
     <CustomTextField
       label={props.label}
+      testID={props.testID}
       value={value}
       onChanged={change}
       hint={wholeAmountsOnly ? "0" : "0.00"}

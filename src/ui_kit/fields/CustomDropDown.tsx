@@ -26,6 +26,8 @@ interface Props<Value> {
   readonly isNarrow?: boolean;
   readonly maxLines?: number;
   readonly height?: number;
+  readonly labelTestID?: string;
+  readonly testID?: string;
 }
 
 /** A field whose value is chosen from a list on a page of its own. */
@@ -46,7 +48,11 @@ export function CustomDropDown<Value>(props: Props<Value>) {
   return (
     <View style={isNarrow && styles.narrow}>
       {label !== undefined && (
-        <FieldLabel text={label} color={isEnabled ? "inputLabel" : "dropDownDisabledLabel"} />
+        <FieldLabel
+          text={label}
+          color={isEnabled ? "inputLabel" : "dropDownDisabledLabel"}
+          testID={props.labelTestID}
+        />
       )}
       <CustomTapArea
         label={[label, text ?? hint].filter(Boolean).join(", ")}
@@ -55,6 +61,7 @@ export function CustomDropDown<Value>(props: Props<Value>) {
         // The list takes a moment to cover it, and would open twice.
         allowsRapidTaps={false}
         onTap={open}
+        testID={props.testID}
       >
         <Animated.View
           style={[

@@ -15,6 +15,8 @@ interface Props<Value> {
   readonly errorText?: string;
   readonly isSearchable?: boolean;
   readonly onChanged: (value: Value) => void;
+  readonly labelTestID?: string;
+  readonly testID?: string;
 }
 
 /** One of more choices than can be in sight at once. */
@@ -42,6 +44,8 @@ export function CustomOptionField<Value>(props: Props<Value>) {
       hint={hint}
       isEnabled={isEnabled}
       errorText={errorText}
+      labelTestID={props.labelTestID}
+      testID={props.testID}
     />
   );
 }

@@ -11,6 +11,8 @@ interface Props {
   readonly hint?: string;
   /** A month when left out. */
   readonly mostDays?: number;
+  readonly labelTestID?: string;
+  readonly testID?: string;
 }
 
 /** A field for the period of which a list shows something. */
@@ -29,6 +31,8 @@ export function CustomPeriodField(props: Props) {
       }
       onChanged={onChanged}
       hint={hint}
+      labelTestID={props.labelTestID}
+      testID={props.testID}
     />
   );
 }

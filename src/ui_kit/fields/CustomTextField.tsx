@@ -50,6 +50,8 @@ export interface CustomTextFieldProps extends Pick<TextInputProps, Passed> {
   readonly isValid?: boolean;
   readonly errorText?: string;
   readonly isPassword?: boolean;
+  /** Nobody gets to read this password, whoever holds the phone. */
+  readonly isSecret?: boolean;
   /** Each may correct what was typed, one after the other. */
   readonly formatters?: readonly InputFormatter[];
   readonly isMultiline?: boolean;
@@ -64,6 +66,7 @@ export interface CustomTextFieldProps extends Pick<TextInputProps, Passed> {
   readonly below?: ReactNode;
   /** The box, where it must look different. */
   readonly style?: StyleProp<ViewStyle>;
+  readonly labelTestID?: string;
   /** Found by tests; the label is the usual name. */
   readonly testID?: string;
   readonly ref?: Ref<TextInput>;
@@ -88,6 +91,7 @@ export function CustomTextField({
   isValid = true,
   errorText,
   isPassword = false,
+  isSecret = false,
   formatters = [],
   isMultiline = false,
   height = 40,
@@ -97,6 +101,7 @@ export function CustomTextField({
   suffix,
   below,
   style,
+  labelTestID = `CustomTextField_WidgetLabelText_${label}`,
   testID = `CustomTextField_TextField_${label ?? "null"}`,
   onFocus,
   onBlur,
@@ -122,11 +127,7 @@ export function CustomTextField({
   return (
     <View>
       {label !== undefined && (
-        <FieldLabel
-          text={label}
-          infoTextKey={infoTextKey}
-          testID={`CustomTextField_WidgetLabelText_${label}`}
-        />
+        <FieldLabel text={label} infoTextKey={infoTextKey} testID={labelTestID} />
       )}
       <Animated.View
         // A tap that misses the text finds the field all the same.
@@ -164,7 +165,7 @@ export function CustomTextField({
           cursorColor={colors.accentText}
           selectionColor={colors.accentText}
           editable={isEnabled}
-          secureTextEntry={isObscured}
+          secureTextEntry={isObscured || isSecret}
           multiline={isMultiline}
           maxFontSizeMultiplier={1.2}
           style={[
@@ -176,7 +177,7 @@ export function CustomTextField({
             isMultiline && styles.multiline,
           ]}
         />
-        {isPassword && <PasswordEye isObscured={isObscured} onChanged={setObscured} />}
+        {isPassword && !isSecret && <PasswordEye isObscured={isObscured} onChanged={setObscured} />}
         {suffix}
       </Animated.View>
       <FieldError

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { brandValues } from "@/core/brand/brandValues";
 import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatters";
 import { currencySymbol } from "@/core/formats/currencySymbol";
@@ -18,7 +18,7 @@ export type StakeInputKind =
   /** Money that isn't staked. */
   | "payment";
 
-interface Props extends Pick<CustomTextFieldProps, "autoFocus" | "onFocus" | "onBlur"> {
+interface Props extends Pick<CustomTextFieldProps, "autoFocus" | "onFocus" | "onBlur" | "testID"> {
   readonly kind: StakeInputKind;
   readonly value: string;
   readonly onChanged: (text: string) => void;
@@ -40,13 +40,15 @@ const decimalFormatters = [decimalCommaToPointFormatter, paymentInputFormatter];
 /** An amount that the player types, with its currency. */
 export function DudInputFieldWidget(props: Props) {
   const { kind, label, hint, multiplier = 1, buttons } = props;
+  const { testID = "DudInputFieldWidget_CustomTextFieldPredefine" } = props;
   const [text, type] = useTypedText(props.value, props.onChanged);
   const { wholeAmountStakesOnly, currencySymbolBeforeStake: symbolFirst } = brandValues;
   const isStake = kind !== "payment" && kind !== "counterOfferInput";
   const isWhole = wholeAmountStakesOnly && isStake;
   const symbol = <Mark text={currencySymbol()} color="textSecondary" />;
   const factor = multiplier > 1 && <Mark text={`x${multiplier}`} color="inputText" />;
-  const blank = <View style={styles.mark} />;
+  // It keeps the amount in the middle. On the smallest phones the hint needs the room.
+  const blank = useWindowDimensions().width >= 360 && <View style={styles.mark} />;
   const field = {
     value: text,
     onChanged: type,
@@ -75,7 +77,7 @@ export function DudInputFieldWidget(props: Props) {
         ) : (
           <PredefinedStakeTextField
             {...field}
-            testID="DudInputFieldWidget_CustomTextFieldPredefine"
+            testID={testID}
             predefinedStakes={props.predefinedStakes}
             prefix={symbolFirst ? symbol : blank}
             suffix={

@@ -22,6 +22,7 @@ interface Props {
   readonly onChoose: () => void;
   /** Takes the file away, or ends its sending. */
   readonly onRemove: () => void;
+  readonly testID?: string;
 }
 
 /** A field for a document or a photo. It only shows how things stand: choosing is for the form. */
@@ -40,6 +41,7 @@ export function FileField(props: Props) {
           hitSlop={2}
           onTap={onChoose}
           style={box}
+          testID={props.testID}
         >
           <AppIcon name="upload" size={20} color="iconSecondary" />
           <AppText
@@ -67,7 +69,7 @@ export function FileField(props: Props) {
   );
 }
 
-function ChosenFile({ fileName, progress, detail, onRemove }: Props) {
+function ChosenFile({ fileName, progress, detail, isEnabled, onRemove }: Props) {
   const { accentText: backgroundColor } = useAppTheme();
   const percent = progress === undefined ? undefined : Math.round(progress * 100);
   const end =
@@ -85,6 +87,7 @@ function ChosenFile({ fileName, progress, detail, onRemove }: Props) {
       )}
       <CustomTapArea
         label={translate("FILE_FIELD.REMOVE", { file: fileName ?? "" })}
+        isEnabled={isEnabled}
         hitSlop={2}
         onTap={onRemove}
         style={styles.cross}

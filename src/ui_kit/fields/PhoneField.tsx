@@ -21,18 +21,21 @@ interface Props extends Omit<CustomTextFieldProps, "name" | "label"> {
   readonly mostDigits?: number;
   /** Without it, all players are of one country. */
   readonly onCodeTap?: () => void;
+  readonly labelTestID?: string;
+  readonly codeTestID?: string;
 }
 
 /** A phone number in two parts: the country's code, and the rest as it's dialled at home. */
 export function PhoneField(props: Props) {
-  const { label, country, dialCode, mostDigits = 15, onCodeTap, ...number } = props;
+  const { label, country, dialCode, mostDigits = 15, onCodeTap, ...rest } = props;
+  const { labelTestID, codeTestID, ...number } = rest;
   const { inputFill: backgroundColor } = useAppTheme();
   const leftToRight = useLeftToRight();
   // Numbers are written from left to right in every language.
   const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
   return (
     <View>
-      <FieldLabel text={label} />
+      <FieldLabel text={label} testID={labelTestID} />
       <View style={[styles.row, { flexDirection }]}>
         <CustomTapArea
           label={translate("PHONE_FIELD.CODE", { code: dialCode })}
@@ -40,6 +43,7 @@ export function PhoneField(props: Props) {
           hitSlop={2}
           onTap={onCodeTap}
           style={[styles.code, { flexDirection, backgroundColor }]}
+          testID={codeTestID}
         >
           {country !== undefined && <CountryFlag code={country} />}
           <AppText size="title" color="inputText" maxFontSizeMultiplier={1.2}>

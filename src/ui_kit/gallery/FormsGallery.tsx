@@ -49,7 +49,7 @@ export function FormsGallery() {
         </View>
       </GallerySection>
       <GallerySection title="Files: none, on its way, there, refused">
-        <FileField {...file} label="Proof of address" accepted="PDF, JPG or PNG, up to 10 MB" />
+        <FileField {...file} label="Proof of address" accepted="jpg, png, pdf, up to 10 MB" />
         <FileField {...file} label="Front side" fileName="identity-front.jpg" progress={0.62} />
         <FileField
           {...file}

@@ -8,7 +8,7 @@ interface Props {
   readonly text: string;
   /** Something keeps the player from going on. */
   readonly isWarning?: boolean;
-  readonly link?: { readonly text: string; readonly onTap: () => void };
+  readonly link?: { readonly text: string; readonly onTap: () => void; readonly testID?: string };
 }
 
 /** What the player should know before the page is used. One a page, at its top. */
@@ -24,7 +24,12 @@ export function NoticeBox({ text, isWarning = false, link }: Props) {
       <View style={styles.texts}>
         <AppText size="small">{text}</AppText>
         {link && (
-          <CustomTapArea hitSlop={{ top: 4, bottom: 16 }} onTap={link.onTap} style={styles.link}>
+          <CustomTapArea
+            hitSlop={{ top: 4, bottom: 16 }}
+            onTap={link.onTap}
+            style={styles.link}
+            testID={link.testID}
+          >
             <AppText size="small" weight={600} color="accentLink">
               {link.text}
             </AppText>

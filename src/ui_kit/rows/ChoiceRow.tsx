@@ -11,6 +11,7 @@ interface Props extends Omit<ListRowTexts, "icon"> {
   readonly value?: string;
   readonly valueColor?: ColorRole;
   readonly isEnabled?: boolean;
+  readonly testID?: string;
 }
 
 /** One of a few choices that exclude each other. They stand in a view with the role "radiogroup". */
@@ -20,10 +21,17 @@ export function ChoiceRow({
   value,
   valueColor,
   isEnabled = true,
+  testID,
   ...texts
 }: Props) {
   return (
-    <CustomTapArea role="radio" aria-checked={isChosen} isEnabled={isEnabled} onTap={onChoose}>
+    <CustomTapArea
+      role="radio"
+      aria-checked={isChosen}
+      isEnabled={isEnabled}
+      onTap={onChoose}
+      testID={testID}
+    >
       <ListRow
         {...texts}
         color={isEnabled ? "textPrimary" : "textSecondary"}

@@ -10,12 +10,13 @@ interface Props {
   readonly isTotal?: boolean;
   /** An explanation, behind an icon after the label. */
   readonly info?: string;
+  readonly testID?: string;
 }
 
 /** What something costs or brings: a few of these add up. */
-export function MoneyLine({ label, amount, isTotal = false, info }: Props) {
+export function MoneyLine({ label, amount, isTotal = false, info, testID }: Props) {
   return (
-    <View style={styles.line}>
+    <View style={styles.line} testID={testID}>
       <View style={styles.label}>
         <AppText weight={isTotal ? 600 : 400} color="textSecondary" style={styles.text}>
           {label}

@@ -7,10 +7,11 @@ interface Props {
   /** An amount, or whatever else the player compares. */
   readonly isStrong?: boolean;
   readonly color?: ColorRole;
+  readonly testID?: string;
 }
 
 /** How things stand, at the end of a row. It takes half of the row at most. */
-export function RowValue({ text, isStrong = false, color }: Props) {
+export function RowValue({ text, isStrong = false, color, testID }: Props) {
   const usualColor = isStrong ? "textPrimary" : "textSecondary";
   return (
     <AppText
@@ -18,6 +19,7 @@ export function RowValue({ text, isStrong = false, color }: Props) {
       color={color ?? usualColor}
       numberOfLines={1}
       style={styles.value}
+      testID={testID}
     >
       {text}
     </AppText>

@@ -17,6 +17,7 @@ interface Props {
   readonly onViewAll?: () => void;
   /** How tests find its parts. */
   readonly name?: string;
+  readonly titleTestID?: string;
 }
 
 /** What the pictures or cards below are. */
@@ -40,7 +41,7 @@ export function SectionTitle(props: Props) {
         role="heading"
         numberOfLines={1}
         maxFontSizeMultiplier={1.2}
-        testID={idOf(title)}
+        testID={props.titleTestID ?? idOf(title)}
         style={styles.title}
       >
         {title}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { HairlineDivider } from "../rows/HairlineDivider";
 import { ShimmerGroup } from "../states/ShimmerGroup";
@@ -7,31 +7,20 @@ import { Row, repeat, SkeletonPage, Spread } from "./skeletonParts";
 
 /** A game of a list: time, two teams, prices. */
 export function GameRowSkeleton() {
-  const { gameCardDivider: borderColor } = useAppTheme();
+  const { gameCardDivider: borderColor, surfaceVariant: backgroundColor } = useAppTheme();
   return (
     <ShimmerGroup style={[styles.game, { borderColor }]}>
-      <Spread style={styles.gameInfo}>
-        <SkeletonBlock width={96} height={12} radius={4} />
-        <SkeletonBlock width={40} height={12} radius={4} />
-      </Spread>
-      <Team nameWidth={168} />
-      <Team nameWidth={132} />
-      <Row style={styles.prices}>
+      {/* A page draws many of them before anything else: blocks that are plain views cost a third. */}
+      {gameBlocks.map((style, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they never change places.
+        <View key={index} style={[styles.gameBlock, style, { backgroundColor }]} />
+      ))}
+      <View style={styles.prices}>
         {repeat(3, () => (
-          <SkeletonBlock height={40} radius={4} style={styles.share} />
+          <View style={[styles.price, { backgroundColor }]} />
         ))}
-      </Row>
+      </View>
     </ShimmerGroup>
-  );
-}
-
-function Team({ nameWidth }: { readonly nameWidth: number }) {
-  return (
-    <Row style={styles.team}>
-      <SkeletonBlock width={20} height={20} radius={10} />
-      <SkeletonBlock width={nameWidth} height={14} radius={4} />
-      <SkeletonBlock width={14} height={14} radius={4} style={styles.atEnd} />
-    </Row>
   );
 }
 
@@ -173,18 +162,27 @@ export function MyBetsSkeleton() {
   );
 }
 
+const gameBlocks: readonly ViewStyle[] = [
+  { top: 12, start: 16, width: 96, height: 12 },
+  { top: 12, end: 16, width: 40, height: 12 },
+  ...[28, 50].flatMap((top, team): ViewStyle[] => [
+    { top: top + 1, start: 16, width: 20, height: 20, borderRadius: 10 },
+    { top: top + 4, start: 44, width: team === 0 ? 168 : 132, height: 14 },
+    { top: top + 4, end: 16, width: 14, height: 14 },
+  ]),
+];
+
 const styles = StyleSheet.create({
-  share: { flex: 1 },
   inset: { paddingHorizontal: 8 },
   besideEdges: { marginHorizontal: 8 },
   padded: { padding: 8 },
   close: { gap: 4 },
   tight: { gap: 0 },
   atEnd: { marginStart: "auto" },
-  game: { height: 127, paddingVertical: 8, borderBottomWidth: 1 },
-  gameInfo: { height: 20, paddingHorizontal: 16 },
-  team: { height: 22, paddingHorizontal: 16 },
-  prices: { gap: 4, marginTop: 6, paddingHorizontal: 8 },
+  game: { height: 127, borderBottomWidth: 1 },
+  gameBlock: { position: "absolute", borderRadius: 4 },
+  prices: { flexDirection: "row", gap: 4, marginTop: 78, paddingHorizontal: 8 },
+  price: { flex: 1, height: 40, borderRadius: 4 },
   details: { marginHorizontal: 12 },
   multiples: { gap: 36, paddingTop: 36 },
   multiple: { gap: 24 },

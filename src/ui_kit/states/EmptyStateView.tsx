@@ -19,11 +19,22 @@ export function EmptyStateView({ drawing, title, text, action, testID }: Props) 
   return (
     <View testID={testID} style={styles.column}>
       <StateDrawing name={drawing} />
-      <AppText size="headline" weight={700} role="heading" style={styles.title}>
+      <AppText
+        size="headline"
+        weight={700}
+        role="heading"
+        style={styles.title}
+        testID={testID && `${testID}_TITLE`}
+      >
         {title}
       </AppText>
       {Boolean(text) && (
-        <AppText weight={500} color="textSecondary" style={styles.text}>
+        <AppText
+          weight={500}
+          color="textSecondary"
+          style={styles.text}
+          testID={testID && `${testID}_SUBTITLE`}
+        >
           {text}
         </AppText>
       )}

@@ -14,11 +14,14 @@ interface Props {
 
 const IsSwept = createContext(false);
 
+/** Whether a group around this view sweeps it. */
+export const useIsSwept = (): boolean => useContext(IsSwept);
+
 /** Blocks that are swept together. A group within a group leaves the sweep to the outer one. */
 export function ShimmerGroup({ ground = "pageBackground", style, children }: Props) {
   const colors = useAppTheme();
   const isReduced = useReducedMotion();
-  if (useContext(IsSwept)) return <View style={style}>{children}</View>;
+  if (useIsSwept()) return <View style={style}>{children}</View>;
   return (
     <View aria-hidden style={[styles.group, style]}>
       <IsSwept value={true}>{children}</IsSwept>

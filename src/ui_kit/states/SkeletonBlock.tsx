@@ -1,6 +1,6 @@
-import type { DimensionValue, StyleProp, ViewStyle } from "react-native";
+import { type DimensionValue, type StyleProp, View, type ViewStyle } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { ShimmerGroup } from "./ShimmerGroup";
+import { ShimmerGroup, useIsSwept } from "./ShimmerGroup";
 
 interface Props {
   /** As wide as it may be, unless told otherwise. */
@@ -13,5 +13,6 @@ interface Props {
 /** Holds the place of something that is on its way. */
 export function SkeletonBlock({ width, height, radius = 0, style }: Props) {
   const { surfaceVariant: backgroundColor } = useAppTheme();
-  return <ShimmerGroup style={[{ width, height, borderRadius: radius, backgroundColor }, style]} />;
+  const Block = useIsSwept() ? View : ShimmerGroup;
+  return <Block style={[{ width, height, borderRadius: radius, backgroundColor }, style]} />;
 }

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import { translate } from "@/core/localization/translate";
+import { openWebPages } from "@/core/platform/openWebPages";
 import { WebFrame } from "@/core/platform/WebFrame";
 import type { WebFrameProps } from "@/core/platform/WebFrameProps";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -30,6 +31,7 @@ export function WebPageContent(props: Props) {
   const [attempt, setAttempt] = useState(0);
   const [isIn, setIn] = useState(false);
   useEffect(() => after(wayIn, () => setIn(true)), []);
+  useEffect(openWebPages.add, []);
 
   const isPage = isWebAddress(address);
   const shown = isPage ? status : "error";

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "../buttons/CustomTapArea";
 import { CollapsingFrame } from "../frames/CollapsingFrame";
+import { InTurns } from "../lists/InTurns";
 import { useCentredItem } from "../motion/useCentredItem";
 import { SwipePages } from "./SwipePages";
 
@@ -69,6 +70,9 @@ export function CustomSportTabView<Tab extends { readonly id: number }>(props: P
   );
 }
 
+/** On a phone. */
+const seenTabs = 5;
+
 interface StripProps<Tab> {
   readonly tabs: readonly Tab[];
   readonly index: number;
@@ -80,6 +84,13 @@ function Strip<Tab extends { readonly id: number }>(props: StripProps<Tab>) {
   const { tabs, index, onTap, renderTab } = props;
   const { divider } = useAppTheme();
   const centred = useCentredItem(index);
+  const items = tabs.map((tab, position) => (
+    <View key={tab.id} {...centred.item(position)}>
+      <CustomTapArea role="tab" aria-selected={position === index} onTap={() => onTap(position)}>
+        {renderTab(tab, position === index)}
+      </CustomTapArea>
+    </View>
+  ));
   return (
     <View style={styles.strip}>
       <View style={[styles.line, { backgroundColor: divider }]} />
@@ -90,17 +101,7 @@ function Strip<Tab extends { readonly id: number }>(props: StripProps<Tab>) {
         showsHorizontalScrollIndicator={false}
         testID="CustomSportTabView_ListView"
       >
-        {tabs.map((tab, position) => (
-          <View key={tab.id} {...centred.item(position)}>
-            <CustomTapArea
-              role="tab"
-              aria-selected={position === index}
-              onTap={() => onTap(position)}
-            >
-              {renderTab(tab, position === index)}
-            </CustomTapArea>
-          </View>
-        ))}
+        <InTurns items={items} first={index + seenTabs} step={seenTabs} />
       </ScrollView>
     </View>
   );

@@ -1,4 +1,5 @@
-import { memo, type ReactNode, useDeferredValue } from "react";
+import { memo, type ReactNode, startTransition, useState } from "react";
+import { useTurn } from "../lists/useTurn";
 
 interface Props<Item> {
   readonly item: Item;
@@ -7,7 +8,9 @@ interface Props<Item> {
 
 function Page<Item>({ item, render }: Props<Item>) {
   // The tap on a tab is answered at once; a page that is new follows.
-  return useDeferredValue(render(item), null);
+  const [isDue, setDue] = useState(false);
+  useTurn(isDue ? undefined : 0, () => startTransition(() => setDue(true)), true);
+  return isDue && render(item);
 }
 
 /** Draws a page anew when its own item changes, not when another page is shown. */

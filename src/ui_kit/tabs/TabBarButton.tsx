@@ -3,6 +3,7 @@ import { Animated, ScrollView, StyleSheet, View } from "react-native";
 import type { CmsBadge } from "@/core/content/CmsBadge";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "../buttons/CustomTapArea";
+import { InTurns } from "../lists/InTurns";
 import { CustomBadge } from "../messages/CustomBadge";
 import { useCentredItem } from "../motion/useCentredItem";
 import { useMotion } from "../motion/useMotion";
@@ -22,6 +23,9 @@ export interface TabBarProps {
 interface Props extends TabBarProps {
   readonly tabs: readonly { readonly key: string; readonly content: ReactNode }[];
 }
+
+/** On a phone, where they have more than one word. */
+const seenTabs = 3;
 
 /** Tabs in a row; a line shows where the player is. */
 export function TabBarButton(props: Props) {
@@ -60,7 +64,7 @@ export function TabBarButton(props: Props) {
       style={[styles.bar, ground]}
       contentContainerStyle={styles.content}
     >
-      {drawn}
+      <InTurns items={drawn} first={selectedIndex + seenTabs} step={seenTabs} />
     </ScrollView>
   );
 }

@@ -1,4 +1,4 @@
-import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { openUrl } from "@/core/links/openUrl";
 import { TextWithLinks, type TextWithLinksProps } from "./TextWithLinks";
 
 type Props = Omit<TextWithLinksProps, "pattern" | "readLink" | "onLink">;
@@ -13,7 +13,7 @@ export const AutoLinkedText = (props: Props) => (
     {...props}
     pattern={addressPattern}
     readLink={([words]) => ({ words, target: toUrl(words) })}
-    onLink={openExternalUrl}
+    onLink={openUrl}
   />
 );
 

@@ -6,7 +6,7 @@ import { AppIcon } from "../pictures/AppIcon";
 import { AppText } from "./AppText";
 
 interface Props {
-  readonly value: number;
+  readonly value: number | string;
   /** The number, and what it is the number of. */
   readonly text: string;
   /** What a tap does, for those who can't see the icon. */
@@ -16,12 +16,15 @@ interface Props {
   readonly hitSlop?: Insets;
   /** Few will ever need it. */
   readonly isFaint?: boolean;
+  readonly testID?: string;
+  readonly iconTestID?: string;
 }
 
 const usualSlop = { top: 8, bottom: 12, left: 12, right: 12 };
 
 /** A number that the player may have to tell the support. A tap copies it. */
-export function CopiedNumber({ value, text, label, copied, isFaint, hitSlop = usualSlop }: Props) {
+export function CopiedNumber(props: Props) {
+  const { value, text, label, copied, isFaint, hitSlop = usualSlop, testID, iconTestID } = props;
   const copy = async () => {
     await copyText(String(value));
     showAlert(copied);
@@ -33,10 +36,19 @@ export function CopiedNumber({ value, text, label, copied, isFaint, hitSlop = us
       onTap={copy}
       style={[styles.area, isFaint && styles.faint]}
     >
-      <AppText size={isFaint ? "caption" : "small"} color={isFaint ? "faintText" : "textSecondary"}>
+      <AppText
+        size={isFaint ? "caption" : "small"}
+        color={isFaint ? "faintText" : "textSecondary"}
+        testID={testID}
+      >
         {text}
       </AppText>
-      <AppIcon name="copy" size={16} color={isFaint ? "faintText" : "iconSecondary"} />
+      <AppIcon
+        name="copy"
+        size={16}
+        color={isFaint ? "faintText" : "iconSecondary"}
+        testID={iconTestID}
+      />
     </CustomTapArea>
   );
 }

@@ -9,10 +9,11 @@ interface Props {
   readonly currency?: string;
   /** Above the amount, where many stand in a strip. */
   readonly name?: string;
+  readonly testID?: string;
 }
 
 /** An amount that grows while the player looks. */
-export function LiveCounter({ value, currency, name }: Props) {
+export function LiveCounter({ value, currency, name, testID }: Props) {
   const { jackpotCounterFill: backgroundColor } = useAppTheme();
   return (
     <View
@@ -39,6 +40,7 @@ export function LiveCounter({ value, currency, name }: Props) {
         size={name === undefined ? "title" : "headline"}
         weight={name === undefined ? 600 : 700}
         color="jackpotCounterText"
+        testID={testID}
       />
     </View>
   );

@@ -10,11 +10,12 @@ export interface TextWithLinksProps extends ComponentProps<typeof AppText> {
     readonly target: string;
   };
   readonly onLink: (target: string) => void;
+  readonly linkTestIdOf?: (target: string) => string;
 }
 
 /** A paragraph in which some words are links. */
 export function TextWithLinks(props: TextWithLinksProps) {
-  const { text, pattern, readLink, onLink, ...rest } = props;
+  const { text, pattern, readLink, onLink, linkTestIdOf, ...rest } = props;
   const parts: ReactNode[] = [];
   let end = 0;
   for (const match of text.matchAll(pattern)) {
@@ -28,6 +29,7 @@ export function TextWithLinks(props: TextWithLinksProps) {
         role="link"
         color="accentLink"
         onPress={() => onLink(target)}
+        testID={linkTestIdOf?.(target)}
       >
         {words}
       </AppText>,

@@ -49,7 +49,7 @@ interface Props {
 }
 
 /** Covers the app while nothing on it is up to date: without internet, or without the backend. */
-export function AppStateDetector({ socket, children }: Props) {
+export function ConnectionNotice({ socket, children }: Props) {
   const isOnline = useController(ConnectivityWatcher, (watcher) => watcher.isOnline);
   const isConnected = useNotifier(socket, (socket) => socket.isConnected);
   const isFine = isOnline && isConnected;
@@ -96,6 +96,7 @@ function AppStatusPage({ status, presence, isLeaving }: PageProps) {
           { backgroundColor, opacity: presence },
           isLeaving && styles.leaving,
         ]}
+        testID="AppStateDetector_AnimatedSwitcher"
       >
         <SafeAreaProvider>
           <SafeAreaView style={styles.page}>

@@ -3,7 +3,7 @@ import { expect, test, vi } from "vitest";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
 import { renderWith } from "~tests/renderWith";
-import { AppStateDetector } from "./AppStateDetector";
+import { ConnectionNotice } from "./ConnectionNotice";
 
 class Socket extends ChangeNotifier {
   isConnected = true;
@@ -24,7 +24,7 @@ test("only a long break covers the app, and says what is missing", async () => {
   const watcher = new ConnectivityWatcher(watch, () => {});
   watcher.start();
   const socket = new Socket();
-  renderWith([watcher], <AppStateDetector socket={socket}>The app</AppStateDetector>);
+  renderWith([watcher], <ConnectionNotice socket={socket}>The app</ConnectionNotice>);
   const change = (isOnline: boolean, isConnected: boolean) =>
     act(async () => {
       report(isOnline);

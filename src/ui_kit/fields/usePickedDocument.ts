@@ -1,0 +1,19 @@
+import { useState } from "react";
+import { registrationValues } from "@/core/brand/registrationValues";
+import { type EncodedFile, pickDocument } from "@/core/feedback/pickDocument";
+
+export type PickedDocument = ReturnType<typeof usePickedDocument>;
+
+/** One document that the player photographs or chooses, kept until the page has no more use for it. */
+export function usePickedDocument() {
+  const extensions = registrationValues.paperExtensions;
+  const [file, setFile] = useState<EncodedFile>();
+  const [isPicking, setPicking] = useState(false);
+  const choose = async () => {
+    setPicking(true);
+    const picked = await pickDocument(extensions);
+    setPicking(false);
+    if (picked) setFile(picked);
+  };
+  return { file, isPicking, extensions, choose, remove: () => setFile(undefined) };
+}

@@ -1,0 +1,86 @@
+import { type ComponentProps, type ReactElement, type ReactNode, useEffect, useState } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { CollapsingFrame } from "../frames/CollapsingFrame";
+import { PullToRefresh } from "../frames/PullToRefresh";
+import type { EmptyStateView } from "../states/EmptyStateView";
+import { PageContent } from "../states/PageContent";
+import { CollapsingList } from "./CollapsingList";
+
+interface Props<Item> {
+  /** What the list is filtered by. It goes away while the player scrolls down. */
+  readonly top: ReactNode;
+  /** The filter itself: with another one, the list begins at its top. */
+  readonly filter: unknown;
+  readonly status: LoadStatus;
+  readonly items: readonly Item[];
+  readonly keyOf: (item: Item) => string;
+  /** The same function each time, so that rows stay as they are. */
+  readonly renderItem: (row: { readonly item: Item }) => ReactElement;
+  readonly skeleton: ReactNode;
+  readonly empty: ComponentProps<typeof EmptyStateView>;
+  readonly errorTitle: string;
+  /** Why, where somebody has told. */
+  readonly errorText?: string;
+  readonly onRefresh: () => void;
+}
+
+/** A long list under its filter. It can be pulled down for news, also where it's empty. */
+export function FilteredList<Item>({ top, filter, ...list }: Props<Item>) {
+  return (
+    <CollapsingFrame top={top} pageKey={filter}>
+      <PulledList {...list} />
+    </CollapsingFrame>
+  );
+}
+
+function PulledList<Item>(props: Omit<Props<Item>, "top" | "filter">) {
+  const { status, items, keyOf, renderItem, skeleton, empty, errorTitle, errorText } = props;
+  // News may come by themselves all the time. Only who pulls waits for them.
+  const [isPulled, setPulled] = useState(false);
+  const isRefreshing = isPulled && status === "loading";
+  const hasItems = items.length > 0;
+  useEffect(() => {
+    if (!isPulled || status === "loading") return;
+    setPulled(false);
+    if (status !== "error" || !hasItems) return;
+    // They stay, and would pass for current.
+    showToast(errorText || translate("LOADING.ERROR_TEXT"), { type: "error", title: errorTitle });
+  }, [isPulled, status, hasItems, errorText, errorTitle]);
+  const refresh = () => {
+    props.onRefresh();
+    setPulled(true);
+  };
+  const content = (
+    <PageContent
+      status={status}
+      isEmpty={!hasItems}
+      skeleton={skeleton}
+      empty={empty}
+      errorTitle={errorTitle}
+      errorText={errorText}
+      onRetry={refresh}
+    >
+      <CollapsingList
+        data={items}
+        keyExtractor={keyOf}
+        renderItem={renderItem}
+        refreshing={isRefreshing}
+        onRefresh={refresh}
+      />
+    </PageContent>
+  );
+  if (hasItems) return content;
+  return (
+    <ScrollView
+      contentContainerStyle={styles.empty}
+      refreshControl={<PullToRefresh isRefreshing={isRefreshing} onRefresh={refresh} />}
+    >
+      {content}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ empty: { flexGrow: 1 } });

@@ -1,0 +1,60 @@
+import { useLayoutEffect, useMemo, useRef, useState } from "react";
+import { Animated, type LayoutChangeEvent, PanResponder } from "react-native";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import { useNativeDriver } from "@/core/platform/useNativeDriver";
+import { curves } from "./curves";
+
+/**
+ * Lets the finger move a row aside, towards its start, to show this share of its width behind it. For
+ * another `id` the row is back in its place: lists use their rows again.
+ */
+export function useSwipeAside(id: number, share: number) {
+  const towardsStart = useIsRightToLeft() ? 1 : -1;
+  const [offset] = useState(() => new Animated.Value(0));
+  const width = useRef(0);
+  const isAside = useRef(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each row anew.
+  useLayoutEffect(() => {
+    isAside.current = false;
+    offset.setValue(0);
+  }, [offset, id]);
+
+  const motion = useMemo(() => {
+    const farthest = () => towardsStart * width.current * share;
+    const move = (goesAside: boolean) => {
+      isAside.current = goesAside;
+      const toValue = goesAside ? farthest() : 0;
+      const duration = 200;
+      Animated.timing(offset, {
+        toValue,
+        duration,
+        easing: curves.arrive,
+        useNativeDriver,
+      }).start();
+    };
+    /** From 0, in its place, to 1. */
+    const placeAfter = (dx: number) => {
+      const moved = dx / (farthest() || 1) + (isAside.current ? 1 : 0);
+      return Math.min(1, Math.max(0, moved));
+    };
+    const { panHandlers } = PanResponder.create({
+      // Up and down belongs to the list.
+      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+        Math.abs(dx) > 10 &&
+        Math.abs(dx) > 2 * Math.abs(dy) &&
+        (isAside.current || dx * towardsStart > 0),
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderMove: (_, { dx }) => offset.setValue(placeAfter(dx) * farthest()),
+      onPanResponderRelease: (_, { dx, vx }) =>
+        move(Math.abs(vx) > 0.3 ? vx * towardsStart > 0 : placeAfter(dx) > 0.5),
+      onPanResponderTerminate: () => move(isAside.current),
+    });
+    return { panHandlers, move };
+  }, [offset, towardsStart, share]);
+
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    width.current = nativeEvent.layout.width;
+  };
+  return { ...motion, offset, onLayout };
+}
