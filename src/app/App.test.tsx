@@ -1,6 +1,7 @@
 import { act, fireEvent, render } from "@testing-library/react";
 import { afterEach, test, vi } from "vitest";
 import { LanguageSystem } from "@/core/localization/LanguageSystem";
+import { stubNetwork } from "~tests/stubNetwork";
 import { App } from "./App";
 
 /** Names the page on which the app opens, and how often its texts were loaded. */
@@ -22,7 +23,7 @@ afterEach(() => {
 });
 
 test("the pages follow the splash, and a new language doesn't lead back to it", async () => {
-  vi.stubGlobal("fetch", async () => new Response("{}"));
+  stubNetwork();
   const init = vi.spyOn(LanguageSystem.prototype, "init");
   const view = render(<App />);
   await act(() => vi.advanceTimersByTimeAsync(100));

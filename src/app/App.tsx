@@ -15,8 +15,11 @@ import { AppThemeProvider } from "@/core/theme/useAppTheme";
 import { AppLock } from "@/features/auth/components/AppLock";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { PermissibleOddsController } from "@/features/settings/PermissibleOddsController";
+import { MandatorySumSubVerification } from "@/features/verification/gate/components/MandatorySumSubVerification";
+import { VerificationRequiredGate } from "@/features/verification/gate/components/VerificationRequiredGate";
+import { MandatorySumSubVerificationState } from "@/features/verification/gate/MandatorySumSubVerificationState";
 import { AlertHost } from "@/shell/AlertHost";
-import { AppStateDetector } from "@/shell/AppStateDetector";
+import { ConnectionNotice } from "@/shell/ConnectionNotice";
 import { CaptchaOverlayView } from "@/shell/captcha/CaptchaOverlayView";
 import { DeepLinkController } from "@/shell/links/DeepLinkController";
 import { PushMessageService } from "@/shell/links/PushMessageService";
@@ -91,6 +94,10 @@ function RootView({ services, controllers }: Started) {
   );
   const revision = useNotifier(services.get(LanguageSystem), (language) => language.revision);
   const isLocked = useNotifier(controllers.find(PasscodeController), ({ isLocked }) => isLocked);
+  const isShut = useNotifier(
+    controllers.find(MandatorySumSubVerificationState),
+    ({ isShown }) => isShown,
+  );
   return (
     <ServicesProvider value={services}>
       <ControllerSourceProvider value={controllers}>
@@ -98,12 +105,25 @@ function RootView({ services, controllers }: Started) {
           <OddsFormatterProvider value={odds}>
             <DirectionFrame isRightToLeft={isRightToLeftLocale(currentLanguageKey())}>
               <CoverableView isCovered={isLocked} style={styles.app}>
-                <CaptchaOverlayView host={services.get(CaptchaChallengeHost)}>
-                  <AppStateDetector socket={services.get(CorvexSocket)}>
-                    <StartFrame revision={revision} />
-                  </AppStateDetector>
-                  {!isLocked && <ToastHost />}
-                  {!isLocked && <AlertHost />}
+                <CaptchaOverlayView
+                  host={services.get(CaptchaChallengeHost)}
+                  isLocked={isLocked}
+                  notices={
+                    isShut ? (
+                      <MandatorySumSubVerification />
+                    ) : (
+                      <>
+                        <ToastHost />
+                        <AlertHost />
+                      </>
+                    )
+                  }
+                >
+                  <VerificationRequiredGate>
+                    <ConnectionNotice socket={services.get(CorvexSocket)}>
+                      <StartFrame revision={revision} />
+                    </ConnectionNotice>
+                  </VerificationRequiredGate>
                 </CaptchaOverlayView>
               </CoverableView>
               <AppLock />

@@ -1,3 +1,4 @@
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { buildSettings } from "@/core/config/buildSettings";
 import { openPage, openSheet } from "@/core/navigation/openPage";
 import { Preferences } from "@/core/platform/Preferences";
@@ -17,6 +18,8 @@ export interface PreviewHook {
   openLink(link: string): void;
   /** As when a message reaches the open app. A tap on it leads where its `data` says. */
   receivePush(message: Partial<PushMessage>): void;
+  /** From now on, what brands differ in is as with this one: `rivolo.setBrand("rivolo_pt")`. */
+  readonly setBrand: typeof setCurrentFlavor;
   readonly preferences: Preferences;
   readonly settings: UserSettingsController;
   readonly theme: ThemeController;
@@ -37,6 +40,7 @@ export function exposePreviewHook(services: ServiceLocator, controllers: Control
     openLink: (link) => controllers.find(DeepLinkController).openLink(link),
     receivePush: (message) =>
       controllers.find(PushMessageService).show({ title: "", body: "", data: {}, ...message }),
+    setBrand: setCurrentFlavor,
     preferences: services.get(Preferences),
     settings: controllers.find(UserSettingsController),
     theme: controllers.find(ThemeController),

@@ -5,7 +5,7 @@ import { setTexts } from "@/core/localization/translate";
 import { navigator, openPage, openSheet } from "@/core/navigation/openPage";
 import { AlertHost } from "@/shell/AlertHost";
 import { RootNavigator } from "./RootNavigator";
-import { en } from "./texts/en";
+import { builtInTexts } from "./texts/builtInTexts";
 
 vi.mock("./routes", () => ({
   routes: {
@@ -24,7 +24,7 @@ vi.mock("./routes", () => ({
 
 const settle = () => act(() => vi.advanceTimersByTimeAsync(1000));
 
-beforeEach(() => setTexts(en));
+beforeEach(() => setTexts(builtInTexts.english));
 
 test("pages load when first opened, get their arguments and give back their result", async () => {
   const view = render(<RootNavigator firstPage="HomePage" />);

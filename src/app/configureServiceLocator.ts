@@ -1,51 +1,15 @@
 import { StartupLog } from "@/core/diagnostics/StartupLog";
+import { features } from "./features";
+import { registerCore } from "./registerCore";
+import { registerStartup } from "./registerStartup";
 import { ServiceLocator } from "./ServiceLocator";
-import { registerBackend } from "./services/registerBackend";
-import { registerBetslip } from "./services/registerBetslip";
-import { registerCasino } from "./services/registerCasino";
-import { registerContent } from "./services/registerContent";
-import { registerCore } from "./services/registerCore";
-import { registerFavorites } from "./services/registerFavorites";
-import { registerHome } from "./services/registerHome";
-import { registerMyBets } from "./services/registerMyBets";
-import { registerNotices } from "./services/registerNotices";
-import { registerPlayer } from "./services/registerPlayer";
-import { registerRacing } from "./services/registerRacing";
-import { registerRegistration } from "./services/registerRegistration";
-import { registerResults } from "./services/registerResults";
-import { registerRewards } from "./services/registerRewards";
-import { registerSearch } from "./services/registerSearch";
-import { registerSettings } from "./services/registerSettings";
-import { registerShell } from "./services/registerShell";
-import { registerSport } from "./services/registerSport";
-import { registerStartup } from "./services/registerStartup";
-import { registerWallet } from "./services/registerWallet";
-import { registerWeb } from "./services/registerWeb";
 
 /** Registers every service and every controller. Nothing connects and nothing starts here. */
 export function configureServiceLocator(startupLog: StartupLog): ServiceLocator {
   const services = new ServiceLocator();
   services.registerInstance(StartupLog, startupLog);
   registerCore(services);
-  registerBackend(services);
   registerStartup(services);
-  registerPlayer(services);
-  registerSettings(services);
-  registerSport(services);
-  registerBetslip(services);
-  registerMyBets(services);
-  registerHome(services);
-  registerContent(services);
-  registerNotices(services);
-  registerWeb(services);
-  registerCasino(services);
-  registerWallet(services);
-  registerRegistration(services);
-  registerRacing(services);
-  registerSearch(services);
-  registerResults(services);
-  registerFavorites(services);
-  registerRewards(services);
-  registerShell(services);
+  for (const { register } of features) register?.(services);
   return services;
 }

@@ -5,6 +5,7 @@ import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { preferenceStore } from "@/core/platform/preferenceStore";
 import { deleteSecret, saveSecret } from "@/core/platform/secureStore";
+import { stubNetwork } from "~tests/stubNetwork";
 import { App } from "./App";
 
 const preferences = { user_id: '"7"', PASS_CODE_USER: '"7"' };
@@ -16,11 +17,15 @@ afterEach(async () => {
 });
 
 test("before the app is unlocked, nothing is said over the lock", async () => {
-  vi.stubGlobal("fetch", async () => new Response("{}"));
+  stubNetwork();
   for (const [key, value] of Object.entries(preferences)) preferenceStore.set(key, value);
   await saveSecret("user_token", "token");
   const view = render(<App />);
-  await act(() => vi.advanceTimersByTimeAsync(5000));
+  // Pages and texts are loaded meanwhile, which takes its time on a busy machine.
+  await vi.waitFor(async () => {
+    await act(() => vi.advanceTimersByTimeAsync(1000));
+    view.getByRole("heading");
+  }, 10_000);
   act(() => {
     showAlert("You won 500 €");
     showToast("Your bet won");

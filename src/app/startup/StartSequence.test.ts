@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import type { OpenChannel } from "@/core/backend/CorvexSocketChannel";
 import { CaptchaChallengeHost } from "@/core/backend/captcha/CaptchaChallengeHost";
 import { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
 import { NetworkLog } from "@/core/backend/NetworkLog";
 import type { JsonMap } from "@/core/backend/protocol";
 import { buildSettings } from "@/core/config/buildSettings";
-import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { setSiteConfigJson, siteConfig } from "@/core/config/siteConfig";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { CustomCssService } from "@/core/content/CustomCssService";
 import { StartupLog } from "@/core/diagnostics/StartupLog";
@@ -14,6 +15,7 @@ import { HttpError } from "@/core/http/HttpError";
 import { MainTabsService } from "@/core/navigation/MainTabsService";
 import * as hosts from "@/core/platform/findFinalHost";
 import * as notifications from "@/core/platform/notificationPermission";
+import type { Preferences } from "@/core/platform/Preferences";
 import { channelTo } from "~tests/channelTo";
 import { FakePhone } from "~tests/FakePhone";
 import { World } from "../../../sandbox/World";
@@ -30,6 +32,8 @@ let createSequence: () => StartSequence;
 let sequence: StartSequence;
 let geoAnswer: JsonMap;
 let newestSite: JsonMap | undefined;
+let isBuiltIn: boolean;
+let preferences: Preferences;
 let leave: () => void;
 let left: Promise<void>;
 
@@ -54,6 +58,7 @@ function askForProofs() {
 beforeEach(() => {
   setSiteConfigJson(site());
   newestSite = undefined;
+  isBuiltIn = false;
   geoAnswer = { countryCode: "AM" };
   vi.spyOn(buildSettings, "geoLookupUrl", "get").mockReturnValue("https://geo.example");
   vi.spyOn(hosts, "findFinalHost").mockImplementation(async (host) => {
@@ -67,7 +72,11 @@ beforeEach(() => {
 
   world = new World();
   world.faults.add({ kind: "delay", way: "out", ms: delay });
-  socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
+  const gone = new World();
+  gone.faults.add({ kind: "refuse_connections" });
+  const open: OpenChannel = (url, listener) =>
+    channelTo(url === "ws://gone" ? gone : world)(url, listener);
+  socket = new CorvexSocket(open, "uid", new NetworkLog());
   const challenges = new CaptchaChallengeHost();
   gate = new CaptchaGate({
     answers: socket.answers,
@@ -76,7 +85,7 @@ beforeEach(() => {
     challengeHost: challenges,
     originProvider: () => new URL("https://rivolo.example/"),
     languageProvider: () => "en",
-    isEnabled: () => true,
+    isEnabled: () => !siteConfig().partner.useRecaptchaKey.enabled,
   });
   socket.watcher = gate;
   socket.queue.gate = gate;
@@ -90,13 +99,14 @@ beforeEach(() => {
 
   mainTabs = new MainTabsService();
   const http = new HttpClient();
-  const { preferences } = new FakePhone();
+  ({ preferences } = new FakePhone());
   createSequence = () =>
     new StartSequence({
       log: new StartupLog(),
       http,
       preferences,
       siteConfigLoader: {
+        isBuiltIn,
         async applyNewest() {
           if (newestSite) setSiteConfigJson(newestSite);
           return newestSite !== undefined;
@@ -197,6 +207,48 @@ test("players who were on the main pages before don't wait for a slow answer", a
   expect(mainTabs.showsLastRun).toBe(true);
   expect((await run())[0]).toBe("ready");
   expect(mainTabs.showsLastRun).toBe(false);
+});
+
+test("who was on the main pages before is there before a slow session, and is told of it", async () => {
+  preferences.save("HAS_REACHED_MAIN_PAGES", true);
+  world.faults.clear();
+  world.faults.add({ kind: "delay", command: "request_session", way: "out", ms: 6000 });
+  const told = vi.fn();
+  socket.answers.listen(({ rid }) => rid === "RECONNECT" && told());
+  expect([await run(), told.mock.calls]).toEqual([["last run", 500 / delay], []]);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(told).toHaveBeenCalledTimes(1);
+});
+
+test("where the app proves sessions by a key, a start waits for a slow one, too, and then says who it is", async () => {
+  const key = { enabled: true, mobile_key: "key" };
+  setSiteConfigJson(site({ partner: { ...(site().partner as JsonMap), use_recaptcha_key: key } }));
+  const identify = vi.fn(() => ({}));
+  world.command("store_user_identification_token", identify);
+  preferences.save("HAS_REACHED_MAIN_PAGES", true);
+  world.faults.clear();
+  world.faults.add({ kind: "delay", command: "request_session", way: "out", ms: 15_000 });
+  expect((await run())[0]).toBe("last run");
+  const rest = sequence.run(left);
+  await vi.advanceTimersByTimeAsync(23_000);
+  expect([mainTabs.showsLastRun, identify.mock.calls.length]).toEqual([true, 0]);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect([await rest, mainTabs.showsLastRun, identify.mock.calls.length]).toEqual([
+    "ready",
+    false,
+    1,
+  ]);
+});
+
+test("a first start that knows only a backend of long ago finds today's by itself", async () => {
+  setSiteConfigJson(site({ corvex: { url: { android: "ws://gone" } } }));
+  isBuiltIn = true;
+  sequence = createSequence();
+  const outcome = sequence.run(left);
+  await vi.advanceTimersByTimeAsync(20_000);
+  newestSite = site();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await outcome).toBe("ready");
 });
 
 test("a site that was switched off can be tried again", async () => {

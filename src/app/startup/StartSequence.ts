@@ -15,8 +15,10 @@ import type { Preferences } from "@/core/platform/Preferences";
 import { lockPortrait } from "@/core/platform/screenOrientation";
 import { geoData } from "@/core/session/geo";
 import { after } from "@/core/time/timers";
+import { findBackend } from "./findBackend";
 import { loadGeoData } from "./loadGeoData";
 import { runConsentSteps } from "./runConsentSteps";
+import { waitForSession } from "./waitForSession";
 
 /**
  * Where start-up ends: on the main pages, or with something that the player must know first. "last
@@ -45,7 +47,7 @@ interface Services {
   readonly log: StartupLog;
   readonly http: HttpClient;
   readonly preferences: Preferences;
-  readonly siteConfigLoader: Pick<SiteConfigLoader, "applyNewest">;
+  readonly siteConfigLoader: Pick<SiteConfigLoader, "applyNewest" | "isBuiltIn">;
   readonly socket: CorvexSocket;
   readonly gate: CaptchaGate;
   readonly cmsSettings: CmsSettingsService;
@@ -89,8 +91,11 @@ export class StartSequence {
       this.initialized = undefined;
       return this.prepareLastRun();
     }
-    this.services.mainTabs.setShowsLastRun(false);
     if (!(await isProved)) return "not verified";
+    // Where a key of the app's own proves it, it may still be on its way.
+    await waitForSession(socket);
+    // Not before the session: until then there's nothing newer to show.
+    this.services.mainTabs.setShowsLastRun(false);
     gate.markStartupFinished();
     const { preferences } = this.services;
     preferences.save(reachedKey, false);
@@ -107,10 +112,11 @@ export class StartSequence {
   }
 
   private async prepareLastRun(): Promise<StartOutcome> {
-    const { mainTabs, loadFonts, loadFirstPages } = this.services;
+    const { socket, mainTabs, loadFonts, loadFirstPages } = this.services;
     // The page that tells of a missing connection has texts, too.
     await loadFonts();
     if (!this.hasLastRun) return "no connection";
+    socket.goAhead();
     this.initPages();
     mainTabs.setShowsLastRun(true);
     await loadFirstPages();
@@ -126,18 +132,30 @@ export class StartSequence {
 
   private async initialize(): Promise<boolean> {
     const { log, http, preferences, socket, gate, cmsSettings } = this.services;
-    const { customCss, loadFonts, loadFirstPages, feeds } = this.services;
+    const { customCss, loadFonts, loadFirstPages, feeds, siteConfigLoader } = this.services;
     // A site that was switched off may be back.
-    if (!siteConfig().enabled) await this.services.siteConfigLoader.applyNewest();
+    if (!siteConfig().enabled) await siteConfigLoader.applyNewest();
     // A document that failed to load has the site disabled, like any default.
     if (!siteConfig().enabled) return false;
+    const startFeeds = () => {
+      for (const feed of feeds) feed.start();
+    };
+    // Before any page asks for what they bring.
+    startFeeds();
+    // What tells of a missing connection has texts, too.
+    const fonts = loadFonts();
+    if (siteConfigLoader.isBuiltIn) {
+      if (!(await findBackend(socket, siteConfigLoader))) return false;
+      // The newest document may have switched on others.
+      startFeeds();
+    }
     lockPortrait().catch((error) => reportError(error, "screen orientation"));
     log.add("Start CorvexSocket.init");
     const answers = Promise.all([
       socket.init(),
       takesLonger(Promise.all([cmsSettings.load(), customCss.load()]), longestWait),
       loadGeoData(http),
-      loadFonts(),
+      fonts,
     ]);
     log.add("Checking internet connectivity & getting baseHost");
     if (!(await this.checkConnectivityAndBaseHost())) return false;
@@ -147,7 +165,6 @@ export class StartSequence {
     log.add("MainTabsService.instance.initPages()");
     this.initPages();
     await Promise.all([answers, loadFirstPages()]);
-    for (const feed of feeds) feed.start();
     log.add("Return true for runApp");
     // Not awaited: the phone's questions may stay open for as long as the player likes.
     runConsentSteps(preferences);

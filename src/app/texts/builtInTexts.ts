@@ -1,11 +1,15 @@
+import { mergeTexts } from "@/core/localization/mergeTexts";
 import type { BuiltInTexts } from "@/core/localization/RemoteTranslationsLoader";
-import { en } from "./en";
+import { features } from "../features";
+import { frameTexts } from "./frameTexts";
 
-/** The texts that come with the app: English at once, others when they are chosen. */
+const all = [...frameTexts, ...features.flatMap(({ texts }) => texts ?? [])];
+
+const load = (language: "de" | "ar") => async () =>
+  mergeTexts(...all.map((texts) => texts[language]()));
+
+/** The texts that come with the app: English at once, others when they are chosen. What these lack is shown in English. */
 export const builtInTexts: BuiltInTexts = {
-  english: en,
-  others: {
-    de: async () => (await import("./de")).de,
-    ar: async () => (await import("./ar")).ar,
-  },
+  english: mergeTexts(...all.map(({ en }) => en)),
+  others: { de: load("de"), ar: load("ar") },
 };

@@ -1,0 +1,73 @@
+import { account } from "./features/account";
+import { achievements } from "./features/achievements";
+import { appUpdate } from "./features/appUpdate";
+import { backend } from "./features/backend";
+import { bankAccounts } from "./features/bankAccounts";
+import { betslip } from "./features/betslip";
+import { casino } from "./features/casino";
+import { casinoHighlights } from "./features/casinoHighlights";
+import { casinoProducts } from "./features/casinoProducts";
+import { chat } from "./features/chat";
+import { content } from "./features/content";
+import { developer } from "./features/developer";
+import type { Feature } from "./features/Feature";
+import { favorites } from "./features/favorites";
+import { home } from "./features/home";
+import { loyalty } from "./features/loyalty";
+import { myBets } from "./features/myBets";
+import { nft } from "./features/nft";
+import { notices } from "./features/notices";
+import { onboarding } from "./features/onboarding";
+import { player } from "./features/player";
+import { racing } from "./features/racing";
+import { registration } from "./features/registration";
+import { responsibleGaming } from "./features/responsibleGaming";
+import { results } from "./features/results";
+import { rewards } from "./features/rewards";
+import { search } from "./features/search";
+import { settings } from "./features/settings";
+import { shell } from "./features/shell";
+import { sport, sportComponents, sportEvent } from "./features/sport";
+import { tournaments } from "./features/tournaments";
+import { verification } from "./features/verification";
+import { wallet } from "./features/wallet";
+import { web } from "./features/web";
+
+/** All that the app consists of. What starts with it starts in this order. */
+export const features: readonly Feature[] = [
+  backend,
+  player,
+  settings,
+  sport,
+  sportComponents,
+  sportEvent,
+  betslip,
+  myBets,
+  home,
+  content,
+  notices,
+  web,
+  casino,
+  casinoHighlights,
+  casinoProducts,
+  tournaments,
+  wallet,
+  bankAccounts,
+  registration,
+  racing,
+  search,
+  results,
+  favorites,
+  rewards,
+  ...responsibleGaming,
+  ...account,
+  ...verification,
+  loyalty,
+  achievements,
+  nft,
+  chat,
+  onboarding,
+  appUpdate,
+  developer,
+  shell,
+];

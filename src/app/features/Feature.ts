@@ -1,0 +1,21 @@
+import type { Texts } from "@/core/localization/translate";
+import type { Routes } from "@/core/navigation/PageProps";
+import type { RootRow } from "../RootControllers";
+import type { ServiceLocator } from "../ServiceLocator";
+
+/** Languages other than English are read when they are chosen. */
+export interface FeatureTexts {
+  readonly en: Texts;
+  readonly de: () => Texts;
+  readonly ar: () => Texts;
+}
+
+/** All that a feature adds to the app. */
+export interface Feature {
+  /** Tells how its services and controllers are made. Nothing connects and nothing starts here. */
+  readonly register?: (services: ServiceLocator) => void;
+  /** Its controllers that live as long as the app. Eager ones start in this order. */
+  readonly rows?: readonly RootRow[];
+  readonly routes?: Routes;
+  readonly texts?: FeatureTexts;
+}

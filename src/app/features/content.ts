@@ -1,0 +1,66 @@
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { ContentAudience } from "@/core/content/ContentAudience";
+import { LastContent } from "@/core/content/LastContent";
+import { LanguageSystem } from "@/core/localization/LanguageSystem";
+import { Preferences } from "@/core/platform/Preferences";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { BannerService } from "@/features/content/BannerService";
+import { CmsLogosController } from "@/features/content/CmsLogosController";
+import { CmsMenuController } from "@/features/content/CmsMenuController";
+import { CmsPagesController } from "@/features/content/CmsPagesController";
+import { CmsStoriesController } from "@/features/content/CmsStoriesController";
+import { LastMenus } from "@/features/content/LastMenus";
+import { contentRoutes } from "@/features/content/routes";
+import { SelectedGamesBannerController } from "@/features/content/SelectedGamesBannerController";
+import ar from "@/features/content/texts/ar.json";
+import de from "@/features/content/texts/de.json";
+import en from "@/features/content/texts/en.json";
+import { ViewedStoriesStore } from "@/features/content/ViewedStoriesStore";
+import { row } from "../RootControllers";
+import type { Feature } from "./Feature";
+
+/** What the site's editors publish: menus, banners, stories. */
+export const content: Feature = {
+  register(services) {
+    const socket = services.get(CorvexSocket);
+    const preferences = services.get(Preferences);
+    const languages = services.get(LanguageSystem);
+    const last = new LastContent(preferences);
+    const audience = () => services.get(ContentAudience);
+    services.registerLazy(
+      ContentAudience,
+      () =>
+        new ContentAudience(socket, services.get(UserSessionController), languages, preferences),
+    );
+    services.registerLazy(BannerService, () => new BannerService(audience(), last));
+    services.registerLazy(
+      CmsMenuController,
+      () => new CmsMenuController(audience(), new LastMenus(preferences)),
+    );
+    services.registerLazy(
+      CmsStoriesController,
+      () => new CmsStoriesController(audience(), last, new ViewedStoriesStore(preferences)),
+    );
+    services.registerLazy(CmsPagesController, () => new CmsPagesController(audience(), last));
+    services.registerLazy(CmsLogosController, () => new CmsLogosController());
+    services.registerLazy(
+      SelectedGamesBannerController,
+      () => new SelectedGamesBannerController(socket, services.get(BannerService)),
+    );
+  },
+  rows: [
+    row({ type: ContentAudience, when: "eager" }),
+    row({ type: BannerService, when: "eager" }),
+    row({ type: CmsMenuController, when: "lazy" }),
+    row({ type: CmsStoriesController, when: "lazy" }),
+    row({ type: CmsPagesController, when: "lazy" }),
+    row({ type: CmsLogosController, when: "eager" }),
+    row({ type: SelectedGamesBannerController, when: "lazy" }),
+  ],
+  routes: contentRoutes,
+  texts: {
+    en,
+    de: () => de,
+    ar: () => ar,
+  },
+};

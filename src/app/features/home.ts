@@ -1,0 +1,31 @@
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { Preferences } from "@/core/platform/Preferences";
+import { BannerGames } from "@/features/home/BannerGames";
+import { homeSectionOrder } from "@/features/home/homeSectionOrder";
+import { homeRoutes } from "@/features/home/routes";
+import { SectionPlaces } from "@/features/home/SectionPlaces";
+import ar from "@/features/home/texts/ar.json";
+import de from "@/features/home/texts/de.json";
+import en from "@/features/home/texts/en.json";
+import { UpcomingEventsController } from "@/features/home/UpcomingEventsController";
+import type { Feature } from "./Feature";
+
+/** The page that the site's editors arrange. */
+export const home: Feature = {
+  register(services) {
+    const socket = services.get(CorvexSocket);
+    const preferences = services.get(Preferences);
+    services.registerFactory(
+      SectionPlaces,
+      () => new SectionPlaces(homeSectionOrder(), preferences, "HOME_SECTION_HEIGHTS"),
+    );
+    services.registerFactory(BannerGames, () => new BannerGames(socket));
+    services.registerFactory(UpcomingEventsController, () => new UpcomingEventsController(socket));
+  },
+  routes: homeRoutes,
+  texts: {
+    en,
+    de: () => de,
+    ar: () => ar,
+  },
+};

@@ -1,0 +1,96 @@
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { Preferences } from "@/core/platform/Preferences";
+import { AccountLinkVerificationController } from "@/features/auth/account_link/AccountLinkVerificationController";
+import { SmsController } from "@/features/auth/codes/SmsController";
+import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { CpfCheckController } from "@/features/registration/checks/CpfCheckController";
+import { ExistingAccountController } from "@/features/registration/checks/ExistingAccountController";
+import { PersonalIdCheckController } from "@/features/registration/checks/PersonalIdCheckController";
+import { KycProcessController } from "@/features/registration/kyc/KycProcessController";
+import { RegistrationController } from "@/features/registration/page/RegistrationController";
+import { AddressLookupController } from "@/features/registration/papers/AddressLookupController";
+import { PaperReadingController } from "@/features/registration/papers/PaperReadingController";
+import { ForgotPasswordController } from "@/features/registration/recovery/ForgotPasswordController";
+import { RemindUsernameController } from "@/features/registration/recovery/RemindUsernameController";
+import { ResetPasswordViaSmsController } from "@/features/registration/recovery/ResetPasswordViaSmsController";
+import { UnblockAccountController } from "@/features/registration/recovery/UnblockAccountController";
+import { registrationRoutes } from "@/features/registration/routes";
+import ar from "@/features/registration/texts/ar.json";
+import de from "@/features/registration/texts/de.json";
+import en from "@/features/registration/texts/en.json";
+import { BankRegistrationController } from "@/features/registration/web/BankRegistrationController";
+import { WalletConnectController } from "@/features/wallet/login/WalletConnectController";
+import { row } from "../RootControllers";
+import type { Feature } from "./Feature";
+
+/** New accounts, and the way back into old ones. */
+export const registration: Feature = {
+  register(services) {
+    const socket = services.get(CorvexSocket);
+    services.registerLazy(
+      RegistrationController,
+      () =>
+        new RegistrationController(
+          socket,
+          services.get(UserSessionController),
+          services.get(SmsController),
+          () => socket.session,
+          [
+            services.get(PersonalIdCheckController),
+            services.get(CpfCheckController),
+            services.get(ExistingAccountController),
+            services.get(PaperReadingController),
+            services.get(WalletConnectController),
+          ],
+        ),
+    );
+    services.registerLazy(
+      PersonalIdCheckController,
+      () =>
+        new PersonalIdCheckController(socket, () =>
+          services.get(AccountLinkVerificationController),
+        ),
+    );
+    services.registerLazy(CpfCheckController, () => new CpfCheckController(socket));
+    services.registerLazy(ExistingAccountController, () => new ExistingAccountController(socket));
+    services.registerLazy(PaperReadingController, () => new PaperReadingController(socket));
+    services.registerLazy(
+      BankRegistrationController,
+      () =>
+        new BankRegistrationController(
+          services.get(Preferences),
+          services.get(UserSessionController),
+        ),
+    );
+    services.registerFactory(AddressLookupController, () => new AddressLookupController(socket));
+    services.registerFactory(KycProcessController, () => new KycProcessController(socket));
+    services.registerLazy(RemindUsernameController, () => new RemindUsernameController(socket));
+    services.registerLazy(UnblockAccountController, () => new UnblockAccountController(socket));
+    services.registerLazy(
+      ForgotPasswordController,
+      () => new ForgotPasswordController(socket, services.get(ActionConfirmationService)),
+    );
+    services.registerLazy(
+      ResetPasswordViaSmsController,
+      () => new ResetPasswordViaSmsController(socket, services.get(SmsController)),
+    );
+  },
+  rows: [
+    row({ type: RegistrationController, when: "lazy" }),
+    row({ type: PersonalIdCheckController, when: "lazy" }),
+    row({ type: CpfCheckController, when: "lazy" }),
+    row({ type: PaperReadingController, when: "lazy" }),
+    row({ type: BankRegistrationController, when: "lazy" }),
+    row({ type: RemindUsernameController, when: "lazy" }),
+    row({ type: UnblockAccountController, when: "lazy" }),
+    row({ type: ForgotPasswordController, when: "lazy" }),
+    row({ type: ResetPasswordViaSmsController, when: "lazy" }),
+  ],
+  routes: registrationRoutes,
+  texts: {
+    en,
+    de: () => de,
+    ar: () => ar,
+  },
+};

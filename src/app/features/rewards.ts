@@ -1,0 +1,26 @@
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { BonusesController } from "@/features/rewards/BonusesController";
+import { rewardsRoutes } from "@/features/rewards/routes";
+import ar from "@/features/rewards/texts/ar.json";
+import de from "@/features/rewards/texts/de.json";
+import en from "@/features/rewards/texts/en.json";
+import { row } from "../RootControllers";
+import type { Feature } from "./Feature";
+
+/** Bonuses and what else a player earns. */
+export const rewards: Feature = {
+  register(services) {
+    services.registerLazy(
+      BonusesController,
+      () => new BonusesController(services.get(CorvexSocket), services.get(UserSessionController)),
+    );
+  },
+  rows: [row({ type: BonusesController, when: "lazy" })],
+  routes: rewardsRoutes,
+  texts: {
+    en,
+    de: () => de,
+    ar: () => ar,
+  },
+};

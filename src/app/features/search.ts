@@ -1,0 +1,31 @@
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { PopularCompetitionsController } from "@/features/search/PopularCompetitionsController";
+import { PopularMatchesController } from "@/features/search/PopularMatchesController";
+import { searchRoutes } from "@/features/search/routes";
+import { SearchController } from "@/features/search/SearchController";
+import ar from "@/features/search/texts/ar.json";
+import de from "@/features/search/texts/de.json";
+import en from "@/features/search/texts/en.json";
+import { row } from "../RootControllers";
+import type { Feature } from "./Feature";
+
+/** Games found while typing, and what is suggested before. */
+export const search: Feature = {
+  register(services) {
+    const socket = services.get(CorvexSocket);
+    services.registerFactory(SearchController, () => new SearchController(socket));
+    for (const type of [PopularCompetitionsController, PopularMatchesController]) {
+      services.registerLazy(type, () => new type(socket));
+    }
+  },
+  rows: [
+    row({ type: PopularCompetitionsController, when: "lazy" }),
+    row({ type: PopularMatchesController, when: "lazy" }),
+  ],
+  routes: searchRoutes,
+  texts: {
+    en,
+    de: () => de,
+    ar: () => ar,
+  },
+};

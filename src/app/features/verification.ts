@@ -1,0 +1,32 @@
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { isPersonalInfoIncomplete } from "@/features/account/personal_data/isPersonalInfoIncomplete";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { IdentitySdkController } from "@/features/verification/gate/IdentitySdkController";
+import { verificationRoutes } from "@/features/verification/routes";
+import { VerificationController } from "@/features/verification/VerificationController";
+import { row } from "../RootControllers";
+import type { Feature } from "./Feature";
+import { gate } from "./verification/gate";
+import { papers } from "./verification/papers";
+import { place } from "./verification/place";
+import { providers } from "./verification/providers";
+
+const proofs: Feature = {
+  register(services) {
+    services.registerLazy(VerificationController, () => {
+      const session = services.get(UserSessionController);
+      return new VerificationController(
+        services.get(CorvexSocket),
+        session,
+        () => isPersonalInfoIncomplete(session),
+        () => services.get(IdentitySdkController).isRunning,
+      );
+    });
+  },
+  // Eager: what a former run has shared of the player's papers goes at the start.
+  rows: [row({ type: VerificationController, when: "eager" })],
+  routes: verificationRoutes,
+};
+
+/** Who the player is, and where. */
+export const verification: readonly Feature[] = [proofs, papers, providers, place, gate];

@@ -1,0 +1,24 @@
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { ClientRestrictionsController } from "@/features/verification/providers/ClientRestrictionsController";
+import ar from "@/features/verification/providers/texts/ar.json";
+import de from "@/features/verification/providers/texts/de.json";
+import en from "@/features/verification/providers/texts/en.json";
+import { row } from "../../RootControllers";
+import type { Feature } from "../Feature";
+
+/** Others who find out who the player is, and what players may do until then. */
+export const providers: Feature = {
+  register(services) {
+    services.registerLazy(
+      ClientRestrictionsController,
+      () =>
+        new ClientRestrictionsController(
+          services.get(CorvexSocket),
+          services.get(UserSessionController),
+        ),
+    );
+  },
+  rows: [row({ type: ClientRestrictionsController, when: "lazy" })],
+  texts: { en, de: () => de, ar: () => ar },
+};

@@ -1,0 +1,126 @@
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { pairWithWallet } from "@/core/platform/cryptoWallet";
+import { Preferences } from "@/core/platform/Preferences";
+import { SmsController } from "@/features/auth/codes/SmsController";
+import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
+import { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { LimitsPopupController } from "@/features/responsible_gaming/reminders/LimitsPopupController";
+import { DepositController } from "@/features/wallet/deposit/DepositController";
+import { BalanceDetailsController } from "@/features/wallet/history/BalanceDetailsController";
+import { BalanceHistoryController } from "@/features/wallet/history/BalanceHistoryController";
+import { NetBalanceHistoryController } from "@/features/wallet/history/NetBalanceHistoryController";
+import { InvestBookController } from "@/features/wallet/invest/InvestBookController";
+import { LendingMarketsController } from "@/features/wallet/lending/LendingMarketsController";
+import { WalletConnectController } from "@/features/wallet/login/WalletConnectController";
+import { PaymentPageController } from "@/features/wallet/payment_page/PaymentPageController";
+import { walletRoutes } from "@/features/wallet/routes";
+import { MyWalletsController } from "@/features/wallet/saved_wallets/MyWalletsController";
+import { ExchangePairsController } from "@/features/wallet/staking/rates/ExchangePairsController";
+import { StakingController } from "@/features/wallet/staking/StakingController";
+import ar from "@/features/wallet/texts/ar.json";
+import de from "@/features/wallet/texts/de.json";
+import en from "@/features/wallet/texts/en.json";
+import { TransferController } from "@/features/wallet/transfer/TransferController";
+import { WithdrawalController } from "@/features/wallet/withdrawal/WithdrawalController";
+import { row } from "../RootControllers";
+import type { Feature } from "./Feature";
+
+/** Money in, out and between. */
+export const wallet: Feature = {
+  register(services) {
+    const socket = services.get(CorvexSocket);
+    services.registerLazy(
+      DepositController,
+      () =>
+        new DepositController(
+          socket,
+          services.get(CmsSettingsService),
+          services.get(UserSessionController),
+          services.get(PaymentPageController),
+          services.get(TermsAndConditionsService),
+          services.get(LimitsPopupController),
+        ),
+    );
+    services.registerLazy(
+      ActionConfirmationService,
+      () => new ActionConfirmationService(socket, services.get(UserSessionController)),
+    );
+    services.registerLazy(
+      WithdrawalController,
+      () =>
+        new WithdrawalController(
+          socket,
+          services.get(CmsSettingsService),
+          services.get(UserSessionController),
+          services.get(PaymentPageController),
+          {
+            terms: services.get(TermsAndConditionsService),
+            sms: services.get(SmsController),
+            confirmations: services.get(ActionConfirmationService),
+          },
+        ),
+    );
+    services.registerLazy(
+      BalanceHistoryController,
+      () => new BalanceHistoryController(socket, services.get(UserSessionController)),
+    );
+    services.registerLazy(
+      NetBalanceHistoryController,
+      () => new NetBalanceHistoryController(socket, services.get(UserSessionController)),
+    );
+    services.registerFactory(
+      BalanceDetailsController,
+      () => new BalanceDetailsController(socket, services.get(UserSessionController)),
+    );
+    services.registerLazy(
+      TransferController,
+      () => new TransferController(socket, services.get(UserSessionController)),
+    );
+    services.registerLazy(
+      MyWalletsController,
+      () => new MyWalletsController(socket, services.get(UserSessionController)),
+    );
+    services.registerLazy(
+      PaymentPageController,
+      () =>
+        new PaymentPageController(services.get(Preferences), services.get(UserSessionController)),
+    );
+    services.registerLazy(
+      InvestBookController,
+      () => new InvestBookController(socket, services.get(UserSessionController)),
+    );
+    services.registerFactory(LendingMarketsController, () => new LendingMarketsController());
+    services.registerLazy(
+      WalletConnectController,
+      () =>
+        new WalletConnectController(socket, services.get(UserSessionController), pairWithWallet),
+    );
+    services.registerLazy(ExchangePairsController, () => new ExchangePairsController());
+    services.registerLazy(
+      StakingController,
+      () => new StakingController(socket, services.get(UserSessionController)),
+    );
+  },
+  rows: [
+    row({ type: DepositController, when: "lazy" }),
+    row({ type: WithdrawalController, when: "lazy" }),
+    row({ type: BalanceHistoryController, when: "lazy" }),
+    row({ type: NetBalanceHistoryController, when: "lazy" }),
+    row({ type: TransferController, when: "lazy" }),
+    row({ type: MyWalletsController, when: "lazy" }),
+    // From the start: a payment may have brought the player here.
+    row({ type: PaymentPageController, when: "eager" }),
+    row({ type: InvestBookController, when: "lazy" }),
+    row({ type: ExchangePairsController, when: "lazy" }),
+    row({ type: WalletConnectController, when: "lazy" }),
+    row({ type: StakingController, when: "lazy" }),
+  ],
+  routes: walletRoutes,
+  texts: {
+    en,
+    de: () => de,
+    ar: () => ar,
+  },
+};

@@ -1,0 +1,34 @@
+import { Preferences } from "@/core/platform/Preferences";
+import * as webTraces from "@/core/platform/webTraces";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { InformationPageController } from "@/features/web/content/InformationPageController";
+import { webRoutes } from "@/features/web/routes";
+import ar from "@/features/web/texts/ar.json";
+import de from "@/features/web/texts/de.json";
+import en from "@/features/web/texts/en.json";
+import { WebTracesController } from "@/features/web/WebTracesController";
+import { row } from "../RootControllers";
+import type { Feature } from "./Feature";
+
+/** Partners' web pages inside the app, and the texts of the site's editors. */
+export const web: Feature = {
+  register(services) {
+    services.registerFactory(InformationPageController, () => new InformationPageController());
+    services.registerLazy(
+      WebTracesController,
+      () =>
+        new WebTracesController(
+          services.get(UserSessionController),
+          services.get(Preferences),
+          webTraces,
+        ),
+    );
+  },
+  rows: [row({ type: WebTracesController, when: "eager" })],
+  routes: webRoutes,
+  texts: {
+    en,
+    de: () => de,
+    ar: () => ar,
+  },
+};
