@@ -11,6 +11,7 @@ import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
 import { askForAll } from "./askForAll";
 import { goOnWith } from "./goOnWith";
+import { isExclusion } from "./isExclusion";
 import type { LoginAttempts } from "./LoginAttempts";
 import { type PlayerSession, readPlayerSession } from "./PlayerSession";
 import { readDecision } from "./readDecision";
@@ -24,7 +25,7 @@ interface Watcher {
   onRestored(session: PlayerSession, answer: CustomCorvexAnswer): void;
   /** An answer to a login with the saved password. False when it refuses. */
   takeLogin(answer: CustomCorvexAnswer): boolean;
-  onRefused(): void;
+  onRefused(refusal: CustomCorvexAnswer): void;
   /** Whether the player has to wait for this, and whether it will still decide who they are. */
   setLoading(isLoading: boolean, isUndecided?: boolean): void;
 }
@@ -33,6 +34,8 @@ interface Watcher {
 export class LoginRestorer extends ChangeNotifier {
   /** Whether the backend has yet to say if the login from before goes on. */
   isOpen = true;
+  /** What the keystore said. It takes its time, and in a new session this question has to come first. */
+  private remembered?: PlayerSession;
 
   constructor(
     private readonly backend: Backend,
@@ -49,10 +52,12 @@ export class LoginRestorer extends ChangeNotifier {
       this.ask({ userId: currentUserId(), authToken: currentAuthToken() });
       return;
     }
+    if (this.remembered) return this.ask(this.remembered);
     this.goOn(
       goOnWith(this.saved.readSession(), (session) => {
         if (!session) return this.close(() => this.watcher.setLoading(false));
         setParentCurrency(this.saved.parentCurrency);
+        this.remembered = session;
         this.ask(session);
       }),
     );
@@ -72,7 +77,7 @@ export class LoginRestorer extends ChangeNotifier {
   }
 
   private onRelogin(answer: CustomCorvexAnswer) {
-    if (!this.watcher.takeLogin(answer)) return this.watcher.onRefused();
+    if (!this.watcher.takeLogin(answer)) return this.watcher.onRefused(answer);
     // To everyone else it's the login from before.
     this.backend.answers.add({ ...answer, rid: "RESTORE_LOGIN" });
   }
@@ -93,13 +98,13 @@ export class LoginRestorer extends ChangeNotifier {
     if (!answer) return this.tryLater(outcome);
     const session = answer.error ? undefined : readPlayerSession(answer, before);
     if (session) this.close(() => this.watcher.onRestored(session, answer));
-    else this.loginAgain();
+    else this.loginAgain(answer);
   }
 
   /** After a refusal, with the saved password where the site wants that. */
-  private loginAgain() {
-    const giveUp = () => this.close(() => this.watcher.onRefused());
-    if (!siteConfig().login.autoLogin) return giveUp();
+  private loginAgain(refusal: CustomCorvexAnswer) {
+    const giveUp = () => this.close(() => this.watcher.onRefused(refusal));
+    if (!siteConfig().login.autoLogin || isExclusion(refusal)) return giveUp();
     const goOn = (saved?: Credentials) => (saved ? this.relogin(saved) : giveUp());
     this.goOn(goOnWith(this.saved.readCredentials(), goOn));
   }
@@ -120,6 +125,7 @@ export class LoginRestorer extends ChangeNotifier {
 
   private close(then: () => void) {
     this.goOn(() => undefined);
+    this.remembered = undefined;
     this.isOpen = false;
     then();
   }

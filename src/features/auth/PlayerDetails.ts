@@ -1,29 +1,38 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import type { Command } from "@/core/backend/protocol";
+import type { Command, JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { loginValues } from "@/core/brand/loginValues";
 import { siteConfig } from "@/core/config/siteConfig";
+import { showRefusal } from "@/core/feedback/showRefusal";
+import {
+  buildGetClientInfoRequest,
+  readClientAdditionalInfo,
+} from "@/core/session/ClientAdditionalInfo";
+import { buildGetChildRegionsRequest, readRegionNames } from "@/core/session/childRegions";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { askForAll } from "./askForAll";
-import { readClientAdditionalInfo } from "./ClientAdditionalInfo";
 import { type CurrencyRate, readCurrencyRates } from "./CurrencyRate";
 import { type ForcedLogout, findReachedTimeLimit } from "./forcedLogouts";
 import { OneSubscription } from "./OneSubscription";
+import { type PlayerNews, readNotifications } from "./PlayerNews";
 import { PlayerProfile } from "./PlayerProfile";
-import { readRegionNames } from "./readRegionNames";
 import {
-  buildGetChildRegionsRequest,
   buildGetChildrenBalancesRequest,
-  buildGetClientInfoRequest,
   buildGetRatesRequest,
   buildGetRemainingSessionDurationRequest,
   buildJweInfoRequest,
   buildSubscribeUserNotificationsRequest,
 } from "./sessionRequests";
-import { showRefusal } from "./showRefusal";
+import type { UserProfile } from "./UserProfile";
+
+interface Watcher {
+  onProfile(profile: UserProfile): void;
+  onNews(news: PlayerNews): void;
+  onForcedLogout(logout: ForcedLogout): void;
+}
 
 /**
  * All that the backend tells of one player. It begins and ends with their login, so no late answer
@@ -40,11 +49,14 @@ export class PlayerDetails extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly onProfileLoaded: () => void,
-    private readonly onForcedLogout: (logout: ForcedLogout) => void,
+    private readonly watcher: Watcher,
   ) {
     super();
-    this.profile = new PlayerProfile(backend, { onLoaded: () => this.loadRest(), onForcedLogout });
+    this.profile = new PlayerProfile(backend, {
+      onLoaded: () => this.loadRest(),
+      onNews: (news) => watcher.onNews(news),
+      onForcedLogout: (logout) => watcher.onForcedLogout(logout),
+    });
     this.notifications = new OneSubscription(backend);
     this.own(this.profile.addListener(() => this.notify()));
     this.own(() => this.profile.dispose());
@@ -98,14 +110,24 @@ export class PlayerDetails extends ChangeNotifier {
     if (sessionLimits.autoLogout || hasSessionTime) {
       this.ask(buildGetRemainingSessionDurationRequest(), (answer) => {
         const logout = findReachedTimeLimit(answer);
-        if (logout) this.onForcedLogout(logout);
+        if (logout) this.watcher.onForcedLogout(logout);
       });
     }
     this.ask(buildGetChildrenBalancesRequest(), (answer) =>
       this.profile.setWallets(readJsonPath(answer, ["details"], "list")),
     );
-    this.ask(buildSubscribeUserNotificationsRequest(), (answer) => this.notifications.take(answer));
-    if (this.profile.isLoaded) this.onProfileLoaded();
+    this.ask(buildSubscribeUserNotificationsRequest(), (answer) => this.onNotifications(answer));
+    if (this.profile.isLoaded) this.watcher.onProfile(this.profile.current);
+  }
+
+  private onNotifications(answer: CustomCorvexAnswer) {
+    this.notifications.take(answer);
+    const tell = (found?: JsonMap) => found && this.watcher.onNews(readNotifications(found));
+    this.own(
+      this.backend.answers.listen((push) => tell(this.notifications.readPush(push))),
+      "notifications",
+    );
+    tell(readJsonPath(answer, ["data"], "map"));
   }
 
   /** One question for each name: a newer one makes the answer to that before it worthless. */

@@ -7,14 +7,14 @@ import type { UserSessionController } from "./UserSessionController";
 /** Gets the remote flags that hold for the player, on sites that have such. */
 export class PlayerFlagsController extends ChangeNotifier {
   constructor(
-    private readonly session: Pick<UserSessionController, "profileLoads">,
+    private readonly session: Pick<UserSessionController, "follow">,
     private readonly flags: FeatureFlagService,
   ) {
     super();
   }
 
   start() {
-    this.own(this.session.profileLoads.listen((profile) => this.load(profile)));
+    this.own(this.session.follow({ load: (profile) => this.load(profile) }));
   }
 
   private load({ personal }: UserProfile) {

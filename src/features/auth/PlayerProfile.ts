@@ -9,6 +9,7 @@ import type { Json, JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
+import { availableBalance, bonusTotal } from "@/core/session/availableBalance";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { currentUserId } from "@/core/session/currentUserId";
 import { isAccountKnown, setIsAccountKnown } from "@/core/session/isAccountKnown";
@@ -19,9 +20,9 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import { applyProfileUpdate } from "./applyProfileUpdate";
 import { askForAll } from "./askForAll";
-import { availableBalance, bonusTotal } from "./availableBalance";
 import { type ForcedLogout, findForcedLogout } from "./forcedLogouts";
 import { OneSubscription } from "./OneSubscription";
+import { type PlayerNews, readProfileNews } from "./PlayerNews";
 import { readDecision } from "./readDecision";
 import { buildGetUserProfileRequest } from "./sessionRequests";
 import { readUserProfile, readWallets, type UserBalance, type UserProfile } from "./UserProfile";
@@ -35,6 +36,7 @@ const refusalPause = 30_000;
 interface ProfileWatcher {
   /** The backend has answered: all else that it knows of the player can be had now. */
   onLoaded(): void;
+  onNews(news: PlayerNews): void;
   onForcedLogout(logout: ForcedLogout): void;
 }
 
@@ -160,6 +162,7 @@ export class PlayerProfile extends ChangeNotifier {
     if (logout) return this.watcher.onForcedLogout(logout);
     this.readClientRestriction(delta);
     this.change(applyProfileUpdate(this.current, delta));
+    this.watcher.onNews(readProfileNews(delta));
   }
 
   private change(next: UserProfile) {

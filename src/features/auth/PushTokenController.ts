@@ -8,18 +8,19 @@ type WatchToken = (listener: (token: string) => void) => End;
 
 /** Tells the backend under which name messages for the player reach this phone. */
 export class PushTokenController extends ChangeNotifier {
-  private token = "";
+  /** Empty while the phone has none. */
+  token = "";
 
   constructor(
     private readonly backend: Backend,
-    private readonly session: Pick<UserSessionController, "profileLoads" | "isProfileLoaded">,
+    private readonly session: Pick<UserSessionController, "follow" | "isProfileLoaded">,
     private readonly watchToken: WatchToken,
   ) {
     super();
   }
 
   start() {
-    this.own(this.session.profileLoads.listen(() => this.store()));
+    this.own(this.session.follow({ load: () => this.store() }));
     this.own(
       this.watchToken((token) => {
         this.token = token;

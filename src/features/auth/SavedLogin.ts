@@ -66,6 +66,22 @@ export class SavedLogin {
     });
   }
 
+  /** It may be wrong from now on. The returned function brings it back. */
+  forgetPassword(): () => void {
+    const { userId } = this;
+    const forgotten = this.next(async () => {
+      const password = await this.secrets.readSecret("password");
+      await this.secrets.deleteSecret("password");
+      return password;
+    });
+    return () => {
+      this.next(async () => {
+        const password = await forgotten;
+        if (password && userId === this.userId) await this.secrets.saveSecret("password", password);
+      });
+    };
+  }
+
   forget() {
     // Without the id the rest restores nothing, should the app end before the secrets are gone.
     for (const key of ["user_id", "user_token", "PARENT_CURRENCY"]) this.preferences.remove(key);

@@ -16,6 +16,8 @@ export class SecondFactorStep extends ChangeNotifier {
   session?: PlayerSession;
   /** Whether the player typed the password. Otherwise the phone remembered it. */
   isTyped = false;
+  /** What the password has brought: it tells of the player, too. */
+  answer?: CustomCorvexAnswer;
 
   constructor(private readonly backend: Backend) {
     super();
@@ -26,6 +28,7 @@ export class SecondFactorStep extends ChangeNotifier {
     if (answer.data.authentication_status !== secondFactorNeeded) return false;
     this.session = session.authToken ? session : undefined;
     this.isTyped = isTyped;
+    this.answer = answer;
     const qrCodeOrigin = readJsonPath(answer, ["qr_code_origin"], "text") ?? "";
     openPage("TwoFactorCodePage", { qrCodeOrigin });
     return true;
@@ -42,6 +45,7 @@ export class SecondFactorStep extends ChangeNotifier {
 
   end() {
     this.session = undefined;
+    this.answer = undefined;
     this.own(() => undefined, "restore");
   }
 }

@@ -1,26 +1,22 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { AnswerStream } from "@/core/backend/AnswerStream";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { appGate } from "@/core/navigation/appGate";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { watchPages } from "~tests/watchPages";
 import { TermsAndConditionsService } from "./TermsAndConditionsService";
-import { readUserProfile, type UserProfile } from "./UserProfile";
 
 const agree = "USER.TERMS_AND_CONDITIONS.BUTTON.AGREE.TEXT";
 const disagree = "USER.TERMS_AND_CONDITIONS.BUTTON.DISAGREE.TEXT";
 
 let published: unknown;
 
-const playerWith = (accepted: string, logout = () => {}) => ({
-  profile: readUserProfile({ terms_and_conditions_version: accepted }),
-  isProfileLoaded: true,
-  profileLoads: new AnswerStream<UserProfile>(),
-  logout,
-});
+const openPlayer = (logout = () => {}) => Object.assign(new FakePlayer(), { logout });
+
+const accepted = (version: string) => ({ terms_and_conditions_version: version });
 
 beforeEach(() => {
   setSiteConfigJson({ features: { terms_and_conditions: { enabled: true } } });
@@ -40,14 +36,13 @@ test.each<[unknown, string, string | undefined, boolean, unknown[]]>([
   [2, "2.0", undefined, true, []],
   [undefined, "", undefined, true, []],
   ["offline", "", undefined, true, []],
-])("version %s, agreed to %j, then %s: %s", async (version, accepted, label, isOk, done) => {
+])("version %s, agreed to %j, then %s: %s", async (version, former, label, isOk, done) => {
   published = version;
   const backend = new FakeBackend();
   const log: unknown[] = [];
-  const terms = new TermsAndConditionsService(
-    backend,
-    playerWith(accepted, () => log.push("out")),
-  );
+  const player = openPlayer(() => log.push("out"));
+  player.load(accepted(former));
+  const terms = new TermsAndConditionsService(backend, player);
   const answer = terms.ensureTermsAccepted();
   await vi.advanceTimersByTimeAsync(10);
   const [alert] = alertQueue.alerts;
@@ -61,16 +56,16 @@ test.each<[unknown, string, string | undefined, boolean, unknown[]]>([
 test("whoever logs in is asked, once for all who want to know", async () => {
   published = 2;
   const backend = new FakeBackend();
-  const player = playerWith("1.0");
+  const player = openPlayer();
   const terms = new TermsAndConditionsService(backend, player);
   terms.start();
   setCurrentUserId("7");
-  player.profileLoads.add(player.profile);
+  player.load(accepted("1.0"));
   await vi.advanceTimersByTimeAsync(1000);
   expect(alertQueue.alerts).toEqual([]);
   for (const hurdle of ["start", "login"] as const) appGate.set(hurdle, false);
   await vi.advanceTimersByTimeAsync(1000);
-  player.profileLoads.add(player.profile);
+  player.load(accepted("1.0"));
   const answer = terms.ensureTermsAccepted();
   await vi.advanceTimersByTimeAsync(1000);
   const [alert, ...others] = alertQueue.alerts;
@@ -88,13 +83,13 @@ test("a country's own terms have a page", async () => {
   for (const hurdle of ["start", "login"] as const) appGate.set(hurdle, false);
   const pages = watchPages();
   setCurrentUserId("7");
-  for (const accepted of ["sigap_v1", "1.2"]) {
-    const player = playerWith(accepted);
+  for (const version of ["sigap_v1", "1.2"]) {
+    const player = openPlayer();
     const terms = new TermsAndConditionsService(new FakeBackend(), player);
     terms.start();
-    player.profileLoads.add(player.profile);
+    player.load(accepted(version));
     await vi.advanceTimersByTimeAsync(1000);
-    player.profileLoads.add(player.profile);
+    player.load(accepted(version));
     await vi.advanceTimersByTimeAsync(1000);
     terms.dispose();
   }

@@ -22,7 +22,7 @@ export class TermsAndConditionsService extends ChangeNotifier {
     private readonly backend: Backend,
     private readonly session: Pick<
       UserSessionController,
-      "profile" | "isProfileLoaded" | "profileLoads" | "logout"
+      "profile" | "isProfileLoaded" | "follow" | "logout"
     >,
   ) {
     super();
@@ -34,7 +34,8 @@ export class TermsAndConditionsService extends ChangeNotifier {
       if (!currentUserId() || !this.session.isProfileLoaded) return;
       this.askOnce(() => this.checkAfterLogin());
     };
-    this.own(this.session.profileLoads.listen(() => this.own(whenPlayerIsFree(ask), "question")));
+    const load = () => void this.own(whenPlayerIsFree(ask), "question");
+    this.own(this.session.follow({ load }));
   }
 
   /** True when nothing keeps the player from going on. */

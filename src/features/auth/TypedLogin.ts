@@ -1,10 +1,11 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
-import type { Outcome } from "@/core/backend/askOver";
+import { isForNextSession, type Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { collectErrorDetails } from "@/core/backend/collectErrorDetails";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { siteConfig } from "@/core/config/siteConfig";
+import { showFailure } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
@@ -20,7 +21,6 @@ import type { LoginAttempt, LoginAttempts } from "./LoginAttempts";
 import type { PlayerSession } from "./PlayerSession";
 import { buildRestoreLoginRequest } from "./sessionRequests";
 import { showLoginRefusal } from "./showLoginRefusal";
-import { showFailure } from "./showRefusal";
 
 const codeNeeded = "2472";
 
@@ -76,7 +76,7 @@ export class TypedLogin extends ChangeNotifier {
     this.atEid = undefined;
     const attempt = { ...atEid, extras: { ...atEid.extras, mitIdCode: code } };
     this.ask(attempt, (outcome) => {
-      if (isCutOff(outcome)) this.waitForConnection(attempt, outcome);
+      if (isForNextSession(outcome)) this.waitForConnection(attempt, outcome);
       else this.onOutcome(outcome);
     });
   }
@@ -167,7 +167,3 @@ function findAccountToLink(answer: CustomCorvexAnswer): string | undefined {
   const conflict = collectErrorDetails(answer);
   return conflict?.kind === "emailValidation" ? conflict.email : undefined;
 }
-
-/** Whether the connection is to blame. An answer with a code was held back for a reason. */
-const isCutOff = (outcome: Outcome) =>
-  outcome.status === "lost" || (outcome.status === "notSent" && outcome.answer.errorCode === "");

@@ -42,6 +42,16 @@ test("a push changes what it names and leaves every other part as it was", () =>
     profile.verification,
   ]);
   expect(after.loyalty).toBe(profile.loyalty);
+  expect(after.consents).toBe(profile.consents);
+});
+
+test("what another phone allows or forbids in advertising is known here, too", () => {
+  const before = readUserProfile({ subscribe_to_email: true, is_subscribe_to_casino_sms: true });
+  const { sport, casino } = applyProfileUpdate(before, { subscribe_to_sms: true }).consents;
+  expect([sport.email, sport.sms, casino.sms]).toEqual([true, true, true]);
+  expect(applyProfileUpdate(before, { subscribe_to_email: false }).consents.sport.email).toBe(
+    false,
+  );
 });
 
 test.each<[state: JsonMap, brand: string, pending: string[]]>([

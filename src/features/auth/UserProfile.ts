@@ -1,3 +1,4 @@
+import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { readEach } from "@/core/backend/readEach";
 import {
@@ -12,6 +13,11 @@ import {
   text,
   type ValueOf,
 } from "@/core/config/kinds";
+import {
+  type ConsentProduct,
+  type MarketingConsentFlags,
+  readConsents,
+} from "@/core/session/MarketingConsentFlags";
 import {
   readVerificationFields,
   type UserVerificationInfo,
@@ -94,6 +100,10 @@ export interface UserProfile {
   readonly balance: UserBalance;
   readonly session: UserSessionInfo;
   readonly verification: UserVerificationInfo;
+  /** By which ways the player wants advertising. */
+  readonly consents: Readonly<Record<ConsentProduct, MarketingConsentFlags>>;
+  /** By bet: what the bookmaker had said of super bets when the profile came. */
+  readonly superDuds: JsonMap;
 }
 
 const readBalance = group(balance);
@@ -108,6 +118,8 @@ export const readUserProfile = (found: JsonMap): UserProfile => ({
   balance: { ...readBalance(found, "profile"), wallets: [] },
   session: readEach(session, found, "profile"),
   verification: withPendingSteps(readVerificationFields(found, "profile")),
+  consents: { sport: readConsents(found, "sport"), casino: readConsents(found, "casino") },
+  superDuds: isMap(found.super_dud) ? found.super_dud : {},
 });
 
 const readWalletList = list(wallet);

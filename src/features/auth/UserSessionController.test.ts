@@ -12,6 +12,8 @@ import { currentUserId } from "@/core/session/currentUserId";
 import type { End } from "@/core/state/End";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
+import type { PlayerNews } from "./PlayerNews";
+import { clearSessionValues } from "./sessionValues";
 import { UserSessionController } from "./UserSessionController";
 
 let backend: FakeBackend;
@@ -65,6 +67,7 @@ beforeEach(() => {
   });
   heard = [];
   stopHearing = backend.answers.listen(({ rid }) => heard.push(rid));
+  session.follow({ forget: () => heard.push("forget") });
 });
 
 afterEach(() => {
@@ -102,6 +105,27 @@ test("a login makes the player known to the whole app and loads what belongs to 
     true,
     "99.9",
   ]);
+});
+
+test("followers hear what the backend pushes of their player, and of no other", async () => {
+  const heard: PlayerNews[] = [];
+  session.follow({ hear: (news) => heard.push(news) });
+  await logIn();
+  const cashout = { 5: { amount: 3 } };
+  backend.answer("SUBSCRIBE_USER_NOTIFICATIONS", { subid: "2", data: { 9: { Id: 1 } } });
+  const push = () => {
+    backend.push("2", { cashout });
+    backend.push("1", { profile: { 7: { super_dud: { 6: {} }, dud_settlement: { 5: {} } } } });
+    return heard.splice(0);
+  };
+  expect(heard.splice(0)).toEqual([{ messages: { 9: { Id: 1 } } }]);
+  expect(push()).toEqual([
+    { cashOuts: cashout, messages: { cashout } },
+    { superDuds: { 6: {} }, settledDuds: { 5: {} } },
+  ]);
+  session.logout();
+  backend.answer("LOGOUT");
+  expect(push()).toEqual([]);
 });
 
 test.each<[why: string, errorCode: string, config: JsonMap, alert: string]>([
@@ -235,7 +259,7 @@ test("after a break the login is restored without being saved; a failure to ask 
   backend.reconnect();
   backend.answer("RESTORE_LOGIN", { ...answers.login, auth_token: "next" });
   await settle();
-  expect([currentAuthToken(), phone.secrets.size, heard.includes("LOGOUT")]).toEqual([
+  expect([currentAuthToken(), phone.secrets.size, heard.includes("forget")]).toEqual([
     "next",
     0,
     false,
@@ -252,7 +276,7 @@ test("a login that the backend no longer restores is over for everyone", async (
     "",
     false,
   ]);
-  expect(heard.at(-1)).toBe("LOGOUT");
+  expect(heard).toContain("forget");
   expect(alerts()).toEqual(["ALERT_AUTO_LOGOUT.TITLE: ALERT_AUTO_LOGOUT.SUB_TITLE"]);
   expect(await session.readStayLoggedInCredentials()).toEqual({
     username: "ann",
@@ -274,21 +298,20 @@ test("where the site wants it, the saved password takes the place of a refused t
     else backend.refuse("LOGIN_AFTER_RESTORE");
     expect(session.isLoggedIn).toBe(outcome === "in");
   }
-  expect(heard.filter((rid) => rid === "LOGOUT")).toHaveLength(1);
+  expect(heard.filter((what) => what === "forget")).toHaveLength(1);
 });
 
-test.each<[how: string, end: () => void, alert: string[], announcements: number]>([
-  ["the backend agrees", () => backend.answer("LOGOUT"), [], 1],
+test.each<[how: string, end: () => void, alert: string[]]>([
+  ["the backend agrees", () => backend.answer("LOGOUT"), []],
   [
     "the backend refuses",
     () => backend.refuse("LOGOUT"),
     ["USER.USER_ALERTS.ERROR_TITLE: USER.USER_ALERTS.SIGN_OUT_ERROR"],
-    1,
   ],
-  ["there is no connection", () => backend.fail("LOGOUT"), [], 2],
-  ["the connection breaks", () => backend.reconnect(), [], 1],
-  ["no answer comes", () => vi.advanceTimersByTime(30_000), [], 1],
-])("who logs out is logged out when %s", async (how, end, alert, announcements) => {
+  ["there is no connection", () => backend.fail("LOGOUT"), []],
+  ["the connection breaks", () => backend.reconnect(), []],
+  ["no answer comes", () => vi.advanceTimersByTime(30_000), []],
+])("who logs out is logged out when %s", async (how, end, alert) => {
   await logIn(true);
   session.logout();
   await settle();
@@ -307,7 +330,7 @@ test.each<[how: string, end: () => void, alert: string[], announcements: number]
     false,
   ]);
   expect([currentAuthToken(), phone.secrets.size, session.isProfileLoaded]).toEqual(["", 0, false]);
-  expect(heard.filter((rid) => rid === "LOGOUT")).toHaveLength(announcements);
+  expect(heard.filter((what) => what === "forget")).toHaveLength(1);
   // Else the next player would use a connection that may still be this one's.
   expect(resetConnection).toHaveBeenCalledTimes(how === "the backend agrees" ? 0 : 1);
   expect(alerts()).toEqual(alert);
@@ -331,26 +354,12 @@ const push = (delta: JsonMap) => () => backend.push("1", { profile: { 7: delta }
 const auto = "ALERT_AUTO_LOGOUT.TITLE: ALERT_AUTO_LOGOUT.SUB_TITLE";
 
 test.each<[why: string, config: JsonMap, cause: () => void, command: string[], alert: string[]]>([
-  [
-    "a token that has expired",
-    {},
-    () => backend.refuse("DO_DUD", "1002"),
-    ["LOGOUT"],
-    ["USER.USER_TOKEN_ERROR.TITLE: USER.USER_TOKEN_ERROR.DESCRIPTION"],
-  ],
-  ["a push", {}, push({ logout: true, logout_source: 5 }), ["LOGOUT"], [auto]],
+  ["another device", {}, push({ logout: true, logout_source: 5 }), ["LOGOUT"], [auto]],
   [
     "another device, where accounts are shared",
     sharedAccounts,
     push({ logout: true, logout_source: "5" }),
     [],
-    [auto],
-  ],
-  [
-    "another reason there",
-    sharedAccounts,
-    push({ logout: true, logout_source: 10 }),
-    ["LOGOUT"],
     [auto],
   ],
   ["a new password", {}, () => backend.answer("CHANGE_PASSWORD"), ["LOGOUT"], []],
@@ -362,7 +371,53 @@ test.each<[why: string, config: JsonMap, cause: () => void, command: string[], a
   expect(sent().filter((name) => name !== "unsubscribe")).toEqual(command);
   if (command.length > 0) backend.refuse("LOGOUT");
   expect([session.isLoggedIn, alerts()]).toEqual([false, alert]);
-  expect(heard.filter((rid) => rid === "LOGOUT")).toHaveLength(1);
+  expect(heard.filter((what) => what === "forget")).toHaveLength(1);
+});
+
+const expired = "USER.USER_TOKEN_ERROR.TITLE: USER.USER_TOKEN_ERROR.DESCRIPTION";
+const excluded = "USER.USER_ALERTS.EXCLUDED.TITLE: USER.USER_ALERTS.EXCLUDED.SUB_TITLE";
+const timeIsUp = "USER.USER_ALERTS.END_TIME_LIMIT.TITLE: refused";
+const refuseRequest = () => backend.refuse("DO_DUD", "1002");
+const answerCheck = (code: string) => () => backend.refuse("CHECK_LOGIN", code);
+
+test.each<[why: string, cause: () => void, answer: () => void, alert: string]>([
+  ["an exclusion", push({ logout: true }), answerCheck("2008"), excluded],
+  ["an exclusion, unheard of", refuseRequest, answerCheck("2008"), excluded],
+  ["a limit", push({ logout: true, logout_source: 10 }), answerCheck("3109"), timeIsUp],
+  ["nobody knows what", push({ logout: true }), () => backend.answer("CHECK_LOGIN"), auto],
+  ["a token that has expired", refuseRequest, answerCheck("1002"), expired],
+  [
+    "an exclusion, with the connection",
+    push({ logout: true }),
+    () => {
+      backend.reconnect();
+      backend.refuse("CHECK_LOGIN", "2008");
+    },
+    excluded,
+  ],
+])("a login ended by %s: players read why", async (_, cause, answer, alert) => {
+  await logIn(true);
+  cause();
+  cause();
+  expect(sent().filter((name) => name !== "unsubscribe")).toEqual(["CHECK_LOGIN"]);
+  await settle();
+  expect([phone.secrets.size, alerts()]).toEqual([0, []]);
+  answer();
+  backend.answer("LOGOUT");
+  await settle();
+  expect([session.isLoggedIn, session.isLoading, alerts()]).toEqual([false, false, [alert]]);
+  expect(sent()).not.toContain("RESTORE_LOGIN");
+});
+
+test("who opens the app when their time is up reads so, and is let in another day", async () => {
+  await logIn(true);
+  session.dispose();
+  clearSessionValues();
+  session = new UserSessionController(backend, phone.preferences, phone.secureStore);
+  await start();
+  backend.refuse("RESTORE_LOGIN", "3109");
+  await settle();
+  expect([session.isLoggedIn, alerts(), phone.secrets.size]).toEqual([false, [timeIsUp], 3]);
 });
 
 test("where accounts are shared, only the latest login's answer counts", async () => {

@@ -1,8 +1,10 @@
 import { AnswerStream } from "@/core/backend/AnswerStream";
-import type { Outcome } from "@/core/backend/askOver";
+import type { OnOutcome, Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { siteConfig } from "@/core/config/siteConfig";
+import { showExclusion } from "@/core/feedback/showExclusion";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
 import {
@@ -10,46 +12,61 @@ import {
   closeMainDrawer,
 } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { closePage } from "@/core/navigation/closePage";
+import { dropHeldPages } from "@/core/navigation/openPage";
 import type { Preferences } from "@/core/platform/Preferences";
 import { isAppVisible } from "@/core/platform/watchAppVisibility";
+import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentUserId } from "@/core/session/currentUserId";
+import { exclusionNote } from "@/core/session/exclusionNote";
 import { setParentCurrency } from "@/core/session/parentCurrency";
 import { provenUserId, setProvenUserId } from "@/core/session/provenUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
 import { askForAll } from "./askForAll";
 import { ExternalAuthService } from "./eid/ExternalAuthService";
 import type { MitIDCallbackModel } from "./eid/MitIDCallbackModel";
-import { type ForcedLogout, findLogoutReason, showAutoLogout } from "./forcedLogouts";
+import {
+  type ForcedLogout,
+  findLogoutReason,
+  isTimeUp,
+  showAutoLogout,
+  showLoginOver,
+} from "./forcedLogouts";
+import { isExclusion } from "./isExclusion";
 import { LoginAttempts } from "./LoginAttempts";
 import { LoginRestorer } from "./LoginRestorer";
 import { leavePages } from "./leavePages";
-import { loggedOutAnswer } from "./loggedOutAnswer";
 import { PlayerDetails } from "./PlayerDetails";
+import type { PlayerFollower } from "./PlayerFollower";
 import { type PlayerSession, readLogin } from "./PlayerSession";
 import { SavedPasscode } from "./passcode/SavedPasscode";
+import { readDecision } from "./readDecision";
 import { type Credentials, SavedLogin, type SecretStore } from "./SavedLogin";
 import { SecondFactorStep } from "./SecondFactorStep";
-import { buildLogoutRequest, type LoginExtras } from "./sessionRequests";
+import { buildLogoutRequest, buildRestoreLoginRequest, type LoginExtras } from "./sessionRequests";
 import { clearSessionValues, setSessionValues } from "./sessionValues";
-import { showRefusal } from "./showRefusal";
 import { TypedLogin } from "./TypedLogin";
-import type { UserProfile } from "./UserProfile";
+
+/**
+ * `exclusion`: the backend has shut the player out, as they wanted. `unknown`: it has ended the login, and
+ * is asked why.
+ */
+type LogoutReason = "player" | "exclusion" | "app" | "unknown";
 
 /**
  * Who the player is, from the login to the logout. A login outlives breaks of the connection and,
  * for players who want to be remembered, the app itself.
  *
- * By the time that others hear "LOGIN", "GETUSERINFO" or "LOGOUT", what these change has changed
- * here and in `core/session/`.
+ * Whatever belongs to the player follows them here: see `PlayerFollower`. By the time that followers
+ * are told, and others hear "LOGIN", all has changed here and in `core/session/`.
  */
 export class UserSessionController extends ChangeNotifier {
   /** While a login, a restore or a logout is under way. */
   isLoading = true;
   /** Whether the phone keeps the login for the next start. */
   rememberMe = siteConfig().login.rememberMe.enabled;
-  /** Each profile that has come, also after a break. What greets or checks players listens here. */
-  readonly profileLoads = new AnswerStream<UserProfile>();
-
+  /** What to tell each follower. */
+  private readonly events = new AnswerStream<(follower: PlayerFollower) => void>();
   private readonly saved: SavedLogin;
   private readonly passcode: SavedPasscode;
   private readonly logins: LoginAttempts;
@@ -57,7 +74,8 @@ export class UserSessionController extends ChangeNotifier {
   private readonly restorer: LoginRestorer;
   private readonly secondFactor: SecondFactorStep;
   private player: PlayerDetails;
-  private logoutBy?: "player" | "app";
+  private logoutBy?: LogoutReason;
+  private isExclusionAsked = false;
 
   /** `resetConnection` ends the backend's session. In the next one, nobody is logged in. */
   constructor(
@@ -82,7 +100,7 @@ export class UserSessionController extends ChangeNotifier {
     this.restorer = new LoginRestorer(backend, this.saved, this.logins, {
       onRestored: (session, answer) => this.enter(session, false, answer),
       takeLogin: (answer) => this.takeLogin(answer, false),
-      onRefused: () => this.onRefused(),
+      onRefused: (refusal) => this.onRefused(refusal),
       setLoading,
     });
     this.player = this.createPlayer();
@@ -117,6 +135,11 @@ export class UserSessionController extends ChangeNotifier {
     return this.player.profile.isClientRestricted;
   }
 
+  /** Such players get no further before the operator knows who they are. */
+  get isVerificationRequired() {
+    return this.isLoggedIn && this.isClientRestricted;
+  }
+
   get clientInfo() {
     return this.player.clientInfo;
   }
@@ -140,6 +163,13 @@ export class UserSessionController extends ChangeNotifier {
     this.restorer.restore();
   }
 
+  /** Tells what happens to the player, until the returned end. */
+  follow(follower: PlayerFollower): End {
+    const end = this.events.listen((tell) => tell(follower));
+    if (this.isProfileLoaded) follower.load?.(this.profile);
+    return end;
+  }
+
   setRememberMe(next: boolean) {
     this.rememberMe = next;
     this.notify();
@@ -152,6 +182,14 @@ export class UserSessionController extends ChangeNotifier {
   async readStayLoggedInCredentials(): Promise<Credentials | undefined> {
     if (this.isRestoring || (await this.passcode.isInKeystore())) return undefined;
     return this.saved.readCredentials();
+  }
+
+  /**
+   * The player is about to change the password: the app tries the saved one no more. The returned
+   * function brings it back, where nothing has changed after all.
+   */
+  forgetPassword(): () => void {
+    return this.saved.forgetPassword();
   }
 
   /** Its answer comes as "LOGIN", for everyone to see. */
@@ -181,11 +219,11 @@ export class UserSessionController extends ChangeNotifier {
 
   /** The second factor was right. */
   completeLogin() {
-    const { session, isTyped } = this.secondFactor;
+    const { session, isTyped, answer } = this.secondFactor;
     if (!session) return;
     // Before the login: a link may wait for that, to open its page.
     closeDrawerAndPopToRoot();
-    this.enter(session, isTyped);
+    this.enter(session, isTyped, answer);
   }
 
   /** Gives up on a login that waits for its second factor. */
@@ -195,9 +233,11 @@ export class UserSessionController extends ChangeNotifier {
 
   /** From now on the player is logged in, and restored with this token after a break. */
   storeSessionTokens(authToken: string, userId: string) {
-    // Nothing of one account belongs to the next, not even of the same player's.
-    if (userId !== currentUserId()) this.replacePlayer();
+    const former = currentUserId();
+    if (userId !== former) this.replacePlayer();
     setSessionValues({ authToken, userId });
+    // Nothing of one account belongs to the next, not even of the same player's.
+    if (former && userId !== former) this.tellToForget();
     if (this.rememberMe) this.saved.save({ authToken, userId }, this.logins.current);
     else this.saved.forget();
   }
@@ -208,10 +248,8 @@ export class UserSessionController extends ChangeNotifier {
    */
   switchAccount({ authToken, userId }: PlayerSession, parentCurrency = "") {
     this.takePasscodeAlong(userId);
-    this.storeSessionTokens(authToken, userId);
     this.keepParentCurrency(parentCurrency);
-    // Bets, payments, popups: whatever was known of the one account is none of the other's.
-    this.backend.answers.add(loggedOutAnswer);
+    this.storeSessionTokens(authToken, userId);
     this.resetConnection();
     this.notify();
   }
@@ -225,15 +263,27 @@ export class UserSessionController extends ChangeNotifier {
     if (this.isLoggedIn) this.player.profile.checkClientRestriction();
   }
 
-  logout() {
-    this.endLogin("player");
+  logout(reason: "player" | "exclusion" = "player") {
+    // Nothing of the player's shall lie beneath the identity check when it goes.
+    if (reason === "exclusion" || this.isVerificationRequired) leavePages();
+    this.endLogin(reason);
+  }
+
+  /** Asks the backend whether the login still holds. Followers hear either way. */
+  checkLogin() {
+    if (this.isLoggedIn && !this.isLoggingOut) this.restorer.restore();
+  }
+
+  /** The player has asked to be excluded: that may be why the backend ends their login. */
+  setExclusionAsked(next: boolean) {
+    this.isExclusionAsked = next;
   }
 
   /** Ends a login that the backend has ended. */
   clearSession() {
     leavePages();
     this.saved.forget();
-    this.finishLogout(false);
+    this.forgetPlayer();
     this.resetConnection();
     showAutoLogout();
   }
@@ -253,26 +303,24 @@ export class UserSessionController extends ChangeNotifier {
 
   private onReconnect() {
     this.player.pause();
+    if (this.logoutBy === "unknown") return;
     if (this.secondFactor.session) this.secondFactor.restore(() => this.setLoading(false));
     else if (!this.typed.resume()) this.restorer.restore();
   }
 
   /** The login from before is over. What the phone remembers stays, for the login form. */
-  private onRefused() {
+  private onRefused(refusal: CustomCorvexAnswer) {
+    const isExcluded = isExclusion(refusal);
     const hadPasscode = this.passcode.isSet;
-    if (hadPasscode) {
-      // Without the passcode, nothing else would keep others from a form that is filled in.
-      this.saved.forget();
-      this.passcode.forget();
-    }
+    // Without the passcode, nothing else would keep others from a form that is filled in.
+    if (isExcluded) exclusionNote.set();
+    if (hadPasscode || isExcluded) this.saved.forget();
+    if (hadPasscode) this.passcode.forget();
     if (this.isLoggedIn || appGate.isLocked) leavePages();
-    if (this.isLoggedIn) {
-      this.finishLogout(false);
-    } else {
-      this.forgetPlayer();
-      if (!hadPasscode) return;
-    }
-    showAutoLogout();
+    const mustExplain = this.isLoggedIn || hadPasscode || isTimeUp(refusal);
+    this.forgetPlayer();
+    if (isExcluded) showExclusion();
+    else if (mustExplain) showLoginOver(refusal);
   }
 
   /** False when the login failed. */
@@ -292,15 +340,13 @@ export class UserSessionController extends ChangeNotifier {
   /** `isTyped`: the player has given the password, and not the phone. */
   private enter(session: PlayerSession, isTyped: boolean, answer?: CustomCorvexAnswer) {
     this.secondFactor.end();
+    exclusionNote.clear();
     // Nobody was logged in yet, so it was the phone that remembered the player.
     if (!isTyped && !this.isLoggedIn) this.rememberMe = true;
     if (!isTyped) this.takePasscodeAlong(session.userId);
     // Who comes in by a token brings no password to take the place of the last player's.
     if (session.userId !== this.saved.userId) this.saved.forget();
-    const hadAnother = this.isLoggedIn && session.userId !== currentUserId();
     this.storeSessionTokens(session.authToken, session.userId);
-    // The saved password may lead from a further account to the main one.
-    if (hadAnother) this.backend.answers.add(loggedOutAnswer);
     // Who has left the app meanwhile may not be the one who comes back.
     if (isTyped && isAppVisible()) setProvenUserId(session.userId);
     this.logins.forget();
@@ -318,24 +364,52 @@ export class UserSessionController extends ChangeNotifier {
   }
 
   /** Logs out a player who didn't ask for it. */
-  private forceLogout({ isOver, explain }: ForcedLogout) {
+  private forceLogout({ isOver, isUnexplained, explain }: ForcedLogout) {
     if (!this.isLoggedIn || this.isLoggingOut) return;
+    if (isUnexplained && this.isExclusionAsked) return this.checkLogin();
     leavePages();
+    if (isUnexplained) return this.endUnexplainedLogin(explain);
     if (isOver) {
       this.saved.forget();
-      this.finishLogout(false);
+      this.forgetPlayer();
     } else {
       this.endLogin("app");
     }
     explain?.();
   }
 
-  private endLogin(by: "player" | "app") {
+  /** The login itself may tell why it's over: players may have shut themselves out, on whatever device. */
+  private endUnexplainedLogin(explain?: () => void) {
+    const session = { userId: currentUserId(), authToken: currentAuthToken() };
+    const question = buildRestoreLoginRequest(session, "CHECK_LOGIN");
+    const ask = (onOutcome: OnOutcome) => this.own(this.backend.ask(question, onOutcome), "logout");
+    const take = (outcome: Outcome) => {
+      const answer = readDecision(outcome);
+      if (answer) this.sendLogout();
+      else this.onLoggedOut(outcome);
+      if (answer && isExclusion(answer)) showExclusion();
+      else if (answer && isTimeUp(answer)) showLoginOver(answer);
+      else explain?.();
+    };
+    this.beginLogout("unknown");
+    // The backend may end the connection with the login. Then the next one tells.
+    ask((outcome) => (outcome.status === "lost" ? ask(take) : take(outcome)));
+  }
+
+  private endLogin(by: LogoutReason) {
+    this.beginLogout(by);
+    this.sendLogout();
+  }
+
+  private beginLogout(by: LogoutReason) {
     this.logoutBy = by;
     // At once: whatever happens until the answer, the next start knows nobody.
     this.saved.forget();
     this.stopLogin();
     this.setLoading(true);
+  }
+
+  private sendLogout() {
     this.own(
       askForAll(this.backend, buildLogoutRequest(), (outcome) => this.onLoggedOut(outcome)),
       "logout",
@@ -344,8 +418,7 @@ export class UserSessionController extends ChangeNotifier {
 
   private onLoggedOut(outcome: Outcome) {
     const mustExplain = outcome.status === "refused" && this.logoutBy === "player";
-    const isKnown = outcome.status === "answered" || outcome.status === "refused";
-    this.finishLogout(isKnown);
+    this.forgetPlayer();
     // The backend may still take whoever uses this connection for the player.
     if (outcome.status !== "answered") this.resetConnection();
     if (mustExplain) showRefusal({ errorText: translate("USER.USER_ALERTS.SIGN_OUT_ERROR") });
@@ -353,20 +426,19 @@ export class UserSessionController extends ChangeNotifier {
 
   /** Who gave up on one login may begin the next at once: a late answer to the logout mustn't end it. */
   private leaveLogoutBehind() {
-    if (this.isLoggingOut) this.finishLogout(false);
-  }
-
-  private finishLogout(isKnown: boolean) {
-    this.forgetPlayer();
-    if (!isKnown) this.backend.answers.add(loggedOutAnswer);
+    if (this.isLoggingOut) this.forgetPlayer();
   }
 
   private forgetPlayer() {
+    // What a late answer wanted to open waits behind the lock. It was meant for this player.
+    if (appGate.isLocked) dropHeldPages();
     this.own(() => undefined, "logout");
     this.logoutBy = undefined;
+    this.isExclusionAsked = false;
     this.stopLogin();
     this.replacePlayer();
     clearSessionValues();
+    this.tellToForget();
     this.setLoading(false);
   }
 
@@ -383,19 +455,26 @@ export class UserSessionController extends ChangeNotifier {
     this.saved.saveParentCurrency(this.rememberMe ? currency : "");
   }
 
+  private tellToForget() {
+    this.events.add((follower) => follower.forget?.());
+  }
+
   private replacePlayer() {
     this.player.dispose();
     this.player = this.createPlayer();
   }
 
   private createPlayer(): PlayerDetails {
-    const player = new PlayerDetails(
-      this.backend,
-      () => this.profileLoads.add(player.profile.current),
-      (logout) => this.forceLogout(logout),
-    );
+    const player = new PlayerDetails(this.backend, {
+      onProfile: (profile) => this.events.add((follower) => follower.load?.(profile)),
+      onNews: (news) => this.events.add((follower) => follower.hear?.(news)),
+      onForcedLogout: (logout) => this.forceLogout(logout),
+    });
     this.own(
-      player.addListener(() => this.notify()),
+      player.addListener(() => {
+        this.setIdentityHurdle();
+        this.notify();
+      }),
       "player",
     );
     return player;
@@ -404,7 +483,14 @@ export class UserSessionController extends ChangeNotifier {
   /** `isUndecided`: it isn't known yet who the player will be, even if nobody has to wait for that. */
   private setLoading(isLoading: boolean, isUndecided = isLoading) {
     this.isLoading = isLoading;
+    // First: what has waited for the login mustn't slip through.
+    this.setIdentityHurdle();
     appGate.set("login", isUndecided && (!this.isLoggedIn || this.isLoggingOut));
     this.notify();
+  }
+
+  private setIdentityHurdle() {
+    if (appGate.has("identity") === this.isVerificationRequired) return;
+    appGate.set("identity", this.isVerificationRequired);
   }
 }

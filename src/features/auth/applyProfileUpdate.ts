@@ -1,5 +1,6 @@
 import type { JsonMap } from "@/core/backend/protocol";
 import { at, decimal, each, flag, group, integer, optional, text } from "@/core/config/kinds";
+import { updateConsents } from "@/core/session/MarketingConsentFlags";
 import type { UserProfile } from "./UserProfile";
 import { withPendingSteps } from "./UserVerificationInfo";
 
@@ -39,7 +40,15 @@ export function applyProfileUpdate(profile: UserProfile, delta: JsonMap): UserPr
     activeStep: activeStep || undefined,
     activeStepState: activeStepState || undefined,
   });
+  const { sport, casino } = profile.consents;
+  // Whoever changes one of them saves all: those from another phone must be known here.
+  const consents = {
+    sport: updateConsents(sport, delta, "sport"),
+    casino: updateConsents(casino, delta, "casino"),
+  };
   return {
+    ...profile,
+    consents: consents.sport === sport && consents.casino === casino ? profile.consents : consents,
     personal: merge(profile.personal, update.personal),
     loyalty: merge(profile.loyalty, update.loyalty),
     balance: merge(profile.balance, update.balance),

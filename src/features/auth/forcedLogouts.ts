@@ -4,13 +4,15 @@ import { readJsonPath } from "@/core/backend/readJsonPath";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
-import { openPage } from "@/core/navigation/openPage";
+import { openLoginPage } from "@/core/navigation/loginPages";
 import { isSessionRequest } from "./sessionRequests";
 
 /** A logout that the player didn't ask for. */
 export interface ForcedLogout {
   /** The backend has ended the login already; otherwise the app has to log out. */
   readonly isOver?: boolean;
+  /** The backend doesn't say why: an exclusion ends a login, too, and so does a limit. */
+  readonly isUnexplained?: boolean;
   /** Tells the player why. */
   readonly explain?: () => void;
 }
@@ -23,7 +25,8 @@ export function findForcedLogout(delta: JsonMap): ForcedLogout | undefined {
   const { logout, logout_source: source } = delta;
   const isElsewhere = logout !== false && Number(source ?? logout) === newSessionCreated;
   const isOver = isElsewhere && siteConfig().features.uniqueGamingAccount;
-  return isOver || logout === true ? { isOver, explain: showAutoLogout } : undefined;
+  const isEnded = isOver || logout === true;
+  return isEnded ? { isOver, isUnexplained: !isElsewhere, explain: showAutoLogout } : undefined;
 }
 
 const timeLimits = [
@@ -43,16 +46,20 @@ export function findReachedTimeLimit(answer: CustomCorvexAnswer): ForcedLogout |
   return { explain: () => showAlert(title, { subtitle: translate(reached[1]) }) };
 }
 
-/** The token is no longer good for anything. */
+/** The token is no longer good for anything, or a password is wrong. */
 const tokenRefused = "1002";
+
+/** Orders that the player's password may prove. */
+const provenOrders = /^(USER_SET_LIMITS|SET_CLIENT_SELF_EXCLUSION)/;
 
 /** Whether the answer to somebody else's request ends the login. */
 export function findLogoutReason(answer: CustomCorvexAnswer): ForcedLogout | undefined {
   const { rid, error, errorCode, isFromClient } = answer;
-  if (isFromClient || isSessionRequest(rid)) return undefined;
+  if (isFromClient || isSessionRequest(rid) || provenOrders.test(rid)) return undefined;
   if (rid === "CHANGE_PASSWORD") return error ? undefined : {};
   if (rid === "GEOLOCATION_CHECK") return error ? {} : undefined;
-  return errorCode === tokenRefused ? { explain: showLoginExpired } : undefined;
+  const isRefused = errorCode === tokenRefused;
+  return isRefused ? { isUnexplained: true, explain: showLoginExpired } : undefined;
 }
 
 export function showAutoLogout() {
@@ -61,10 +68,21 @@ export function showAutoLogout() {
   });
 }
 
+/** Whether a login is refused since the player has played for as long as they wanted. */
+export const isTimeUp = ({ error, errorCode }: CustomCorvexAnswer): boolean =>
+  error && errorCode === "3109";
+
+/** Tells a player why the login from before doesn't go on. */
+export function showLoginOver(refusal: CustomCorvexAnswer) {
+  if (!isTimeUp(refusal)) return showAutoLogout();
+  const title = translate("USER.USER_ALERTS.END_TIME_LIMIT.TITLE");
+  showAlert(title, { subtitle: refusal.errorText });
+}
+
 function showLoginExpired() {
   showAlert(translate("USER.USER_TOKEN_ERROR.TITLE"), {
     subtitle: translate("USER.USER_TOKEN_ERROR.DESCRIPTION"),
-    primaryAction: { label: "OK", style: "ok", onPressed: () => openPage("LoginPage") },
+    primaryAction: { label: "OK", style: "ok", onPressed: () => openLoginPage() },
     lastAction: { label: translate("USER.CANCEL_BUTTON"), style: "cancel" },
   });
 }

@@ -135,6 +135,50 @@ test.each(["at once", "after a break"])(
   },
 );
 
+test("followers hear of each player who comes or goes, when all else has changed", async () => {
+  const heard: string[] = [];
+  const look = () => `as ${currentUserId()} in ${currentCurrency()}`;
+  const follow = () =>
+    session.follow({
+      load: ({ personal }) => heard.push(`load ${personal.username} ${look()}`),
+      forget: () => heard.push(`forget ${look()}`),
+    });
+  const hear = async (ms = 20) => {
+    await pass(ms);
+    return heard.splice(0);
+  };
+  const logInAs = (username: string) => session.loginWithCredentials(username, "demo");
+  const end = follow();
+
+  logInAs("demo-dollar");
+  expect(await hear()).toEqual(["load demo-dollar as 1002 in USD"]);
+  breakConnection();
+  expect(await hear(3100)).toEqual(["load demo-dollar as 1002 in USD"]);
+  follow()();
+  expect(await hear()).toEqual(["load demo-dollar as 1002 in USD"]);
+
+  // Another one comes without a logout, and with a second factor.
+  logInAs("demo-factor");
+  expect(await hear()).toEqual([]);
+  const code = { code: "123456" };
+  socket.ask({ command: "apply_two_factor_authentication_code", params: code }, () =>
+    session.completeLogin(),
+  );
+  expect(await hear()).toEqual([
+    expect.stringMatching(/^forget as 1004/),
+    "load demo-factor as 1004 in EUR",
+  ]);
+
+  // What is still on its way at the logout doesn't bring the player back.
+  world.faults.add({ command: "get", kind: "delay", way: "out", ms: 100 });
+  session.reloadUserInfo();
+  session.logout();
+  expect(await hear(1000)).toEqual(["forget as  in EUR"]);
+  end();
+  logInAs("demo");
+  expect(await hear()).toEqual([]);
+});
+
 test("a login that the backend accepts too late leaves nobody logged in there", async () => {
   world.faults.add({ command: "login", kind: "delay", way: "out", ms: 32_000 });
   session.loginWithCredentials("demo", "demo");

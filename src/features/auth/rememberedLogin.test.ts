@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { appGate } from "@/core/navigation/appGate";
@@ -36,9 +37,12 @@ async function start() {
 }
 
 test("a refusal leaves the login form filled in, unless a passcode kept others out until then", async () => {
+  const forget = vi.fn();
+  session.follow({ forget });
   await start();
   backend.refuse("RESTORE_LOGIN");
   await pass(0);
+  expect(forget).toHaveBeenCalledTimes(1);
   expect(await session.readStayLoggedInCredentials()).toEqual(saved);
 
   await passcode.save("1234", "7");
@@ -47,6 +51,17 @@ test("a refusal leaves the login form filled in, unless a passcode kept others o
   backend.refuse("RESTORE_LOGIN");
   await pass(0);
   expect([phone.secrets.size, passcode.isSet, session.playerId]).toEqual([0, false, ""]);
+});
+
+test("in a session that comes late, the login comes back before pages ask for what is the player's", async () => {
+  await start();
+  backend.fail("RESTORE_LOGIN");
+  const answer = new KeptAnswer(backend, { command: "get_bets", rid: "BETS" }, () => 0, 0);
+  answer.load();
+  sent();
+  backend.reconnect();
+  expect(sent()).toEqual(["RESTORE_LOGIN", "BETS"]);
+  answer.dispose();
 });
 
 test.each<[what: string, config: JsonMap, questions: string[]]>([

@@ -7,6 +7,7 @@ const names = [
   "LOGIN_AFTER_RESTORE",
   "UNIQUE_ACCOUNT_LOGIN",
   "RESTORE_LOGIN",
+  "CHECK_LOGIN",
   "RESTORE_TEMPORARY_SESSION",
   "APPLY_TWO_FACTOR_AUTHENTICATION_CODE",
   "SEND_VERIFICATION_CODE_WITH_USERNAME",
@@ -104,12 +105,6 @@ export const buildGetRatesRequest = (currencies: readonly string[]): Command => 
   rid: "GET_RATES",
 });
 
-export const buildGetClientInfoRequest = (): Command => ({
-  command: "get_client_info",
-  params: {},
-  rid: "GET_CLIENT_INFO",
-});
-
 export const buildGetChildrenBalancesRequest = (): Command => ({
   command: "get_children_balances",
   params: {},
@@ -120,13 +115,6 @@ export const buildGetRemainingSessionDurationRequest = (): Command => ({
   command: "get_remaining_session_duration",
   params: {},
   rid: "GET_USER_REMAINING_SESSION_DURATION",
-});
-
-/** `country` as two letters. */
-export const buildGetChildRegionsRequest = (country: string): Command => ({
-  command: "get_child_regions",
-  params: { alpha2_code: country },
-  rid: "GET_CHILD_REGIONS",
 });
 
 export const buildStorePushTokenRequest = (token: string): Command => ({

@@ -1,10 +1,10 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { isErrorAnswer } from "@/core/backend/isErrorAnswer";
+import { isSuccessfulResult } from "@/core/backend/isSuccessfulResult";
 import { translate } from "@/core/localization/translate";
 import type { PageArguments } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { isSuccessfulResult } from "./isSuccessfulResult";
 
 /** Where the code goes, as far as the player may see it, and whose account it belongs to. */
 type AccountToLink = PageArguments<"AccountLinkPage">;

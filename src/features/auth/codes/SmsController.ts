@@ -2,10 +2,10 @@ import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showFailure } from "@/core/feedback/showRefusal";
 import { closePage } from "@/core/navigation/closePage";
 import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { showFailure } from "../showRefusal";
 import { sendCodeToPhone } from "./sendCodeToPhone";
 
 /** Where a code goes: to a phone number, or to the phone that belongs to a username. */
@@ -35,14 +35,16 @@ export class SmsController extends ChangeNotifier {
   }
 
   sendCode({ actionType = 0, phone = "", username }: CodeReceiver) {
+    this.startCountdown();
     if (username) this.own(sendCodeToPhone(this.backend, username), "code");
     else this.sendSmsToPhone(phone, actionType);
-    this.startCountdown();
   }
 
   /** Whoever opened the page has just had a code sent. */
   startCountdown() {
     if (this.nextCodeAt > Date.now()) return;
+    // Unless an SMS follows, the code came by another road, and nobody else can use it.
+    this.lastPhone = "";
     this.nextCodeAt = Date.now() + partnerConfig().smsCodeActivePeriod * 1000;
     this.notify();
   }

@@ -1,8 +1,9 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
+import { showFailure } from "@/core/feedback/showRefusal";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { showFailure } from "../showRefusal";
 import type { UserSessionController } from "../UserSessionController";
+import { AuthenticatorKey } from "./AuthenticatorKey";
 
 /** Days until the player is asked for a code again. */
 export const trustPeriods = [30, 7, 1] as const;
@@ -11,20 +12,57 @@ type TrustPeriod = (typeof trustPeriods)[number];
 
 export const codeLength = 6;
 
-/** The code from the player's authenticator app, on its way to the backend. */
+/**
+ * Whether logins want a code, and whether the player may change that now. "Done": they have just changed
+ * it, and the account may not tell yet.
+ */
+type TwoFactorAuthSwitcherState =
+  "onEnabledDone" | "onEnabled" | "onDisabled" | "offEnabledDone" | "offEnabled";
+
+interface TwoFactorSwitchView {
+  readonly enabled: boolean;
+  readonly value: boolean;
+  readonly action?: () => void;
+}
+
+type Session = Pick<
+  UserSessionController,
+  "completeLogin" | "follow" | "addListener" | "profile" | "isProfileLoaded"
+>;
+
+/** The player's authenticator app: its codes, and whether logins want one. */
 export class TwoFactorController extends ChangeNotifier {
   code = "";
   trustPeriod: TrustPeriod = 30;
   trustThisDevice = false;
+  /** How the last code, or the password that ends the codes, has fared. */
   formState: "initial" | "loading" | "loaded" | "error" = "initial";
+  switcherState: TwoFactorAuthSwitcherState = "offEnabled";
+  readonly key: AuthenticatorKey;
 
   /** `installation` tells this phone from the player's others. */
   constructor(
     private readonly backend: Backend,
     private readonly installation: string,
-    private readonly session: Pick<UserSessionController, "completeLogin">,
+    private readonly session: Session,
   ) {
     super();
+    this.key = new AuthenticatorKey(backend);
+    this.include(this.key);
+  }
+
+  /** What the switch shows, and what a tap on it does. */
+  get switchView(): TwoFactorSwitchView {
+    if (this.switcherState === "onDisabled") return { enabled: false, value: true };
+    const value = this.switcherState.startsWith("on");
+    const askForPassword = () => this.setStep("onDisabled");
+    return { enabled: true, value, action: value ? askForPassword : () => this.enable() };
+  }
+
+  start() {
+    this.own(this.session.follow({ forget: () => this.forget() }));
+    this.own(this.session.addListener(() => this.followAccount()));
+    this.followAccount();
   }
 
   setCode(code: string) {
@@ -52,6 +90,8 @@ export class TwoFactorController extends ChangeNotifier {
   }
 
   applyCode() {
+    // The first try uses the code up, so the second would be refused and hide that the first was right.
+    if (this.formState === "loading") return;
     const command = {
       command: "apply_two_factor_authentication_code",
       params: {
@@ -64,17 +104,80 @@ export class TwoFactorController extends ChangeNotifier {
     };
     this.setFormState("loading");
     this.own(
-      this.backend.ask(command, (outcome) => this.onOutcome(outcome)),
+      this.backend.ask(command, (outcome) => this.onCodeOutcome(outcome)),
       "code",
     );
   }
 
-  private onOutcome(outcome: Outcome) {
-    // The app shows another code by now.
-    if (outcome.status === "refused") this.code = "";
+  /** Lets the player set up an app. Its first code switches on that logins want one. */
+  enable() {
+    this.setStep("onEnabled");
+    this.key.load((outcome) => {
+      this.setStep("offEnabled");
+      showFailure(outcome);
+    });
+  }
+
+  disable(password: string) {
+    if (this.formState === "loading") return;
+    const command = {
+      command: "update_user",
+      params: { user_info: { password, is_two_factor_authentication_enabled: false } },
+      rid: "DISABLE_TWO_FACTOR_AUTHENTICATION",
+    };
+    this.setFormState("loading");
+    this.own(
+      this.backend.ask(command, (outcome) => this.onDisabled(outcome)),
+      "disable",
+    );
+  }
+
+  setStep(next: TwoFactorAuthSwitcherState) {
+    this.switcherState = next;
+    this.notify();
+  }
+
+  /** The player looks at the switch no more. What they began there and didn't finish is given up. */
+  leaveSwitch() {
+    this.key.clear();
+    this.resetCodeForm();
+    if (this.switcherState === "onDisabled") this.setStep("onEnabled");
+    this.followAccount();
+  }
+
+  private onCodeOutcome(outcome: Outcome) {
+    // Each code is good for one try.
+    if (outcome.status !== "notSent") this.code = "";
     this.setFormState(outcome.status === "answered" ? "loaded" : "error");
-    if (outcome.status === "answered") this.session.completeLogin();
-    else showFailure(outcome);
+    if (outcome.status !== "answered") return showFailure(outcome);
+    this.key.clear();
+    this.setStep("onEnabledDone");
+    this.session.completeLogin();
+  }
+
+  private onDisabled(outcome: Outcome) {
+    this.setFormState(outcome.status === "answered" ? "loaded" : "error");
+    if (outcome.status !== "answered") return showFailure(outcome);
+    this.key.clear();
+    this.setStep("offEnabledDone");
+  }
+
+  /** Where the player isn't changing it, the switch shows what the account says. */
+  private followAccount() {
+    const { profile, isProfileLoaded } = this.session;
+    const isOn = profile.verification.isTwoFactorEnabled;
+    const isChanging = this.key.secretState || (isOn && this.switcherState === "onDisabled");
+    const isAhead = this.switcherState === (isOn ? "offEnabledDone" : "onEnabledDone");
+    const next = isOn ? "onEnabled" : "offEnabled";
+    if (!isProfileLoaded || isChanging || isAhead || this.switcherState === next) return;
+    this.setStep(next);
+  }
+
+  private forget() {
+    this.own(() => undefined, "disable");
+    this.key.clear();
+    this.resetCodeForm();
+    this.setStep("offEnabled");
   }
 
   private setFormState(next: typeof this.formState) {

@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
+import { showFailure } from "@/core/feedback/showRefusal";
 import type { End } from "@/core/state/End";
 import { buildSendCodeWithUsernameRequest } from "../sessionRequests";
-import { showFailure } from "../showRefusal";
 
 /** Has a code sent to the phone that belongs to an account. The player hears when that fails. */
 export const sendCodeToPhone = (backend: Backend, username: string): End =>

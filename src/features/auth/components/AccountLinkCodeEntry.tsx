@@ -39,6 +39,7 @@ export function AccountLinkCodeEntry({ link, isEnabled = true, onSubmitted }: Pr
         isEnabled={isEnabled}
         isLoading={isLoading}
         onTap={() => link.requestCode()}
+        testID="AccountLinkVerification_RequestCode"
       />
       <CustomTextField
         label={translate("PERSONAL_INFORMATION.EMAIL.VERIFICATION.TITLE")}

@@ -44,7 +44,7 @@ export function CountryCodeLoginWidget({ types, countryCode, country }: LoginFor
     if (types.length === 1) return;
     setLastName(username);
     if (type !== "phone") form.setText("login", username);
-    form.setText("password", password);
+    form.fillInPassword(password);
   });
 
   const changeType = (next: typeof type) => {

@@ -39,6 +39,7 @@ export function LoginFormFrame({ form, onSubmit, children, name }: Props) {
         <CustomTextField
           {...form.bind("password")}
           isPassword
+          isSecret={form.isPasswordSaved}
           label={translate("LOGIN.INPUTS.PASSWORD")}
           hint={translate("HINTS.PASSWORD")}
           errorText={translate("LOGIN.PASSWORD_ERRORS.REQUIRED")}
@@ -69,15 +70,14 @@ export function LoginFormFrame({ form, onSubmit, children, name }: Props) {
           />
         )}
       </View>
-      <View testID={`${name}_CustomButton_LOGIN_(isEnabled=${form.isComplete})`}>
-        <CustomButton
-          style="secondary"
-          text={translate("LOGIN.BUTTONS.LOGIN")}
-          isEnabled={form.isComplete}
-          isLoading={isLoading}
-          onTap={onSubmit}
-        />
-      </View>
+      <CustomButton
+        style="secondary"
+        text={translate("LOGIN.BUTTONS.LOGIN")}
+        isEnabled={form.isComplete}
+        isLoading={isLoading}
+        onTap={onSubmit}
+        testID={`${name}_CustomButton_LOGIN_(isEnabled=${form.isComplete})`}
+      />
     </View>
   );
 }

@@ -17,7 +17,7 @@ export function LoginWidget({ inDrawer }: Props) {
   const form = useLoginForm(inDrawer ? "_menu" : "");
   useSavedCredentials(form, ({ username, password }) => {
     form.setText("login", username);
-    form.setText("password", password);
+    form.fillInPassword(password);
   });
   const name = inDrawer ? "LoginWidget" : "LoginPage";
   const submit = () => {

@@ -12,12 +12,14 @@ interface Props {
   readonly value: string;
   readonly onChanged: (digits: string) => void;
   readonly onSubmitted?: () => void;
+  readonly autoFocus?: boolean;
 }
 
 const unseen = "transparent";
 
 /** A code of so many digits, each in a box of its own. The phone offers the code that it received. */
-export function OneTimeCodeInput({ name, length, value, onChanged, onSubmitted }: Props) {
+export function OneTimeCodeInput(props: Props) {
+  const { name, length, value, onChanged, onSubmitted, autoFocus = true } = props;
   const colors = useAppTheme();
   const [isFocused, setFocused] = useState(false);
   const flexDirection = useDigitRow();
@@ -46,7 +48,7 @@ export function OneTimeCodeInput({ name, length, value, onChanged, onSubmitted }
         onSubmitEditing={onSubmitted}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        autoFocus
+        autoFocus={autoFocus}
         inputMode="numeric"
         autoComplete="one-time-code"
         returnKeyType="done"

@@ -1,5 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { RegulatorLogo } from "@/features/casino/game/components/RegulatorLogo";
+import { LiteModeController } from "@/shell/drawer/LiteModeController";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 
@@ -23,8 +26,14 @@ export const SaferGamblingNotice = ({ isCompact = false, page = "LOGIN" }: Props
         </AppText>
       </View>
     )}
+    {!isCompact && <Licence />}
   </View>
 );
+
+function Licence() {
+  const isLiteMode = useController(LiteModeController, ({ isLiteMode }) => isLiteMode);
+  return isLiteMode ? null : <RegulatorLogo />;
+}
 
 const styles = StyleSheet.create({
   column: { gap: 12, marginTop: 8, marginHorizontal: 8 },

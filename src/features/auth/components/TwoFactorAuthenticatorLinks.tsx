@@ -1,13 +1,10 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
-import { copyText } from "@/core/platform/copyText";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { runningPlatform } from "@/core/platform/runningPlatform";
-import { useAppTheme } from "@/core/theme/useAppTheme";
-import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
-import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
+import { AuthenticatorKeyBox, type AuthenticatorKeyProps } from "./AuthenticatorKeyBox";
 
 const text = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
 
@@ -19,21 +16,12 @@ const stores = {
   ios: { name: "MARKET_NAME_IOS", url: "https://apps.apple.com/app/id388497605" },
 };
 
-interface Props {
-  readonly secret: string;
-}
-
 /** How the player makes an authenticator app know the account. */
-export function TwoFactorAuthenticatorLinks({ secret }: Props) {
-  const { inputFill } = useAppTheme();
+export function TwoFactorAuthenticatorLinks(key: AuthenticatorKeyProps) {
   const store = stores[runningPlatform];
-  const copy = async () => {
-    await copyText(secret);
-    showAlert(text("SECRET_IN_BUFFER"));
-  };
   return (
     <View style={styles.column}>
-      <AppText>
+      <Step number={1}>
         {text("INSTRUCTION_PART_ONE")}{" "}
         <AppText
           weight={600}
@@ -44,36 +32,28 @@ export function TwoFactorAuthenticatorLinks({ secret }: Props) {
           {text(store.name)}
         </AppText>
         .
-      </AppText>
-      <AppText>{text("INSTRUCTION_PART_TWO")}</AppText>
-      <AppText>{text("INSTRUCTION_PART_THREE")}</AppText>
-      <AppText>{text("INSTRUCTION_PART_FOUR")}</AppText>
-      <CustomTapArea
-        label={`${text("COPY_SECRET")}: ${secret}`}
-        onTap={copy}
-        hitSlop={2}
-        style={[styles.secret, { backgroundColor: inputFill }]}
-      >
-        <AppText weight={600} style={styles.key}>
-          {secret}
-        </AppText>
-        <AppIcon name="copy" size={20} color="iconSecondary" />
-      </CustomTapArea>
-      <AppText>{text("INSTRUCTION_PART_FIVE")}</AppText>
+      </Step>
+      <Step number={2}>{text("INSTRUCTION_PART_TWO")}</Step>
+      <Step number={3}>{text("INSTRUCTION_PART_THREE")}</Step>
+      <Step number={4}>{text("INSTRUCTION_PART_FOUR")}</Step>
+      <AuthenticatorKeyBox {...key} />
+      <AppText color="textSecondary">{text("INSTRUCTION_PART_FIVE")}</AppText>
     </View>
   );
 }
 
+const Step = ({ number, children }: { readonly number: number; readonly children: ReactNode }) => (
+  <View style={styles.step}>
+    <AppText weight={600} color="textSecondary" style={styles.number}>
+      {number}
+    </AppText>
+    <AppText style={styles.text}>{children}</AppText>
+  </View>
+);
+
 const styles = StyleSheet.create({
   column: { gap: 8 },
-  secret: {
-    minHeight: 40,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 8,
-    marginHorizontal: -8,
-    padding: 8,
-    borderRadius: 5,
-  },
-  key: { flex: 1 },
+  step: { flexDirection: "row", gap: 8 },
+  number: { minWidth: 20 },
+  text: { flex: 1 },
 });

@@ -7,6 +7,8 @@ import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
   readonly title: string;
+  /** Below the title: where the code is to be found. */
+  readonly text?: string;
   readonly hint?: string;
   readonly value: string;
   readonly onChanged: (text: string) => void;
@@ -22,7 +24,8 @@ interface Props {
 
 /** Asks for a code that the player got by e-mail or SMS. */
 export function VerificationCodeField(props: Props) {
-  const { title, hint, value, onChanged, onVerify, isLoading, isNumeric = true, children } = props;
+  const { title, text, hint, value, onChanged, onVerify, isLoading } = props;
+  const { isNumeric = true, children } = props;
   const { buttonText = translate("USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.ACTION_VERIFY") } =
     props;
   const code = value.trim();
@@ -31,9 +34,12 @@ export function VerificationCodeField(props: Props) {
   };
   return (
     <View style={styles.column}>
-      <AppText size="title" weight={600} style={styles.title}>
-        {title}
-      </AppText>
+      <View style={styles.title}>
+        <AppText size="title" weight={600}>
+          {title}
+        </AppText>
+        {text !== undefined && <AppText color="textSecondary">{text}</AppText>}
+      </View>
       <CustomTextField
         name={title}
         hint={hint}
@@ -64,5 +70,5 @@ export function VerificationCodeField(props: Props) {
 
 const styles = StyleSheet.create({
   column: { gap: 16 },
-  title: { paddingHorizontal: 8 },
+  title: { gap: 4, paddingHorizontal: 8 },
 });

@@ -21,6 +21,8 @@ export function useLoginForm(suffix: LoginEventSuffix) {
   const session = useController(UserSessionController);
   const [typed, setTyped] = useState({ login: "", password: "" });
   const [missing, setMissing] = useState<readonly LoginField[]>([]);
+  /** Whether a part of the password may still be the one that the phone remembers. */
+  const [isPasswordSaved, setPasswordSaved] = useState(false);
   const inputs = { login: useRef<TextInput>(null), password: useRef<TextInput>(null) };
 
   const setText = (field: LoginField, text: string) => {
@@ -32,6 +34,11 @@ export function useLoginForm(suffix: LoginEventSuffix) {
     ...typed,
     isComplete: fields.every((field) => typed[field] !== ""),
     setText,
+    isPasswordSaved,
+    fillInPassword(password: string) {
+      setText("password", password);
+      setPasswordSaved(true);
+    },
     /** The props of the field's text input. */
     bind: (field: LoginField) => ({
       ref: inputs[field],
@@ -41,6 +48,7 @@ export function useLoginForm(suffix: LoginEventSuffix) {
       onChanged(text: string) {
         logTyping(`login_${field === "login" ? "email" : field}_form_input${suffix}`);
         setText(field, text);
+        if (field === "password" && text === "") setPasswordSaved(false);
       },
     }),
     focus: (field: LoginField) => inputs[field].current?.focus(),

@@ -1,10 +1,10 @@
 import { log } from "@/core/diagnostics/log";
+import { AwaitedReturn } from "@/core/links/AwaitedReturn";
 import { setNationalEid } from "@/core/links/nationalEid";
 import { openRegistrationPage } from "@/core/navigation/loginPages";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "../UserSessionController";
-import { AwaitedReturn } from "./AwaitedReturn";
 import type { ExternalAuthService } from "./ExternalAuthService";
 import { parseMitIDCallback, toLogMap } from "./MitIDCallbackModel";
 

@@ -11,6 +11,7 @@ import { closePage } from "@/core/navigation/closePage";
 import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
+import type { UserSessionController } from "../UserSessionController";
 
 const pause = 10_000;
 
@@ -22,6 +23,7 @@ export class ActionConfirmation extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
     private readonly request: Command,
     private readonly onEnd: (isConfirmed: boolean) => void,
   ) {
@@ -29,7 +31,7 @@ export class ActionConfirmation extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && this.end(false)));
+    this.own(this.session.follow({ forget: () => this.end(false) }));
     this.showWaiting();
     this.ask();
   }

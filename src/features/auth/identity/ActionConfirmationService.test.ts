@@ -3,6 +3,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { ActionConfirmationService } from "./ActionConfirmationService";
 
 const rid = "GET_SIGNICAT_ACTION_CONFIRMATION_URL";
@@ -10,14 +11,15 @@ const url = "https://faces.test/1";
 
 function begin(email?: string) {
   const backend = new FakeBackend();
-  const confirmations = new ActionConfirmationService(backend);
+  const player = new FakePlayer();
+  const confirmations = new ActionConfirmationService(backend, player);
   const ends: string[] = [];
   confirmations.runWithActionConfirmation(() => ends.push("done"), {
     onCancel: () => ends.push("cancelled"),
     email,
   });
   const answer = (details: JsonMap) => backend.answer(rid, { details });
-  return { backend, confirmations, ends, answer };
+  return { backend, player, confirmations, ends, answer };
 }
 
 const titles = () => alertQueue.alerts.map(({ title }) => title);
@@ -64,17 +66,15 @@ test("after the player has cancelled, no late proof runs the action", () => {
   confirmations.dispose();
 });
 
-test.each([
-  ["a refusal", (backend: FakeBackend) => backend.refuse(rid, "1", "No.")],
-  ["no address", (backend: FakeBackend) => backend.answer(rid, { details: {} })],
-  [
-    "no web page",
-    (backend: FakeBackend) => backend.answer(rid, { details: { ConfirmationUrl: "javascript:1" } }),
-  ],
-  ["a logout", (backend: FakeBackend) => backend.answer("LOGOUT")],
+test.each<[what: string, happen: (running: ReturnType<typeof begin>) => void]>([
+  ["a refusal", ({ backend }) => backend.refuse(rid, "1", "No.")],
+  ["no address", ({ answer }) => answer({})],
+  ["no web page", ({ answer }) => answer({ ConfirmationUrl: "javascript:1" })],
+  ["a logout", ({ player }) => player.forget()],
 ])("%s ends it without the action", (what, happen) => {
-  const { backend, confirmations, ends } = begin();
-  happen(backend);
+  const running = begin();
+  const { confirmations, ends } = running;
+  happen(running);
   const isTold = what !== "a logout";
   expect([ends, titles()]).toEqual([
     ["cancelled"],

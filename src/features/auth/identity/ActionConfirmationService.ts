@@ -1,6 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { loginValues } from "@/core/brand/loginValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "../UserSessionController";
 import { ActionConfirmation } from "./ActionConfirmation";
 
 interface Options {
@@ -14,7 +15,10 @@ interface Options {
 export class ActionConfirmationService extends ChangeNotifier {
   private running?: ActionConfirmation;
 
-  constructor(private readonly backend: Backend) {
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
     super();
     this.own(() => this.running?.dispose());
   }
@@ -23,11 +27,13 @@ export class ActionConfirmationService extends ChangeNotifier {
   runWithActionConfirmation(action: () => void, { onCancel, email }: Options = {}) {
     if (!loginValues.confirmsActionsByFace) return action();
     this.running?.end(false);
-    this.running = new ActionConfirmation(this.backend, buildUrlRequest(email), (isConfirmed) => {
+    const onEnd = (isConfirmed: boolean) => {
       this.running = undefined;
       if (isConfirmed) action();
       else onCancel?.();
-    });
+    };
+    const request = buildUrlRequest(email);
+    this.running = new ActionConfirmation(this.backend, this.session, request, onEnd);
     this.running.start();
   }
 }

@@ -1,15 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { AnswerStream } from "@/core/backend/AnswerStream";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { appGate } from "@/core/navigation/appGate";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
-import { readUserProfile, type UserProfile } from "../UserProfile";
+import { FakePlayer } from "~tests/FakePlayer";
 import { LowBalanceReminder } from "./LowBalanceReminder";
 
 const backend = new FakeBackend();
-const profileLoads = new AnswerStream<UserProfile>();
+let player: FakePlayer;
 let reminder: LowBalanceReminder;
 let timesAsked: number;
 let isNever: boolean;
@@ -17,13 +16,14 @@ let isNever: boolean;
 beforeEach(() => {
   setSiteConfigJson({ features: { low_balance: { enabled: true, minimum_balance: 10 } } });
   vi.spyOn(appGate, "isOpen", "get").mockReturnValue(true);
+  player = new FakePlayer();
   timesAsked = 0;
   isNever = false;
   const ask = async () => {
     timesAsked += 1;
     return isNever;
   };
-  reminder = new LowBalanceReminder(backend, { profileLoads }, new FakePhone().preferences, ask);
+  reminder = new LowBalanceReminder(backend, player, new FakePhone().preferences, ask);
   reminder.start();
 });
 
@@ -36,7 +36,7 @@ afterEach(() => {
 async function logIn(id: string, balance: number, rid = "LOGIN") {
   setCurrentUserId(id);
   backend.answer(rid);
-  profileLoads.add(readUserProfile({ id, balance }));
+  player.load({ id, balance });
   await vi.advanceTimersByTimeAsync(1000);
   return timesAsked;
 }

@@ -3,9 +3,9 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
 import { convertAmountToCurrency } from "@/core/formats/convertAmountToCurrency";
 import type { Preferences } from "@/core/platform/Preferences";
+import { availableBalance } from "@/core/session/availableBalance";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { availableBalance } from "../availableBalance";
 import type { UserProfile } from "../UserProfile";
 import type { UserSessionController } from "../UserSessionController";
 
@@ -22,7 +22,7 @@ export class LowBalanceReminder extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly session: Pick<UserSessionController, "profileLoads">,
+    private readonly session: Pick<UserSessionController, "follow">,
     private readonly preferences: Preferences,
     private readonly ask: AskForDeposit,
   ) {
@@ -35,7 +35,7 @@ export class LowBalanceReminder extends ChangeNotifier {
         if (rid === "LOGIN" && !error) this.isArmed = true;
       }),
     );
-    this.own(this.session.profileLoads.listen((profile) => this.check(profile)));
+    this.own(this.session.follow({ load: (profile) => this.check(profile) }));
   }
 
   private check({ personal, balance }: UserProfile) {

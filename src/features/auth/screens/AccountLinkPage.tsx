@@ -30,6 +30,7 @@ export function AccountLinkPage({ arguments: account, close }: PageProps<"Accoun
           text={translate("UNIQUE_GAMING_ACCOUNT.CONTINUE")}
           isEnabled={canSubmit}
           onTap={submit}
+          testID="AccountLinkVerification_Continue"
         />
       </PageFooter>
     </View>

@@ -94,6 +94,18 @@ test.each([
   expect(inputs.map(({ value }) => value)).toEqual(expected);
 });
 
+test("nobody gets to read a saved password, not even with a letter more", async () => {
+  phone.secrets.set("username", "ann").set("password", "secret");
+  await open();
+  const eye = () => screen.queryByRole("button", { name: "FIELDS.SHOW_PASSWORD" });
+  const hasEye = [eye() !== null];
+  for (const text of ["secretx", "", "x"]) {
+    type("LOGIN.INPUTS.PASSWORD", text);
+    hasEye.push(eye() !== null);
+  }
+  expect(hasEye).toEqual([false, false, true, true]);
+});
+
 test("each way to log in keeps what was typed for it", async () => {
   setCurrentFlavor("pellavo_ci");
   phone.secrets.set("username", "saved").set("password", "secret");

@@ -7,11 +7,10 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { parentCurrency } from "@/core/session/parentCurrency";
 import { useController } from "@/core/state/useController";
-import { usePaymentBalance } from "@/features/wallet/components/usePaymentBalance";
+import { UserBalanceWidget } from "@/features/account/user_page/components/UserBalanceWidget";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { useHiddenText } from "@/shell/useHiddenText";
 import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
-import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import type { UserWalletModel } from "../UserProfile";
 import { UserSessionController } from "../UserSessionController";
@@ -27,7 +26,6 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
   const [known, setKnown] = useState(wallets);
   if (wallets.length > 0 && wallets !== known) setKnown(wallets);
   const hide = useHiddenText();
-  const balance = usePaymentBalance("sport");
   const [wanted, setWanted] = useState<string>();
   const onAccount = useEffectEvent((current: string) => {
     if (current === wanted) close();
@@ -42,19 +40,18 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
   };
   const write = ({ balance, currencyId }: UserWalletModel) => {
     // News come of the account that the player is in.
-    const amount = formatAmount(currencyId === currency ? own.balance : balance);
+    const amount = formatAmount(currencyId === currency ? own.balance : balance, {
+      isGrouped: true,
+    });
     return hide(appendCurrencySymbol(amount, { currency: currencyId }));
   };
   return (
     <View style={styles.page}>
       <MainAppBar title={translate("MULTI_WALLET.FILTER.TITLE")} />
       <ScrollView>
+        <SectionHeader title={translate("MULTI_WALLET.BALANCE.AVAILABLE_BALANCE")} />
         <View style={styles.balance}>
-          <MoneyLine
-            isTotal
-            label={translate("MULTI_WALLET.BALANCE.AVAILABLE_BALANCE")}
-            amount={balance}
-          />
+          <UserBalanceWidget />
         </View>
         <SectionHeader title={translate("MULTI_WALLET.SUBTITLE.CURRENCY")} />
         <View role="radiogroup">

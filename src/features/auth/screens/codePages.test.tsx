@@ -51,7 +51,7 @@ function openTwoFactorPage() {
 
 test("the second step sends the code with what the player says about the phone", async () => {
   openTwoFactorPage();
-  screen.getByText("GEZDGNBV");
+  screen.getByText("GEZD GNBV");
   type("12 34 5");
   expect(button(`${twoFactorTexts}.ACTION_CONFIRM`)).toHaveProperty("disabled", true);
   type("1234567");
@@ -124,5 +124,11 @@ test("a code is sent once in a while, unless the last one failed or went to anot
   expect(await ask("1")).toEqual(["123", 0]);
   expect(await ask("2")).toEqual(["123", 1]);
   backend.refuse("ASKING_FOR_SMS");
+  expect(await ask("2")).toEqual(["123", 1]);
+
+  backend.answer("ASKING_FOR_SMS");
+  await pass(30_000);
+  // A code that proves a phone number is good for nothing else.
+  sms.startCountdown();
   expect(await ask("2")).toEqual(["123", 1]);
 });

@@ -3,12 +3,12 @@ import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { showFailure, showRefusal } from "@/core/feedback/showRefusal";
 import { setTokenCurrencyGuard } from "@/core/links/guardTokenCurrencySwitch";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { accountSwitch } from "@/core/session/accountSwitch";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { showFailure, showRefusal } from "../showRefusal";
 import type { UserProfile } from "../UserProfile";
 import type { UserSessionController } from "../UserSessionController";
 import { guardTokenCurrency } from "./guardTokenCurrency";
@@ -17,11 +17,11 @@ type Session = Pick<
   UserSessionController,
   | "addListener"
   | "clearSession"
+  | "follow"
   | "isLoggedIn"
   | "isLoggingOut"
   | "isProfileLoaded"
   | "profile"
-  | "profileLoads"
   | "switchAccount"
 >;
 
@@ -45,6 +45,9 @@ const parentSessionRequest: Command = {
  * own, so the whole session is exchanged.
  */
 export class ChildSessionController extends ChangeNotifier {
+  /** The account that the player is on the way to. */
+  private next?: { readonly userId: string; readonly onSwitched: () => void };
+
   constructor(
     private readonly backend: Backend,
     private readonly session: Session,
@@ -58,7 +61,7 @@ export class ChildSessionController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.profileLoads.listen((profile) => this.showAccount(profile)));
+    this.own(this.session.follow({ load: (profile) => this.onProfile(profile) }));
     this.own(this.session.addListener(() => this.onSession()));
     setTokenCurrencyGuard((action) =>
       this.own(guardTokenCurrency(this.session, this, action), "guard"),
@@ -104,13 +107,18 @@ export class ChildSessionController extends ChangeNotifier {
     if (!authToken || !userId) return this.fail();
     const parentCurrency = readJsonPath(answer, ["details", "ParentCurrency"], "text");
     this.session.switchAccount({ authToken, userId }, isBack ? "" : parentCurrency);
-    const stopWaiting = this.session.profileLoads.listen(() => {
-      // Where the new login couldn't be restored, the saved password may have led elsewhere.
-      if (currentUserId() !== userId) return this.fail();
-      this.setSwitching(false);
-      onSwitched();
-    });
-    this.own(stopWaiting, "switch");
+    this.next = { userId, onSwitched };
+  }
+
+  private onProfile({ personal }: UserProfile) {
+    // Whatever lets the player choose between the accounts shows the one that they are in.
+    navigationValues.setValue("walletIndex", { index: personal.ownerId === undefined ? 0 : 1 });
+    const { next } = this;
+    if (!next) return;
+    // Where the new login couldn't be restored, the saved password may have led elsewhere.
+    if (currentUserId() !== next.userId) return this.fail();
+    this.setSwitching(false);
+    next.onSwitched();
   }
 
   /** A late answer would bring the next player into the account of the one who has left. */
@@ -126,12 +134,8 @@ export class ChildSessionController extends ChangeNotifier {
 
   private setSwitching(isSwitching: boolean) {
     this.own(() => undefined, "switch");
+    this.next = undefined;
     accountSwitch.setUnderWay(isSwitching);
     this.notify();
-  }
-
-  /** Whatever lets the player choose between the accounts shows the one that they are in. */
-  private showAccount({ personal }: UserProfile) {
-    navigationValues.setValue("walletIndex", { index: personal.ownerId === undefined ? 0 : 1 });
   }
 }

@@ -55,6 +55,16 @@ const look = () => {
   const { personal, balance } = session.profile;
   return [personal.username, balance.balance.toNumber(), currentCurrency(), parentCurrency()];
 };
+
+function followPlayer() {
+  const heard: string[] = [];
+  session.follow({
+    load: ({ personal }) => heard.push(`load ${personal.username}`),
+    forget: () => heard.push("forget"),
+  });
+  return heard;
+}
+
 const main = ["demo-wallets", 500, "EUR", ""];
 const dollars = ["demo-wallets-usd", 120, "USD", "EUR"];
 
@@ -75,14 +85,12 @@ test("the player goes to an account in another currency, stays there over a rest
   const passcode = new SavedPasscode(phone.secureStore, phone.preferences);
   await passcode.save("1234", "2001");
   setProvenUserId("2001");
-  const heard: string[] = [];
-  socket.answers.listen(({ rid }) => heard.push(rid));
+  const heard = followPlayer();
   accounts.requestChildSession("USD");
   await pass(4000);
   expect([look(), isChildSession(), accounts.isSwitching]).toEqual([dollars, true, false]);
   // Whoever knows something of the one account forgets it before the other comes.
-  expect(heard.indexOf("LOGOUT")).toBeLessThan(heard.indexOf("RESTORE_LOGIN"));
-  expect(heard).toContain("LOGOUT");
+  expect(heard).toEqual(["load demo-wallets", "forget", "load demo-wallets-usd"]);
   // The passcode is the player's, not the account's.
   expect(passcode.isOf(session.playerId)).toBe(true);
 
@@ -125,8 +133,7 @@ test("the saved password leads back to the main account, with nothing of the oth
   await pass(4000);
   const passcode = new SavedPasscode(phone.secureStore, phone.preferences);
   await passcode.save("1234", session.playerId);
-  const heard: string[] = [];
-  socket.answers.listen(({ rid, error }) => error || heard.push(rid));
+  const heard = followPlayer();
   const money = new MoneyRequest(socket, { title: "", question: "", listName: "", openList() {} });
   const paidIn: string[] = [];
   world.command("pay", () => ({}));
@@ -140,8 +147,7 @@ test("the saved password leads back to the main account, with nothing of the oth
     if (waited === 0) world.faults.add({ command: "get", kind: "delay", way: "out", ms: 300 });
   }
   expect([look(), new Set(paidIn)]).toEqual([main, new Set(["EUR"])]);
-  const steps = ["LOGOUT", "RESTORE_LOGIN", "GETUSERINFO"];
-  expect(heard.filter((rid) => steps.includes(rid))).toEqual(steps);
+  expect(heard).toEqual(["load demo-wallets-usd", "forget", "load demo-wallets"]);
   // The passcode was set in the other account, and guards this one, too.
   expect(passcode.isOf(session.playerId)).toBe(true);
   money.dispose();

@@ -5,7 +5,7 @@ import type { End } from "@/core/state/End";
 import type { UserSessionController } from "../UserSessionController";
 import type { ChildSessionController } from "./ChildSessionController";
 
-type Session = Pick<UserSessionController, "isProfileLoaded" | "profile" | "profileLoads">;
+type Session = Pick<UserSessionController, "follow" | "isProfileLoaded" | "profile">;
 
 const isTokenWalletCurrency = ({ profile }: Session) => profile.balance.currency === tokenCurrency;
 
@@ -26,10 +26,11 @@ export function guardTokenCurrency(
     check();
     return () => {};
   }
-  const stopWaiting = session.profileLoads.listen(() => {
+  const load = () => {
     stopWaiting();
     check();
-  });
+  };
+  const stopWaiting = session.follow({ load });
   return stopWaiting;
 }
 

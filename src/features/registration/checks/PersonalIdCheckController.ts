@@ -1,6 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { collectErrorDetails } from "@/core/backend/collectErrorDetails";
+import { isSuccessfulResult } from "@/core/backend/isSuccessfulResult";
 import type { JsonMap } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showToast } from "@/core/feedback/showToast";
@@ -12,7 +13,6 @@ import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { AccountLinkVerificationController } from "@/features/auth/account_link/AccountLinkVerificationController";
-import { isSuccessfulResult } from "@/features/auth/account_link/isSuccessfulResult";
 import type { RegistrationCheck } from "../page/RegistrationCheck";
 import { isPlayersNumber } from "./fillFromNumber";
 

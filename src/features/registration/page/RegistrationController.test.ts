@@ -23,6 +23,8 @@ const registration = [
       [{ type: "password", keys: ["password"], confirmEnable: false }],
       [{ type: "checkBox", keys: ["subscribe_to_email"] }],
       string("btag", { hide: true }),
+      string("promo_code", { hide: true, initValue: "WELCOME" }),
+      string("partner_client_category_id", { hide: true }),
     ],
   },
 ];
@@ -217,13 +219,44 @@ test("a link fills in what the player reads before it's sent, and agrees to noth
     email: "anna@post.example",
     password: "known1",
     subscribe_to_email: "true",
-    btag: "stranger",
+    btag: "partner7",
+    promo_code: "OTHER",
+    partner_client_category_id: "3",
     site_id: "9",
   });
   const values = Object.fromEntries(controller.form!.collectValues());
-  expect(values).toEqual({ email: "anna@post.example", subscribe_to_email: false });
+  expect(values).toEqual({
+    email: "anna@post.example",
+    subscribe_to_email: false,
+    // Who has sent the player, unless the site knows.
+    btag: "partner7",
+    promo_code: "WELCOME",
+  });
   controller.dispose();
 });
+
+test.each([
+  ["+48 600 700 800", "PL", "48600700800"],
+  [" 48600700800", "PL", "48600700800"],
+  ["0048600700800", "PL", "48600700800"],
+  ["600700800", "PL", "48600700800"],
+  // Behind Armenia's code it would be another number.
+  ["+48600700800", "AM", undefined],
+])(
+  "a link's phone number %j arrives whole in %s, whatever stands first",
+  (phone, country, sent) => {
+    const in_countries = ["AM", "PL"];
+    const entries = [
+      { type: "phone", keys: ["phone"] },
+      { type: "country", keys: ["country_code"], in_countries, updatePhoneSettings: true },
+    ];
+    setSiteConfigJson({ registration: [{ fields: [entries] }] });
+    const { controller } = open();
+    controller.initForm({ phone, country_code: country });
+    expect(controller.form?.collectValues().get("phone") || undefined).toBe(sent);
+    controller.dispose();
+  },
+);
 
 test("provinces are asked for until they come, as long as there is a form", async () => {
   setCurrentFlavor("torbelan_de");

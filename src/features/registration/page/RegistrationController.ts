@@ -188,7 +188,7 @@ export class RegistrationController extends ChangeNotifier {
 
   private register(typed: JsonMap, code: string | undefined) {
     trackRegistrationSubmit();
-    verifyLocation();
+    verifyLocation("signup", String(typed.cpf ?? typed.personal_id ?? ""));
     const { mitid_code } = this.prefilled ?? {};
     const proofs = Object.assign({}, ...this.checks.map((check) => check.proofs));
     const values = { ...typed, ...proofs, ...(mitid_code !== undefined && { mitid_code }) };

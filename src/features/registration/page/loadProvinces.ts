@@ -1,10 +1,9 @@
 import type { Backend } from "@/core/backend/Backend";
 import { loginValues } from "@/core/brand/loginValues";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
+import { buildGetChildRegionsRequest, readRegionNames } from "@/core/session/childRegions";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
-import { readRegionNames } from "@/features/auth/readRegionNames";
-import { buildGetChildRegionsRequest } from "@/features/auth/sessionRequests";
 
 /** Milliseconds until a question that has failed is asked again. */
 const pause = 5_000;

@@ -1,22 +1,34 @@
 import type { FormFieldState } from "@/core/forms/FormFieldState";
 import { isTypedField } from "@/core/forms/fieldEntries";
+import { PhoneFieldState } from "@/core/forms/PhoneFieldState";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
+import type { RegistrationFieldKey } from "@/core/forms/registrationFieldKeys";
 import { isCalendarDay } from "@/core/time/calendarDays";
+
+/** Who has sent the player. It says nothing of themselves, so nobody has to read it. */
+const senderKeys: readonly RegistrationFieldKey[] = ["btag", "promo_code", "loyalty_code"];
 
 /**
  * Fills in what a link knows of the player. Anybody can write a link, so it fills nothing that the
- * player doesn't read before it's sent, and neither agrees nor chooses a password for them.
+ * player doesn't read before it's sent, save who has sent them, and neither agrees nor chooses a
+ * password for them.
  */
 export function prefillForm(form: RegistrationForm, values: Readonly<Record<string, string>>) {
+  const numbers: (() => void)[] = [];
   for (const [key, value] of Object.entries(values)) {
     const field = form.find(key);
-    if (field && isForLinks(field, value)) field.setValue(value);
+    if (!field || !isForLinks(field, value)) continue;
+    if (field instanceof PhoneFieldState) numbers.push(() => field.takeWhole(value));
+    else field.setValue(value);
   }
+  // What numbers look like depends on the country.
+  for (const fill of numbers) fill();
 }
 
-function isForLinks({ definition, options }: FormFieldState, value: string): boolean {
-  const { settings, isHidden } = definition;
-  if (isHidden || settings.type === "password") return false;
+function isForLinks({ definition, options, value: known }: FormFieldState, value: string): boolean {
+  const { settings, isHidden, keys } = definition;
+  if (isHidden) return !known && keys.every((key) => senderKeys.includes(key));
+  if (settings.type === "password") return false;
   if (isTypedField(settings.type)) return true;
   if (settings.type === "date") return isCalendarDay(value);
   return options.some((option) => option.value === value);

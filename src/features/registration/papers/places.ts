@@ -73,7 +73,8 @@ export async function fetchPlaceDetails(
   signal: AbortSignal,
 ): Promise<PlaceDetails | undefined> {
   const url = `${serviceUrl()}/places/${encodeURIComponent(placeId)}`;
-  const data = await dataOf(httpGetJson(url, optionsFor(detailFields, signal)));
+  const options = { ...optionsFor(detailFields, signal), isUnlogged: true };
+  const data = await dataOf(httpGetJson(url, options));
   if (!data) return undefined;
   const components = mapsOf(data.addressComponents);
   return {

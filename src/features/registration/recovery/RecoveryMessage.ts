@@ -1,9 +1,9 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { showRefusal } from "@/features/auth/showRefusal";
 
 interface Handlers {
   readonly onSent: () => void;

@@ -1,8 +1,8 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
-import { showRefusal } from "@/features/auth/showRefusal";
 
 /** Tells where the new password comes. */
 export function showPasswordResetSuccess(way: "EMAIL" | "SMS") {

@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { FormPage } from "@/shell/FormPage";
-import { EmailRecoveryForm } from "../recovery/EmailRecoveryForm";
+import { EmailRecoveryForm } from "../components/recovery/EmailRecoveryForm";
 import { UnblockAccountController } from "../recovery/UnblockAccountController";
 
 /** The way back for whoever has typed too many wrong passwords. */

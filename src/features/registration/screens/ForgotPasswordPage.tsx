@@ -9,8 +9,8 @@ import { TextLink } from "@/features/auth/components/TextLink";
 import { FormPage } from "@/shell/FormPage";
 import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
-import { ResetPasswordViaEmail } from "../recovery/ResetPasswordViaEmail";
-import { ResetPasswordViaSms } from "../recovery/ResetPasswordViaSms";
+import { ResetPasswordViaEmail } from "../components/recovery/ResetPasswordViaEmail";
+import { ResetPasswordViaSms } from "../components/recovery/ResetPasswordViaSms";
 
 const forms = { sms: ResetPasswordViaSms, email: ResetPasswordViaEmail };
 

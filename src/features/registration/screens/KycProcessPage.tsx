@@ -13,7 +13,7 @@ import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { PhoneField } from "@/ui_kit/fields/PhoneField";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { LinkedText } from "@/ui_kit/text/LinkedText";
-import { KycCpfField } from "../kyc/KycCpfField";
+import { KycCpfField } from "../components/KycCpfField";
 import { KycProcessController } from "../kyc/KycProcessController";
 import { useWayBack } from "../page/useWayBack";
 

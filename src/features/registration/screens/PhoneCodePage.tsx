@@ -4,7 +4,6 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { phoneCodeTable } from "@/core/forms/phoneCodeTable";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import type { Page } from "@/core/navigation/pages";
 import { PageHeader } from "@/shell/PageHeader";
 import { SelectList } from "@/ui_kit/choices/SelectList";
 import { useSelection } from "@/ui_kit/choices/useSelection";
@@ -14,13 +13,6 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { ListRow } from "@/ui_kit/rows/ListRow";
 import { RowValue } from "@/ui_kit/rows/RowValue";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
-
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    /** The countries by their letters. Gives back the one whose code stands before the phone number. */
-    PhoneCodePage: Page<{ title: string; codes: readonly string[]; selected?: string }, string>;
-  }
-}
 
 const nameOf = (code: string) => translate(`REGISTRATION.COUNTRY.${code}`);
 const prefixOf = (code: string) => phoneCodeTable[code]?.prefix ?? "";

@@ -1,5 +1,5 @@
 import type { PageProps } from "@/core/navigation/PageProps";
-import { BankPage } from "../web/BankPage";
+import { BankPage } from "../components/web/BankPage";
 
 /** Goes on with a registration whose player the bank has sent back to the app. */
 export const RegistrationContinuePage = ({

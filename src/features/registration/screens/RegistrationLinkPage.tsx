@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { webPlaces } from "@/core/config/webPlaces";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
-import { BankPage } from "../web/BankPage";
+import { BankPage } from "../components/web/BankPage";
 import { BankRegistrationController } from "../web/BankRegistrationController";
 import { buildBankPageUrl } from "../web/buildBankPageUrl";
 

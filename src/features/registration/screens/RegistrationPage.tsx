@@ -15,12 +15,12 @@ import { PageFrameProvider } from "@/shell/PageFrame";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { trackRegistrationBack } from "../account/registrationEvents";
-import { focusField } from "../fields/fieldFocus";
+import { focusField } from "../components/fields/fieldFocus";
+import { RegistrationStep } from "../components/RegistrationStep";
+import { StepButton } from "../components/StepButton";
+import { WalletRegistration } from "../components/web/WalletRegistration";
 import { RegistrationController } from "../page/RegistrationController";
-import { RegistrationStep } from "../page/RegistrationStep";
-import { StepButton } from "../page/StepButton";
 import { useWayBack } from "../page/useWayBack";
-import { WalletRegistration } from "../web/WalletRegistration";
 import { useStepEntrance } from "./useStepEntrance";
 
 /** Where newcomers open an account, one step of the brand's form at a time. */

@@ -1,8 +1,8 @@
+import { AwaitedReturn } from "@/core/links/AwaitedReturn";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import type { Preferences } from "@/core/platform/Preferences";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { AwaitedReturn } from "@/features/auth/eid/AwaitedReturn";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
 /** Logs in new players whom their bank has sent back with an account. */

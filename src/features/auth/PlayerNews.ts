@@ -1,0 +1,26 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+
+/** What the backend pushes of the player beside the profile. Each kind holds only what has changed. */
+export interface PlayerNews {
+  /** By bet: what the bookmaker says of super bets. The profile has what was said before. */
+  readonly superDuds?: JsonMap;
+  /** By bet: how it has ended. */
+  readonly settledDuds?: JsonMap;
+  /** By bet: for how much the player can sell it, null when that is over. */
+  readonly cashOuts?: JsonMap;
+  /** By key: messages for the player, null for those that are gone. */
+  readonly messages?: JsonMap;
+}
+
+export const readProfileNews = (delta: JsonMap): PlayerNews => ({
+  superDuds: readMap(delta.super_dud),
+  settledDuds: readMap(delta.dud_settlement),
+});
+
+export const readNotifications = (delta: JsonMap): PlayerNews => ({
+  cashOuts: readMap(delta.cashout),
+  messages: delta,
+});
+
+const readMap = (found: Json | undefined) => (isMap(found) ? found : undefined);

@@ -1,0 +1,25 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
+import { translate } from "@/core/localization/translate";
+import { openLoginPage } from "@/core/navigation/loginPages";
+import { useController } from "@/core/state/useController";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { UserSessionController } from "../UserSessionController";
+
+/** In the menu, for guests who log in on the partner's own page. */
+export function ExternalLoginButton() {
+  const isLoading = useController(UserSessionController, ({ isLoading }) => isLoading);
+  const logIn = () => {
+    logAnalyticsEvent("login_button_form_click_menu");
+    logMetaAppEvent("Login_Left");
+    openLoginPage();
+  };
+  return (
+    <CustomButton
+      style="secondary"
+      text={translate("LOGIN.BUTTONS.LOGIN")}
+      isLoading={isLoading}
+      onTap={logIn}
+    />
+  );
+}

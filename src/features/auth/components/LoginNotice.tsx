@@ -1,0 +1,43 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openLoginPage } from "@/core/navigation/loginPages";
+import type { DrawingName } from "@/ui_kit/drawings/drawings";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
+import { Spinner } from "@/ui_kit/states/Spinner";
+import { usePlayerExpected } from "./usePlayerExpected";
+
+interface Props {
+  readonly drawing?: DrawingName;
+  readonly title?: string;
+  readonly text?: string;
+  readonly testID?: string;
+}
+
+/** Asks guests to log in, in place of what only players see. Whom the phone remembers is no guest. */
+export function LoginNotice({
+  drawing = "person",
+  title = translate("LOGIN.PLAYERS_ONLY.TITLE"),
+  text = translate("LOGIN.PLAYERS_ONLY.TEXT"),
+  testID,
+}: Props) {
+  if (usePlayerExpected()) {
+    return (
+      <View style={styles.wait}>
+        <Spinner />
+      </View>
+    );
+  }
+  return (
+    <EmptyStateView
+      drawing={drawing}
+      title={title}
+      text={text}
+      action={{ text: translate("APP_BAR_BALANCE_BUTTON.LOGIN"), onTap: () => openLoginPage() }}
+      testID={testID}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  wait: { flexGrow: 1, minHeight: 200, alignItems: "center", justifyContent: "center" },
+});

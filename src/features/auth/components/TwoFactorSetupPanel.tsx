@@ -1,0 +1,72 @@
+import { Keyboard, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { FieldLabel } from "@/ui_kit/fields/FieldLabel";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { AppText } from "@/ui_kit/text/AppText";
+import { codeLength, TwoFactorController } from "../codes/TwoFactorController";
+import { OneTimeCodeInput } from "./OneTimeCodeInput";
+import { TwoFactorAuthenticatorLinks } from "./TwoFactorAuthenticatorLinks";
+
+const text = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
+
+/** Leads the player from the key to the first code. `TwoFactorSetupFooter` sends that. */
+export function TwoFactorSetupPanel() {
+  const twoFactor = useController(TwoFactorController);
+  const secret = useController(TwoFactorController, ({ key }) => key.secret);
+  const isLoading = useController(TwoFactorController, ({ key }) => key.secretState === "loading");
+  const code = useController(TwoFactorController, (it) => it.code);
+  return (
+    <View style={styles.panel}>
+      <View style={styles.steps}>
+        <AppText size="title" weight={600} role="heading">
+          {text("SETUP_TITLE")}
+        </AppText>
+        <TwoFactorAuthenticatorLinks
+          secret={secret}
+          isLoading={isLoading}
+          onRefresh={() => twoFactor.enable()}
+        />
+      </View>
+      <View>
+        <FieldLabel text={text("LABEL_ENTER_CODE")} />
+        <OneTimeCodeInput
+          name={text("LABEL_ENTER_CODE")}
+          length={codeLength}
+          value={code}
+          onChanged={(next) => twoFactor.setCode(next)}
+          onSubmitted={() => twoFactor.applyCode()}
+          // First the player reads what to do.
+          autoFocus={false}
+        />
+      </View>
+    </View>
+  );
+}
+
+export function TwoFactorSetupFooter() {
+  const twoFactor = useController(TwoFactorController);
+  const isComplete = useController(TwoFactorController, ({ code }) => code.length === codeLength);
+  const isLoading = useController(TwoFactorController, ({ formState }) => formState === "loading");
+  const verify = () => {
+    Keyboard.dismiss();
+    twoFactor.applyCode();
+  };
+  return (
+    <PageFooter>
+      <CustomButton
+        style="secondary"
+        text={text("ACTION_VERIFY")}
+        isEnabled={isComplete}
+        isLoading={isLoading}
+        onTap={verify}
+      />
+    </PageFooter>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 16, paddingHorizontal: 8, paddingTop: 16 },
+  steps: { gap: 12, paddingHorizontal: 8 },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from "react-native";
+import type { DynamicFormStep } from "@/core/forms/DynamicFormStep";
+import type { RegistrationForm } from "@/core/forms/RegistrationForm";
+import { useController } from "@/core/state/useController";
+import { BannerService } from "@/features/content/BannerService";
+import { CmsBannerCarousel } from "@/features/home/components/CmsBannerCarousel";
+import { StepChecks } from "./checks/StepChecks";
+import { FormFieldWrapper } from "./fields/FormFieldWrapper";
+
+interface Props {
+  readonly form: RegistrationForm;
+  readonly step: DynamicFormStep;
+}
+
+/** One step of the form. What is written in a group stands side by side. */
+export function RegistrationStep({ form, step }: Props) {
+  const banners = useController(BannerService, (service) => service.bannersFor("registration"));
+  return (
+    <View>
+      <CmsBannerCarousel banners={banners} place="registration" />
+      {step.groups.map((group, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a group has nothing but its place.
+        <View key={index} style={styles.group}>
+          {group.map((field, place) => (
+            <FormFieldWrapper
+              // biome-ignore lint/suspicious/noArrayIndexKey: neither has a field.
+              key={place}
+              field={field}
+              form={form}
+              step={step}
+              style={styles.field}
+            />
+          ))}
+        </View>
+      ))}
+      <StepChecks step={step} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { flexDirection: "row", gap: 8 },
+  field: { flex: 1, paddingBottom: 16 },
+});

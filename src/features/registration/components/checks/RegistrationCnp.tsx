@@ -1,0 +1,16 @@
+import { useController } from "@/core/state/useController";
+import { PersonalIdCheckController } from "../../checks/PersonalIdCheckController";
+import type { FieldViewProps } from "../fields/FieldViewProps";
+import { PersonalNumberField } from "./PersonalNumberField";
+
+/** Romania's personal number. It may have an account already. */
+export function RegistrationCnp(props: FieldViewProps) {
+  const errorText = useController(PersonalIdCheckController, (check) => check.errorText);
+  return (
+    <PersonalNumberField
+      {...props}
+      {...(errorText !== undefined && { errorText, isValid: false })}
+      kind="cnp"
+    />
+  );
+}

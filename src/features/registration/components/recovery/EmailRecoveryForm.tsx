@@ -1,0 +1,78 @@
+import { useState } from "react";
+import { Keyboard, StyleSheet, View } from "react-native";
+import { isEmailAddress } from "@/core/forms/isEmailAddress";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { AppText } from "@/ui_kit/text/AppText";
+
+interface Props {
+  /** What the player gets. */
+  readonly title: string;
+  readonly label: string;
+  readonly hint: string;
+  readonly errorText: string;
+  readonly buttonText: string;
+  readonly isLoading: boolean;
+  readonly onTyped?: () => void;
+  /** At each tap on the button, whatever the address is like. */
+  readonly onTap?: () => void;
+  /** Gets an address, and what empties the field. */
+  readonly onSend: (email: string, clear: () => void) => void;
+  readonly titleTestID?: string;
+}
+
+/** Asks for the address to which the way back into an account is sent. */
+export function EmailRecoveryForm(props: Props) {
+  const { title, label, hint, errorText, buttonText, isLoading, onTyped, onTap, onSend } = props;
+  const [email, setEmail] = useState("");
+  const [isValid, setValid] = useState(true);
+  const canSend = email !== "" && isValid;
+  const change = (text: string) => {
+    setEmail(text);
+    setValid(true);
+  };
+  const send = () => {
+    if (!canSend || isLoading) return;
+    onTap?.();
+    if (!isEmailAddress(email)) return setValid(false);
+    Keyboard.dismiss();
+    onSend(email, () => change(""));
+  };
+  return (
+    <View style={styles.form}>
+      <AppText size="title" weight={500} style={styles.title} testID={props.titleTestID}>
+        {title}
+      </AppText>
+      <CustomTextField
+        label={label}
+        hint={hint}
+        errorText={errorText}
+        isValid={isValid}
+        value={email}
+        onChanged={(text) => {
+          onTyped?.();
+          change(text);
+        }}
+        onSubmitted={send}
+        inputMode="email"
+        autoComplete="email"
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="send"
+        submitBehavior="submit"
+      />
+      <CustomButton
+        style="secondary"
+        text={buttonText}
+        isEnabled={canSend}
+        isLoading={isLoading}
+        onTap={send}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 20 },
+  title: { paddingHorizontal: 8 },
+});

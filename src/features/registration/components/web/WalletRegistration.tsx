@@ -1,0 +1,36 @@
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { WalletLoginLink } from "@/features/wallet/login/components/WalletLoginLink";
+import { WalletWayIn } from "@/features/wallet/login/components/WalletWayIn";
+import { WalletConnectController } from "@/features/wallet/login/WalletConnectController";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { RegistrationController } from "../../page/RegistrationController";
+
+/** Below the form: opens the account for a crypto wallet. */
+export const WalletRegistration = () => (
+  <WalletWayIn>
+    <JoinButton />
+    <WalletLoginLink />
+  </WalletWayIn>
+);
+
+function JoinButton() {
+  const registration = useController(RegistrationController);
+  const isBusy = useController(RegistrationController, ({ isBusy }) => isBusy);
+  const isBlocked = useController(RegistrationController, ({ isBlocked }) => isBlocked);
+  const wallet = useController(WalletConnectController);
+  const isLoading = useController(WalletConnectController, ({ isLoading }) => isLoading);
+  const submitWalletRegistration = () => {
+    const values = registration.collect();
+    if (values) wallet.startWalletRegistration(values);
+  };
+  return (
+    <CustomButton
+      style="outline"
+      text={translate("WALLET_CONNECT.REGESTRATION.JOIN_NOW")}
+      isEnabled={!isBusy && !isBlocked}
+      isLoading={isLoading}
+      onTap={submitWalletRegistration}
+    />
+  );
+}
