@@ -1,0 +1,66 @@
+import type { Backend } from "@/core/backend/Backend";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import type { Command } from "@/core/backend/protocol";
+import { list } from "@/core/config/kinds";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { type CalendarPeriod, toCalendarDay, toEpochSeconds } from "@/core/time/calendarDays";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { type LimitChangeRecord, readLimitChangeRecord } from "../limits/LimitChangeRecord";
+
+const readChanges = list(readLimitChangeRecord);
+
+/** The last 30 days, with today. */
+export function findLastMonth(): CalendarPeriod {
+  const start = new Date();
+  start.setDate(start.getDate() - 29);
+  return { start: toCalendarDay(start), end: toCalendarDay(new Date()) };
+}
+
+/** How the player's limits came to be what they are. */
+export class LimitsController extends ChangeNotifier {
+  readonly changes: KeptAnswer<readonly LimitChangeRecord[]>;
+  /** Of which days the changes are. Until the player chooses some, the last month's. */
+  period?: CalendarPeriod;
+
+  constructor(
+    backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
+    super();
+    this.changes = new KeptAnswer<readonly LimitChangeRecord[]>(
+      backend,
+      () => this.buildRequest(),
+      ({ data }) => readChanges(data.details, "details"),
+      [],
+    );
+    this.include(this.changes);
+  }
+
+  start() {
+    this.own(
+      this.session.follow({
+        load: () => this.changes.refresh(),
+        forget: () => {
+          this.period = undefined;
+          this.changes.clear();
+        },
+      }),
+    );
+  }
+
+  loadChangeHistory(period: CalendarPeriod) {
+    this.period = period;
+    // Those of other days would pass for these.
+    this.changes.clear();
+    this.changes.load();
+  }
+
+  private buildRequest(): Command {
+    const { start, end } = toEpochSeconds(this.period ?? findLastMonth());
+    return {
+      command: "get_client_limit_change_history",
+      params: { from_date: start, to_date: end },
+      rid: "GET_CLIENT_LIMIT_CHANGE_HISTORY",
+    };
+  }
+}

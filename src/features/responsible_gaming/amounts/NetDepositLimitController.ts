@@ -1,0 +1,90 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { at, decimal, group, optional, type ValueOf } from "@/core/config/kinds";
+import { showAlert } from "@/core/feedback/showAlert";
+import { isSecureAddress } from "@/core/links/isSecureAddress";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { InForce } from "../InForce";
+import { depositLimitsRequest } from "../limits/depositLimitRequests";
+
+const shape = {
+  monthly: at("max_monthly_net_deposit", optional(decimal())),
+  remaining: at("max_remaining_monthly_net_deposit", optional(decimal())),
+};
+
+/** What the player can pay in within a month, less what they take out. */
+export type NetDepositLimits = ValueOf<typeof shape>;
+
+export const readNetDepositLimits = group(shape);
+
+const bankLinkRequest: Command = {
+  command: "get_my_bank_start_link",
+  params: {},
+  rid: "GET_MY_BANK_START_LINK_NET_DEPOSIT",
+};
+
+/** The limit that only the player's bank can change. */
+export class NetDepositLimitController extends ChangeNotifier {
+  readonly limits: InForce<NetDepositLimits>;
+  /** The way to the bank was asked for. */
+  isRequesting = false;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
+    super();
+    this.limits = new InForce(backend, depositLimitsRequest, ({ data }) =>
+      readNetDepositLimits(data.details, "details"),
+    );
+    this.include(this.limits);
+  }
+
+  start() {
+    this.own(
+      this.session.follow({
+        load: () => this.limits.refresh(),
+        forget: () => {
+          this.own(() => undefined, "link");
+          this.setRequesting(false);
+          this.limits.clear();
+        },
+      }),
+    );
+  }
+
+  requestBankLink() {
+    if (this.isRequesting) return;
+    this.setRequesting(true);
+    const end = this.backend.ask(bankLinkRequest, (outcome) => {
+      this.setRequesting(false);
+      if (outcome.status === "lost") return tellError();
+      if (outcome.status !== "answered") return tellError(outcome.answer.errorText);
+      const url = readJsonPath(outcome.answer, ["details"], "text") ?? "";
+      if (isSecureAddress(url)) this.openBankPage(url);
+      else tellError();
+    });
+    this.own(end, "link");
+  }
+
+  private async openBankPage(url: string) {
+    await openPage("NetDepositRequestPage", { url });
+    this.limits.clear();
+    this.limits.refresh();
+  }
+
+  private setRequesting(next: boolean) {
+    this.isRequesting = next;
+    this.notify();
+  }
+}
+
+const tellError = (subtitle = "") =>
+  showAlert(translate("USER.USER_PAGE.NET_DEPOSIT_LIMITS.ERROR_TITLE"), {
+    subtitle: subtitle || translate("ERROR.SOMETHING_WENT_WRONG"),
+    style: "destructive",
+  });

@@ -1,0 +1,78 @@
+import type { Decimal } from "decimal.js";
+import { type ComponentProps, useState } from "react";
+import { StyleSheet } from "react-native";
+import { useController } from "@/core/state/useController";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { AmountLimitField } from "@/ui_kit/fields/AmountLimitField";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { AppText } from "@/ui_kit/text/AppText";
+import { LimitContent } from "../../components/LimitContent";
+import { LimitsPolicyHeader } from "../../components/LimitsPolicyHeader";
+import { useWatched } from "../../components/useWatched";
+import { readTypedAmount } from "../../limits/LimitFormState";
+import { BalanceLimitController } from "../BalanceLimitController";
+
+interface Props {
+  readonly header: string;
+  readonly policy: string;
+  readonly label: string;
+  readonly note: string;
+  readonly button: string;
+  readonly formatters?: ComponentProps<typeof AmountLimitField>["formatters"];
+  readonly onSave: (amount: Decimal) => void;
+}
+
+/** The one limit of the balance, under whatever name the site offers it. */
+export function BalanceLimitForm(props: Props) {
+  const { limit } = useController(BalanceLimitController);
+  const status = useController(BalanceLimitController, (it) => it.limit.status);
+  const value = useController(BalanceLimitController, (it) => it.limit.value);
+  useWatched(limit);
+  return (
+    <LimitContent status={status} value={value} onRetry={limit.load}>
+      {(inForce) => <Form {...props} inForce={inForce} />}
+    </LimitContent>
+  );
+}
+
+function Form({ inForce, onSave, ...props }: Props & { readonly inForce: Decimal }) {
+  const isSaving = useController(BalanceLimitController, (it) => it.limit.isSaving);
+  const [typed, setTyped] = useState<string>();
+  // 0 is no limit, and that is what an empty field means.
+  const text = typed ?? (inForce.isZero() ? "" : inForce.toFixed());
+  const amount = readTypedAmount(text.trim() || "0");
+  const isNew = amount !== undefined && !amount.isNegative() && !amount.eq(inForce);
+  return (
+    <LimitsPolicyHeader
+      header={props.header}
+      policy={props.policy}
+      actions={
+        <PageFooter>
+          <CustomButton
+            style="secondary"
+            text={props.button}
+            isEnabled={isNew}
+            isLoading={isSaving}
+            onTap={() => amount && onSave(amount)}
+          />
+        </PageFooter>
+      }
+    >
+      <AmountLimitField
+        limit={{ kind: "deposit", period: "single" }}
+        label={props.label}
+        value={text}
+        onTextChanged={setTyped}
+        minimum={0}
+        partnerMinimum={0}
+        hidesErrors
+        formatters={props.formatters}
+      />
+      <AppText size="small" color="textSecondary" style={styles.note}>
+        {props.note}
+      </AppText>
+    </LimitsPolicyHeader>
+  );
+}
+
+const styles = StyleSheet.create({ note: { paddingHorizontal: 8, marginTop: 12 } });

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from "react-native";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { LimitContent } from "../../components/LimitContent";
+import { LimitsPolicyHeader } from "../../components/LimitsPolicyHeader";
+import { useWatched } from "../../components/useWatched";
+import { NetDepositLimitController, type NetDepositLimits } from "../NetDepositLimitController";
+
+const say = (key: string) => translate(`USER.USER_PAGE.NET_DEPOSIT_LIMITS.${key}`);
+
+export function NetDepositLimitTab() {
+  const { limits } = useController(NetDepositLimitController);
+  const status = useController(NetDepositLimitController, (it) => it.limits.status);
+  const value = useController(NetDepositLimitController, (it) => it.limits.value);
+  useWatched(limits);
+  return (
+    <LimitContent status={status} value={value} onRetry={limits.load}>
+      {(inForce) => <Sums {...inForce} />}
+    </LimitContent>
+  );
+}
+
+function Sums({ monthly, remaining }: NetDepositLimits) {
+  const controller = useController(NetDepositLimitController);
+  const isRequesting = useController(NetDepositLimitController, (it) => it.isRequesting);
+  return (
+    <LimitsPolicyHeader
+      header={say("HEADER")}
+      policy={say("DESCRIPTION")}
+      actions={
+        <PageFooter caption={say("REQUEST_NOTE")}>
+          <CustomButton
+            style="secondary"
+            text={say("REQUEST_BUTTON")}
+            isLoading={isRequesting}
+            onTap={() => controller.requestBankLink()}
+          />
+        </PageFooter>
+      }
+    >
+      <View style={styles.sums}>
+        <MoneyLine
+          label={say("MONTHLY_LIMIT_LABEL")}
+          amount={
+            monthly ? appendCurrencySymbol(formatAmount(monthly)) : translate("LIMITS.NO_LIMIT")
+          }
+        />
+        {remaining && (
+          <MoneyLine
+            isTotal
+            label={say("REMAINING_LABEL")}
+            amount={appendCurrencySymbol(formatAmount(remaining))}
+          />
+        )}
+      </View>
+    </LimitsPolicyHeader>
+  );
+}
+
+const styles = StyleSheet.create({ sums: { paddingHorizontal: 8 } });

@@ -1,0 +1,30 @@
+import type { ComponentProps } from "react";
+import { translate } from "@/core/localization/translate";
+import { openHelpPage } from "@/core/navigation/pageOpeners";
+import { AppText } from "@/ui_kit/text/AppText";
+
+interface Props extends ComponentProps<typeof AppText> {
+  readonly text: string;
+}
+
+/** Where a text first names the customer service, it leads there. */
+export function TextWithHelp({ text, ...look }: Props) {
+  const name = translate("USER.USER_PAGE.DEPOSIT_LIMITS.CUSTOMER_SERVICES");
+  const start = text.indexOf(name);
+  if (start < 0) return <AppText {...look}>{text}</AppText>;
+  return (
+    <AppText {...look}>
+      {text.slice(0, start)}
+      <AppText
+        size={look.size}
+        weight={600}
+        role="link"
+        color="accentLink"
+        onPress={() => openHelpPage()}
+      >
+        {name}
+      </AppText>
+      {text.slice(start + name.length)}
+    </AppText>
+  );
+}

@@ -1,0 +1,174 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import { type LimitPeriod, minutesOf, timeUnits } from "@/core/config/limitPeriods";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { exclusionNote } from "@/core/session/exclusionNote";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { ProtectionOrder, type ProtectionOutcome } from "../ProtectionOrder";
+import {
+  buildAccountClosureRequest,
+  buildDayOffRequest,
+  buildPermanentExclusionRequest,
+  buildSelfExclusionRequest,
+  buildSmsSelfExclusionRequest,
+  type ExclusionKind,
+} from "./exclusionRequests";
+import { isLoginRefused, showSelfExclusionError } from "./showSelfExclusionError";
+
+type Session = Pick<
+  UserSessionController,
+  "checkLogin" | "follow" | "logout" | "setExclusionAsked"
+>;
+
+interface ExclusionOptions {
+  readonly kind?: ExclusionKind;
+  /** The backend's own code for a break of this length. */
+  readonly excTypeOverride?: number;
+  /** False for what leaves the player logged in. */
+  readonly logout?: boolean;
+  readonly password?: string;
+}
+
+/** An account that was closed doesn't open by itself. */
+const forGood = Number.MAX_SAFE_INTEGER;
+
+/**
+ * Shuts players out, for as long as they want. The backend's yes ends their login; where none comes, the
+ * login itself tells: an excluded player's can't be restored.
+ */
+export class SelfExclusionController extends ChangeNotifier {
+  private readonly exclusion: ProtectionOrder;
+  private readonly block: ProtectionOrder;
+  /** Nobody knows whether the exclusion has begun. */
+  private isInDoubt = false;
+
+  constructor(
+    backend: Backend,
+    private readonly session: Session,
+  ) {
+    super();
+    this.exclusion = new ProtectionOrder(backend, {
+      text: "PROTECTION_ORDER.EXCLUSION_UNKNOWN",
+      isForAllAccounts: true,
+    });
+    this.block = new ProtectionOrder(backend, {
+      text: "PROTECTION_ORDER.BLOCK_UNKNOWN",
+      isForAllAccounts: true,
+    });
+    this.include(this.exclusion, this.block);
+  }
+
+  /** From the tap to the outcome. */
+  get isUnderWay(): boolean {
+    return this.exclusion.isUnderWay || this.block.isUnderWay;
+  }
+
+  start() {
+    this.own(
+      this.session.follow({ load: () => this.onLoginHolds(), forget: () => this.leaveDoubt() }),
+    );
+  }
+
+  requestExclusion(period: LimitPeriod, options: ExclusionOptions = {}) {
+    const { kind = "timeOut", logout = true, password = "", excTypeOverride } = options;
+    const minutes = minutesOf(period);
+    const order = { kind, logout, password, excTypeOverride, minutes };
+    const request = buildSelfExclusionRequest(order);
+    if (logout) this.exclude(request, endAfter(minutes));
+    else this.blockBets(request);
+  }
+
+  /** At once, without a question: the button for it is always at hand. */
+  takeDayOff() {
+    this.exclude(buildDayOffRequest(), endAfter(timeUnits.days.minutes));
+  }
+
+  closeAccount(reason: string) {
+    this.exclude(buildAccountClosureRequest(reason), forGood);
+  }
+
+  excludePermanently(reason: string) {
+    this.exclude(buildPermanentExclusionRequest(reason), forGood);
+  }
+
+  /** With the code that the player got by SMS. The backend counts whole days. */
+  requestSmsSelfExclusion(period: LimitPeriod, code: string) {
+    const minutes = minutesOf(period);
+    this.exclude(buildSmsSelfExclusionRequest(minutes, code), endAfter(minutes));
+  }
+
+  private exclude(request: Command, end: number) {
+    if (this.exclusion.isUnderWay) return;
+    this.session.setExclusionAsked(true);
+    exclusionNote.expect(end);
+    this.exclusion.send(request, (outcome) => {
+      if (outcome.status === "inForce") {
+        exclusionNote.set(end);
+        this.session.logout("exclusion");
+        showDone(end === forGood ? "closed" : "excluded");
+        return this.leaveDoubt();
+      }
+      if (outcome.status === "unknown" || this.isLoginInDoubt(outcome, request)) {
+        this.isInDoubt = true;
+      } else showSelfExclusionError(outcome.answer);
+      // Only the login tells what became of an earlier try.
+      if (this.isInDoubt) return this.session.checkLogin();
+      this.session.setExclusionAsked(false);
+      exclusionNote.expect(0);
+    });
+  }
+
+  /** A refused login says nothing of the order: who is excluded already has none. */
+  private isLoginInDoubt(outcome: ProtectionOutcome, request: Command): boolean {
+    return isLoginRefused(outcome) && (this.isInDoubt || !hasPassword(request));
+  }
+
+  private blockBets(request: Command) {
+    this.block.send(request, (outcome) => {
+      if (outcome.status === "unknown") return;
+      if (isLoginRefused(outcome) && !hasPassword(request)) return this.session.checkLogin();
+      if (outcome.status !== "inForce") return showSelfExclusionError(outcome.answer);
+      closeDrawerAndPopToRoot();
+      showDone("blocked");
+    });
+  }
+
+  /** The backend lets the player in: they aren't excluded, or not yet. */
+  private onLoginHolds() {
+    if (!this.isInDoubt) return;
+    this.leaveDoubt();
+    showAlert(translate("PROTECTION_ORDER.NOT_EXCLUDED.TITLE"), {
+      subtitle: translate("PROTECTION_ORDER.NOT_EXCLUDED.SUB_TITLE"),
+    });
+  }
+
+  private leaveDoubt() {
+    this.isInDoubt = false;
+    this.exclusion.closeAlert();
+  }
+}
+
+const hasPassword = ({ params }: Command) => params?.password !== undefined;
+
+const endAfter = (minutes: number) => Date.now() + minutes * 60_000;
+
+const doneTexts = {
+  excluded: [
+    "USER.USER_PAGE.SELF_EXCLUSION.TOAST.TITLE",
+    "USER.USER_PAGE.SELF_EXCLUSION.TOAST.DESCRIPTION",
+  ],
+  blocked: [
+    "USER.USER_PAGE.BETTING_BLOCK.TOAST.TITLE",
+    "USER.USER_PAGE.BETTING_BLOCK.TOAST.DESCRIPTION",
+  ],
+  closed: ["USER.SELF_EXCLUSION.SUCCESS.TITLE", "USER.SELF_EXCLUSION.SUCCESS.MESSAGE"],
+} as const;
+
+function showDone(what: keyof typeof doneTexts) {
+  const [title, text] = doneTexts[what];
+  showToast(translate(text), { type: "success", title: translate(title) });
+}

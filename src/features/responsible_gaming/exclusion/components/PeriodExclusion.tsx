@@ -1,0 +1,124 @@
+import { type ReactNode, useState } from "react";
+import { Keyboard, StyleSheet, View } from "react-native";
+import { type LimitPeriod, minutesOf } from "@/core/config/limitPeriods";
+import { dateFormatPattern } from "@/core/formats/dateFormatPattern";
+import { formatLimitPeriod } from "@/core/formats/formatLimitPeriod";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
+import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
+import { ProtectionPage } from "../../components/ProtectionPage";
+import { TextWithHelp } from "../../components/TextWithHelp";
+import { type ExclusionPeriod, readTypedDays } from "../ExclusionPeriod";
+import type { ExclusionKind } from "../exclusionRequests";
+import { exclusionTexts } from "../exclusionTexts";
+import { SelfExclusionController } from "../SelfExclusionController";
+
+interface Props {
+  readonly kind: ExclusionKind;
+  readonly periods: readonly ExclusionPeriod[];
+  /** Whether the player may type another number of days. */
+  readonly takesDays?: boolean;
+  readonly needsPassword: boolean;
+  /** Whether the button waits for the password. Otherwise the backend says what it lacks. */
+  readonly waitsForPassword?: boolean;
+  readonly onChosen: (period: ExclusionPeriod, password: string) => void;
+}
+
+/** A page on which players choose for how long they shut themselves out. */
+export function PeriodExclusion(props: Props) {
+  const { kind, periods, takesDays = false, needsPassword, waitsForPassword, onChosen } = props;
+  const texts = exclusionTexts[kind];
+  const [option, setOption] = useState<ExclusionPeriod>();
+  const [days, setDays] = useState("");
+  const [password, setPassword] = useState("");
+  const isUnderWay = useController(SelfExclusionController, (it) => it.isUnderWay);
+  const period = option ?? readTypedDays(days);
+  const isProved = !needsPassword || !waitsForPassword || password !== "";
+  const choose = (next: ExclusionPeriod) => {
+    setOption(next);
+    setDays("");
+    Keyboard.dismiss();
+  };
+  const typeDays = (text: string) => {
+    setOption(undefined);
+    setDays(text);
+  };
+  return (
+    <ProtectionPage
+      title={translate(texts.title)}
+      text={translate(texts.text)}
+      actions={
+        <PageFooter sum={period && findEnd(translate(texts.end), period)}>
+          <CustomButton
+            style="secondary"
+            text={translate(texts.button)}
+            isEnabled={period !== undefined && isProved}
+            isLoading={isUnderWay}
+            onTap={() => period && onChosen(period, password)}
+          />
+        </PageFooter>
+      }
+    >
+      <SectionHeader title={translate("PROTECTION_ORDER.HOW_LONG")} />
+      <View role="radiogroup">
+        {periods.map((one) => (
+          <ChoiceRow
+            key={keyOf(one)}
+            title={formatLimitPeriod(one)}
+            isChosen={option !== undefined && keyOf(one) === keyOf(option)}
+            onChoose={() => choose(one)}
+          />
+        ))}
+      </View>
+      {periods.length === 0 && !takesDays && (
+        <TextWithHelp text={translate("PROTECTION_ORDER.NO_PERIODS")} style={styles.note} />
+      )}
+      {takesDays && (
+        <View style={styles.field}>
+          <CustomTextField
+            label={translate("USER.USER_PAGE.SELF_EXCLUSION.FORM.OTHER.LABEL")}
+            hint={translate("USER.USER_PAGE.SELF_EXCLUSION.FORM.OTHER.HINT")}
+            value={days}
+            onChanged={typeDays}
+            inputMode="numeric"
+            maxLength={3}
+            isValid={days === "" || readTypedDays(days) !== undefined}
+            errorText={translate("USER.USER_PAGE.SELF_EXCLUSION.FORM.OTHER.ERROR")}
+          />
+        </View>
+      )}
+      {needsPassword && (
+        <View style={styles.field}>
+          <CustomTextField
+            isPassword
+            label={translate(texts.password)}
+            value={password}
+            onChanged={setPassword}
+            maxLength={50}
+          />
+        </View>
+      )}
+    </ProtectionPage>
+  );
+}
+
+/** Two options may have the same length, and be different things to the backend. */
+const keyOf = ({ unit, amount, exclusionType }: ExclusionPeriod) =>
+  `${amount} ${unit} ${exclusionType}`;
+
+/** When it will be over, if ever. */
+function findEnd(label: string, period: LimitPeriod): ReactNode {
+  if (period.unit === "infinite") return undefined;
+  const end = new Date(Date.now() + minutesOf(period) * 60_000);
+  return <MoneyLine label={label} amount={dateFormatPattern(end, "basic")} />;
+}
+
+const styles = StyleSheet.create({
+  note: { padding: 16 },
+  field: { paddingHorizontal: 8, paddingTop: 16 },
+});

@@ -1,0 +1,33 @@
+import type { ExclusionKind } from "./exclusionRequests";
+
+const usualKeys = (name: string) => {
+  const page = `USER.USER_PAGE.${name}`;
+  return {
+    title: `${page}.TITLE`,
+    text: `${page}.TEXT`,
+    password: `${page}.PASSWORD.TITLE`,
+    /** Stands before the time from which on all is as it was. */
+    end: `${page}.END`,
+    button: `${page}.OK_BUTTON`,
+    question: `${page}.MODAL.TITLE`,
+    explanation: `${page}.MODAL.DESCRIPTION`,
+    yes: `${page}.MODAL.BUTTON.CONFIRM`,
+    no: `${page}.MODAL.BUTTON.CANCEL`,
+  };
+};
+
+const exclusion = usualKeys("SELF_EXCLUSION");
+
+/** The keys of what players read before they shut themselves out. */
+export const exclusionTexts: Readonly<Record<ExclusionKind, typeof exclusion>> = {
+  timeOut: usualKeys("TIME_OUT"),
+  bettingBlock: usualKeys("BETTING_BLOCK"),
+  selfExclusion: {
+    ...exclusion,
+    text: "USER.USER_PAGE.SELF_EXCLUSION.POLICY",
+    button: "USER.USER_PAGE.SELF_EXCLUSION.BUTTON",
+    question: exclusion.title,
+    yes: "USER.USER_PAGE.SELF_EXCLUSION.MODAL.YES",
+    no: "USER.USER_PAGE.SELF_EXCLUSION.MODAL.NO",
+  },
+};

@@ -1,0 +1,35 @@
+import type { Decimal } from "decimal.js";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { readAmount } from "@/core/formats/readAmount";
+import { type DepositLimitPeriod, depositLimitPeriods, limitPeriods } from "./limitRules";
+
+/** A deposit limit that the player has changed, and since when it counts, or will. */
+export interface DepositLimitEntry {
+  readonly period: DepositLimitPeriod;
+  readonly amount: Decimal;
+  /** In seconds since 1970. */
+  readonly effectDate: number;
+}
+
+/** The last second that a date can be. */
+const lastSecond = 8_640_000_000_000;
+
+/** Nothing where one of the three makes no sense. */
+export function readDepositLimitEntry(found: JsonMap): DepositLimitEntry | undefined {
+  const type = readWhole(found.PeriodType);
+  const period = limitPeriods.find((name) => depositLimitPeriods[name] === type);
+  const amount = readNumber(found.Limit);
+  const effectDate = readWhole(found.EffectDate);
+  const isDate = effectDate !== undefined && Math.abs(effectDate) <= lastSecond;
+  return period && amount && isDate ? { period, amount, effectDate } : undefined;
+}
+
+export const isPending = ({ effectDate }: DepositLimitEntry) => Date.now() < effectDate * 1000;
+
+const readNumber = (found: Json | undefined) =>
+  typeof found === "number" || typeof found === "string" ? readAmount(found) : undefined;
+
+function readWhole(found: Json | undefined): number | undefined {
+  const number = readNumber(found);
+  return number?.isInteger() ? number.toNumber() : undefined;
+}

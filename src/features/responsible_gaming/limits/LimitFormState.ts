@@ -1,0 +1,145 @@
+import type { Decimal } from "decimal.js";
+import { readAmount } from "@/core/formats/readAmount";
+import { type DepositLimitEntry, isPending } from "./DepositLimitEntry";
+import type { DepositLimits } from "./DepositLimits";
+import {
+  type DepositLimitPeriod,
+  hasLenientLimits,
+  isBrandLimitKindRestricted,
+  isLimitEditable,
+  type LimitFieldName,
+  type LimitKind,
+  limitFields,
+  limitKindConfigFlag,
+  limitPeriods,
+  limitPeriodsFor,
+  takesWholeAmounts,
+  usesPeriodSelection,
+} from "./limitRules";
+
+/** What the player has done in a form of limits. All else in it is as the backend says. */
+export interface LimitFormState {
+  /** Only the fields that they have touched: news fill the others. */
+  readonly typed: Readonly<Partial<Record<LimitFieldName, string>>>;
+  /** What the fields themselves have found wrong. */
+  readonly errors: Readonly<Partial<Record<LimitFieldName, boolean>>>;
+  /** Which period they have chosen to look at. */
+  readonly period?: DepositLimitPeriod;
+}
+
+export const untouchedForm: LimitFormState = { typed: {}, errors: {} };
+
+interface LimitsOfForm {
+  readonly kind: LimitKind;
+  readonly limits: DepositLimits;
+  /** A deposit limit that doesn't count yet. */
+  readonly pendingEntry?: DepositLimitEntry;
+}
+
+type Texts = Readonly<Record<LimitFieldName, string>>;
+
+/** A form as it is to be drawn, and what it would send. */
+export interface FilledLimitForm {
+  readonly texts: Texts;
+  /** What the fields hold, to compare them with each other. */
+  readonly amounts: Readonly<Partial<Record<LimitFieldName, Decimal>>>;
+  readonly selectedPeriod: DepositLimitPeriod;
+  /** The fields that the player sees. */
+  readonly shown: readonly LimitFieldName[];
+  /** What waits, if it's the limit that the player sees. */
+  readonly pending?: DepositLimitEntry;
+  /** The fields don't judge what they hold. */
+  readonly isLenient: boolean;
+  readonly canSubmit: boolean;
+  /** What wasn't touched goes out as it is in force. */
+  readonly submitted: Texts;
+}
+
+/** Numbers are typed with a point or a comma. */
+export const readTypedAmount = (text: string): Decimal | undefined =>
+  readAmount(text.trim().replaceAll(",", "."));
+
+const each = (write: (field: LimitFieldName) => string): Texts => ({
+  single: write("single"),
+  daily: write("daily"),
+  weekly: write("weekly"),
+  monthly: write("monthly"),
+});
+
+/** Fills the form with what is in force, wherever the player hasn't typed. */
+export function fillFromLimits(state: LimitFormState, given: LimitsOfForm): FilledLimitForm {
+  const { kind, limits } = given;
+  const isRestricted = isBrandLimitKindRestricted(kind);
+  const entry =
+    given.pendingEntry && isPending(given.pendingEntry) ? given.pendingEntry : undefined;
+  const pending = isRestricted ? entry : undefined;
+  const isRounded = takesWholeAmounts(kind);
+  const inForce = each((field) => limits[field]?.toFixed() ?? "");
+  const expected = each((field) => {
+    if (pending?.period === field) return pending.amount.toFixed();
+    return (isRounded ? limits[field]?.ceil().toFixed() : inForce[field]) ?? "";
+  });
+  const texts = each((field) => state.typed[field] ?? expected[field]);
+  const selectedPeriod = state.period ?? pending?.period ?? findPeriod(kind, expected);
+  const showsOne = usesPeriodSelection(kind);
+  const { values } = limitKindConfigFlag(kind);
+  const shown = showsOne ? [selectedPeriod] : limitFields.filter((field) => values[field].enabled);
+  const isLenient =
+    !isRestricted && hasLenientLimits() && limitPeriods.some((period) => texts[period] !== "");
+
+  const isTouched = (field: LimitFieldName) => texts[field] !== expected[field];
+  // Where there's no limit, none is right.
+  const isWrong = (field: LimitFieldName) => {
+    if (!isTouched(field)) return false;
+    if (texts[field].trim() === "" ? showsOne : !isPossible(texts[field])) return true;
+    return !isLenient && state.errors[field] === true;
+  };
+  const write = (field: LimitFieldName) => readTypedAmount(texts[field])?.toFixed() ?? "";
+  return {
+    texts,
+    amounts: Object.fromEntries(limitFields.map((field) => [field, readTypedAmount(texts[field])])),
+    selectedPeriod,
+    shown,
+    pending: pending?.period === selectedPeriod ? pending : undefined,
+    isLenient,
+    canSubmit: isRestricted
+      ? isLimitAmountValid(kind, { texts, expected, selectedPeriod, pending, isWrong })
+      : shown.some(isTouched) && !shown.some(isWrong),
+    submitted: each((field) => {
+      if (isRestricted) return field === selectedPeriod ? write(field) : "";
+      return shown.includes(field) && isTouched(field) ? write(field) : inForce[field];
+    }),
+  };
+}
+
+/** Whether the text is an amount that a limit can have. */
+const isPossible = (text: string) => readTypedAmount(text)?.isNegative() === false;
+
+/** The longest period that has a limit. */
+function findPeriod(kind: LimitKind, texts: Texts): DepositLimitPeriod {
+  const offered = limitPeriodsFor(kind);
+  return offered.findLast((period) => texts[period] !== "") ?? offered[0] ?? "daily";
+}
+
+interface RestrictedForm {
+  readonly texts: Texts;
+  readonly expected: Texts;
+  readonly selectedPeriod: DepositLimitPeriod;
+  readonly pending?: DepositLimitEntry;
+  readonly isWrong: (field: LimitFieldName) => boolean;
+}
+
+/** Whether the one limit that would be left is possible, and anything new. */
+export function isLimitAmountValid(kind: LimitKind, form: RestrictedForm): boolean {
+  const { texts, expected, selectedPeriod, pending, isWrong } = form;
+  const amount = readTypedAmount(texts[selectedPeriod]);
+  if (!amount || amount.isNegative() || isWrong(selectedPeriod)) return false;
+  const isNew = limitPeriods.some((period) => {
+    // While one waits, it's the only one.
+    const isKnown = pending === undefined || pending.period === period;
+    const stored = isKnown ? readTypedAmount(expected[period]) : undefined;
+    const next = period === selectedPeriod ? amount : undefined;
+    return !(stored && next ? stored.eq(next) : stored === next);
+  });
+  return isNew && isLimitEditable(kind, selectedPeriod);
+}

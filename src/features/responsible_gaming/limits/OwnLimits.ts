@@ -1,0 +1,46 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { Command } from "@/core/backend/protocol";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { InForce } from "../InForce";
+import { ProtectionOrder } from "../ProtectionOrder";
+
+/** Limits that players set for themselves, all of them by one order. */
+export class OwnLimits<Value> extends InForce<Value> {
+  private readonly order: ProtectionOrder;
+
+  constructor(backend: Backend, request: Command, read: (answer: CustomCorvexAnswer) => Value) {
+    super(backend, request, read);
+    this.order = new ProtectionOrder(backend, {
+      text: "PROTECTION_ORDER.LIMITS_UNKNOWN",
+      lookUp: this.renew,
+    });
+    this.include(this.order);
+  }
+
+  /** From the tap to the outcome. */
+  get isSaving(): boolean {
+    return this.order.isUnderWay;
+  }
+
+  /** Their limits come and go with the player. */
+  follow(session: Pick<UserSessionController, "follow">) {
+    this.own(session.follow({ load: () => this.refresh(), forget: () => this.clear() }));
+  }
+
+  /**
+   * `tell` gets what the backend says, yes or no; without an answer, the order tells the player itself.
+   * `refusals` are those of `ProtectionOrder`.
+   */
+  set(command: Command, tell: (answer: CustomCorvexAnswer) => void, refusals?: readonly string[]) {
+    this.order.send(
+      command,
+      (outcome) => {
+        if (outcome.status === "unknown") return;
+        if (outcome.status === "inForce") this.renew();
+        tell(outcome.answer);
+      },
+      refusals,
+    );
+  }
+}

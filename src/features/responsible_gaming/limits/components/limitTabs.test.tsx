@@ -1,0 +1,55 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
+import { renderWith } from "~tests/renderWith";
+import { DudLimitsController } from "../DudLimitsController";
+import { DudLimitTab } from "./DudLimitTab";
+
+const on = { enabled: true };
+
+async function openBets() {
+  setCurrentUserId("7");
+  const values = { dud: { ...on, values: { daily: on, weekly: on } } };
+  setSiteConfigJson({ options: { user_profile_settings: { limits: { values } } } });
+  const backend = new FakeBackend();
+  const controller = new DudLimitsController(backend, new FakePlayer());
+  controller.start();
+  renderWith([controller], <DudLimitTab />);
+  const tell = (daily: number, weekly: number) =>
+    act(async () =>
+      backend.answer("GET_CLIENT_SPORT_DUD_LIMIT", {
+        details: { SportMaxDailyDud: daily, SportMaxWeeklyDud: weekly },
+      }),
+    );
+  await tell(50, 100);
+  backend.takeSent();
+  const fields = () =>
+    screen.queryAllByRole<HTMLInputElement>("textbox").map((field) => field.value);
+  return { backend, controller, tell, fields };
+}
+
+test("casino limits that don't load keep nobody from those of sport", async () => {
+  const { backend, controller, fields } = await openBets();
+  await act(async () => backend.refuse("GET_CLIENT_CASINO_DUD_LIMIT"));
+  expect(fields()).toEqual(["50", "100"]);
+  expect(screen.getByText("PROTECTION_ORDER.LOAD_ERROR")).toBeTruthy();
+  controller.dispose();
+});
+
+test("what changes while the player is asked isn't changed back", async () => {
+  const { backend, controller, tell, fields } = await openBets();
+  fireEvent.change(screen.getAllByRole("textbox")[0]!, { target: { value: "20" } });
+  fireEvent.click(screen.getByText(/TAB.LIMIT.BUTTON$/));
+  expect(backend.takeSent().map(({ command }) => command)).toEqual(["get_client_sport_dud_limit"]);
+  await tell(50, 300);
+  expect(fields()).toEqual(["20", "300"]);
+  alertQueue.alerts[0]?.actions[0]?.onPressed?.();
+  expect(backend.takeSent()).toMatchObject([
+    { params: { sport_max_daily_dud: "20", sport_max_weekly_dud: "300" } },
+  ]);
+  controller.dispose();
+});

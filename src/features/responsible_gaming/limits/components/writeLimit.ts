@@ -1,0 +1,7 @@
+import type { Decimal } from "decimal.js";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+
+/** As players set limits: decimals only where there are any. */
+export const writeLimit = (limit: Decimal) =>
+  appendCurrencySymbol(formatAmount(limit, { decimals: limit.isInteger() ? 0 : 2 }));

@@ -1,0 +1,111 @@
+import type { Decimal } from "decimal.js";
+import { isForNextSession, type Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { Command, JsonMap } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { at, decimal, group, optional } from "@/core/config/kinds";
+import { reportError } from "@/core/diagnostics/reportError";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { type NetDepositLimits, readNetDepositLimits } from "../amounts/NetDepositLimitController";
+import { type DepositLimits, readLimitsAnswer } from "../limits/DepositLimits";
+import { parseSessionDurationLimits } from "../session/SessionDurationLimits";
+import { readSessionTimeLeft } from "../session/SessionTimeLeft";
+
+const request = (command: string, rid: string, params: JsonMap = {}): Command => ({
+  command,
+  params,
+  rid,
+});
+
+const requests = {
+  timeLimits: request("get_session_duration_limit", "GET_SESSION_DURATION_LIMIT_FOR_POP_UP"),
+  timeLeft: request("get_remaining_session_duration", "GET_USER_REMAINING_SESSION_DURATION"),
+  balanceLimit: request("get_client_balance_limit", "GET_CLIENT_BALANCE_LIMIT_FOR_POP_UP"),
+  depositLimits: request("user_limits", "GET_DEPOSIT_LIMIT_FOR_POP_UP", { type: "deposit" }),
+  limitCheck: request("get_client_info", "GET_CLIENT_INFO_TO_CHECK_NET_DEPOSIT_LIMIT"),
+  bankLink: request("get_my_bank_start_link", "GET_MY_BANK_START_LINK"),
+};
+
+/** How much money may lie in the account, and how much more that is than there is. */
+export interface BalanceLimit {
+  readonly limit?: Decimal;
+  readonly remaining?: Decimal;
+}
+
+const readBalanceLimit = group({
+  limit: at("Limit", optional(decimal())),
+  remaining: at("Remaining", optional(decimal())),
+});
+
+export interface AllDepositLimits extends DepositLimits {
+  /** For deposits less withdrawals. */
+  readonly net: NetDepositLimits;
+}
+
+const detailsOf = (answer: CustomCorvexAnswer) => readJsonPath(answer, ["details"], "map") ?? {};
+
+/**
+ * What reminders ask of the backend, once each. It resolves with nothing where the backend says no. Where
+ * the connection broke, or the player has left, it never does: the next load of the profile begins anew.
+ */
+export class LimitQuestions extends ChangeNotifier {
+  constructor(private readonly backend: Backend) {
+    super();
+  }
+
+  readonly timeLimits = () =>
+    this.ask(requests.timeLimits, (answer) => parseSessionDurationLimits(detailsOf(answer)));
+
+  readonly timeLeft = () => this.ask(requests.timeLeft, readSessionTimeLeft);
+
+  readonly balanceLimit = (): Promise<BalanceLimit | undefined> =>
+    this.ask(requests.balanceLimit, (answer) => readBalanceLimit(detailsOf(answer), "details"));
+
+  readonly depositLimits = (): Promise<AllDepositLimits | undefined> =>
+    this.ask(requests.depositLimits, (answer) => ({
+      ...readLimitsAnswer(answer),
+      net: readNetDepositLimits(detailsOf(answer), "details"),
+    }));
+
+  /** By number, what the backend thinks of the player's net deposits. */
+  readonly limitCheckState = () =>
+    this.ask(requests.limitCheck, (answer) =>
+      readJsonPath(answer, ["details", "LimitCheckState"], "number"),
+    );
+
+  /** Somebody waits for this one: it resolves without a connection, too. */
+  async bankLink(): Promise<string> {
+    const outcome = await this.send(requests.bankLink);
+    if (outcome.status !== "answered") return "";
+    return readJsonPath(outcome.answer, ["details"], "text") ?? "";
+  }
+
+  private async ask<Value>(
+    command: Command,
+    read: (answer: CustomCorvexAnswer) => Value,
+  ): Promise<Value | undefined> {
+    const outcome = await this.send(command);
+    if (isForNextSession(outcome)) return new Promise(() => undefined);
+    if (outcome.status !== "answered") return undefined;
+    try {
+      return read(outcome.answer);
+    } catch (error) {
+      reportError(error, command.command);
+      return undefined;
+    }
+  }
+
+  private send(command: Command): Promise<Outcome> {
+    const playerId = currentUserId();
+    return new Promise((resolve) => {
+      const leave = this.own(
+        this.backend.ask(command, (outcome) => {
+          leave();
+          if (playerId === currentUserId()) resolve(outcome);
+        }),
+      );
+    });
+  }
+}

@@ -1,0 +1,159 @@
+import type { Backend } from "@/core/backend/Backend";
+import { limitValues } from "@/core/brand/limitValues";
+import { isSecureAddress } from "@/core/links/isSecureAddress";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { atTime } from "@/core/time/atTime";
+import type { UserProfile } from "@/features/auth/UserProfile";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import type { DepositLimits } from "../limits/DepositLimits";
+import { limitPeriods } from "../limits/limitRules";
+import type { SessionLimitController } from "../session/SessionLimitController";
+import { LimitQuestions } from "./LimitQuestions";
+import type { LimitsStatus } from "./listLimits";
+import { RemindersInTurn } from "./RemindersInTurn";
+import { showBankOffer, showTotalTime, showUsage } from "./showReminders";
+import { TimeLimitReminder } from "./TimeLimitReminder";
+import { findRemainingPercent, usageMarks } from "./usageMarks";
+
+/** How often players hear for how long they have been logged in, in milliseconds. */
+const totalTimePause = 30 * 60_000;
+
+/** With either, the bank has to confirm the limit for net deposits. */
+const unconfirmedStates = [1, 2];
+
+/** Reminds players of their limits, before these are reached. */
+export class LimitsPopupController extends ChangeNotifier {
+  private readonly questions: LimitQuestions;
+  private readonly reminders = new RemindersInTurn();
+  private readonly time: TimeLimitReminder;
+  /** Who has logged in: the id of their main account. */
+  private person = "";
+  /** Each login begins with a look at all limits. */
+  private isStatusDue = false;
+
+  constructor(
+    backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+    private readonly ownTimeLimits: SessionLimitController["limits"],
+    private readonly showLimitsStatus: (status: LimitsStatus) => End,
+  ) {
+    super();
+    this.questions = new LimitQuestions(backend);
+    this.time = new TimeLimitReminder(this.questions, (period, mark) =>
+      this.reminders.add(`time ${period} ${mark}`, () => showUsage("time", period, mark)),
+    );
+    this.include(this.questions, this.reminders, this.time);
+  }
+
+  start() {
+    this.own(
+      this.session.follow({
+        load: (profile) => limitValues.limitPopupsEnabled && this.onProfile(profile),
+        forget: () => this.forget(),
+      }),
+    );
+    let known = this.ownTimeLimits.value;
+    this.own(
+      this.ownTimeLimits.addListener(() => {
+        const { value } = this.ownTimeLimits;
+        // The player has changed them, or looks at them at least.
+        if (this.person && value && value !== known) this.time.look();
+        known = value;
+      }),
+    );
+  }
+
+  /** For whoever is about to pay in: warns when half of a limit is used, or all of it. */
+  async requestDepositLimit() {
+    this.checkDepositLimitUsage(await this.questions.depositLimits());
+  }
+
+  /** For whoever is about to pay in: leads to the bank if that has to confirm a limit. */
+  async requestNetDepositCheck() {
+    const state = await this.questions.limitCheckState();
+    if (state !== undefined && unconfirmedStates.includes(state)) this.offerBankPage();
+  }
+
+  /** Leads to the bank's page. `note`: what else to tell. `onFailed` runs where there's none to lead to. */
+  async offerBankPage({ note, onFailed }: { note?: string; onFailed?: () => void } = {}) {
+    const url = await this.questions.bankLink();
+    if (isSecureAddress(url)) this.reminders.add("bank", () => showBankOffer(url, note));
+    else onFailed?.();
+  }
+
+  private onProfile({ personal }: UserProfile) {
+    const person = String(personal.ownerId ?? personal.id);
+    if (person === this.person) {
+      // After a break, or in another account of theirs.
+      this.time.look();
+    } else {
+      this.person = person;
+      this.isStatusDue = true;
+      this.time.start();
+      this.countTotalTime();
+    }
+    if (this.isStatusDue) this.showLimitPopups();
+  }
+
+  private forget() {
+    this.reminders.clear();
+    this.time.stop();
+    // Who goes on in another account is still logged in.
+    if (currentUserId()) return;
+    this.person = "";
+    this.own(() => undefined, "total time");
+  }
+
+  /** All at once, as soon as all are known. What the backend refuses to tell is named as such. */
+  private async showLimitPopups() {
+    const { timeLimits, balanceLimit, depositLimits, timeLeft } = this.questions;
+    const warn = async () => {
+      const limits = await depositLimits();
+      this.checkDepositLimitUsage(limits);
+      return limits;
+    };
+    const [time, balance, deposits, left] = await Promise.all([
+      timeLimits(),
+      balanceLimit(),
+      warn(),
+      timeLeft(),
+    ]);
+    // Another break, another look: only one is shown.
+    if (!this.isStatusDue || (!time && !balance && !deposits)) return;
+    const status = { time, balance, deposits, weeklyTimeLeft: left?.weekly };
+    this.reminders.add("status", () => {
+      this.isStatusDue = false;
+      return this.showLimitsStatus(status);
+    });
+  }
+
+  private checkDepositLimitUsage(limits: DepositLimits = {}) {
+    const remaining = {
+      daily: limits.remainingDaily,
+      weekly: limits.remainingWeekly,
+      monthly: limits.remainingMonthly,
+    };
+    for (const period of limitPeriods) {
+      const limit = limits[period];
+      if (!limit?.gt(0)) continue;
+      const usedPercent = 100 - findRemainingPercent(limit, remaining[period]);
+      for (const mark of usageMarks.filter((mark) => usedPercent >= mark)) {
+        this.reminders.add(`deposits ${period} ${mark}`, () => showUsage("deposits", period, mark));
+      }
+    }
+  }
+
+  private countTotalTime() {
+    const start = Date.now();
+    const wait = () => {
+      const remind = () => {
+        this.reminders.add("total time", () => showTotalTime((Date.now() - start) / 1000));
+        wait();
+      };
+      this.own(atTime(Date.now() + totalTimePause, remind), "total time");
+    };
+    wait();
+  }
+}

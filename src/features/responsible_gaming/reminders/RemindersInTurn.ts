@@ -1,0 +1,37 @@
+import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+
+/** Shows one reminder after the other, as soon as the player has answered the last. */
+export class RemindersInTurn extends ChangeNotifier {
+  private readonly waiting = new Map<string, () => End>();
+
+  /** Takes the place of one of the same name that still waits. */
+  add(name: string, show: () => End) {
+    this.waiting.set(name, show);
+    if (this.waiting.size === 1) this.wait();
+  }
+
+  /** Takes away the one that is shown, too. */
+  clear() {
+    this.waiting.clear();
+    this.own(() => undefined, "turn");
+    this.own(() => undefined, "shown");
+  }
+
+  private wait() {
+    this.own(
+      whenPlayerIsFree(() => this.showNext()),
+      "turn",
+    );
+  }
+
+  private showNext() {
+    const [next] = this.waiting;
+    if (!next) return;
+    const [name, show] = next;
+    this.waiting.delete(name);
+    this.own(show(), "shown");
+    if (this.waiting.size > 0) this.wait();
+  }
+}

@@ -1,0 +1,93 @@
+import { Decimal } from "decimal.js";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { formatMinutesAsWords } from "../session/formatMinutesAsWords";
+import type { SessionDurationLimits } from "../session/SessionDurationLimits";
+import type { AllDepositLimits, BalanceLimit } from "./LimitQuestions";
+import { findRemainingPercent } from "./usageMarks";
+
+/** What the backend says of a player's limits. What it refused to tell is missing. */
+export interface LimitsStatus {
+  readonly deposits?: AllDepositLimits;
+  readonly time?: SessionDurationLimits;
+  /** In minutes. */
+  readonly weeklyTimeLeft?: number;
+  readonly balance?: BalanceLimit;
+}
+
+export interface LimitsStatusRow {
+  readonly label: string;
+  readonly value: string;
+  /** Nothing where there's no limit. */
+  readonly remainingPercent?: number;
+}
+
+export interface LimitsStatusSection {
+  readonly title: string;
+  readonly rows: readonly LimitsStatusRow[];
+  /** In place of rows. */
+  readonly note?: string;
+}
+
+const say = (key: string) => translate(`USER.LIMITS_STATUS_DIALOG.${key}`);
+
+const writeMoney = (amount: Decimal) =>
+  appendCurrencySymbol(formatAmount(amount, { decimals: 0, isGrouped: true }));
+
+const writeTime = (minutes: Decimal) => formatMinutesAsWords(minutes.toNumber());
+
+function row(
+  label: string,
+  limit: Decimal | undefined,
+  remaining: Decimal | undefined,
+  write = writeMoney,
+): LimitsStatusRow {
+  if (!limit) return { label, value: translate("LIMITS.NO_LIMIT") };
+  return { label, value: write(limit), remainingPercent: findRemainingPercent(limit, remaining) };
+}
+
+/** Of the time and of the balance, 0 is no limit. */
+const unlessZero = (limit?: Decimal) => (limit?.gt(0) ? limit : undefined);
+
+const section = (title: string, rows?: readonly LimitsStatusRow[]): LimitsStatusSection =>
+  rows ? { title, rows } : { title, rows: [], note: say("UNKNOWN") };
+
+function listDepositLimits(title: string, limits: AllDepositLimits): LimitsStatusSection {
+  const { daily, weekly, monthly, remainingDaily, remainingWeekly, remainingMonthly } = limits;
+  if (!daily && !weekly && !monthly) return { title, rows: [], note: say("SET_ONE") };
+  return section(title, [
+    row(say("BODY.DEPOSIT_DAILY_LABEL"), daily, remainingDaily),
+    row(say("BODY.DEPOSIT_WEEKLY"), weekly, remainingWeekly),
+    row(say("BODY.DEPOSIT_MONTHLY"), monthly, remainingMonthly),
+  ]);
+}
+
+/** All limits of a player, and how much of each is left, as they read it. */
+export function listLimits(status: LimitsStatus): readonly LimitsStatusSection[] {
+  const { deposits, time, weeklyTimeLeft, balance } = status;
+  const depositsTitle = say("DEPOSIT_LIMITS_TITLE");
+  const timeLeft = weeklyTimeLeft === undefined ? undefined : new Decimal(weeklyTimeLeft);
+  return [
+    deposits ? listDepositLimits(depositsTitle, deposits) : section(depositsTitle),
+    section(
+      say("BODY.NET_DEPOSIT_LIMIT_LABEL"),
+      deposits && [row(say("BODY.DEPOSIT_MONTHLY"), deposits.net.monthly, deposits.net.remaining)],
+    ),
+    section(
+      say("BODY.SESSION_DURATION_TITLE"),
+      time && [
+        row(
+          say("BODY.DEPOSIT_WEEKLY_LABEL"),
+          unlessZero(new Decimal(time.weekly)),
+          timeLeft,
+          writeTime,
+        ),
+      ],
+    ),
+    section(
+      say("BALANCE_LIMIT"),
+      balance && [row(say("BODY.AT_MOST"), unlessZero(balance.limit), balance.remaining)],
+    ),
+  ];
+}

@@ -1,0 +1,43 @@
+import { showAlert } from "@/core/feedback/showAlert";
+import { formatClock } from "@/core/formats/formatClock";
+import { openUrl } from "@/core/links/openUrl";
+import { translate } from "@/core/localization/translate";
+import type { End } from "@/core/state/End";
+import type { DepositLimitPeriod } from "../limits/limitRules";
+import type { UsageMark } from "./usageMarks";
+
+const usageTexts = {
+  deposits: "USER.DEPOSIT_LIMIT.DIALOG",
+  time: "USER.SESSION_LIMIT.DIALOG",
+} as const;
+
+export type WarnedLimit = keyof typeof usageTexts;
+
+/** So much of a limit is used. */
+export function showUsage(limit: WarnedLimit, period: DepositLimitPeriod, mark: UsageMark): End {
+  const texts = usageTexts[limit];
+  const periodName = translate(`USER.SESSION_LIMIT.DIALOG.TITLE.${period.toUpperCase()}`);
+  return showAlert(translate(`${texts}.TITLE`, { period: periodName }), {
+    subtitle: translate(`${texts}.SUB_TITLE`, { percent: String(mark) }),
+    primaryAction: { label: translate(`${texts}.CONFIRM`), style: "ok" },
+  });
+}
+
+/** For so long the player has been logged in. */
+export function showTotalTime(seconds: number): End {
+  const texts = "USER.SESSION_LIMIT.TOTAL_TIME.DIALOG";
+  return showAlert(translate(`${texts}.TITLE`), {
+    subtitle: translate(`${texts}.SUB_TITLE`, { time: formatClock(seconds) }),
+    primaryAction: { label: translate(`${texts}.CONFIRM`), style: "ok" },
+  });
+}
+
+/** The bank has to confirm the limit for net deposits, or a higher one. */
+export function showBankOffer(url: string, note = ""): End {
+  const say = (key: string) => translate(`USER.LIMITS_STATUS_DIALOG.BODY.NET_LIMITS_${key}`);
+  return showAlert(say("TITLE"), {
+    subtitle: `${say("SUB_TITLE")} ${note}`.trim(),
+    primaryAction: { label: say("BTN"), style: "ok", onPressed: () => openUrl(url) },
+    lastAction: { label: say("LATER"), style: "ok" },
+  });
+}

@@ -1,0 +1,82 @@
+import type { Backend } from "@/core/backend/Backend";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { exclusionNote } from "@/core/session/exclusionNote";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { showSelfExclusionError } from "../exclusion/showSelfExclusionError";
+import { InForce } from "../InForce";
+import { ProtectionOrder } from "../ProtectionOrder";
+import { readSchedules, type SelfExclusionSchedule, scheduleToJson } from "./SelfExclusionSchedule";
+
+const schedulesRequest = {
+  command: "get_client_self_exclusion_schedules",
+  params: { schedules: [{ schedule_type: 1 }] },
+  rid: "GET_CLIENT_SELF_EXCLUSION_SCHEDULES",
+};
+
+const weeklySchedule = 8;
+
+const buildSetSchedulesRequest = (
+  schedules: readonly SelfExclusionSchedule[],
+  password: string,
+) => ({
+  command: "set_client_self_exclusion",
+  params: {
+    exc_type: weeklySchedule,
+    days: 7,
+    password,
+    schedules: schedules.map(scheduleToJson),
+  },
+  rid: "SET_CLIENT_SELF_EXCLUSION",
+});
+
+/** The hours of the week at which players let themselves in. At all others the backend shuts them out. */
+export class BettingBlockController extends ChangeNotifier {
+  readonly schedules: InForce<readonly SelfExclusionSchedule[]>;
+  private readonly order: ProtectionOrder;
+
+  constructor(
+    backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow" | "setExclusionAsked">,
+  ) {
+    super();
+    this.schedules = new InForce(backend, schedulesRequest, readSchedules);
+    this.order = new ProtectionOrder(backend, {
+      text: "PROTECTION_ORDER.SCHEDULE_UNKNOWN",
+      lookUp: this.schedules.renew,
+      isForAllAccounts: true,
+    });
+    this.include(this.schedules, this.order);
+  }
+
+  get isSaving(): boolean {
+    return this.order.isUnderWay;
+  }
+
+  start() {
+    this.own(
+      this.session.follow({
+        load: () => this.schedules.refresh(),
+        forget: () => this.schedules.clear(),
+      }),
+    );
+  }
+
+  /** Takes the whole week. Outside the new hours, the login ends at once. */
+  saveSchedules(schedules: readonly SelfExclusionSchedule[], password: string) {
+    if (this.isSaving) return;
+    this.session.setExclusionAsked(true);
+    exclusionNote.keepOpenings(schedules.map(({ timeFrom }) => String(timeFrom)));
+    this.order.send(buildSetSchedulesRequest(schedules, password), (outcome) => {
+      if (outcome.status === "unknown") return;
+      this.session.setExclusionAsked(false);
+      if (outcome.status !== "inForce") return showSelfExclusionError(outcome.answer);
+      this.schedules.renew();
+      showToast(translate("SETTINGS.AVAILABILITY_PERIOD.SUCCESS_TOAST.DESCRIPTION"), {
+        type: "success",
+        title: translate("CUSTOM_TOAST.SUCCESS.TITLE"),
+      });
+    });
+  }
+}

@@ -1,0 +1,79 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { parseUtcTimeOfDay, tidyUtcTime } from "./utcTimeOfDay";
+
+/**
+ * When the account is open on one day of the week. It's kept as the backend has it, times in Greenwich
+ * included: so what nobody has touched, or can read, goes back as it came.
+ */
+export interface SelfExclusionSchedule {
+  readonly scheduleType: Json;
+  readonly timeFrom: Json;
+  readonly timeTo: Json;
+  /** From 1, Monday, to 7. */
+  readonly weekDayFrom: Json;
+  readonly weekDayTo: Json;
+}
+
+export const newDaySchedule = (day: number): SelfExclusionSchedule => ({
+  scheduleType: 1,
+  timeFrom: null,
+  timeTo: null,
+  weekDayFrom: day,
+  weekDayTo: day,
+});
+
+export const readSchedules = (answer: CustomCorvexAnswer): readonly SelfExclusionSchedule[] =>
+  (readJsonPath(answer, ["details", "Schedules"], "list") ?? []).filter(isMap).map(readSchedule);
+
+const readSchedule = (found: JsonMap): SelfExclusionSchedule => ({
+  scheduleType: found.ScheduleType ?? null,
+  timeFrom: tidyUtcTime(found.TimeFrom ?? null),
+  timeTo: tidyUtcTime(found.TimeTo ?? null),
+  weekDayFrom: found.WeekDayFrom ?? null,
+  weekDayTo: found.WeekDayTo ?? null,
+});
+
+export const scheduleToJson = (schedule: SelfExclusionSchedule): JsonMap => ({
+  schedule_type: schedule.scheduleType,
+  time_from: schedule.timeFrom,
+  time_to: schedule.timeTo,
+  week_day_from: schedule.weekDayFrom,
+  week_day_to: schedule.weekDayTo,
+});
+
+export const findDay = (schedules: readonly SelfExclusionSchedule[], day: Json) =>
+  schedules.find(({ weekDayFrom }) => String(weekDayFrom) === String(day));
+
+/** In place of what there was for its day. */
+export function putSchedule(
+  schedules: readonly SelfExclusionSchedule[],
+  next: SelfExclusionSchedule,
+): readonly SelfExclusionSchedule[] {
+  const former = findDay(schedules, next.weekDayFrom);
+  return former ? schedules.map((one) => (one === former ? next : one)) : [...schedules, next];
+}
+
+export const isComplete = ({ timeFrom, timeTo }: SelfExclusionSchedule): boolean =>
+  timeFrom !== null && timeTo !== null;
+
+/** Those that differ from what is in force. */
+export const findChanged = (
+  inForce: readonly SelfExclusionSchedule[],
+  edited: readonly SelfExclusionSchedule[],
+) =>
+  edited.filter(({ weekDayFrom, timeFrom, timeTo }) => {
+    const former = findDay(inForce, weekDayFrom);
+    return former?.timeFrom !== timeFrom || former?.timeTo !== timeTo;
+  });
+
+/** Whether a list of seven days shows all that is in force. */
+export const canShowAll = (schedules: readonly SelfExclusionSchedule[]): boolean =>
+  schedules.every(
+    (schedule) =>
+      /^[1-7]$/.test(String(schedule.weekDayFrom)) &&
+      findDay(schedules, schedule.weekDayFrom) === schedule &&
+      [schedule.timeFrom, schedule.timeTo].every((time) => parseUtcTimeOfDay(time)),
+  );

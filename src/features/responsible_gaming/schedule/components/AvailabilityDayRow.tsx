@@ -1,0 +1,59 @@
+import { StyleSheet, View } from "react-native";
+import type { Json } from "@/core/backend/protocol";
+import { translate } from "@/core/localization/translate";
+import { openSheet } from "@/core/navigation/openPage";
+import { AppText } from "@/ui_kit/text/AppText";
+import type { SelfExclusionSchedule } from "../SelfExclusionSchedule";
+import { formatUtcTime, parseUtcTimeOfDay } from "../utcTimeOfDay";
+import { TimeField } from "./TimeField";
+
+interface Props {
+  readonly dayName: string;
+  readonly schedule: SelfExclusionSchedule;
+  /** Whether to say which time is missing. */
+  readonly showsErrors: boolean;
+  readonly onChanged: (schedule: SelfExclusionSchedule) => void;
+}
+
+const say = (key: string) => translate(`SETTINGS.AVAILABILITY_PERIOD.TIME_PICKER.${key}`);
+
+/** From when to when the account is open on one day. */
+export function AvailabilityDayRow({ dayName, schedule, showsErrors, onChanged }: Props) {
+  const from = parseUtcTimeOfDay(schedule.timeFrom);
+  const to = parseUtcTimeOfDay(schedule.timeTo);
+  const choose = async (which: "START" | "END") => {
+    const title = `${dayName}, ${say(`${which}.TITLE`).toLocaleLowerCase()}`;
+    const options = which === "START" ? { time: from, before: to } : { time: to, after: from };
+    const chosen = await openSheet("TimePickerPage", { title, ...options });
+    if (!chosen) return;
+    const time = formatUtcTime(chosen);
+    onChanged({ ...schedule, ...(which === "START" ? { timeFrom: time } : { timeTo: time }) });
+  };
+  const errorOf = (time: Json) => (showsErrors && time === null ? say("ERROR") : undefined);
+  return (
+    <View style={styles.row}>
+      <AppText weight={600} numberOfLines={1} style={styles.name}>
+        {dayName}
+      </AppText>
+      <TimeField
+        name={`${dayName}, ${say("START.TITLE")}`}
+        hint={say("START.HINT")}
+        value={from}
+        errorText={errorOf(schedule.timeFrom)}
+        onTap={() => choose("START")}
+      />
+      <TimeField
+        name={`${dayName}, ${say("END.TITLE")}`}
+        hint={say("END.HINT")}
+        value={to}
+        errorText={errorOf(schedule.timeTo)}
+        onTap={() => choose("END")}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: 8, paddingStart: 16, paddingEnd: 8 },
+  name: { flex: 1, lineHeight: 40 },
+});

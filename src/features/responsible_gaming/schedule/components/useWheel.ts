@@ -1,0 +1,78 @@
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from "react";
+import { Animated, PanResponder } from "react-native";
+import { useReducedMotion } from "@/core/platform/useReducedMotion";
+import { curves } from "@/ui_kit/motion/curves";
+
+interface Wheel {
+  /** It has the numbers from 0 to one below this, and then begins anew. */
+  readonly count: number;
+  readonly value: number;
+  /** Where the wheel will come to rest, as soon as that is known. The value decides whether it stays there. */
+  readonly onChosen: (value: number) => void;
+}
+
+export const wheelRowHeight = 44;
+
+/** For so many milliseconds a wheel goes on at the finger's pace. */
+const swing = 200;
+
+/** How far a wheel has turned. Its rows count on beyond the last number, and back below 0. */
+export function useWheel({ count, value, onChosen }: Wheel) {
+  const [turn] = useState(() => new Animated.Value(value * wheelRowHeight));
+  const [row, setRow] = useState(value);
+  const aim = useRef(value);
+  const isReduced = useReducedMotion();
+
+  const numberOf = (row: number) => ((row % count) + count) % count;
+  const turnTo = (next: number) => {
+    aim.current = next;
+    const duration = isReduced ? 0 : 300;
+    const toValue = next * wheelRowHeight;
+    Animated.timing(turn, {
+      toValue,
+      duration,
+      easing: curves.arrive,
+      useNativeDriver: false,
+    }).start();
+  };
+  const choose = (next: number) => {
+    turnTo(next);
+    onChosen(numberOf(next));
+  };
+  const step = (by: 1 | -1) => choose(aim.current + by);
+  const latest = useRef(choose);
+
+  // What was chosen may not be possible: then the wheel goes the short way to the value.
+  useLayoutEffect(() => {
+    latest.current = choose;
+    const way = numberOf(value - aim.current);
+    if (way !== 0) turnTo(aim.current + (way * 2 > count ? way - count : way));
+  });
+
+  useEffect(() => {
+    const listener = turn.addListener(({ value }) => setRow(Math.round(value / wheelRowHeight)));
+    return () => {
+      turn.removeListener(listener);
+      turn.stopAnimation();
+    };
+  }, [turn]);
+
+  const { panHandlers } = useMemo(() => {
+    let start = 0;
+    const read = (y0: number, moveY: number) => start + y0 - moveY;
+    const letGo = (place: number) => latest.current(Math.round(place / wheelRowHeight));
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > Math.max(4, Math.abs(dx)),
+      onPanResponderGrant: () =>
+        turn.stopAnimation((place) => {
+          start = place;
+        }),
+      // In browsers `dy` is right for the first swipe only.
+      onPanResponderMove: (_, { y0, moveY }) => turn.setValue(read(y0, moveY)),
+      onPanResponderRelease: (_, { y0, moveY, vy }) => letGo(read(y0, moveY) - vy * swing),
+      onPanResponderTerminate: (_, { y0, moveY }) => letGo(read(y0, moveY)),
+    });
+  }, [turn]);
+
+  return { turn, row, numberOf, choose, step, panHandlers };
+}

@@ -1,0 +1,30 @@
+import type { Json } from "@/core/backend/protocol";
+import type { TimeOfDay } from "@/core/time/TimeOfDay";
+
+const write = (hour: number, minute: number) =>
+  `${[hour, minute].map((value) => String(value).padStart(2, "0")).join(":")}:00`;
+
+const read = (found: Json): RegExpExecArray | null =>
+  /^([01]?\d|2[0-3]):([0-5]?\d)(?::|$)/.exec(String(found));
+
+/** As the app itself would have sent it; what is no time stays as it came. */
+export function tidyUtcTime(found: Json): Json {
+  const [, hour, minute] = read(found) ?? [];
+  return hour === undefined ? found : write(Number(hour), Number(minute));
+}
+
+/** A time of day that the backend has in Greenwich, by the phone's clock. */
+export function parseUtcTimeOfDay(found: Json): TimeOfDay | undefined {
+  const [, hour, minute] = read(found) ?? [];
+  if (hour === undefined) return undefined;
+  const date = new Date();
+  date.setUTCHours(Number(hour), Number(minute), 0, 0);
+  return { hour: date.getHours(), minute: date.getMinutes() };
+}
+
+/** The other way round, with today's offset: "17:30:00". */
+export function formatUtcTime({ hour, minute }: TimeOfDay): string {
+  const date = new Date();
+  date.setHours(hour, minute, 0, 0);
+  return write(date.getUTCHours(), date.getUTCMinutes());
+}

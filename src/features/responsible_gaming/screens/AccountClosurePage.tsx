@@ -1,0 +1,62 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { AppText } from "@/ui_kit/text/AppText";
+import { ProtectionPage } from "../components/ProtectionPage";
+import { ExclusionProofService } from "../exclusion/ExclusionProofService";
+import { SelfExclusionController } from "../exclusion/SelfExclusionController";
+
+const longestReason = 50;
+
+const say = (key: string, args?: Readonly<Record<string, string>>) =>
+  translate(`USER.USER_PAGE.ACCOUNT_CLOSURE.${key}`, args);
+
+/** The player says in their own words why they leave. Nobody asks again. */
+export function AccountClosurePage() {
+  const exclusions = useController(ExclusionProofService);
+  const isUnderWay = useController(SelfExclusionController, (it) => it.isUnderWay);
+  const [reason, setReason] = useState("");
+  return (
+    <ProtectionPage
+      title={say("TITLE")}
+      text={say("POLICY")}
+      actions={
+        <PageFooter>
+          <CustomButton
+            style="secondary"
+            text={say("CONFIRM_BUTTON")}
+            isEnabled={reason !== ""}
+            isLoading={isUnderWay}
+            onTap={() => exclusions.closeAccount(reason)}
+          />
+        </PageFooter>
+      }
+    >
+      <View style={styles.field}>
+        <CustomTextField
+          isMultiline
+          height={116}
+          label={say("REASON_FIELD_TITLE")}
+          value={reason}
+          onChanged={setReason}
+          maxLength={longestReason}
+          submitBehavior="newline"
+          below={
+            <AppText size="small" weight={600} color="textSecondary" style={styles.count}>
+              {say("LENGTH", { length: String(reason.length), most: String(longestReason) })}
+            </AppText>
+          }
+        />
+      </View>
+    </ProtectionPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { paddingHorizontal: 8 },
+  count: { paddingTop: 3, paddingHorizontal: 8 },
+});

@@ -1,0 +1,76 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
+import { ProtectionPage } from "../components/ProtectionPage";
+import { accountClosureReasons, isTakeBreakReason } from "../exclusion/accountClosureReasons";
+import { ExclusionProofService } from "../exclusion/ExclusionProofService";
+import { goOnTo } from "../exclusion/goOnTo";
+import { SelfExclusionController } from "../exclusion/SelfExclusionController";
+
+const say = (key: string) => translate(`USER.SELF_EXCLUSION.${key}`);
+
+/** Why the player leaves for good. Who only wants a break is led there. */
+export function AccountClosureReasonsPage() {
+  const exclusions = useController(ExclusionProofService);
+  const isUnderWay = useController(SelfExclusionController, (it) => it.isUnderWay);
+  const [chosen, setChosen] = useState<string>();
+  const wantsBreak = isTakeBreakReason(chosen);
+  const goOn = () => {
+    if (wantsBreak) openPage("TimeOutPage");
+    else if (chosen) askToLeave(() => exclusions.excludePermanently(chosen));
+  };
+  return (
+    <ProtectionPage
+      title={say("PERMANENTLY_INFO.TITLE")}
+      text={translate("USER.USER_PAGE.SELF_EXCLUSION.INFO")}
+      actions={
+        <PageFooter>
+          <CustomButton
+            style="grey"
+            text={say("CANCEL_BUTTON")}
+            onTap={goOnTo("PersonalInformationPage")}
+          />
+          <CustomButton
+            style="secondary"
+            text={say(wantsBreak ? "TIME_OUT_BUTTON" : "EXCLUDE_ACCOUNT_BUTTON")}
+            isEnabled={chosen !== undefined}
+            isLoading={isUnderWay}
+            onTap={goOn}
+          />
+        </PageFooter>
+      }
+    >
+      <View role="radiogroup">
+        {accountClosureReasons().map((reason) => (
+          <ChoiceRow
+            key={reason}
+            title={translate(reason)}
+            isChosen={reason === chosen}
+            onChoose={() => setChosen(reason)}
+          />
+        ))}
+      </View>
+    </ProtectionPage>
+  );
+}
+
+const askToLeave = (onConfirmed: () => void) =>
+  showAlert(say("CONFIRMATION.TITLE"), {
+    subtitle: say("CONFIRMATION.MESSAGE"),
+    primaryAction: {
+      label: say("CONFIRMATION.EXCLUDE_ACCOUNT"),
+      style: "ok",
+      onPressed: onConfirmed,
+    },
+    lastAction: {
+      label: say("CONFIRMATION.PAUSE_ACCOUNT"),
+      style: "ok",
+      onPressed: goOnTo("TimeOutPage"),
+    },
+  });

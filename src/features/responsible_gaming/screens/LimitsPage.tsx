@@ -1,0 +1,54 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { RestingView } from "@/shell/main_navigation/RestingView";
+import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
+import { limitsSettings } from "../limits/limitRules";
+import { limitTabs } from "./limitTabs";
+
+/** Whatever players let themselves do at most. */
+export const LimitsPage = () => (
+  <View style={styles.page}>
+    <MainAppBar title={translate("USER.USER_PAGE.DEPOSIT_LIMITS.TITLE")} />
+    <PlayersOnly>
+      <Tabs />
+    </PlayersOnly>
+  </View>
+);
+
+/** Each tab that was opened stays as it was left. */
+function Tabs() {
+  const settings = limitsSettings();
+  const tabs = limitTabs.filter(({ name }) => settings[name].enabled);
+  const [opened, setOpened] = useState(() => tabs.slice(0, 1));
+  const current = tabs.find((tab) => tab === opened.at(-1)) ?? tabs[0];
+  const open = (index: number) => {
+    const tapped = tabs[index];
+    if (tapped) setOpened((before) => [...before.filter((tab) => tab !== tapped), tapped]);
+  };
+  return (
+    <>
+      {tabs.length > 1 && (
+        <TextTabBarButton
+          titles={tabs.map(({ title }) => translate(title))}
+          selectedIndex={current ? tabs.indexOf(current) : 0}
+          isScrollable={tabs.length > 3}
+          onTap={open}
+        />
+      )}
+      {tabs
+        .filter((tab) => tab === current || opened.includes(tab))
+        .map((tab) => (
+          <View key={tab.name} style={tab === current ? styles.page : styles.hidden}>
+            <RestingView isSeen={tab === current}>
+              <tab.Content />
+            </RestingView>
+          </View>
+        ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, hidden: { display: "none" } });

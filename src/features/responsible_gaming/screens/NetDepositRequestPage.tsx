@@ -1,0 +1,29 @@
+import { useContext } from "react";
+import { View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import { openOutsideLink } from "@/core/links/openOutsideLink";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { WebPageContent } from "@/ui_kit/states/WebPageContent";
+
+/** The player's bank, which knows what they can afford. */
+export function NetDepositRequestPage({ arguments: { url } }: PageProps<"NetDepositRequestPage">) {
+  const insets = useContext(SafeAreaInsetsContext);
+  return (
+    <>
+      <MainAppBar title={translate("USER.USER_PAGE.NET_DEPOSIT_LIMITS.REQUEST_BUTTON")} />
+      <WebPageContent
+        page={{ url }}
+        onNavigate={(address, isMainFrame) => {
+          // Some banks go on in an app of their own.
+          if (isMainFrame && !isWebAddress(address)) openOutsideLink(address);
+          return true;
+        }}
+        onOpenWindow={openOutsideLink}
+      />
+      <View style={{ height: insets?.bottom }} />
+    </>
+  );
+}

@@ -1,0 +1,56 @@
+import { StyleSheet } from "react-native";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { openHelpPage } from "@/core/navigation/pageOpeners";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { AppText } from "@/ui_kit/text/AppText";
+import { ProtectionPage } from "../components/ProtectionPage";
+import { goOnTo } from "../exclusion/goOnTo";
+
+const say = (key: string) => translate(`USER.SELF_EXCLUSION.${key}`);
+
+function ask(question: string, onConfirmed: () => void, onDeclined: () => void) {
+  const answer = (key: string, onPressed: () => void) =>
+    ({ label: say(`${question}.${key}`), style: "ok", onPressed }) as const;
+  showAlert(say(`${question}.TITLE`), {
+    subtitle: say(`${question}.MESSAGE`),
+    primaryAction: answer("CONFIRM", onConfirmed),
+    lastAction: answer("CANCEL", onDeclined),
+  });
+}
+
+const askForBreak = () =>
+  ask("CONFIRMATION_2", goOnTo("TimeOutPage"), goOnTo("AccountClosureReasonsPage"));
+
+/** What it means to leave for good. Whoever reads on can still take a break instead. */
+export const PermanentExclusionInfoPage = () => (
+  <ProtectionPage
+    title={say("PERMANENTLY_INFO.TITLE")}
+    text={
+      <AppText>
+        {say("PERMANENTLY_INFO.DESCRIPTION_PART1")}{" "}
+        <AppText weight={600}>{say("PERMANENTLY_INFO.DESCRIPTION_PART2")}</AppText>{" "}
+        {say("PERMANENTLY_INFO.DESCRIPTION_PART3")}
+      </AppText>
+    }
+    actions={
+      <PageFooter>
+        <CustomButton
+          style="secondary"
+          text={say("PERMANENTLY_INFO.CONTINUE")}
+          onTap={() => ask("CONFIRMATION_1", askForBreak, goOnTo("PersonalInformationPage"))}
+        />
+      </PageFooter>
+    }
+  >
+    <AppText role="link" color="textSecondary" onPress={openHelpPage} style={styles.help}>
+      {say("PERMANENTLY_INFO.NEED_HELP")}{" "}
+      <AppText weight={600} color="accentLink">
+        {say("PERMANENTLY_INFO.LIVE_CHAT_SUPPORT")}
+      </AppText>
+    </AppText>
+  </ProtectionPage>
+);
+
+const styles = StyleSheet.create({ help: { paddingHorizontal: 16 } });

@@ -1,0 +1,24 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { ReminderPeriod } from "../session/components/ReminderPeriod";
+import { RealityCheckController } from "../session/RealityCheckController";
+
+/** How often casino games pause for a look at the time and the money. */
+export function RealityCheckPage() {
+  const controller = useController(RealityCheckController);
+  const isSaving = useController(RealityCheckController, (it) => it.isSaving);
+  const seconds = useController(
+    UserSessionController,
+    ({ profile }) => profile.session.activeTimeInCasino,
+  );
+  return (
+    <ReminderPeriod
+      name="REALITY_CHECK"
+      periods={siteConfig().options.userProfileSettings.realityCheck.options.periods}
+      minutes={Math.floor(seconds / 60)}
+      isSaving={isSaving}
+      onConfirmed={(minutes) => controller.setRealityCheckPeriod(minutes * 60)}
+    />
+  );
+}

@@ -1,0 +1,24 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { ReminderPeriod } from "../session/components/ReminderPeriod";
+import { SessionDurationController } from "../session/SessionDurationController";
+
+/** After what time players are asked whether they want to stay logged in. */
+export function SessionDurationPage() {
+  const controller = useController(SessionDurationController);
+  const isSaving = useController(SessionDurationController, (it) => it.isSaving);
+  const minutes = useController(
+    UserSessionController,
+    ({ profile }) => profile.session.sessionDuration ?? 0,
+  );
+  return (
+    <ReminderPeriod
+      name="SESSION_DURATION"
+      periods={siteConfig().options.userProfileSettings.sessionDuration.options.periods}
+      minutes={minutes}
+      isSaving={isSaving}
+      onConfirmed={controller.setSessionDuration}
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import type { Decimal } from "decimal.js";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { at, decimal, group } from "@/core/config/kinds";
+
+/** What the player has bet and won since the login, and what is left of it. */
+export interface CasinoSessionPnl {
+  readonly dudTotal: Decimal;
+  readonly winTotal: Decimal;
+  readonly profit: Decimal;
+}
+
+const read = group({
+  dudTotal: at("CasinoDudTotal", decimal()),
+  winTotal: at("CasinoWinTotal", decimal()),
+  profit: at("Profitness", decimal()),
+});
+
+/** Fails where an amount is none: nobody should read a zero there. */
+export const readCasinoSessionPnl = ({ data }: CustomCorvexAnswer): CasinoSessionPnl =>
+  read(data.details, "details");

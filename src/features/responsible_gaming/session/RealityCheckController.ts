@@ -1,0 +1,56 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { ProtectionOrder, type ProtectionOutcome } from "../ProtectionOrder";
+
+const buildSetPeriodRequest = (seconds: number): Command => ({
+  command: "update_user_active_time",
+  params: { active_time: seconds },
+  rid: "UPDATE_USER_ACTIVE_TIME",
+});
+
+/** How often players want to hear how long they have played. Their profile says what is in force. */
+export class RealityCheckController extends ChangeNotifier {
+  private readonly order: ProtectionOrder;
+
+  /** `resetConnection` ends the backend's session: only the next one goes by the new time. */
+  constructor(
+    backend: Backend,
+    session: Pick<UserSessionController, "reloadUserInfo">,
+    private readonly resetConnection: () => void,
+  ) {
+    super();
+    this.order = new ProtectionOrder(backend, {
+      text: "PROTECTION_ORDER.REMINDER_UNKNOWN",
+      lookUp: () => session.reloadUserInfo(),
+    });
+    this.include(this.order);
+  }
+
+  get isSaving(): boolean {
+    return this.order.isUnderWay;
+  }
+
+  setRealityCheckPeriod(seconds: number) {
+    this.order.send(buildSetPeriodRequest(seconds), (outcome) => this.onSet(outcome));
+  }
+
+  private onSet(outcome: ProtectionOutcome) {
+    if (outcome.status === "unknown") return;
+    if (outcome.status !== "inForce") {
+      const label = translate("USER.USER_PAGE.SELF_EXCLUSION.ERROR.CLOSE");
+      showAlert(outcome.answer.errorText, { primaryAction: { label, style: "ok" } });
+      return;
+    }
+    this.resetConnection();
+    showAlert(translate("USER.USER_PAGE.REALITY_CHECK.SUCCESS_DIALOG.TITLE"), {
+      subtitle: translate("USER.USER_PAGE.REALITY_CHECK.SUCCESS_DIALOG.SUB_TITLE"),
+      result: { outcome: "done" },
+      primaryAction: { label: "OK", style: "ok", onPressed: closeDrawerAndPopToRoot },
+    });
+  }
+}

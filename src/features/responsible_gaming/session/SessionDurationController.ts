@@ -1,0 +1,113 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { ProtectionOrder, type ProtectionOutcome } from "../ProtectionOrder";
+import { SessionTimer } from "./SessionTimer";
+
+const buildSetSessionDurationRequest = (minutes: number): Command => ({
+  command: "set_session_duration",
+  params: { session_duration: minutes },
+  rid: "USER_SET_SESSION_DURATION",
+});
+
+const buildRemainLoggedInRequest = (): Command => ({
+  command: "remain_logged_in",
+  params: {},
+  rid: "REMAIN_LOGGED_IN",
+});
+
+/** So long after a change the backend tells it with the profile, in milliseconds. */
+const profilePause = 2000;
+
+/** Asks whether the player stays logged in. The result takes the question away. */
+export type AskToStay = (minutes: number, answers: StayAnswers) => End;
+
+export interface StayAnswers {
+  readonly onStay: () => void;
+  readonly onLogout: () => void;
+}
+
+/** For how long players want to stay logged in, and the question when that time is over. */
+export class SessionDurationController extends ChangeNotifier {
+  private readonly timer: SessionTimer;
+  private readonly order: ProtectionOrder;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow" | "logout" | "reloadUserInfo">,
+    private readonly askToStay: AskToStay,
+  ) {
+    super();
+    this.timer = new SessionTimer((minutes) => this.onExpired(minutes));
+    this.order = new ProtectionOrder(backend, {
+      text: "PROTECTION_ORDER.REMINDER_UNKNOWN",
+      lookUp: () => session.reloadUserInfo(),
+    });
+    this.include(this.timer, this.order);
+  }
+
+  get isSaving(): boolean {
+    return this.order.isUnderWay;
+  }
+
+  start() {
+    this.own(
+      this.session.follow({
+        // The profile comes again after each break: that's no reason to begin anew.
+        load: ({ session: { sessionDuration = 0 } }) => {
+          if (sessionDuration !== this.timer.minutes) this.restart(sessionDuration);
+        },
+        forget: () => this.restart(0),
+      }),
+    );
+  }
+
+  readonly setSessionDuration = (minutes: number) => {
+    this.order.send(buildSetSessionDurationRequest(minutes), (outcome) =>
+      this.onSet(outcome, minutes),
+    );
+  };
+
+  private onSet(outcome: ProtectionOutcome, minutes: number) {
+    if (outcome.status === "unknown") return;
+    const texts = "USER.USER_PAGE.SESSION_DURATION";
+    if (outcome.status !== "inForce") {
+      showAlert(translate(`${texts}.ERROR_TITLE`), { subtitle: outcome.answer.errorText });
+      return;
+    }
+    this.restart(minutes);
+    this.own(
+      after(profilePause, () => this.session.reloadUserInfo()),
+      "profile",
+    );
+    showAlert(translate(`${texts}.SUCCESS_TITLE`), { result: { outcome: "done" } });
+  }
+
+  private restart(minutes: number) {
+    this.own(() => undefined, "question");
+    this.timer.start(minutes);
+  }
+
+  private onExpired(minutes: number) {
+    const onStay = () => this.remainLoggedIn(minutes);
+    const onLogout = () => {
+      this.session.logout();
+      closeDrawerAndPopToRoot();
+    };
+    this.own(this.askToStay(minutes, { onStay, onLogout }), "question");
+  }
+
+  /** The time is what it was, so nothing depends on what the backend says to it. */
+  private remainLoggedIn(minutes: number) {
+    this.restart(minutes);
+    for (const command of [buildSetSessionDurationRequest(minutes), buildRemainLoggedInRequest()]) {
+      this.own(this.backend.ask(command, () => undefined));
+    }
+  }
+}

@@ -1,0 +1,20 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import { at, decimal, group, type Kind } from "@/core/config/kinds";
+import type { limitPeriods } from "../limits/limitRules";
+
+export type SessionLimitPeriodType = (typeof limitPeriods)[number];
+
+/** For how many minutes players let themselves play at most; 0: for as long as they like. */
+export type SessionDurationLimits = Readonly<Record<SessionLimitPeriodType, number>>;
+
+const minutes: Kind<number> = (found, path) => decimal()(found, path).toNumber();
+
+const read = group({
+  daily: at("DailyDuration", minutes),
+  weekly: at("WeeklyDuration", minutes),
+  monthly: at("MonthlyDuration", minutes),
+});
+
+/** Fails where one can't be read: it would pass for none, and be ended with the next change. */
+export const parseSessionDurationLimits = (details: JsonMap): SessionDurationLimits =>
+  read(details, "details");

@@ -1,0 +1,76 @@
+import type { Backend } from "@/core/backend/Backend";
+import { ExplicitNull } from "@/core/backend/ExplicitNull";
+import type { Command } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { limitValues } from "@/core/brand/limitValues";
+import { KeptResponse } from "@/core/http/KeptResponse";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { KeptValue } from "@/core/state/KeptValue";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { InForce } from "../InForce";
+import { isSinglePeriodMode } from "../limits/limitRules";
+import { OwnLimits } from "../limits/OwnLimits";
+import { tellLimitOutcome } from "../limits/tellLimitOutcome";
+import { fetchPlayerActivity } from "./fetchPlayerActivity";
+import { parseSessionDurationLimits, type SessionDurationLimits } from "./SessionDurationLimits";
+import { readSessionTimeLeft, type SessionTimeLeft } from "./SessionTimeLeft";
+
+const limitsRequest: Command = {
+  command: "get_session_duration_limit",
+  params: {},
+  rid: "USER_GET_SESSION_LIMITS",
+};
+
+const timeLeftRequest: Command = {
+  command: "get_remaining_session_duration",
+  params: {},
+  rid: "GET_USER_REMAINING_SESSION_DURATION_FOR_LEFT_TIME",
+};
+
+function buildSetLimitsRequest(limits: Partial<SessionDurationLimits>): Command {
+  // Where one limit ends the others, the backend wants to hear so.
+  const none = isSinglePeriodMode() ? ExplicitNull : undefined;
+  const { daily = none, weekly = none, monthly = none } = limits;
+  return {
+    command: "set_session_duration_limit",
+    params: { daily_duration: daily, weekly_duration: weekly, monthly_duration: monthly },
+    rid: "USER_SET_SESSION_LIMITS",
+  };
+}
+
+/** How long players let themselves play, and how much of that is left. */
+export class SessionLimitController extends ChangeNotifier {
+  readonly limits: OwnLimits<SessionDurationLimits>;
+  readonly timeLeft: KeptValue<SessionTimeLeft | undefined>;
+
+  constructor(
+    backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
+    super();
+    this.limits = new OwnLimits(backend, limitsRequest, (answer) =>
+      parseSessionDurationLimits(readJsonPath(answer, ["details"], "map") ?? {}),
+    );
+    this.timeLeft = limitValues.usesOutsidePlayerActivity
+      ? new KeptResponse(fetchPlayerActivity, undefined, "player activity")
+      : new InForce(backend, timeLeftRequest, readSessionTimeLeft);
+    this.include(this.limits, this.timeLeft);
+  }
+
+  start() {
+    this.limits.follow(this.session);
+    const load = () => this.timeLeft.refresh();
+    const forget = () => this.timeLeft.clear();
+    this.own(this.session.follow({ load, forget }));
+  }
+
+  /** In minutes. What isn't given ends where the site has one limit at a time, and stays elsewhere. */
+  setSessionLimits(limits: Partial<SessionDurationLimits>) {
+    this.limits.set(buildSetLimitsRequest(limits), (answer) =>
+      tellLimitOutcome(answer, {
+        inForce: "USER.USER_PAGE.SESSION_LIMITS.SUCCESS_DIALOG.TITLE",
+        refused: "USER.USER_PAGE.SESSION_LIMITS.ERROR_DIALOG.TITLE",
+      }),
+    );
+  }
+}

@@ -1,0 +1,80 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { type LimitPeriod, minutesOf, periodOfMinutes } from "@/core/config/limitPeriods";
+import { showAlert } from "@/core/feedback/showAlert";
+import { formatLimitPeriod } from "@/core/formats/formatLimitPeriod";
+import { translate } from "@/core/localization/translate";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { ChoiceRow } from "@/ui_kit/rows/ChoiceRow";
+import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
+import { ProtectionPage } from "../../components/ProtectionPage";
+import { TextWithHelp } from "../../components/TextWithHelp";
+
+interface Props {
+  /** Its name in the keys of its texts. */
+  readonly name: "REALITY_CHECK" | "SESSION_DURATION";
+  readonly periods: readonly LimitPeriod[];
+  /** What is in force; 0: no reminder. */
+  readonly minutes: number;
+  readonly isSaving: boolean;
+  readonly onConfirmed: (minutes: number) => void;
+}
+
+/** A page on which players choose after what time they are reminded. It begins with what is in force. */
+export function ReminderPeriod({ name, periods, minutes, isSaving, onConfirmed }: Props) {
+  const say = (key: string) => translate(`USER.USER_PAGE.${name}.${key}`);
+  const [chosen, setChosen] = useState<number>();
+  const selected = chosen ?? minutes;
+  const ask = () =>
+    showAlert(say("MODAL.TITLE"), {
+      subtitle: say("MODAL.DESCRIPTION"),
+      primaryAction: {
+        label: say("MODAL.BUTTON.CONFIRM"),
+        style: "ok",
+        onPressed: () => onConfirmed(selected),
+      },
+      lastAction: { label: say("MODAL.BUTTON.CANCEL"), style: "ok" },
+    });
+  const options = withPeriodOf(minutes, periods);
+  return (
+    <ProtectionPage
+      title={say("TITLE")}
+      text={say("POLICY")}
+      actions={
+        <PageFooter>
+          <CustomButton
+            style="secondary"
+            text={say("OK_BUTTON")}
+            isEnabled={selected > 0}
+            isLoading={isSaving}
+            onTap={ask}
+          />
+        </PageFooter>
+      }
+    >
+      <SectionHeader title={say("EACH")} />
+      <View role="radiogroup">
+        {options.map((period) => (
+          <ChoiceRow
+            key={minutesOf(period)}
+            title={formatLimitPeriod(period)}
+            isChosen={minutesOf(period) === selected}
+            onChoose={() => setChosen(minutesOf(period))}
+          />
+        ))}
+      </View>
+      {options.length === 0 && (
+        <TextWithHelp text={translate("PROTECTION_ORDER.NO_PERIODS")} style={styles.note} />
+      )}
+    </ProtectionPage>
+  );
+}
+
+/** The site may have offered other periods when the player chose theirs. */
+function withPeriodOf(minutes: number, periods: readonly LimitPeriod[]): readonly LimitPeriod[] {
+  if (minutes === 0 || periods.some((period) => minutesOf(period) === minutes)) return periods;
+  return [...periods, periodOfMinutes(minutes)].sort((a, b) => minutesOf(a) - minutesOf(b));
+}
+
+const styles = StyleSheet.create({ note: { padding: 16 } });

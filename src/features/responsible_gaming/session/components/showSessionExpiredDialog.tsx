@@ -1,0 +1,60 @@
+import { StyleSheet, View } from "react-native";
+import { limitValues } from "@/core/brand/limitValues";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
+import { openHelpPage, openSaferGamblingPage } from "@/core/navigation/pageOpeners";
+import type { End } from "@/core/state/End";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppText } from "@/ui_kit/text/AppText";
+import type { StayAnswers } from "../SessionDurationController";
+
+const say = (key: string, values?: Record<string, string>) =>
+  translate(`USER.SESSION_EXPIRED.DIALOG.${key}`, values);
+
+/** Asks players who have been logged in for as long as they wanted whether to stay. */
+export function showSessionExpiredDialog(minutes: number, { onStay, onLogout }: StayAnswers): End {
+  const isExtended = limitValues.extendedSessionExpiredDialog;
+  /** Who looks for help, or at what they have bet, stays for that. */
+  const leadTo = (open: () => void) => () => {
+    onStay();
+    open();
+  };
+  const time = { minutes: String(minutes) };
+  const bets = {
+    label: say("DUD_HISTORY"),
+    style: "ok",
+    onPressed: leadTo(openMyBetsPage),
+  } as const;
+  return showAlert(say("TITLE", time), {
+    subtitle: say("SUB_TITLE", time),
+    content: isExtended && <SessionExpiryLinks leadTo={leadTo} />,
+    primaryAction: { label: say("BUTTON.CONFIRM"), style: "ok", onPressed: onStay },
+    actions: isExtended ? [bets] : [],
+    lastAction: { label: say("BUTTON.CANCEL"), style: "ok", onPressed: onLogout },
+  });
+}
+
+interface LinksProps {
+  readonly leadTo: (open: () => void) => () => void;
+}
+
+const SessionExpiryLinks = ({ leadTo }: LinksProps) => (
+  <View style={styles.links}>
+    <DialogLink text={say("CONTACT_US")} onTap={leadTo(openHelpPage)} />
+    <DialogLink text={say("SAFER_GAMBLING")} onTap={leadTo(openSaferGamblingPage)} />
+  </View>
+);
+
+const DialogLink = ({ text, onTap }: { readonly text: string; readonly onTap: () => void }) => (
+  <CustomTapArea role="link" onTap={onTap} style={styles.link}>
+    <AppText weight={600} color="accentLink">
+      {text}
+    </AppText>
+  </CustomTapArea>
+);
+
+const styles = StyleSheet.create({
+  links: { marginTop: 4 },
+  link: { minHeight: 44, alignItems: "center", justifyContent: "center", paddingHorizontal: 8 },
+});

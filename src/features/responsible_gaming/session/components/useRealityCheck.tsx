@@ -1,0 +1,67 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { periodOfMinutes } from "@/core/config/limitPeriods";
+import { showAlert } from "@/core/feedback/showAlert";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { formatLimitPeriod } from "@/core/formats/formatLimitPeriod";
+import { translate } from "@/core/localization/translate";
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import type { CasinoSessionPnl } from "../CasinoSessionPnl";
+import { RealityCheckClock } from "../RealityCheckClock";
+
+const say = (key: string) => translate(`REALITY_CHECK.POP_UP.${key}`);
+
+/** For each view of a casino game: asks players who want to be reminded whether they'd rather stop. */
+export function useRealityCheck() {
+  const clock = useController(RealityCheckClock);
+  const interval = useController(
+    UserSessionController,
+    ({ profile }) => profile.session.activeTimeInCasino,
+  );
+  useEffect(() => clock.play(interval), [clock, interval]);
+
+  const isDue = useController(RealityCheckClock, ({ isDue }) => isDue);
+  useEffect(() => {
+    if (!isDue) return;
+    const goOn = () => clock.startAnew();
+    const stop = () => {
+      clock.startAnew();
+      closeDrawerAndPopToRoot();
+      // What was played for can be seen at once.
+      openPage("BalanceHistoryPage");
+    };
+    return showAlert(say("TITLE"), {
+      subtitle: say("DESCRIPTION"),
+      content: <Summary />,
+      primaryAction: { label: say("BUTTON.CONTINUE"), style: "ok", onPressed: goOn },
+      lastAction: { label: say("BUTTON.QUIT"), style: "ok", onPressed: stop },
+    });
+  }, [clock, isDue]);
+}
+
+function Summary() {
+  const seconds = useController(RealityCheckClock, ({ playedSeconds }) => playedSeconds);
+  const pnl = useController(RealityCheckClock, ({ pnl }) => pnl.value);
+  const amount = (name: keyof CasinoSessionPnl) =>
+    appendCurrencySymbol(pnl && formatAmount(pnl[name]));
+  const time = formatLimitPeriod(periodOfMinutes(Math.max(1, Math.round(seconds / 60))));
+  return (
+    <View style={styles.lines}>
+      <MoneyLine label={say("INFO.DURATION")} amount={time} />
+      <HairlineDivider />
+      <MoneyLine label={say("INFO.DUD")} amount={amount("dudTotal")} />
+      <HairlineDivider />
+      <MoneyLine label={say("INFO.WON")} amount={amount("winTotal")} />
+      <HairlineDivider />
+      <MoneyLine isTotal label={say("INFO.SESSION_RESULT")} amount={amount("profit")} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ lines: { alignSelf: "stretch", gap: 6, marginTop: 12 } });

@@ -1,0 +1,24 @@
+import { isMap } from "@/core/backend/isMap";
+import { siteConfig } from "@/core/config/siteConfig";
+import { HttpError } from "@/core/http/HttpError";
+import { httpPostJsonLogged } from "@/core/http/httpPostJson";
+import { currentUserId } from "@/core/session/currentUserId";
+import { readPlayerActivity } from "./readPlayerActivity";
+import type { SessionTimeLeft } from "./SessionTimeLeft";
+
+/** Empty in a browser that asks the host that it came from. */
+const serviceUrl = () => process.env.EXPO_PUBLIC_PLAYER_ACTIVITY_URL ?? "";
+
+/** Asks the company that knows for some brands how long players have played. */
+export async function fetchPlayerActivity(signal: AbortSignal): Promise<SessionTimeLeft> {
+  const body = { PartnerId: siteConfig().partner.id, PlayerExternalId: currentUserId() };
+  try {
+    const url = `${serviceUrl()}/RGS/GetPlayerActivity`;
+    const { data } = await httpPostJsonLogged(url, body, { signal });
+    return isMap(data) ? readPlayerActivity(data.Result) : {};
+  } catch (error) {
+    // The limits can be set without it.
+    if (error instanceof HttpError) return {};
+    throw error;
+  }
+}

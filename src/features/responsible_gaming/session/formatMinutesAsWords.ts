@@ -1,0 +1,13 @@
+import { translate } from "@/core/localization/translate";
+
+/** "1 h 20 min". Below zero there is no time. */
+export function formatMinutesAsWords(time: number): string {
+  const whole = Math.max(0, Math.round(time));
+  const [hours, minutes] = [Math.floor(whole / 60), whole % 60];
+  const parts = [
+    hours > 0 && `${hours} ${translate(`USER.SESSION_LIMITS.${hours === 1 ? "HOUR" : "HOURS"}`)}`,
+    (minutes > 0 || hours === 0) &&
+      `${minutes} ${translate(`USER.SESSION_LIMITS.${minutes === 1 ? "MINUTE" : "MINUTES"}`)}`,
+  ];
+  return parts.filter(Boolean).join(" ");
+}

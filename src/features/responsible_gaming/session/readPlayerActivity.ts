@@ -1,0 +1,39 @@
+import type { Json } from "@/core/backend/protocol";
+import { at, decimal, group, type Kind, list, wrongKind } from "@/core/config/kinds";
+import type { SessionTimeLeft } from "./SessionTimeLeft";
+
+/** As the company numbers them that knows how long players have played. */
+const periods = ["none", "daily", "weekly", "monthly", "yearly"] as const;
+
+type ActivityPeriod = (typeof periods)[number];
+
+const id: Kind<number> = (found, path) => {
+  if (typeof found !== "number" || !Number.isInteger(found)) throw wrongKind(path, "an id");
+  return found;
+};
+
+const period: Kind<ActivityPeriod> = (found, path) => {
+  const name = periods[id(found, path)];
+  if (!name) throw wrongKind(path, "a known period");
+  return name;
+};
+
+/** How many minutes the player may play in a period, and has played already. */
+const readEntries = list(
+  group({
+    playerId: at("PlayerId", id),
+    period: at("PeriodType", period),
+    allowed: at("Duration", decimal()),
+    played: at("CurrentDuration", decimal()),
+  }),
+);
+
+/** One entry that makes no sense makes them all worthless. The first of each period counts. */
+export function readPlayerActivity(found: Json | undefined): SessionTimeLeft {
+  const entries = readEntries(found, "Result");
+  const leftOf = (wanted: ActivityPeriod) => {
+    const entry = entries.find(({ period }) => period === wanted);
+    return entry?.allowed.minus(entry.played).toNumber();
+  };
+  return { daily: leftOf("daily"), weekly: leftOf("weekly"), monthly: leftOf("monthly") };
+}

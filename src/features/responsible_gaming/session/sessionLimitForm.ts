@@ -1,0 +1,121 @@
+import { limitValues } from "@/core/brand/limitValues";
+import { formatLimitPeriod } from "@/core/formats/formatLimitPeriod";
+import { translate } from "@/core/localization/translate";
+import { limitPeriods, limitsSettings } from "../limits/limitRules";
+import type { SessionDurationLimits, SessionLimitPeriodType } from "./SessionDurationLimits";
+
+type ByPeriod<Value> = Readonly<Record<SessionLimitPeriodType, Value>>;
+
+/** What the player has done in the form. All else in it is as the backend says. */
+export interface SessionLimitFormState {
+  /** Whole hours, in the fields that they have touched: news fill the others. */
+  readonly typed: Readonly<Partial<ByPeriod<string>>>;
+  /** Which period they have chosen to look at. */
+  readonly period?: SessionLimitPeriodType;
+}
+
+/** The form as it is to be drawn, and what it would send. */
+export interface FilledSessionLimitForm {
+  /** Of one period, where the player chooses it. */
+  readonly fields: readonly SessionLimitPeriodType[];
+  readonly texts: ByPeriod<string>;
+  readonly errors: Readonly<Partial<ByPeriod<string | undefined>>>;
+  readonly canSubmit: boolean;
+  /** In minutes. What wasn't touched goes out as it is in force. */
+  readonly submitted: Partial<SessionDurationLimits>;
+}
+
+/** A limit for one period ends those for the others. */
+export const isSessionSinglePeriodMode = () =>
+  limitValues.sessionLimitPeriodPicker && limitsSettings().singlePeriodSelection;
+
+/** The periods that players can limit. */
+export function sessionPeriodOptions(): readonly SessionLimitPeriodType[] {
+  const { values } = limitsSettings().session;
+  const enabled = limitPeriods.filter((period) => values[period].enabled);
+  if (!limitValues.sessionLimitPeriodPicker) return enabled;
+  return isSessionSinglePeriodMode() && enabled.length > 0 ? enabled : limitPeriods;
+}
+
+const each = <Value>(write: (period: SessionLimitPeriodType) => Value): ByPeriod<Value> => ({
+  daily: write("daily"),
+  weekly: write("weekly"),
+  monthly: write("monthly"),
+});
+
+export function fillSessionLimitForm(
+  { typed, period }: SessionLimitFormState,
+  inForce: SessionDurationLimits,
+): FilledSessionLimitForm {
+  const offered = sessionPeriodOptions();
+  // The longest that has a limit
+  const usual = offered.findLast((one) => inForce[one] > 0) ?? offered[0];
+  const selected = period ?? usual ?? "daily";
+  const fields = limitValues.sessionLimitPeriodPicker ? [selected] : offered;
+
+  const texts = each((one) => typed[one] ?? formatHours(inForce[one]));
+  const minutes = each((one) => {
+    const hours = fields.includes(one) ? typed[one] : undefined;
+    return hours === undefined ? inForce[one] : Number(hours) * 60;
+  });
+  const isNew = (one: SessionLimitPeriodType) => minutes[one] !== inForce[one];
+  const errors = findErrors({ fields, texts, minutes, isNew });
+
+  const isFilled = fields.some((one) => texts[one] !== "");
+  const isRight = Object.values(errors).every((error) => error === undefined);
+  if (isSessionSinglePeriodMode()) {
+    const endsOthers = limitPeriods.some((one) => one !== selected && inForce[one] > 0);
+    const canSubmit = isRight && minutes[selected] > 0 && (isNew(selected) || endsOthers);
+    return { fields, texts, errors, canSubmit, submitted: { [selected]: minutes[selected] } };
+  }
+  const canSubmit = limitValues.lenientSessionLimitForm
+    ? isFilled
+    : isRight && isFilled && fields.some(isNew);
+  return { fields, texts, errors, canSubmit, submitted: minutes };
+}
+
+/** Hours are typed whole, but others may have set a limit of "1:30". */
+function formatHours(minutes: number): string {
+  const whole = Math.round(minutes);
+  if (whole === 0) return "";
+  const rest = whole % 60;
+  return `${Math.floor(whole / 60)}${rest ? `:${String(rest).padStart(2, "0")}` : ""}`;
+}
+
+interface CheckedForm extends Pick<FilledSessionLimitForm, "fields" | "texts"> {
+  readonly minutes: SessionDurationLimits;
+  readonly isNew: (period: SessionLimitPeriodType) => boolean;
+}
+
+function findErrors(form: CheckedForm): FilledSessionLimitForm["errors"] {
+  if (limitValues.lenientSessionLimitForm) return {};
+  const { fields, texts, isNew } = form;
+  // Where there's no limit, none is right.
+  const isMissing = (one: SessionLimitPeriodType) => texts[one] === "" && isNew(one);
+  if (fields.some(isMissing)) {
+    return each((one) => (isMissing(one) ? say("MISSING") : undefined));
+  }
+  return each((one) => (fields.includes(one) ? findBrokenBound(one, form) : undefined));
+}
+
+function findBrokenBound(period: SessionLimitPeriodType, { fields, minutes, isNew }: CheckedForm) {
+  const { maxValue } = limitsSettings().session.values[period];
+  if (isNew(period) && maxValue?.times(60).lt(minutes[period])) {
+    return say(`${period.toUpperCase()}_ERROR`, { maxValue: maxValue.toFixed() });
+  }
+  // Who has no limit for a month has more than for any day.
+  const hasMore = (one: SessionLimitPeriodType) =>
+    minutes[period] > 0 && minutes[one] > minutes[period] && (isNew(one) || isNew(period));
+  const shorter = fields.slice(0, fields.indexOf(period)).findLast(hasMore);
+  return (
+    shorter && say(`LESS_THAN_${shorter.toUpperCase()}`, { time: formatTime(minutes[shorter]) })
+  );
+}
+
+const say = (key: string, values?: Record<string, string>) =>
+  translate(`USER.USER_PAGE.SESSION_LIMITS.${key}`, values);
+
+const formatTime = (minutes: number) =>
+  formatLimitPeriod(
+    minutes % 60 ? { unit: "minutes", amount: minutes } : { unit: "hours", amount: minutes / 60 },
+  );
