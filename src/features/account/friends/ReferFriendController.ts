@@ -1,0 +1,102 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { mapsOf } from "@/core/backend/listOf";
+import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { siteConfig } from "@/core/config/siteConfig";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+
+/** Somebody who has registered with the player's link. */
+export interface ReferralRecord {
+  readonly clientId: number;
+  /** Seconds since the epoch. */
+  readonly created: number;
+}
+
+const codeRequest = { command: "get_reference_code", rid: "GET_REFERENCE_CODE" };
+const bonusesRequest = { command: "get_refer_friend_bonuses", rid: "GET_REFERENCE_BONUSES" };
+const createRequest = { command: "create_reference_code", rid: "CREATE_REFERENCE_CODE" };
+
+const textOf = (name: string) => `USER.USER_PAGE.REFER_A_FRIEND.${name}`;
+
+/** The player's link for friends, and who has come by it. */
+export class ReferFriendController extends ChangeNotifier {
+  /** Nothing until the player has asked for one. */
+  readonly link: KeptAnswer<string | undefined>;
+  readonly referrals: KeptAnswer<readonly ReferralRecord[]>;
+  private readonly creation: MoneyRequest;
+
+  constructor(
+    backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
+    super();
+    this.link = new KeptAnswer(backend, codeRequest, readLink, undefined);
+    this.referrals = new KeptAnswer(backend, bonusesRequest, readReferrals, []);
+    this.creation = new MoneyRequest(backend, {
+      title: textOf("DOUBT.TITLE"),
+      question: textOf("DOUBT.QUESTION"),
+      listName: textOf("TITLE"),
+      openList: () => openPage("ReferFriendPage"),
+    });
+    this.include(this.link, this.referrals, this.creation);
+  }
+
+  get isCreating() {
+    return this.creation.isUnderWay;
+  }
+
+  start() {
+    this.own(
+      this.session.follow({
+        load: () => {
+          this.link.refresh();
+          this.referrals.refresh();
+        },
+        forget: () => {
+          this.link.clear();
+          this.referrals.clear();
+        },
+      }),
+    );
+  }
+
+  createCode() {
+    this.creation.send(createRequest, (outcome) => {
+      this.link.load();
+      tell(outcome);
+    });
+  }
+}
+
+function readLink({ data }: CustomCorvexAnswer): string | undefined {
+  const code = mapsOf(data.details)[0]?.Code;
+  if (code === undefined || code === null || code === "") return undefined;
+  const site = siteConfig().partner.baseUrl;
+  return `https://www.${site}/#/?action=register&reference_code=${encodeURIComponent(`${code}`)}`;
+}
+
+const readReferrals = ({ data }: CustomCorvexAnswer): readonly ReferralRecord[] =>
+  mapsOf(data.details).map(({ ClientId = 0, Created = 0 }) => ({
+    clientId: Number(ClientId),
+    created: Number(Created),
+  }));
+
+function tell(outcome: MoneyOutcome) {
+  if (outcome.status === "accepted") {
+    showAlert(translate(textOf("LINK_GENERATED.TITLE")), {
+      subtitle: translate(textOf("LINK_GENERATED.DESCRIPTION")),
+      style: "constructive",
+    });
+  } else if (outcome.status !== "unknown") {
+    showAlert(translate(textOf("ERROR.TITLE")), {
+      subtitle: outcome.answer.errorText || translate("CORVEX_ERRORS.DEFAULT"),
+      style: "destructive",
+      isError: true,
+    });
+  }
+}

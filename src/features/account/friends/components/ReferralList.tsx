@@ -1,0 +1,86 @@
+import { useEffect } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { translate } from "@/core/localization/translate";
+import { copyText } from "@/core/platform/copyText";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
+import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+import { ReferFriendController, type ReferralRecord } from "../ReferFriendController";
+
+const textOf = (name: string, values?: Record<string, string>) =>
+  translate(`USER.USER_PAGE.REFER_A_FRIEND.${name}`, values);
+
+/** Who has registered with the player's link. */
+export function ReferralList() {
+  const { referrals } = useController(ReferFriendController);
+  const status = useNotifier(referrals, (it) => it.status);
+  const records = useNotifier(referrals, (it) => it.value);
+  useEffect(() => referrals.watch(), [referrals]);
+  return (
+    <PageContent
+      status={status}
+      isEmpty={records.length === 0}
+      skeleton={<FilteredListSkeleton count={6} />}
+      empty={{
+        drawing: "person",
+        title: textOf("NO_REFERRALS.TITLE"),
+        text: textOf("NO_REFERRALS.DESCRIPTION"),
+      }}
+      onRetry={referrals.load}
+    >
+      <FlatList
+        data={records}
+        keyExtractor={({ clientId }, index) => `${clientId} ${index}`}
+        ListHeaderComponent={<SectionHeader title={textOf("REGISTERED")} count={records.length} />}
+        renderItem={({ item }) => <ReferralRow record={item} />}
+        refreshControl={
+          <PullToRefresh isRefreshing={status === "loading"} onRefresh={referrals.load} />
+        }
+      />
+    </PageContent>
+  );
+}
+
+function ReferralRow({ record: { clientId, created } }: { readonly record: ReferralRecord }) {
+  const { divider: borderColor } = useAppTheme();
+  const leftToRight = useLeftToRight();
+  const name = textOf("REFERRAL_ID_TITLE", { id: `${clientId}` });
+  return (
+    <View style={[styles.row, { borderColor }]}>
+      <CustomTapArea
+        label={`${textOf("COPY")} ${name}`}
+        hitSlop={12}
+        onTap={() => copyText(`${clientId}`)}
+        style={styles.name}
+      >
+        <AppText weight={500}>{name}</AppText>
+        <AppIcon name="copy" size={16} color="iconSecondary" />
+      </CustomTapArea>
+      <AppText color="textSecondary">
+        {leftToRight(formatEpochSeconds(created, "dateWithoutTime"))}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 12,
+    height: 49,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+  },
+  name: { flexDirection: "row", alignItems: "center", gap: 8 },
+});

@@ -1,0 +1,40 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { mapsOf } from "@/core/backend/listOf";
+import type { JsonMap } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { plainText } from "@/core/formats/plainText";
+
+/** What the operator wrote to the player. */
+export interface UserMessage {
+  readonly id: number;
+  readonly threadId?: number;
+  readonly subject: string;
+  /** HTML. */
+  readonly body: string;
+  /** Seconds since the epoch. */
+  readonly date: number;
+  readonly isRead: boolean;
+  readonly isDeletable: boolean;
+}
+
+export const readUserMessages = (answer: CustomCorvexAnswer): readonly UserMessage[] =>
+  mapsOf(readJsonPath(answer, ["details", "messages"], "list")).map(readUserMessage);
+
+const readUserMessage = (found: JsonMap): UserMessage => ({
+  id: Number(found.id ?? 0),
+  threadId: typeof found.thread_id === "number" ? found.thread_id : undefined,
+  subject: String(found.subject ?? ""),
+  body: String(found.body ?? ""),
+  date: Number(found.date ?? 0),
+  isRead: Number(found.checked ?? 0) !== 0,
+  isDeletable: found.is_deletable === true,
+});
+
+/** How a message begins: the words of its first paragraph, or else of its first span. */
+export const previewOf = (body: string): string => firstText(body, "p") || firstText(body, "span");
+
+function firstText(html: string, tag: string): string {
+  // A paragraph ends where the next one begins, whether it's closed or not.
+  const found = new RegExp(`<${tag}(?:\\s[^>]*)?>([^]*?)(?:</?${tag}[\\s>]|$)`, "i").exec(html);
+  return plainText(found?.[1]?.replace(/\s+/g, " ") ?? "");
+}

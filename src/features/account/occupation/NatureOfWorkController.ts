@@ -1,0 +1,97 @@
+import type { Backend } from "@/core/backend/Backend";
+import { type Judgement, judgeOutcome } from "@/core/backend/judgeOutcome";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showRefusal } from "@/core/feedback/showRefusal";
+import { translate } from "@/core/localization/translate";
+import {
+  buildGetClientInfoRequest,
+  type ClientAdditionalInfo,
+  readClientAdditionalInfo,
+} from "@/core/session/ClientAdditionalInfo";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { type OccupationOption, occupations } from "./occupations";
+import { type SalaryLevel, salaryLevels } from "./salaryLevels";
+
+const buildUpdateClientInfoRequest = ({ value }: OccupationOption, level: SalaryLevel) => ({
+  command: "update_client_info",
+  params: { salary_min: level.minimum, salary_max: level.maximum, occupation: value },
+  rid: "UPDATE_CLIENT_INFO",
+});
+
+/** What the player does for a living, and earns. */
+export class NatureOfWorkController extends ChangeNotifier {
+  readonly info: KeptAnswer<ClientAdditionalInfo | undefined>;
+  isSaving = false;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
+    super();
+    this.info = new KeptAnswer<ClientAdditionalInfo | undefined>(
+      backend,
+      buildGetClientInfoRequest(),
+      ({ data }) => readClientAdditionalInfo(data.details ?? {}, "details"),
+      undefined,
+    );
+    this.include(this.info);
+  }
+
+  /** As the backend has it, be it in the list or not. */
+  get occupation(): OccupationOption | undefined {
+    const value = this.info.value?.occupation;
+    if (!value) return undefined;
+    return occupations.find((one) => one.value === value) ?? { label: value, value };
+  }
+
+  /** It keeps its own bounds: whoever changes the occupation alone changes nothing here. */
+  get salaryLevel(): SalaryLevel | undefined {
+    const { salaryMin: minimum = 0, salaryMax: maximum = 0 } = this.info.value ?? {};
+    if (maximum === 0) return undefined;
+    const known = salaryLevels().find((one) => one.minimum === minimum);
+    return { label: known?.label ?? `${minimum} \u2013 ${maximum}`, minimum, maximum };
+  }
+
+  start() {
+    this.own(this.session.follow({ load: () => this.info.refresh(), forget: () => this.forget() }));
+  }
+
+  save(occupation: OccupationOption, level: SalaryLevel) {
+    if (this.isSaving) return;
+    this.setSaving(true);
+    const request = buildUpdateClientInfoRequest(occupation, level);
+    this.own(
+      this.backend.ask(request, (outcome) => this.onSaved(judgeOutcome(outcome))),
+      "save",
+    );
+  }
+
+  private onSaved(outcome: Judgement) {
+    this.setSaving(false);
+    if (outcome.status === "accepted") {
+      showAlert(translate("SETTINGS.NATURE_WORK.ALERT.TITLE"), {
+        subtitle: translate("SETTINGS.NATURE_WORK.ALERT.SUB_TITLE"),
+        style: "constructive",
+      });
+    } else if (outcome.status === "unknown") {
+      showRefusal({ errorText: translate("SETTINGS.NATURE_WORK.UNKNOWN") });
+    } else {
+      showRefusal(outcome.answer);
+      return;
+    }
+    this.info.load();
+  }
+
+  private forget() {
+    this.own(() => undefined, "save");
+    this.info.clear();
+    this.setSaving(false);
+  }
+
+  private setSaving(next: boolean) {
+    this.isSaving = next;
+    this.notify();
+  }
+}

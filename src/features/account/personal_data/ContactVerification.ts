@@ -1,0 +1,153 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import { judgeOutcome } from "@/core/backend/judgeOutcome";
+import type { Command } from "@/core/backend/protocol";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
+
+export type VerificationCodeState =
+  "notVerified" | "codeSentLoading" | "codeSent" | "codeVerificationLoading" | "codeVerified";
+
+export type VerificationChannel = "email" | "phone";
+
+interface CodeRequest {
+  readonly actionType?: number;
+  readonly channelType?: number;
+  readonly phone?: string;
+  readonly email?: string;
+}
+
+export const buildSendVerificationCodeRequest = ({
+  actionType = 20,
+  channelType = 2,
+  phone = "",
+  email = "",
+}: CodeRequest): Command => ({
+  command: "send_verification_code",
+  params: {
+    action_type: actionType,
+    channel_type: channelType,
+    phone_number: phone,
+    email,
+  },
+  rid: "SEND_VERIFICATION_CODE",
+});
+
+const buildCodeRequests = {
+  email: (email: string) => buildSendVerificationCodeRequest({ email }),
+  phone: (phone: string) =>
+    buildSendVerificationCodeRequest({ actionType: 17, channelType: 1, phone }),
+};
+
+export const buildVerifyPhoneNumberRequest = (code: number): Command => ({
+  command: "verify_phone_number",
+  params: { verification_code: code },
+  rid: "VERIFY_PHONE_NUMBER",
+});
+
+const buildVerifyEmailRequest = (code: number): Command => ({
+  command: "verify_email",
+  params: { verification_code: code },
+  rid: "VERIFY_EMAIL",
+});
+
+/** The texts are the same for both contacts. */
+const textOf = (name: string) => translate(`PERSONAL_INFORMATION.EMAIL.VERIFICATION.${name}`);
+
+/** The backend needs a moment until the profile shows what it has taken. */
+const refreshPause = 1000;
+
+/** Proves by a code that an e-mail address or a phone number is the player's. */
+export class ContactVerification extends ChangeNotifier {
+  state: VerificationCodeState = "notVerified";
+  /** What the player wants to prove. */
+  contact = "";
+  /** Whether a code is known to be on its way there. */
+  isSent = false;
+  codesAsked = 0;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly channel: VerificationChannel,
+    private readonly refreshUserProfile: () => void,
+  ) {
+    super();
+  }
+
+  /** While the player can enter a code. */
+  get takesCode() {
+    return this.state === "codeSent" || this.state === "codeVerificationLoading";
+  }
+
+  /** To this address or number; without one, to the one before. */
+  sendCode(text = "") {
+    this.contact = text.trim() || this.contact;
+    if (!this.contact) return;
+    this.isSent = false;
+    this.codesAsked += 1;
+    this.change("codeSentLoading");
+    this.ask("code", buildCodeRequests[this.channel](this.contact), (outcome) => {
+      this.isSent = outcome.status === "answered";
+      // Without an answer, too: the code may be there all the same, or one from before.
+      this.change("codeSent");
+      if (!this.isSent) return showCodeError(outcome);
+      showAlert(textOf("GET_CODE.SUCCESS.TITLE"), {
+        subtitle: `${textOf("GET_CODE.SUCCESS.SUB_TITLE")} ${this.contact}`,
+      });
+    });
+  }
+
+  verifyCode(text: string) {
+    const code = Number(text);
+    if (!/^\d+$/.test(text) || !Number.isSafeInteger(code)) return;
+    const build =
+      this.channel === "email" ? buildVerifyEmailRequest : buildVerifyPhoneNumberRequest;
+    this.change("codeVerificationLoading");
+    this.ask("proof", build(code), (outcome) => {
+      if (outcome.status === "answered") {
+        // Who has asked for another code meanwhile needs none any more.
+        this.own(() => undefined, "code");
+        this.change("codeVerified");
+        showAlert(textOf("CHANGE_EMAIL.SUCCESS.TITLE"), {
+          subtitle: textOf("CHANGE_EMAIL.SUCCESS.SUB_TITLE"),
+          style: "constructive",
+        });
+      } else {
+        if (this.state === "codeVerificationLoading") this.change("codeSent");
+        showCodeError(outcome);
+      }
+      const { status } = judgeOutcome(outcome);
+      // Where nobody knows, the profile tells.
+      if (status === "accepted" || status === "unknown") {
+        this.own(after(refreshPause, this.refreshUserProfile), "refresh");
+      }
+    });
+  }
+
+  clear() {
+    for (const slot of ["code", "proof", "refresh"]) this.own(() => undefined, slot);
+    this.contact = "";
+    this.isSent = false;
+    this.change("notVerified");
+  }
+
+  /** A newer question of the kind makes the answer to that before it worthless. */
+  private ask(slot: "code" | "proof", command: Command, onOutcome: (outcome: Outcome) => void) {
+    this.own(this.backend.ask(command, onOutcome), slot);
+  }
+
+  private change(next: VerificationCodeState) {
+    this.state = next;
+    this.notify();
+  }
+}
+
+function showCodeError(outcome: Outcome) {
+  const errorText =
+    outcome.status === "lost"
+      ? translate("USER.USER_ALERTS.NO_ANSWER")
+      : outcome.answer.errorText || translate("CORVEX_ERRORS.DEFAULT");
+  showAlert(textOf("ERROR.TITLE"), { subtitle: errorText, style: "destructive", isError: true });
+}

@@ -1,0 +1,97 @@
+import { accountValues } from "@/core/brand/accountValues";
+import { countryOptionTable } from "@/core/forms/countryOptions";
+import type { FieldError } from "@/core/forms/FieldValidator";
+import { isEmailAddress } from "@/core/forms/isEmailAddress";
+import type { PersonalInformationKey } from "./PersonalInformationKeys";
+
+/** One choice: its text has the prefix and the code as its key. */
+export interface ChoiceOption {
+  readonly code: string;
+  readonly labelPrefix: string;
+}
+
+/** How the player changes one row. */
+export interface PersonalInfoEditor {
+  readonly kind: "text" | "choice" | "date";
+  /** Of a choice. */
+  readonly options: readonly ChoiceOption[];
+  readonly keyboard?: "email" | "digits";
+  /** What is wrong with a text, if anything. */
+  findError(text: string): FieldError | undefined;
+}
+
+const prefix = "USER.USER_PAGE.PERSONAL_INFORMATION";
+
+const genders: readonly ChoiceOption[] = ["M", "F"].map((code) => ({
+  code,
+  labelPrefix: "REGISTRATION.GENDER_NAME.",
+}));
+
+const exposures: readonly ChoiceOption[] = [
+  { code: "", labelPrefix: `${prefix}.POLIT_EXPOSED_PERSON.EMPTY` },
+  { code: "8", labelPrefix: `${prefix}.POLIT_EXPOSED_PERSON.` },
+];
+
+function countries(): readonly ChoiceOption[] {
+  const codes = [...countryOptionTable.keys()];
+  const sorted = accountValues.countryCiFirst ? [...new Set(["CI", ...codes])] : codes;
+  return sorted.map((code) => ({ code, labelPrefix: "REGISTRATION.COUNTRY." }));
+}
+
+/** Says what is wrong wherever a rule isn't kept; nothing may stay empty. */
+const must =
+  (isRight: (text: string) => boolean, key = `${prefix}.EMPTY_VALIDATION`) =>
+  (text: string): FieldError | undefined =>
+    text !== "" && isRight(text) ? undefined : { key };
+
+const notEmpty = must(() => true);
+
+const ofText = (rest: Partial<PersonalInfoEditor> = {}): PersonalInfoEditor => ({
+  kind: "text",
+  options: [],
+  findError: notEmpty,
+  ...rest,
+});
+
+const ofChoice = (options: readonly ChoiceOption[]) => ofText({ kind: "choice", options });
+
+function findEmailError(text: string): FieldError | undefined {
+  if (text === "" || isEmailAddress(text)) return notEmpty(text);
+  return { key: "REGISTRATION.VALIDATORS.NOT_VALID_EMAIL" };
+}
+
+const hasTenSigns = (text: string): FieldError | undefined =>
+  text.length === 10
+    ? undefined
+    : { key: "REGISTRATION.VALIDATORS.EQ_LENGTH", args: { count: "10" } };
+
+/** As brands and countries want it. */
+export function createEditor(key: PersonalInformationKey): PersonalInfoEditor {
+  const { strictIdentityData: isStrict, tenCharPersonalId } = accountValues;
+  switch (key) {
+    case "email":
+      return ofText({ keyboard: "email", findError: findEmailError });
+    case "phoneNumber":
+      return ofText({ keyboard: "digits" });
+    case "gender":
+      return ofChoice(genders);
+    case "countryCode":
+      return ofChoice(countries());
+    case "clientStatus":
+      return ofChoice(exposures);
+    case "birthDate":
+      return ofText({ kind: "date" });
+    case "passportNumber": {
+      const isRight = (text: string) => !isStrict || /^[a-zA-Z0-9]{9}$/.test(text);
+      return ofText({ findError: must(isRight, `${prefix}.PASSPORT_VALIDATION`) });
+    }
+    case "personalId":
+      return ofText({ findError: tenCharPersonalId ? hasTenSigns : notEmpty });
+    case "iban": {
+      const isRight = (text: string) => !isStrict || /^PL\d{26}$/.test(text);
+      return ofText({ findError: must(isRight, `${prefix}.IBAN_VALIDATION`) });
+    }
+    default:
+      return ofText();
+  }
+}

@@ -1,0 +1,45 @@
+import type { ProfileFieldRule } from "@/core/config/sections/userProfileSettings";
+import type { VerificationChannel } from "./ContactVerification";
+import { createEditor, type PersonalInfoEditor } from "./PersonalInfoEditor";
+import type { PersonalInformationKey } from "./PersonalInformationKeys";
+
+/** Saves one value by itself, apart from all others. */
+export interface PersonalInfoAction {
+  /** A text key. */
+  readonly title: string;
+  /** Also for a value that the player hasn't touched. */
+  readonly isEnabledWithoutEdit: boolean;
+  /** Set where a code has to prove the value: how it comes. */
+  readonly channel?: VerificationChannel;
+  run(text: string): void;
+}
+
+/** One thing that the site knows of the player, or wants to know. */
+export interface PersonalInfoRow {
+  readonly key: PersonalInformationKey;
+  /** A text key, and different for each row. */
+  readonly title: string;
+  readonly value: string;
+  /** How the player reads the value, where that differs. */
+  readonly display?: string;
+  readonly enabled: boolean;
+  readonly action?: PersonalInfoAction;
+  /** Without one the row can only be read. */
+  readonly editor?: PersonalInfoEditor;
+}
+
+type Facts = Omit<PersonalInfoRow, "editor" | "enabled">;
+
+export const createRow = (facts: Facts, rule: ProfileFieldRule): PersonalInfoRow => ({
+  ...facts,
+  enabled: rule.enabled,
+  editor: canEdit(facts, rule) ? createEditor(facts.key) : undefined,
+});
+
+/** What may be filled in can't be changed afterwards, not even where the site allows changes. */
+const canEdit = ({ value }: Facts, { editable, fillable }: ProfileFieldRule): boolean =>
+  fillable ? value === "" : editable;
+
+/** The site wants to know it, and the player can tell. */
+export const isMissing = ({ enabled, editor, value }: PersonalInfoRow): boolean =>
+  enabled && editor !== undefined && value.trim() === "";

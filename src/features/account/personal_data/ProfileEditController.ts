@@ -1,0 +1,221 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { CorvexSession } from "@/core/backend/CorvexSession";
+import { type Judgement, judgeOutcome } from "@/core/backend/judgeOutcome";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { buildMobileKeyValidation } from "@/core/backend/mobileKey";
+import type { JsonMap } from "@/core/backend/protocol";
+import { siteConfig } from "@/core/config/siteConfig";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showFailure } from "@/core/feedback/showRefusal";
+import { translate } from "@/core/localization/translate";
+import {
+  buildGetClientInfoRequest,
+  type ClientAdditionalInfo,
+  readClientAdditionalInfo,
+} from "@/core/session/ClientAdditionalInfo";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { buildPersonalInfoRows } from "./buildPersonalInfoRows";
+import { ContactVerification } from "./ContactVerification";
+import { PersonalInfoFormModel } from "./PersonalInfoFormModel";
+
+const textOf = (name: string) => translate(`USER.USER_PAGE.PERSONAL_INFORMATION.${name}`);
+
+const buildUpdateUserRequest = (userInfo: JsonMap, password: string) => ({
+  command: "update_user",
+  params: { user_info: { ...userInfo, password } },
+  rid: "UPDATE_USER_PROVIDER",
+});
+
+const buildUpdateTelegramIdRequest = (id: string) => ({
+  command: "update_client_info",
+  params: { telegram_id: id },
+  rid: "UPDATE_TELEGRAM_ID",
+});
+
+/** The backend needs a moment until the profile shows what it has taken. */
+const reloadPause = 2000;
+
+const asksForTelegramId = (): boolean =>
+  siteConfig().options.userProfileSettings.personalInformation.values.telegramId.enabled;
+
+type Session = Pick<
+  UserSessionController,
+  "follow" | "addListener" | "profile" | "isProfileLoaded" | "childRegions" | "reloadUserInfo"
+>;
+
+/** What the site knows of the player, and what the player corrects in it. */
+export class ProfileEditController extends ChangeNotifier {
+  /** None until the backend has told what there is. */
+  rows?: PersonalInfoFormModel;
+  isSaving = false;
+  isSavingTelegramId = false;
+  readonly email: ContactVerification;
+  readonly phone: ContactVerification;
+  private readonly info: KeptAnswer<ClientAdditionalInfo | undefined>;
+  /** What the rows were built from. */
+  private sources: readonly unknown[] = [];
+  /** From a save on, until the profile has been asked for anew. */
+  private isProfileOld = false;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Session,
+    private readonly confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">,
+    private readonly findSession: () => CorvexSession | undefined,
+  ) {
+    super();
+    const refresh = () => session.reloadUserInfo();
+    this.email = new ContactVerification(backend, "email", refresh);
+    this.phone = new ContactVerification(backend, "phone", refresh);
+    this.info = new KeptAnswer<ClientAdditionalInfo | undefined>(
+      backend,
+      buildGetClientInfoRequest(),
+      ({ data }) => readClientAdditionalInfo(data.details ?? {}, "details"),
+      undefined,
+    );
+    this.include(this.email, this.phone, this.info);
+  }
+
+  /** Whether all is there that the player may correct. */
+  get isReady() {
+    const isInfoKnown = this.info.value !== undefined || this.info.status === "error";
+    return this.rows !== undefined && (isInfoKnown || !asksForTelegramId());
+  }
+
+  start() {
+    this.own(this.info.addListener(() => this.rebuildRows()));
+    this.own(this.session.addListener(() => this.rebuildRows()));
+    this.own(this.session.follow({ load: () => this.onProfile(), forget: () => this.forget() }));
+  }
+
+  /** For as long as the player looks at the rows. */
+  readonly watch = (): End => {
+    const stopWatching = asksForTelegramId() ? this.info.watch() : undefined;
+    return () => {
+      stopWatching?.();
+      this.rows?.leave();
+    };
+  };
+
+  sendEmailCode(email?: string) {
+    this.email.sendCode(email);
+  }
+
+  sendPhoneCode(phone?: string) {
+    const session = this.findSession();
+    if (session && siteConfig().partner.useRecaptchaKey.enabled) {
+      this.backend.send(buildMobileKeyValidation(session.sid));
+    }
+    this.phone.sendCode(phone);
+  }
+
+  saveTelegramId(id: string) {
+    if (!id || this.isSavingTelegramId) return;
+    this.setSavingTelegramId(true);
+    const take = (outcome: Outcome) => {
+      this.setSavingTelegramId(false);
+      if (outcome.status === "answered") {
+        showAlert(textOf("TELEGRAM_ID.SAVE.SUCCESS"), { style: "constructive" });
+      } else {
+        showFailure(outcome);
+      }
+      this.info.refresh();
+    };
+    this.own(this.backend.ask(buildUpdateTelegramIdRequest(id), take), "telegram");
+  }
+
+  /** Saves what has changed, if nothing of it is wrong. */
+  saveProfile() {
+    const form = this.rows;
+    if (!form || this.isSaving || !form.validateChanged()) return;
+    const request = buildUpdateUserRequest(form.changedUserInfo(), form.password);
+    form.holdSent();
+    this.setSaving(true);
+    const send = () =>
+      this.own(
+        this.backend.ask(request, (outcome) => this.onSaved(form, judgeOutcome(outcome))),
+        "save",
+      );
+    const giveUp = () => {
+      form.forgetSent();
+      this.setSaving(false);
+    };
+    this.confirmations.runWithActionConfirmation(send, { onCancel: giveUp });
+  }
+
+  private onSaved(form: PersonalInfoFormModel, outcome: Judgement) {
+    this.setSaving(false);
+    if (outcome.status === "accepted") {
+      form.takeSent();
+      this.reloadAfter(reloadPause);
+      showAlert(textOf("SUCCESS_DIALOG_TITLE"), { style: "constructive" });
+    } else if (outcome.status === "unknown") {
+      this.reloadAfter(0);
+      showAlert(textOf("UNKNOWN_TITLE"), {
+        subtitle: textOf("UNKNOWN_MESSAGE"),
+        result: { outcome: "pending" },
+      });
+    } else {
+      form.forgetSent();
+      const { errorText } = outcome.answer;
+      showAlert(errorText || translate("CORVEX_ERRORS.DEFAULT"), {
+        style: "destructive",
+        isError: true,
+      });
+    }
+  }
+
+  private reloadAfter(ms: number) {
+    this.isProfileOld = true;
+    const reload = () => {
+      this.isProfileOld = false;
+      this.session.reloadUserInfo();
+    };
+    this.own(after(ms, reload), "reload");
+  }
+
+  private onProfile() {
+    this.rebuildRows();
+    this.info.refresh();
+    if (!this.isSaving && !this.isProfileOld) this.rows?.trustRows();
+  }
+
+  /** The session tells of each change of the balance, too: rows stay until something of theirs changes. */
+  private rebuildRows() {
+    const { session, info } = this;
+    if (!session.isProfileLoaded) return;
+    const { profile, childRegions: regions } = session;
+    const sources = [profile.personal, profile.verification, regions, info.value];
+    if (this.rows && sources.every((source, index) => source === this.sources[index])) return;
+    this.sources = sources;
+    const rows = buildPersonalInfoRows({ profile, regions, info: info.value, controller: this });
+    if (this.rows) this.rows.setRows(rows);
+    else this.rows = new PersonalInfoFormModel(rows);
+    this.notify();
+  }
+
+  private forget() {
+    for (const slot of ["save", "telegram", "reload"]) this.own(() => undefined, slot);
+    this.rows = undefined;
+    this.sources = [];
+    this.isProfileOld = false;
+    this.isSavingTelegramId = false;
+    for (const kept of [this.email, this.phone, this.info]) kept.clear();
+    this.setSaving(false);
+  }
+
+  private setSavingTelegramId(next: boolean) {
+    this.isSavingTelegramId = next;
+    this.notify();
+  }
+
+  private setSaving(next: boolean) {
+    this.isSaving = next;
+    this.notify();
+  }
+}

@@ -1,0 +1,121 @@
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import type { PersonalInformationSettings } from "@/core/config/sections/userProfileSettings";
+import { siteConfig } from "@/core/config/siteConfig";
+import { countryOptionTable } from "@/core/forms/countryOptions";
+import { translate } from "@/core/localization/translate";
+import type { ClientAdditionalInfo } from "@/core/session/ClientAdditionalInfo";
+import { formatCalendarDay, isCalendarDay } from "@/core/time/calendarDays";
+import type { UserProfile } from "@/features/auth/UserProfile";
+import type { VerificationChannel } from "./ContactVerification";
+import { createRow, type PersonalInfoAction, type PersonalInfoRow } from "./PersonalInfoRow";
+import type { PersonalInformationKey } from "./PersonalInformationKeys";
+import type { ProfileEditController } from "./ProfileEditController";
+
+const prefix = "USER.USER_PAGE.PERSONAL_INFORMATION";
+
+/** How the backend numbers the ways on which a code can go. */
+const channels = { sms: 1, email: 2 } as const;
+
+interface Known {
+  readonly profile: UserProfile;
+  /** What the player told beyond the profile, once that is known. */
+  readonly info?: ClientAdditionalInfo;
+  /** Names of regions by their codes. */
+  readonly regions?: ReadonlyMap<string, string>;
+  /** Sends codes, and takes them. Without it a contact can't be proved here. */
+  readonly controller?: ProfileEditController;
+}
+
+/** All that a site may know of its players, in the order in which they read it. */
+export function buildPersonalInfoRows(known: Known): readonly PersonalInfoRow[] {
+  const { profile, info, regions, controller } = known;
+  const { personal, verification } = profile;
+  const site = siteConfig().options.userProfileSettings.personalInformation.values;
+  // What couldn't be loaded isn't shown as empty.
+  const telegramId = { ...site.telegramId, enabled: site.telegramId.enabled && info !== undefined };
+  const rules = { ...site, telegramId };
+  const { verificationChannelTypes } = partnerConfig();
+  const isUnproved = (field: "email" | "phone", channel: number, isProved: boolean) =>
+    rules[field].verification && verificationChannelTypes.includes(channel) && !isProved;
+  const isEmailUnproved = isUnproved("email", channels.email, verification.isEmailVerified);
+  const isPhoneUnproved = isUnproved("phone", channels.sms, verification.isPhoneVerified);
+
+  const row = (
+    key: PersonalInformationKey,
+    title: string,
+    value: string,
+    rule: keyof PersonalInformationSettings,
+    more: Pick<PersonalInfoRow, "display" | "action"> = {},
+  ) => createRow({ key, title: `${prefix}.${title}`, value, ...more }, rules[rule]);
+
+  const emailCode =
+    controller && isEmailUnproved
+      ? sendCode("email", (email) => controller.sendEmailCode(email))
+      : undefined;
+  const phoneCode =
+    controller && isPhoneUnproved
+      ? sendCode("phone", (phone) => controller.sendPhoneCode(phone))
+      : undefined;
+  const phone = { key: "phoneNumber", title: `${prefix}.PHONE`, value: personal.phone } as const;
+  const phoneRule = { ...rules.phone, editable: rules.phone.editable || isPhoneUnproved };
+  const exposure = personal.clientPepStatus;
+  const exposureText = exposure === undefined ? "I_AM_NOT" : "I_AM";
+
+  return [
+    row("id", "ID", personal.id, "id"),
+    row("username", "USERNAME", personal.username, "username"),
+    row("firstName", "FIRST_NAME", personal.firstName, "firstName"),
+    row("lastName", "LAST_NAME", personal.lastName, "lastName"),
+    row("middleName", "MIDDLE_NAME", personal.middleName, "middleName"),
+    row("email", "EMAIL", personal.email, "email", { action: emailCode }),
+    row("gender", "GENDER", personal.gender, "gender", {
+      display: personal.gender && translate(`USER.GENDER_NAME.${personal.gender}`),
+    }),
+    row("birthDate", "BIRTH_DATE", personal.birthDate, "birthDate", {
+      display: isCalendarDay(personal.birthDate)
+        ? formatCalendarDay(personal.birthDate)
+        : undefined,
+    }),
+    row("countryCode", "COUNTRY", personal.countryCode, "country", {
+      display: nameCountry(personal.countryCode),
+    }),
+    row("city", "CITY", personal.city, "city"),
+    row("address", "ADDRESS", personal.address, "address"),
+    createRow({ ...phone, action: phoneCode }, phoneRule),
+    row("passportNumber", "PASSPORT_NUMBER", personal.docNumber, "passportNumber"),
+    // Countries have their own names for it.
+    row("personalId", "SNN", personal.personalId, "snn"),
+    row("personalId", "CNP", personal.personalId, "cnp"),
+    row("personalId", "PESEL", personal.personalId, "pesel"),
+    row("iban", "IBAN", personal.iban, "iban"),
+    row("birthRegion", "CITIZENSHIP", nameCountry(personal.birthRegion), "citizenship"),
+    row("zipCode", "ZIP_CODE", personal.zipCode, "zipCode"),
+    row("clientStatus", "POLIT_EXPOSED_PERSON", `${exposure ?? ""}`, "personStatus", {
+      display: translate(`${prefix}.POLIT_EXPOSED_PERSON.${exposureText}`),
+    }),
+    row("telegramId", "TELEGRAM_ID", info?.telegramId ?? "", "telegramId", {
+      action: {
+        title: `${prefix}.SEND`,
+        isEnabledWithoutEdit: false,
+        run: (text) => controller?.saveTelegramId(text),
+      },
+    }),
+    row("birthCity", "BIRTH_CITY", personal.birthCity, "birthCity"),
+    row("province", "PROVINCE", regions?.get(personal.province) ?? "", "province"),
+  ];
+}
+
+/** For a contact that isn't proved yet: the player types it, or keeps it, and gets a code there. */
+const sendCode = (
+  channel: VerificationChannel,
+  run: (text: string) => void,
+): PersonalInfoAction => ({
+  title: "PERSONAL_INFORMATION.EMAIL.CUSTOM_SAVE.BUTTON.TITLE",
+  isEnabledWithoutEdit: true,
+  channel,
+  run,
+});
+
+/** Of a country that isn't in the list, the code is all that can be told. */
+const nameCountry = (code: string): string =>
+  countryOptionTable.has(code) ? translate(`REGISTRATION.COUNTRY.${code}`) : code;

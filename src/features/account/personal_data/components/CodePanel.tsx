@@ -1,0 +1,58 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { VerificationCodeField } from "@/features/auth/components/VerificationCodeField";
+import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+import type { ContactVerification } from "../ContactVerification";
+
+interface Props {
+  readonly verification: ContactVerification;
+  /** The way to another code. */
+  readonly resend: ReactNode;
+}
+
+const textOf = (name: string, args?: Record<string, string>) =>
+  translate(`PERSONAL_INFORMATION.EMAIL.VERIFICATION.${name}`, args);
+
+/** Opens under a contact as soon as a code may have come there, and takes it. */
+export function CodePanel({ verification, resend }: Props) {
+  const { surface: backgroundColor } = useAppTheme();
+  const takesCode = useNotifier(verification, (it) => it.takesCode);
+  const codesAsked = useNotifier(verification, (it) => it.codesAsked);
+  return (
+    <ExpandCollapse isOpen={takesCode}>
+      <View style={[styles.panel, { backgroundColor }]}>
+        {/* What was typed of one code is no part of the next. */}
+        <CodeEntry key={codesAsked} verification={verification} />
+        {resend}
+      </View>
+    </ExpandCollapse>
+  );
+}
+
+function CodeEntry({ verification }: Pick<Props, "verification">) {
+  const [code, setCode] = useState("");
+  const leftToRight = useLeftToRight();
+  const contact = useNotifier(verification, (it) => (it.isSent ? it.contact : ""));
+  const isLoading = useNotifier(verification, (it) => it.state === "codeVerificationLoading");
+  return (
+    <VerificationCodeField
+      title={textOf("TITLE")}
+      text={contact ? textOf("SENT_TO", { contact: leftToRight(contact) }) : undefined}
+      hint={textOf("HINT")}
+      value={code}
+      // Some messages have blanks in it.
+      onChanged={(typed) => setCode(typed.replace(/\D/g, ""))}
+      onVerify={(typed) => verification.verifyCode(typed)}
+      buttonText={translate("SMS.CONFIRM_BTN")}
+      isLoading={isLoading}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { marginTop: 8, paddingHorizontal: 8, paddingTop: 12, borderRadius: 5 },
+});

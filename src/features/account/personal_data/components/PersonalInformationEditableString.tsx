@@ -1,0 +1,67 @@
+import { Keyboard, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { SmallButton } from "@/ui_kit/buttons/SmallButton";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { ProfileEditController } from "../ProfileEditController";
+import { EmailCodePanel } from "./EmailCodePanel";
+import type { RowProps } from "./PersonalInformationRowView";
+import { PhoneCodePanel } from "./PhoneCodePanel";
+import { useRowError } from "./useRowError";
+
+const keyboards = {
+  email: { inputMode: "email", autoComplete: "email", autoCapitalize: "none", autoCorrect: false },
+  digits: { inputMode: "numeric", autoComplete: "tel" },
+  none: {},
+} as const;
+
+function clean(typed: string, keyboard: keyof typeof keyboards): string {
+  if (keyboard === "digits") return typed.replace(/\D/g, "");
+  // Keyboards add a blank to an address that they suggest.
+  return keyboard === "email" ? typed.trim() : typed;
+}
+
+/** A row that the player types. Some are saved by a button of their own. */
+export function PersonalInformationEditableString({ form, row }: RowProps) {
+  const { action, editor } = row;
+  const keyboard = editor?.keyboard ?? "none";
+  const text = useNotifier(form, (it) => it.textOf(row));
+  const isBusy = useController(ProfileEditController, (it) =>
+    action?.channel ? it[action.channel].state === "codeSentLoading" : it.isSavingTelegramId,
+  );
+  const errorText = useRowError(form, row);
+  const run = () => {
+    if (isBusy || !form.validate([row])) return;
+    Keyboard.dismiss();
+    action?.run(text);
+  };
+  const canRun = action?.isEnabledWithoutEdit || text !== row.value;
+  return (
+    <View>
+      <CustomTextField
+        {...keyboards[keyboard]}
+        label={translate(row.title)}
+        labelTestID={`PersonalInformationEditableString_Title_${translate(row.title)}`}
+        value={text}
+        maxLength={50}
+        onChanged={(typed) => form.type(row, clean(typed, keyboard))}
+        onSubmitted={action && run}
+        isValid={errorText === undefined}
+        errorText={errorText}
+        suffix={
+          action &&
+          canRun && (
+            <View style={styles.button}>
+              <SmallButton text={translate(action.title)} isLoading={isBusy} onTap={run} />
+            </View>
+          )
+        }
+      />
+      {action?.channel === "email" && <EmailCodePanel />}
+      {action?.channel === "phone" && <PhoneCodePanel />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ button: { paddingEnd: 3 } });

@@ -1,0 +1,41 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+
+/** What the player has had, bet and won since the login. */
+export interface SessionInfo {
+  readonly startBalance: number;
+  readonly totalStake: number;
+  readonly profit: number;
+}
+
+const request = {
+  command: "get_client_current_session_info",
+  params: {},
+  rid: "USER_GET_SESSION_INFO",
+};
+
+export class SessionInfoController extends ChangeNotifier {
+  readonly info: KeptAnswer<SessionInfo | undefined>;
+
+  constructor(backend: Backend) {
+    super();
+    this.info = new KeptAnswer<SessionInfo | undefined>(backend, request, readInfo, undefined);
+    this.include(this.info);
+  }
+
+  start() {
+    this.own(this.info.keepCurrent());
+  }
+}
+
+function readInfo(answer: CustomCorvexAnswer): SessionInfo {
+  const read = (name: string) => Number(readJsonPath(answer, ["details", name], "number") ?? 0);
+  return {
+    startBalance: read("StartBalance"),
+    totalStake: read("TotalStake"),
+    profit: read("Profit"),
+  };
+}

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from "react-native";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { translate } from "@/core/localization/translate";
+import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+
+interface Props {
+  /** Text keys with their sums. The last is what it comes to. */
+  readonly rows: readonly (readonly [label: string, sum: number])[];
+}
+
+/** Sums to read, whatever they are: none is coloured. */
+export function ReportTable({ rows }: Props) {
+  const leftToRight = useLeftToRight();
+  return (
+    <View style={styles.table}>
+      {rows.map(([label, sum], index) => (
+        <MoneyLine
+          key={label}
+          label={translate(label)}
+          amount={leftToRight(writeSum(sum))}
+          isTotal={index === rows.length - 1}
+        />
+      ))}
+    </View>
+  );
+}
+
+const writeSum = (sum: number) =>
+  `${sum < 0 ? "\u2212" : ""}${appendCurrencySymbol(Math.abs(sum).toFixed(2))}`;
+
+export const ReportSkeleton = () => (
+  <View style={styles.table}>
+    {["70%", "60%", "75%", "65%"].map((width) => (
+      <SkeletonBlock key={width} width={width as `${number}%`} height={16} radius={3} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({ table: { gap: 4, paddingHorizontal: 16, paddingVertical: 16 } });

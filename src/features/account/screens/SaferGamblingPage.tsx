@@ -1,0 +1,37 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { openUrl } from "@/core/links/openUrl";
+import { partnerUrl } from "@/core/links/partnerUrl";
+import { translate } from "@/core/localization/translate";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { AppText } from "@/ui_kit/text/AppText";
+
+const textOf = (name: string) => translate(`USER.USER_PAGE.SAFER_GAMBLING.${name}`);
+
+/** What helps players to keep their play in hand, and where the partner tells more. */
+export function SaferGamblingPage() {
+  const site = partnerUrl("/safer-gambling", "www");
+  return (
+    <View style={styles.page}>
+      <MainAppBar title={textOf("TITLE")} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <AppText color="textSecondary" style={styles.words}>
+          {textOf("POLICY")}
+        </AppText>
+        {site && (
+          <CustomButton
+            style="secondary"
+            text={textOf("BUTTON")}
+            onTap={() => openUrl(site.href)}
+          />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 16, paddingTop: 16, paddingHorizontal: 8, paddingBottom: 16 },
+  words: { paddingHorizontal: 8 },
+});

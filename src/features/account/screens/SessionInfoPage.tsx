@@ -1,0 +1,58 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useNotifier } from "@/core/state/useNotifier";
+import { usePageController } from "@/core/state/usePageController";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { AppText } from "@/ui_kit/text/AppText";
+import { ReportSkeleton, ReportTable } from "../reports/components/ReportTable";
+import { SessionInfoController } from "../reports/SessionInfoController";
+
+const textOf = (name: string) => `USER.USER_PAGE.SESSION_INFO.${name}`;
+
+/** What the player has had, bet and won since the login. */
+export const SessionInfoPage = () => (
+  <View style={styles.page}>
+    <MainAppBar title={translate(textOf("TITLE"))} />
+    <PlayersOnly>
+      <Session />
+    </PlayersOnly>
+  </View>
+);
+
+function Session() {
+  const session = usePageController(SessionInfoController, (it) => it.start());
+  const status = useNotifier(session, (it) => it.info.status);
+  const info = useNotifier(session, (it) => it.info.value);
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <AppText color="textSecondary" style={styles.words}>
+        {translate(textOf("DESCRIPTION"))}
+      </AppText>
+      <PageContent
+        status={status}
+        isEmpty={!info}
+        skeleton={<ReportSkeleton />}
+        empty={{ drawing: "receipt", title: translate(textOf("TITLE")) }}
+        onRetry={session.info.load}
+      >
+        {info && (
+          <ReportTable
+            rows={[
+              [textOf("START_BALANCE"), info.startBalance],
+              [textOf("TOTAL_STAKE"), info.totalStake],
+              [textOf("PROFIT"), info.profit],
+            ]}
+          />
+        )}
+      </PageContent>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flexGrow: 1 },
+  words: { paddingHorizontal: 16, paddingTop: 16 },
+});

@@ -1,0 +1,22 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { UserPageHeader } from "../user_page/components/UserPageHeader";
+import { UserPageMenu } from "../user_page/components/UserPageMenu";
+
+/** Who the player is to the site, and all that they can do about it. */
+export const UserPage = () => (
+  <View style={styles.page}>
+    <MainAppBar title={translate("USER.TITLE")} actions={<AppBarAccountArea kind="sport" />} />
+    <PlayersOnly>
+      <ScrollView>
+        <UserPageHeader />
+        <UserPageMenu />
+      </ScrollView>
+    </PlayersOnly>
+  </View>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,122 @@
+import type { Backend } from "@/core/backend/Backend";
+import { type Judgement, judgeOutcome } from "@/core/backend/judgeOutcome";
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { showAlert } from "@/core/feedback/showAlert";
+import type { FieldError } from "@/core/forms/FieldValidator";
+import { translate } from "@/core/localization/translate";
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { openLoginPage } from "@/core/navigation/loginPages";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { SmsController } from "@/features/auth/codes/SmsController";
+import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { passwordRules } from "./passwordRules";
+
+/** How the backend numbers it among what a code may guard. */
+const passwordChange = 3;
+
+const textOf = (name: string) => translate(`USER.USER_PAGE.CHANGE_PASSWORD.${name}`);
+
+/** Some sites end the login with the old password. */
+const openLoginForGuests = () => {
+  if (!currentUserId()) openLoginPage();
+};
+
+interface Passwords {
+  readonly current: string;
+  readonly next: string;
+}
+
+type Session = Pick<UserSessionController, "follow" | "profile" | "forgetPassword">;
+
+/** Gives the account another password. */
+export class ChangePasswordController extends ChangeNotifier {
+  readonly rules = passwordRules();
+  isSending = false;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Session,
+    private readonly sms: Pick<SmsController, "askForVerificationCode">,
+    private readonly confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">,
+  ) {
+    super();
+  }
+
+  start() {
+    this.own(this.session.follow({ forget: () => this.end() }));
+  }
+
+  /** What is wrong with a new password, if anything. */
+  findError(password: string): FieldError | undefined {
+    for (const { check } of this.rules) {
+      const error = check(password, undefined);
+      if (error) return error;
+    }
+    return undefined;
+  }
+
+  async change(passwords: Passwords) {
+    if (this.isSending) return;
+    this.setSending(true);
+    const needsCode = partnerConfig().smsRestrictions.includes(passwordChange);
+    const phone = this.session.profile.personal.phone.replaceAll("+", "");
+    const code = needsCode
+      ? await this.sms.askForVerificationCode(phone, passwordChange)
+      : undefined;
+    // The player has given up, or is no longer the one who began.
+    if (!this.isSending) return;
+    if (needsCode && code === undefined) return this.setSending(false);
+    this.confirmations.runWithActionConfirmation(() => this.send(passwords, code), {
+      onCancel: () => this.setSending(false),
+    });
+  }
+
+  private send({ current, next }: Passwords, code: string | undefined) {
+    const request = {
+      command: "update_user_password",
+      params: { password: current, new_password: next, confirmation_code: code },
+      rid: "CHANGE_PASSWORD",
+    };
+    const bringBack = this.session.forgetPassword();
+    this.own(
+      this.backend.ask(request, (outcome) => this.onOutcome(judgeOutcome(outcome), bringBack)),
+      "change",
+    );
+  }
+
+  private onOutcome(outcome: Judgement, bringBack: () => void) {
+    this.setSending(false);
+    if (outcome.status === "unknown") {
+      showAlert(textOf("UNKNOWN_TITLE"), {
+        subtitle: textOf("UNKNOWN_MESSAGE"),
+        result: { outcome: "pending" },
+      });
+    } else if (outcome.status === "accepted") {
+      closeDrawerAndPopToRoot();
+      showAlert(textOf("SUCCESS_TITLE"), {
+        subtitle: textOf("SUCCESS_MESSAGE"),
+        primaryAction: { label: "OK", style: "ok", onPressed: openLoginForGuests },
+        lastAction: { label: translate("USER.CANCEL_BUTTON"), style: "cancel" },
+      });
+    } else {
+      bringBack();
+      showAlert(textOf("ERROR_TITLE"), {
+        subtitle: outcome.answer.errorText || translate("CORVEX_ERRORS.DEFAULT"),
+        style: "destructive",
+        isError: true,
+      });
+    }
+  }
+
+  private end() {
+    this.own(() => undefined, "change");
+    this.setSending(false);
+  }
+
+  private setSending(next: boolean) {
+    this.isSending = next;
+    this.notify();
+  }
+}

@@ -1,0 +1,94 @@
+import type { Decimal } from "decimal.js";
+import { StyleSheet, View } from "react-native";
+import { frameValues } from "@/core/brand/frameValues";
+import { currencySymbol } from "@/core/formats/currencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { accountSwitch } from "@/core/session/accountSwitch";
+import { tokenCurrency } from "@/core/session/tokenCurrency";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { IncognitoController } from "@/shell/IncognitoController";
+import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { AmountText } from "@/ui_kit/text/AmountText";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+
+interface Props {
+  /** Translated. */
+  readonly label: string;
+  readonly amount: Decimal;
+  /** What the player can bet with. */
+  readonly isMain?: boolean;
+  readonly icon?: IconName;
+}
+
+/** One part of the player's money. */
+export const BalanceLineItem = ({ label, amount, isMain = false, icon }: Props) => (
+  <View style={styles.line}>
+    <AppText
+      size={isMain ? "title" : "small"}
+      weight={isMain ? 600 : 400}
+      color={isMain ? "textPrimary" : "textSecondary"}
+      numberOfLines={1}
+      maxFontSizeMultiplier={1.2}
+      style={styles.label}
+    >
+      {label}
+    </AppText>
+    {icon && <AppIcon name={icon} size={16} color="iconSecondary" />}
+    <BalanceValue label={label} amount={amount} isMain={isMain} />
+  </View>
+);
+
+function BalanceValue({ label, amount, isMain }: Pick<Props, "label" | "amount" | "isMain">) {
+  const isIncognito = useController(IncognitoController, (it) => it.isIncognito);
+  const isLoaded = useController(UserSessionController, (session) => session.isProfileLoaded);
+  // What stands there is about to be another account's.
+  const isSwitching = useNotifier(accountSwitch, ({ isUnderWay }) => isUnderWay);
+  const look = { size: isMain ? "title" : "small", weight: 600 } as const;
+  if (isIncognito) {
+    return (
+      <AppText {...look} testID={`BalanceLineItem_Text_Incognito_${label}`}>
+        ***
+      </AppText>
+    );
+  }
+  if (!isLoaded || isSwitching) return <SkeletonBlock width={72} height={16} radius={4} />;
+  const currency = currencySymbol();
+  return (
+    <View style={styles.amounts}>
+      <AmountText
+        {...look}
+        value={amount}
+        currency={currency}
+        separator={frameValues.balanceDecimalMark}
+        testID={`BalanceLineItem_AnimatedFlipCounter_${label}_${currency}`}
+      />
+      <TokenWorth amount={amount} />
+    </View>
+  );
+}
+
+/** Few know by heart what the site's own token is worth. */
+function TokenWorth({ amount }: Pick<Props, "amount">) {
+  const leftToRight = useLeftToRight();
+  const rate = useController(UserSessionController, ({ profile, rates }) =>
+    profile.balance.currency === tokenCurrency
+      ? rates.find(({ currency }) => currency === tokenCurrency)?.amount
+      : undefined,
+  );
+  if (!rate?.greaterThan(0)) return null;
+  return (
+    <AppText size="micro" color="textSecondary">
+      {leftToRight(`≈ ${formatAmount(amount.times(rate))} $`)}
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", gap: 4 },
+  label: { flex: 1 },
+  amounts: { alignItems: "flex-end" },
+});

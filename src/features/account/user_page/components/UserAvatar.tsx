@@ -1,0 +1,13 @@
+import { useController } from "@/core/state/useController";
+import { AvatarController } from "../AvatarController";
+import { AvatarPicture } from "./AvatarPicture";
+
+interface Props {
+  readonly size: number;
+}
+
+/** The player, as they want to be seen. */
+export function UserAvatar({ size }: Props) {
+  const path = useController(AvatarController, ({ selectedAvatar }) => selectedAvatar);
+  return <AvatarPicture path={path} size={size} testID={`UserAvatar_${path}`} />;
+}

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from "react-native";
+import { walletValues } from "@/core/brand/walletValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { availableBalance, bonusTotal } from "@/core/session/availableBalance";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { hasCasinoBalance } from "@/features/wallet/payments/hasCasinoBalance";
+import { BalanceLineItem } from "./BalanceLineItem";
+
+const textOf = (name: string) => translate(`USER.USER_WIDGET.${name}`);
+
+/** All that the player's money consists of. */
+export function UserBalanceWidget() {
+  const balance = useController(UserSessionController, ({ profile }) => profile.balance);
+  const shown = siteConfig().balances;
+  return (
+    <View style={styles.lines}>
+      <BalanceLineItem
+        isMain
+        label={textOf(walletValues.hasCasinoBalance ? "BALANCE_SPORT" : "BALANCE")}
+        amount={availableBalance(balance)}
+      />
+      {hasCasinoBalance() && (
+        <BalanceLineItem isMain label={textOf("BALANCE_CASINO")} amount={balance.casinoBalance} />
+      )}
+      {shown.bonus && (
+        <BalanceLineItem label={textOf("BONUS_BALANCE")} amount={bonusTotal(balance)} />
+      )}
+      {shown.frozen && (
+        <BalanceLineItem label={textOf("FROZEN_DEPOSIT")} amount={balance.frozenBalance} />
+      )}
+      {shown.sportBonus && (
+        <BalanceLineItem label={textOf("SPORT_BONUS")} amount={balance.sportBonus} />
+      )}
+      {shown.freebet && (
+        <BalanceLineItem
+          label={textOf("FREEBET_BALANCE")}
+          amount={balance.bonusMoney}
+          icon="gift"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ lines: { gap: 4 } });
