@@ -1,0 +1,197 @@
+import { isForNextSession, type Outcome } from "@/core/backend/askOver";
+import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { showAlert } from "@/core/feedback/showAlert";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { translate } from "@/core/localization/translate";
+import { appGate } from "@/core/navigation/appGate";
+import type { IdentityCheck, OpenIdentityCheck } from "@/core/platform/IdentityCheck";
+import { isAppVisible, watchAppVisibility } from "@/core/platform/watchAppVisibility";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { IdentitySdkFailure, reportUnexpected } from "./reportUnexpected";
+
+const longestTokenWait = 30_000;
+
+/** A check that was closed has ended by then. Otherwise the vendor says that it hasn't. */
+const longestClosing = 5000;
+
+export const buildGetSumSubAccessTokenRequest = (rid: string): Command => ({
+  command: "get_sum_sub_access_token",
+  params: {},
+  rid,
+});
+
+/**
+ * Has players prove who they are, in the pages of a vendor. A break of the connection doesn't close
+ * them: the player may be photographing a paper.
+ */
+export class IdentitySdkController extends ChangeNotifier {
+  /** How far the last check got, in the vendor's words: "Approved" is the end that all hope for. */
+  status = "Initial";
+
+  private token?: string;
+  private tokensAsked = 0;
+  private tokenRequest?: Promise<string | undefined>;
+  private finishTokenRequest: (token?: string) => void = () => undefined;
+  private running?: Promise<void>;
+  private check?: IdentityCheck;
+  private lastClosing: Promise<void> = Promise.resolve();
+  /** Whatever was begun under an earlier number is of no interest any more. */
+  private generation = 0;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+    private readonly openCheck: OpenIdentityCheck,
+  ) {
+    super();
+    this.own(() => this.resetSession());
+  }
+
+  /** From the tap that asks for a check to its end. */
+  get isRunning() {
+    return this.running !== undefined;
+  }
+
+  /** The vendor's pages lie over the app. */
+  get isOpen() {
+    return this.check !== undefined;
+  }
+
+  start() {
+    this.own(this.session.follow({ forget: () => this.resetSession() }));
+    // A check may wait for the player to come back.
+    this.own(watchAppVisibility(() => appGate.letThrough()));
+  }
+
+  /** Runs a check. Whoever asks while one runs waits for that. `force` asks for a new token. */
+  accessToken(force = false): Promise<void> {
+    if (this.running) return this.running;
+    const run = this.launchSdk(force).finally(() => {
+      if (this.running === run) this.setRunning(undefined);
+    });
+    this.setRunning(run);
+    return run;
+  }
+
+  /** The same for a button: a failure is told. */
+  async ensureAccessTokenOrAlert() {
+    try {
+      await this.accessToken();
+    } catch (error) {
+      reportUnexpected(error);
+      if (this.isDisposed) return;
+      showAlert(translate("SUMSUB.ERROR.ALERT.TITLE"), {
+        subtitle: translate("USER.USER_PAGE.VERIFY_ERROR_DIALOG"),
+        style: "destructive",
+      });
+    }
+  }
+
+  /** Forgets the player, and closes a check that still runs. */
+  resetSession() {
+    this.generation += 1;
+    this.token = undefined;
+    this.status = "Initial";
+    this.setRunning(undefined);
+    this.finishTokenRequest();
+    if (this.check) {
+      this.lastClosing = waitForEnd(this.check);
+      this.check.dismiss();
+      this.setCheck(undefined);
+    }
+    appGate.letThrough();
+  }
+
+  private async launchSdk(force: boolean) {
+    const { generation } = this;
+    const isOver = () => this.isDisposed || generation !== this.generation;
+    await this.lastClosing;
+    if (isOver()) return;
+    const token = force || !this.token ? await this.requestAccessToken() : this.token;
+    if (isOver()) return;
+    if (!token) throw new IdentitySdkFailure();
+    await new Promise<void>((resolve) => {
+      appGate.wait(() => isOver() || (!appGate.has("lock") && isAppVisible()), resolve);
+    });
+    if (isOver()) return;
+    const check = this.openCheck({
+      token,
+      language: languageCodeFor("short"),
+      renewToken: async () => (isOver() ? undefined : this.requestAccessToken()),
+      onStatus: (status) => !isOver() && this.setStatus(status),
+    });
+    this.setCheck(check);
+    try {
+      const { isSuccess, status } = await check.result;
+      if (isOver()) return;
+      this.setStatus(status);
+      if (!isSuccess) throw new IdentitySdkFailure();
+    } catch (error) {
+      if (!isOver()) throw error;
+    } finally {
+      if (this.check === check) this.setCheck(undefined);
+    }
+  }
+
+  private setRunning(run?: Promise<void>) {
+    this.running = run;
+    this.notify();
+  }
+
+  private setCheck(check?: IdentityCheck) {
+    this.check = check;
+    this.notify();
+  }
+
+  private setStatus(status: string) {
+    this.status = status;
+    this.notify();
+  }
+
+  /** One at a time, for whoever asks. Without an answer in time there is none. */
+  private requestAccessToken(): Promise<string | undefined> {
+    this.tokenRequest ??= new Promise((resolve) => {
+      const rid = `GET_SUM_SUB_ACCESS_TOKEN_${++this.tokensAsked}`;
+      this.finishTokenRequest = (token) => {
+        for (const slot of ["token", "token wait"]) this.own(() => undefined, slot);
+        this.token = token;
+        this.tokenRequest = undefined;
+        this.finishTokenRequest = () => undefined;
+        resolve(token);
+      };
+      this.own(
+        after(longestTokenWait, () => this.finishTokenRequest()),
+        "token wait",
+      );
+      this.own(
+        askUntilAnswered(
+          this.backend,
+          () => buildGetSumSubAccessTokenRequest(rid),
+          (outcome) => !isForNextSession(outcome) && this.finishTokenRequest(readToken(outcome)),
+        ),
+        "token",
+      );
+    });
+    return this.tokenRequest;
+  }
+}
+
+const readToken = (outcome: Outcome) =>
+  outcome.status === "answered"
+    ? readJsonPath(outcome.answer, ["details", "AccessToken"], "text")
+    : undefined;
+
+const waitForEnd = ({ result }: IdentityCheck) =>
+  new Promise<void>((resolve) => {
+    const stopWaiting = after(longestClosing, resolve);
+    const end = () => {
+      stopWaiting();
+      resolve();
+    };
+    result.then(end, end);
+  });

@@ -1,0 +1,121 @@
+import { appGate } from "@/core/navigation/appGate";
+import { watchAppVisibility } from "@/core/platform/watchAppVisibility";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import type { IdentitySdkController } from "./IdentitySdkController";
+import { reportUnexpected } from "./reportUnexpected";
+
+type Session = Pick<
+  UserSessionController,
+  | "addListener"
+  | "follow"
+  | "isVerificationRequired"
+  | "isLoggingOut"
+  | "checkClientRestriction"
+  | "logout"
+>;
+
+/**
+ * Keeps players from everything until the operator knows who they are, where the law allows each
+ * person one account. It's no state of the page's own: a lock or a CAPTCHA takes that away for a while.
+ */
+export class MandatorySumSubVerificationState extends ChangeNotifier {
+  /** The page lies over all others. */
+  isShown = false;
+  isLoading = false;
+  /** The last check told nothing. */
+  hasFailed = false;
+
+  private isRechecked = false;
+  /** Another one for each check: one that was left changes nothing any more. */
+  private run = {};
+
+  constructor(
+    private readonly session: Session,
+    private readonly identity: Pick<
+      IdentitySdkController,
+      "accessToken" | "addListener" | "resetSession" | "status"
+    >,
+  ) {
+    super();
+  }
+
+  get isLeaving(): boolean {
+    return this.session.isLoggingOut;
+  }
+
+  start() {
+    this.own(this.session.follow({ forget: () => this.leave() }));
+    this.own(this.session.addListener(() => this.update()));
+    this.own(appGate.addListener(() => this.update()));
+    this.own(
+      this.identity.addListener(
+        () => this.identity.status === "Approved" && this.recheckRestriction(),
+      ),
+    );
+    this.own(watchAppVisibility((isVisible) => isVisible && this.onReturn()));
+    this.update();
+  }
+
+  /** Begins a check, or another one. */
+  async runVerificationForRestrictedClient() {
+    if (this.isLoading || !this.session.isVerificationRequired || this.isLeaving) return;
+    const run = {};
+    this.run = run;
+    this.isRechecked = false;
+    this.setState(true, false);
+    let hasFailed = false;
+    try {
+      await this.identity.accessToken(true);
+    } catch (error) {
+      reportUnexpected(error);
+      hasFailed = true;
+    }
+    if (this.run !== run || this.isDisposed) return;
+    this.recheckRestriction();
+    this.setState(false, hasFailed);
+  }
+
+  /** Asks the backend, once for each check, whether the player may go on now. */
+  recheckRestriction() {
+    if (this.isRechecked || !this.isShown || !this.session.isVerificationRequired) return;
+    this.isRechecked = true;
+    this.session.checkClientRestriction();
+  }
+
+  /** The only way on for who can't pass, or wants to leave the app to somebody else. */
+  logOut() {
+    this.session.logout();
+  }
+
+  private onReturn() {
+    if (this.isLoading) return;
+    this.isRechecked = false;
+    this.recheckRestriction();
+  }
+
+  private update() {
+    if (!this.session.isVerificationRequired) {
+      if (this.isShown) this.leave();
+    } else if (!this.isShown && !appGate.has("start") && !appGate.has("lock")) {
+      // What the start asks comes first, and so does whoever holds the phone.
+      this.isShown = true;
+      this.runVerificationForRestrictedClient();
+    }
+    this.notify();
+  }
+
+  private leave() {
+    if (!this.isShown) return;
+    this.isShown = false;
+    this.run = {};
+    this.identity.resetSession();
+    this.setState(false, false);
+  }
+
+  private setState(isLoading: boolean, hasFailed: boolean) {
+    this.isLoading = isLoading;
+    this.hasFailed = hasFailed;
+    this.notify();
+  }
+}

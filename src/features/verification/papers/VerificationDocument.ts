@@ -1,0 +1,105 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { isMap } from "@/core/backend/isMap";
+import { mapsOf } from "@/core/backend/listOf";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { readUtcDate } from "@/core/formats/parseUtcDate";
+import {
+  type DocumentKind,
+  type FranceDocumentStatus,
+  type FranceProcessState,
+  imageTypes,
+  readFranceDocumentStatus,
+  readFranceProcessState,
+  type WantedDocumentKind,
+} from "./franceDocuments";
+import { labelOfType } from "./verificationFileTypes";
+
+const reviewStatuses = ["none", "newV", "verified", "rejected", "inProgress"] as const;
+
+/** How far the look at a paper is. */
+export type DocumentReviewStatus = (typeof reviewStatuses)[number];
+
+/** A paper that the player has sent, or a slot for one that the law wants. */
+export interface VerificationDocument {
+  readonly id?: number;
+  /** A text key. */
+  readonly typeLabel: string;
+  /** In milliseconds since the epoch. */
+  readonly created?: number;
+  /** Slots have the following three in its place. */
+  readonly reviewStatus?: DocumentReviewStatus;
+  readonly verifyStatus?: FranceDocumentStatus;
+  readonly processState?: FranceProcessState;
+  readonly verificationState?: FranceProcessState;
+  /** In Base64, be it with a "data:" in front or not. */
+  readonly imageData?: string;
+  readonly name?: string;
+  readonly kind: DocumentKind;
+}
+
+type Answer = Pick<CustomCorvexAnswer, "data">;
+
+export function readVerificationDocuments({ data }: Answer): readonly VerificationDocument[] {
+  if (!Array.isArray(data.data)) throw new TypeError("The papers aren't a list.");
+  return mapsOf(data.data).map((found) => ({
+    ...readFacts(found),
+    reviewStatus: documentReviewStatusFromCode(readInteger(found.Status)),
+    kind: "none",
+  }));
+}
+
+const slots = { idDoc: "IdDoc", addressDoc: "AddressDoc", bankDoc: "BankDoc" } as const;
+
+/** A slot that the backend says nothing of is empty: the paper is wanted all the same. */
+export function readFranceVerificationDocuments({ data }: Answer): readonly VerificationDocument[] {
+  const { details } = data;
+  if (!isMap(details)) throw new TypeError("The papers have no details.");
+  const kinds = Object.keys(imageTypes) as WantedDocumentKind[];
+  return kinds.map((kind) => {
+    const slot = details[slots[kind]];
+    const found = isMap(slot) ? slot : {};
+    const facts = readFacts(found);
+    // What was never sent isn't being checked, whatever the number says.
+    const verifyStatus = facts.id === 0 ? undefined : readInteger(found.VerifyStatus);
+    return {
+      ...facts,
+      verifyStatus: verifyStatus === undefined ? undefined : readFranceDocumentStatus(verifyStatus),
+      processState: readFranceProcessState(readInteger(found.ProcessState)),
+      verificationState: readFranceProcessState(readInteger(found.VerificationState)),
+      kind,
+    };
+  });
+}
+
+export const documentReviewStatusFromCode = (code: number | undefined): DocumentReviewStatus =>
+  reviewStatuses[code ?? 0] ?? "none";
+
+const readFacts = ({ Id, CreatedDate, TypeId, ImageData, Name }: JsonMap) => ({
+  id: readInteger(Id),
+  typeLabel: labelOfType(readInteger(TypeId)),
+  created: readDate(CreatedDate),
+  imageData: readText(ImageData),
+  name: readText(Name),
+});
+
+const readInteger = (found: Json | undefined) =>
+  Number.isInteger(found) ? Number(found) : undefined;
+
+const readText = (found: Json | undefined) =>
+  typeof found === "string" && found !== "" ? found : undefined;
+
+function readDate(found: Json | undefined): number | undefined {
+  if (typeof found !== "string") return undefined;
+  const time = readUtcDate(found) ?? Date.parse(found);
+  return Number.isNaN(time) ? undefined : time;
+}
+
+/** What has been sent, the newest first and what has no date last. A slot that nobody has used isn't it. */
+export function listSentDocuments(
+  documents: readonly VerificationDocument[],
+): readonly VerificationDocument[] {
+  if (documents.every(({ id }) => id === 0)) return [];
+  return documents
+    .filter(({ reviewStatus, verifyStatus }) => reviewStatus ?? verifyStatus)
+    .sort((a, b) => (b.created ?? 0) - (a.created ?? 0) || (b.id ?? 0) - (a.id ?? 0));
+}

@@ -1,0 +1,183 @@
+import { judgeOutcome } from "@/core/backend/judgeOutcome";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import type { Command } from "@/core/backend/protocol";
+import { verificationValues } from "@/core/brand/verificationValues";
+import { reportError } from "@/core/diagnostics/reportError";
+import type { EncodedFile } from "@/core/feedback/pickDocument";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { closePage } from "@/core/navigation/closePage";
+import { setIdentityDocumentsSent } from "@/core/navigation/openPendingUserActionPage";
+import { deleteSharedFiles } from "@/core/platform/sharedFiles";
+import type { End } from "@/core/state/End";
+import { explainFailure } from "../explainFailure";
+import type { VerificationController } from "../VerificationController";
+import { VerificationPart } from "../VerificationPart";
+import type { WantedDocumentKind } from "./franceDocuments";
+import {
+  buildAddTruNarrativeClientDocsRequest,
+  buildGetFranceImagesRequest,
+  buildGetImagesRequest,
+  buildSendDocumentRequest,
+  buildSendFranceDocumentRequest,
+} from "./paperRequests";
+import {
+  readFranceVerificationDocuments,
+  readVerificationDocuments,
+  type VerificationDocument,
+} from "./VerificationDocument";
+import type { DocumentTypeOption } from "./verificationFileTypes";
+
+/** What is on its way: a paper for one of the slots, or any other. */
+type Upload = WantedDocumentKind | "document";
+
+/** Called when the backend has the file. Until then the page keeps it, for the next try. */
+type OnTaken = () => void;
+
+/** The papers that players photograph and send, and what has become of them. */
+export class VerificationPapers extends VerificationPart {
+  /** With all their pictures: loaded only while a page shows them. */
+  readonly documents: KeptAnswer<readonly VerificationDocument[]>;
+  selectedDocument?: DocumentTypeOption;
+  /** Where the paper is from, for the British check. */
+  selectedCountry?: DocumentTypeOption<string>;
+  /** One at a time: they are large. */
+  uploading?: Upload;
+  private reviewState = "";
+
+  constructor(verification: VerificationController) {
+    super(verification);
+    const isFrench = () => verificationValues.hasFrenchDocumentFlow;
+    this.documents = new KeptAnswer<readonly VerificationDocument[]>(
+      verification.backend,
+      () => (isFrench() ? buildGetFranceImagesRequest() : buildGetImagesRequest()),
+      (answer) =>
+        isFrench() ? readFranceVerificationDocuments(answer) : readVerificationDocuments(answer),
+      [],
+      "photos",
+    );
+    this.include(this.documents);
+  }
+
+  override start() {
+    const { session } = this.verification;
+    clearUp();
+    this.own(session.addListener(() => this.followReview()));
+    this.own(session.follow({ load: () => this.documents.refresh(), forget: () => this.forget() }));
+  }
+
+  /** For as long as a page shows them. */
+  readonly watchDocuments = (): End => {
+    const stopWatching = this.documents.watch();
+    return () => {
+      stopWatching();
+      if (!this.documents.isWatched) this.dropPictures();
+    };
+  };
+
+  setSelectedDocument(document?: DocumentTypeOption) {
+    this.selectedDocument = document;
+    this.notify();
+  }
+
+  setSelectedCountry(country: DocumentTypeOption<string>) {
+    this.selectedCountry = country;
+    this.notify();
+  }
+
+  uploadDocument(file: EncodedFile, onTaken: OnTaken) {
+    const { selectedDocument, verification } = this;
+    if (!selectedDocument || verification.isPersonalInfoIncomplete()) return;
+    const request = buildSendDocumentRequest(file, selectedDocument.value);
+    this.upload(request, "document", () => this.onSent(onTaken));
+  }
+
+  uploadFranceDocument(file: EncodedFile, kind: WantedDocumentKind, onTaken: OnTaken) {
+    const request = buildSendFranceDocumentRequest(file, kind);
+    this.upload(request, kind, () => this.onSent(onTaken));
+  }
+
+  /** For the check that British players have to pass. The app asks for no more until it ends. */
+  uploadTruNarrativeDocument(file: EncodedFile, onTaken: OnTaken) {
+    const { selectedDocument, selectedCountry } = this;
+    if (!selectedDocument || !selectedCountry) return;
+    const { value: country } = selectedCountry;
+    const request = buildAddTruNarrativeClientDocsRequest(country, file, selectedDocument.value);
+    this.upload(request, "document", () => {
+      setIdentityDocumentsSent();
+      closePage("UkDocumentCheckPage");
+      this.onSent(onTaken);
+    });
+  }
+
+  private upload(request: Command, upload: Upload, onAccepted: () => void) {
+    if (this.uploading) return;
+    this.setUploading(upload);
+    const end = this.verification.backend.ask(request, (answered) => {
+      this.leaveUpload();
+      const outcome = judgeOutcome(answered);
+      if (outcome.status === "unknown") {
+        // It may be in the list by now.
+        this.documents.refresh();
+        return explainFailure(translate("VERIFICATION.UNKNOWN"));
+      }
+      const { answer, status } = outcome;
+      if (status === "accepted" && String(answer.data.result) === "0") onAccepted();
+      else explainFailure(answer.errorText || translate("CORVEX_ERRORS.DEFAULT"));
+    });
+    this.own(end, "upload");
+  }
+
+  private onSent(onTaken: OnTaken) {
+    onTaken();
+    this.documents.refresh();
+    showAlert(translate("VERIFICATION.OK_TITLE"), { style: "constructive" });
+  }
+
+  /** A review that has ended shows in the profile, which changes much more often. */
+  private followReview() {
+    const { isVerified, activeStep, activeStepState } =
+      this.verification.session.profile.verification;
+    const state = [isVerified, activeStep, activeStepState].join();
+    if (state === this.reviewState) return;
+    this.reviewState = state;
+    this.documents.refresh();
+  }
+
+  /** The next look finds the list at once, and loads them anew. */
+  private dropPictures() {
+    const documents = this.documents.value;
+    // An answer that is still on its way would bring them back.
+    this.documents.clear();
+    this.documents.replace(documents.map((one) => ({ ...one, imageData: undefined })));
+  }
+
+  private forget() {
+    this.leaveUpload();
+    clearUp();
+    this.documents.clear();
+    this.selectedDocument = undefined;
+    this.selectedCountry = undefined;
+    this.notify();
+  }
+
+  /** As long as its end is kept, so is the picture. */
+  private leaveUpload() {
+    this.own(() => undefined, "upload");
+    this.setUploading(undefined);
+  }
+
+  private setUploading(next: Upload | undefined) {
+    this.uploading = next;
+    this.notify();
+  }
+}
+
+/** Papers that the player has handed to other apps, in this run or an earlier one. */
+function clearUp() {
+  try {
+    deleteSharedFiles();
+  } catch (error) {
+    reportError(error, "shared papers");
+  }
+}

@@ -1,0 +1,127 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { accountValues } from "@/core/brand/accountValues";
+import { verificationValues } from "@/core/brand/verificationValues";
+import { handleAppLink } from "@/core/links/handleAppLink";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { FormBody } from "@/shell/FormPage";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
+import { PickedDocumentField } from "@/ui_kit/fields/PickedDocumentField";
+import { usePickedDocument } from "@/ui_kit/fields/usePickedDocument";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
+import { EditorText } from "@/ui_kit/text/EditorText";
+import { ProviderRows } from "../../providers/components/ProviderRows";
+import { VerificationController } from "../../VerificationController";
+import { readDocumentTypes } from "../readDocumentTypes";
+import type { DocumentTypeOption } from "../verificationFileTypes";
+import { AdditionalInformation } from "./AdditionalInformation";
+import { IdentityNotice } from "./IdentityNotice";
+
+const textOf = (name: string) => translate(`VERIFICATION.VERIFICATION_PICKER.${name}`);
+
+/** Sends any paper that the site takes: first what it is, then its picture. */
+export function DocumentForm() {
+  const verification = useController(VerificationController);
+  const { papers } = verification;
+  const selected = useController(VerificationController, (it) => it.papers.selectedDocument);
+  const isUploading = useController(
+    VerificationController,
+    (it) => it.papers.uploading !== undefined,
+  );
+  const isIncomplete = useController(UserSessionController, () =>
+    verification.isPersonalInfoIncomplete(),
+  );
+  const document = usePickedDocument();
+  const { file, remove } = document;
+  const takesPapers = useController(
+    UserSessionController,
+    ({ profile }) =>
+      !verificationValues.takesPapersAfterFailure || profile.verification.activeStepState === 3,
+  );
+  const types = takesPapers ? readDocumentTypes() : [];
+  const isOpen = !isUploading && !isIncomplete;
+  useEffect(() => () => papers.setSelectedDocument(), [papers]);
+  const footer = types.length > 0 && (
+    <PageFooter>
+      <CustomButton
+        style="secondary"
+        text={translate("VERIFICATION.SEND")}
+        isEnabled={!isIncomplete && selected !== undefined && file !== undefined}
+        isLoading={isUploading}
+        onTap={() => file && papers.uploadDocument(file, remove)}
+      />
+    </PageFooter>
+  );
+  return (
+    <>
+      <FormBody actions={footer}>
+        <View style={styles.parts}>
+          <IdentityNotice />
+          <Description />
+          {accountValues.strictIdentityData && <AdditionalInformation />}
+          {isIncomplete && (
+            <NoticeBox
+              isWarning
+              text={translate("DOCUMENTS.PERSONAL_INFORMATION_REQUIRED")}
+              link={{
+                text: translate("VERIFICATION.OPEN_PROFILE"),
+                onTap: () => openPage("PersonalInformationPage"),
+                testID: "Documents_CompletePersonalInformation",
+              }}
+            />
+          )}
+          {types.length === 0 ? (
+            <NoticeBox text={translate("VERIFICATION.NO_KINDS")} />
+          ) : (
+            <>
+              <CustomOptionField
+                label={textOf("SELECT_TITLE")}
+                pageTitle={textOf("SELECT_DOCUMENT_TITLE")}
+                hint={textOf("SELECT_DOCUMENT_HINT")}
+                options={types}
+                value={selected}
+                labelOf={nameType}
+                isSame={(one, other) => one.value === other.value}
+                isEnabled={isOpen}
+                onChanged={(type) => papers.setSelectedDocument(type)}
+              />
+              <PickedDocumentField
+                label={textOf("SELECT_DOCUMENT_DESCRIPTION")}
+                document={document}
+                isEnabled={isOpen}
+              />
+            </>
+          )}
+          <ProviderRows />
+        </View>
+      </FormBody>
+      {footer}
+    </>
+  );
+}
+
+/** The site may want a paper that this app has no name for. */
+const nameType = ({ value, label }: DocumentTypeOption) =>
+  label ? translate(label) : translate("VERIFICATION.NAMELESS_KIND", { number: `${value}` });
+
+function Description() {
+  const isVerified = useController(
+    UserSessionController,
+    ({ profile }) => profile.verification.isVerified,
+  );
+  const key = "USER.USER_PAGE.DOCUMENTS.TAB.UPLOAD_DOCUMENTS.VERIFY.DESCRIPTION";
+  const ending = isVerified ? "_PELLAVO_CI_VERIFIED" : "_PELLAVO_CI_NOT_VERIFIED";
+  return (
+    <EditorText
+      textKey={verificationValues.hasVerifiedDocumentsDescription ? `${key}${ending}` : key}
+      onLink={(address) => handleAppLink(address)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ parts: { gap: 16 } });

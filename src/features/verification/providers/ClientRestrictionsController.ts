@@ -1,0 +1,42 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+
+/** What the backend lets players do until their identity is proved. Nothing is said of the rest. */
+export interface ClientRestrictions {
+  readonly canDeposit?: boolean;
+  readonly canWithdraw?: boolean;
+}
+
+const request = { command: "get_client_restrictions", params: {}, rid: "GET_CLIENT_RESTRICTIONS" };
+
+/** Tells pages about money whether the player may move any. */
+export class ClientRestrictionsController extends ChangeNotifier {
+  readonly restrictions: KeptAnswer<ClientRestrictions>;
+
+  constructor(
+    backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
+    super();
+    this.restrictions = new KeptAnswer(backend, request, readClientRestrictions, {});
+    this.include(this.restrictions);
+  }
+
+  start() {
+    this.own(
+      this.session.follow({
+        load: () => this.restrictions.refresh(),
+        forget: () => this.restrictions.clear(),
+      }),
+    );
+  }
+}
+
+const readClientRestrictions = (answer: CustomCorvexAnswer): ClientRestrictions => ({
+  canDeposit: readJsonPath(answer, ["details", "CanDeposit"], "boolean"),
+  canWithdraw: readJsonPath(answer, ["details", "CanWithdraw"], "boolean"),
+});

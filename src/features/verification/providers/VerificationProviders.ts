@@ -1,0 +1,96 @@
+import { judgeOutcome } from "@/core/backend/judgeOutcome";
+import type { Command } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import { translate } from "@/core/localization/translate";
+import { closePage } from "@/core/navigation/closePage";
+import { openPage } from "@/core/navigation/openPage";
+import { explainFailure } from "../explainFailure";
+import { VerificationPart } from "../VerificationPart";
+import {
+  buildKycAidFormRequest,
+  buildKycIdNowUrlRequest,
+  buildLegitimuzVerificationUrlsRequest,
+  type VerificationRequestType,
+} from "./providerRequests";
+
+/** A check that was asked for: one of the form's uses, or whose it is. */
+export type ProviderCheck = VerificationRequestType | "idNow" | "legitimuz";
+
+/** The pages of others that find out who the player is. The backend knows where each begins. */
+export class VerificationProviders extends VerificationPart {
+  /** Its page is on its way. One at a time: each would lie over the last one. */
+  pending?: ProviderCheck;
+  /** The player is on a provider's page. */
+  isOpen = false;
+
+  override start() {
+    this.own(this.verification.session.follow({ forget: () => this.forget() }));
+  }
+
+  requestKycAidForm(type: VerificationRequestType) {
+    this.ask(type, buildKycAidFormRequest(type), "Url");
+  }
+
+  requestIdNowLink() {
+    this.ask("idNow", buildKycIdNowUrlRequest(), "url");
+  }
+
+  /** Does nothing while the backend still prepares the check. */
+  requestLegitimuzLinks() {
+    if (this.verification.session.profile.verification.activeStepState === 0) return;
+    this.ask("legitimuz", buildLegitimuzVerificationUrlsRequest(), "Url");
+  }
+
+  private ask(check: ProviderCheck, request: Command, name: "Url" | "url") {
+    const { isCameraBusy } = this.verification;
+    if (this.pending || this.isOpen || isCameraBusy()) return;
+    this.setPending(check);
+    const end = this.verification.backend.ask(request, (outcome) => {
+      this.setPending(undefined);
+      // The player has begun that one since.
+      if (isCameraBusy()) return;
+      const judgement = judgeOutcome(outcome);
+      const answer = judgement.status === "unknown" ? undefined : judgement.answer;
+      const url = answer && readJsonPath(answer, ["details", name], "text");
+      if (judgement.status === "accepted" && url && isWebAddress(url)) this.open(check, url);
+      else explainFailure(answer?.errorText || translate("CORVEX_ERRORS.DEFAULT"));
+    });
+    this.own(end, "check");
+  }
+
+  private async open(check: ProviderCheck, url: string) {
+    const page = check === "idNow" ? "IdNowVerificationPage" : "VerificationFormPage";
+    let isMeant = true;
+    this.own(() => {
+      if (!isMeant) return;
+      isMeant = false;
+      closePage(page);
+    }, "check");
+    this.setOpen(true);
+    const end = await openPage(page, { url });
+    if (!isMeant) return;
+    isMeant = false;
+    this.setOpen(false);
+    // Whoever just closes the page may have finished there: only the backend knows.
+    this.verification.session.reloadUserInfo();
+    this.verification.papers.documents.refresh();
+    if (end === "failed") explainFailure(translate("VERIFICATION.CHECK_FAILED"));
+  }
+
+  private forget() {
+    this.own(() => undefined, "check");
+    this.setPending(undefined);
+    this.setOpen(false);
+  }
+
+  private setPending(next: ProviderCheck | undefined) {
+    this.pending = next;
+    this.notify();
+  }
+
+  private setOpen(next: boolean) {
+    this.isOpen = next;
+    this.notify();
+  }
+}

@@ -1,0 +1,75 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { verificationValues } from "@/core/brand/verificationValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import { showAlert } from "@/core/feedback/showAlert";
+import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { translate } from "@/core/localization/translate";
+import type { UserProfile } from "@/features/auth/UserProfile";
+import { VerificationPart } from "../VerificationPart";
+
+const textOf = (name: string) => translate(`VERIFICATION.KYC_ALERT.${name}`);
+
+/** Asks players of some brands to prove who they are, again and again until they have. */
+export class VerificationReminder extends VerificationPart {
+  /** Only whoever has just typed their password is asked. */
+  private isArmed = false;
+
+  override start() {
+    const { backend, session } = this.verification;
+    this.own(
+      backend.answers.listen(({ rid, error }) => {
+        if (rid === "LOGIN" && !error) this.isArmed = true;
+      }),
+    );
+    this.own(
+      session.follow({ load: (profile) => this.check(profile), forget: () => this.withdraw() }),
+    );
+    // The provider may decide while the question is there.
+    this.own(
+      session.addListener(() => {
+        if (session.profile.verification.isVerified) this.withdraw();
+      }),
+    );
+  }
+
+  private check({ personal, verification }: UserProfile) {
+    // One at a time: the last one may still be there.
+    this.withdraw();
+    if (!siteConfig().features.kycAlert || !verificationValues.remindsOfVerification) return;
+    if (personal.id === "" || !this.isArmed) return;
+    if (verification.isVerified) this.isArmed = false;
+    else
+      this.own(
+        whenPlayerIsFree(() => this.ask()),
+        "question",
+      );
+  }
+
+  private ask() {
+    const { providers } = this.verification;
+    // The profile is loaded anew when the player leaves the form, and so the question comes back.
+    if (providers.pending || providers.isOpen) return;
+    const end = showAlert(textOf("TITLE"), {
+      subtitle: textOf("SUBTITLE"),
+      barrierColor: "pageBackground",
+      primaryAction: {
+        label: textOf("VERIFY_BUTTON"),
+        style: "constructive",
+        onPressed() {
+          logAnalyticsEvent("verification_pop_up_verify_button");
+          providers.requestKycAidForm("quickVerification");
+        },
+      },
+      lastAction: {
+        label: textOf("CANCEL_BUTTON"),
+        style: "cancel",
+        onPressed: () => logAnalyticsEvent("verification_pop_up_logout_button"),
+      },
+    });
+    this.own(end, "question");
+  }
+
+  private withdraw() {
+    this.own(() => undefined, "question");
+  }
+}

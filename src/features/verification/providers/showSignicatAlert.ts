@@ -1,0 +1,15 @@
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import type { VerificationController } from "../VerificationController";
+
+/** Tells the player what comes, before the check opens. */
+export const showSignicatAlert = ({ providers }: VerificationController) =>
+  showAlert(translate("SIGNICAT.ALERT.TITLE"), {
+    style: "constructive",
+    primaryAction: {
+      label: translate("SIGNICAT.ALERT.CONFIRM_BUTTON"),
+      style: "constructive",
+      onPressed: () => providers.requestLegitimuzLinks(),
+    },
+    lastAction: { label: translate("SIGNICAT.ALERT.CANCEL_BUTTON"), style: "cancel" },
+  });

@@ -1,0 +1,65 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { verificationValues } from "@/core/brand/verificationValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { TextTabs } from "@/ui_kit/tabs/TextTabs";
+import { AcceptedDocuments } from "../papers/components/AcceptedDocuments";
+import { DocumentForm } from "../papers/components/DocumentForm";
+import { SentDocuments } from "../papers/components/SentDocuments";
+import { WantedDocuments } from "../papers/components/WantedDocuments";
+
+/** Where players send the papers that prove who they are. */
+export function DocumentsPage() {
+  const playerId = useController(UserSessionController, (session) => session.playerId);
+  return (
+    <View style={styles.page}>
+      <MainAppBar title={translate("USER.USER_PAGE.DOCUMENTS.TITLE")} />
+      <PlayersOnly>
+        {/* Nothing that one player has picked is there for the next. */}
+        <Tabs key={playerId} />
+      </PlayersOnly>
+    </View>
+  );
+}
+
+function Tabs() {
+  const { downloadedDocuments, documentsToUploadInfo } =
+    siteConfig().options.userProfileSettings.documents.tabs;
+  const tabs = [
+    "UPLOAD_DOCUMENTS",
+    ...(downloadedDocuments ? ["UPLOADED_DOCUMENTS"] : []),
+    ...(documentsToUploadInfo ? ["DOCUMENTS_TO_UPLOAD_INFO"] : []),
+  ];
+  const [index, setIndex] = useState(0);
+  return (
+    <>
+      {tabs.length > 1 && (
+        <View>
+          <TextTabs
+            tabs={tabs.map((key) => ({
+              key,
+              label: translate(`USER.USER_PAGE.DOCUMENTS.TAB.${key}.TITLE`),
+            }))}
+            selectedIndex={index}
+            onSelected={setIndex}
+          />
+          <HairlineDivider />
+        </View>
+      )}
+      {/* What was picked there stays picked. */}
+      <View style={index === 0 ? styles.page : styles.hidden}>
+        {verificationValues.hasFrenchDocumentFlow ? <WantedDocuments /> : <DocumentForm />}
+      </View>
+      {tabs[index] === "UPLOADED_DOCUMENTS" && <SentDocuments />}
+      {tabs[index] === "DOCUMENTS_TO_UPLOAD_INFO" && <AcceptedDocuments />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, hidden: { display: "none" } });
