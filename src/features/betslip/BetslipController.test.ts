@@ -1,8 +1,10 @@
+import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";
 import { takeErrors } from "~tests/reportedErrors";
 import type { BetslipController } from "./BetslipController";
@@ -11,11 +13,13 @@ import { selectionOdds } from "./BetslipSelection";
 const tapped = { eventId: 5, marketId: 4, gameId: 3, price: 2 };
 
 let backend: FakeBackend;
+let player: FakePlayer;
 let betslip: BetslipController;
 
 beforeEach(() => {
   backend = new FakeBackend();
-  betslip = openBetslip(backend);
+  player = new FakePlayer();
+  betslip = openBetslip(backend, { balance: 250.5 }, player);
 });
 
 afterEach(() => betslip.dispose());
@@ -128,6 +132,16 @@ test("a tap picks and takes back; at another kind of price it replaces; others o
   expect(kinds()).toEqual([]);
 });
 
+test("a placed bet is changed until the slip is cleared: its last outcome may be replaced", () => {
+  betslip.toggleSelection(tapped);
+  const state = { dudId: 7, cashOutAmount: new Decimal(5), eventIds: [5] };
+  betslip.edited.begin(state);
+  betslip.removeSelection(5);
+  expect(betslip.edited.state).toEqual(state);
+  betslip.clearAll();
+  expect(betslip.edited.state).toBeUndefined();
+});
+
 test("the 101st outcome doesn't fit", () => {
   for (let eventId = 1; eventId <= 101; eventId += 1)
     betslip.toggleSelection({ ...tapped, eventId });
@@ -164,7 +178,7 @@ test("with the player go the stakes, and the whole slip if it was to change a pl
 
   enterBetslip(betslip, {});
   betslip.edited.begin({ dudId: 7, cashOutAmount: card!.selections[0]!.price!, eventIds: [5] });
-  backend.push("notifications", { cashout: { 7: { amount: 3.5 }, 8: { amount: 1 } } });
+  player.hear({ cashOuts: { 7: { amount: 3.5 }, 8: { amount: 1 } } });
   expect(betslip.edited.state?.cashOutAmount.toNumber()).toBe(3.5);
   enterBetslip(betslip);
   expect([betslip.selections, betslip.edited.state]).toEqual([[], undefined]);

@@ -16,6 +16,7 @@ import { trackSelectionRemoved } from "./placement/betslipEvents";
 import { QuickBet } from "./quick/QuickBet";
 import { BetslipSelections } from "./selections/BetslipSelections";
 import { BetslipSheet } from "./sheet/BetslipSheet";
+import { isSportBlocked, showSportBlockerSheet } from "./sheet/sportBlocker";
 
 const mostSelections = 100;
 
@@ -28,6 +29,8 @@ export class BetslipController extends ChangeNotifier {
   context = emptyContext;
   /** What led the player to the open page, for the statistics: "tinder" for swiped cards. */
   source?: string;
+  /** The player has to prove first who they are. */
+  isBlocked = false;
   readonly picks: BetslipSelections;
   readonly edited: EditedBet;
   readonly cards: BetslipCards;
@@ -38,7 +41,10 @@ export class BetslipController extends ChangeNotifier {
   readonly booking: BetslipBooking;
   readonly builder: BetBuilder;
 
-  constructor(readonly backend: Backend) {
+  constructor(
+    readonly backend: Backend,
+    readonly session: Pick<UserSessionController, "follow">,
+  ) {
     super();
     this.picks = new BetslipSelections(this);
     this.edited = new EditedBet(this);
@@ -74,6 +80,7 @@ export class BetslipController extends ChangeNotifier {
   refreshFromUser(session: UserSessionController, { settings }: UserSettingsController) {
     // The balance is on its way, for the first time or after a break: until then all stays as it is.
     if (session.isLoggedIn && !session.isProfileLoaded) return;
+    this.isBlocked = isSportBlocked(session);
     const next = buildContext(session.isLoggedIn ? session.profile.balance : undefined, settings);
     if (isSameContext(next, this.context)) return;
     const hasLeft = hasPlayerLeft(this.context, next);
@@ -84,6 +91,7 @@ export class BetslipController extends ChangeNotifier {
 
   /** What a tap on a price does, and nothing else: it picks it, or takes it back. */
   toggleSelection(tapped: TappedOutcome) {
+    if (this.isBlocked) return void showSportBlockerSheet();
     if (this.quick.takeTap(tapped)) return;
     const known = this.picks.find(tapped.eventId);
     if (known) this.removeSelection(tapped.eventId);
@@ -118,14 +126,15 @@ export class BetslipController extends ChangeNotifier {
     this.notify();
   }
 
+  /** A placed bet that the player was changing stays as it is. */
   clearAll() {
+    this.edited.end();
     this.takeOut(this.selections.map(({ eventId }) => eventId));
   }
 
   /** What was picked stays; what the player entered, and could only enter with their money, goes. */
   private forgetPlayer() {
     if (this.edited.state) this.clearAll();
-    this.edited.end();
     this.cards.forgetStakes();
   }
 }

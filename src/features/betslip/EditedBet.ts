@@ -1,4 +1,4 @@
-import type { Decimal } from "decimal.js";
+import { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
 import { readAmount } from "@/core/formats/readAmount";
@@ -17,9 +17,8 @@ export class EditedBet extends BetslipPart {
   state: EditDudState | undefined;
 
   override start() {
-    this.own(
-      this.betslip.backend.answers.listen(({ rid, data }) => rid === "0" && this.onPush(data)),
-    );
+    const { session } = this.betslip;
+    this.own(session.follow({ hear: ({ cashOuts }) => cashOuts && this.takeOffers(cashOuts) }));
   }
 
   begin(state: EditDudState) {
@@ -30,16 +29,14 @@ export class EditedBet extends BetslipPart {
     if (this.state) this.change(undefined);
   }
 
-  /** The player's notifications name the bets whose worth has changed, whoever subscribed to them. */
-  private onPush(data: JsonMap) {
+  private takeOffers(offers: JsonMap) {
     if (!this.state) return;
-    for (const news of Object.values(data)) {
-      const offers = isMap(news) && isMap(news.cashout) ? news.cashout : {};
-      const offer = offers[this.state.dudId];
-      const amount = isMap(offer) ? offer.amount : undefined;
-      const cashOutAmount = typeof amount === "number" ? readAmount(amount) : undefined;
-      if (cashOutAmount) this.change({ ...this.state, cashOutAmount });
-    }
+    const offer = offers[this.state.dudId];
+    const amount = isMap(offer) ? offer.amount : offer;
+    if (amount === undefined) return;
+    // An offer that is taken back comes as null: then there is nothing to pay with.
+    const cashOutAmount = (typeof amount === "number" && readAmount(amount)) || new Decimal(0);
+    this.change({ ...this.state, cashOutAmount });
   }
 
   private change(state: EditDudState | undefined) {

@@ -4,6 +4,7 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { openMyBets } from "~tests/openMyBets";
 import { placedBet, placedEvent } from "~tests/placedBet";
 import { type DudHistoryFilter, defaultDudHistoryFilter } from "./filter/DudHistoryFilter";
@@ -13,11 +14,13 @@ const now = Date.parse("2026-03-14T18:00:00Z") / 1000;
 const day = 86_400;
 
 let backend: FakeBackend;
+let player: FakePlayer;
 let myBets: MyBetsController;
 
 beforeEach(() => {
   backend = new FakeBackend();
-  myBets = openMyBets(backend);
+  player = new FakePlayer();
+  myBets = openMyBets(backend, player);
 });
 
 afterEach(() => myBets.dispose());
@@ -100,12 +103,12 @@ test("a bet that nobody finds is an error, and what others look up isn't listed"
   expect([myBets.betIds, myBets.status, myBets.errorText]).toEqual([[], "error", "No such bet"]);
 });
 
-test("nothing of a player stays after a logout, though it be refused", () => {
+test("nothing of a player stays after a logout", () => {
   load(placedBet(1));
   withFilter({ dudId: "1" });
   myBets.reload();
   setCurrentUserId("");
-  backend.refuse("LOGOUT");
+  player.forget();
   backend.answer("CHECK_DUD_STATUS", { details: { Id: 1, TypeId: 1, StateId: 1 } });
   expect([myBets.betIds, myBets.filter, myBets.status]).toEqual([[], undefined, "init"]);
   backend.reconnect();
@@ -115,7 +118,7 @@ test("nothing of a player stays after a logout, though it be refused", () => {
     expect.not.arrayContaining(["dud_history"]),
   ]);
   setCurrentUserId("1002");
-  backend.answer("LOGIN");
+  player.load();
   expect(myBets.status).toBe("loading");
 });
 
@@ -166,16 +169,14 @@ describe("with two bets on a game", () => {
   });
 });
 
-describe("the session's own subscriptions", () => {
+describe("news of the player", () => {
   beforeEach(() => {
     load(placedBet(1, { cash_out: 5, tax_amount: 2 }), placedBet(2));
-    backend.answer("GETUSERINFO", { subid: "me" });
-    backend.answer("SUBSCRIBE_USER_NOTIFICATIONS", { subid: "notes" });
     backend.takeSent();
   });
 
-  const offers = (cashout: JsonMap) => {
-    backend.push("notes", { cashout });
+  const offers = (cashOuts: JsonMap) => {
+    player.hear({ cashOuts });
     return [1, 2].map((id) => myBets.find(id)?.cashOut?.toNumber());
   };
 
@@ -195,9 +196,9 @@ describe("the session's own subscriptions", () => {
   });
 
   test("tell of each bet that has won, to players who want to know", () => {
-    const news = { dud_settlement: { 1: { state: 3, win_amount: 20 }, 2: { state: 1 } } };
+    const settledDuds = { 1: { state: 3, win_amount: 20 }, 2: { state: 1 } };
     const settle = () => {
-      backend.push("me", { profile: { 1001: news } });
+      player.hear({ settledDuds });
       return [alertQueue.alerts.length, commands().at(-1)];
     };
     expect(settle()).toEqual([1, "dud_history"]);
@@ -230,7 +231,7 @@ test.each<[what: string, changes: JsonMap, tooltip: string]>([
     },
   };
   myBets.dispose();
-  myBets = openMyBets(backend, { sportsbook: { dudHistory: { sportDraw } } });
+  myBets = openMyBets(backend, player, { sportsbook: { dudHistory: { sportDraw } } });
   load(placedBet(1, { currency: "EUR", date_time: now + 1, ...changes }));
   expect(myBets.find(1)?.sportDrawTooltip).toBe(tooltip);
 });

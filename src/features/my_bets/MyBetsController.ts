@@ -1,17 +1,18 @@
 import type { Outcome } from "@/core/backend/askOver";
+import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { tryToRead } from "@/core/backend/readEach";
-import { readJsonPath } from "@/core/backend/readJsonPath";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { readAmount } from "@/core/formats/readAmount";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import type { PlayerNews } from "@/features/auth/PlayerNews";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { UserSettingsController } from "@/features/settings/UserSettingsController";
 import { DudCashOut } from "./cash_out/DudCashOut";
 import { DudExplaining } from "./explain/DudExplaining";
@@ -48,14 +49,12 @@ export class MyBetsController extends ChangeNotifier {
   private tellsOfWins = false;
   /** How many pages show the bets. */
   private pageCount = 0;
-  /** Under which the session's own subscriptions bring their news. */
-  private profileSubid: string | undefined;
-  private noticesSubid: string | undefined;
   /** Offers that came while the bets were on their way. The bets may tell of older ones. */
   private readonly newOffers: JsonMap[] = [];
 
   constructor(
     private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
     private readonly cms: Pick<CmsSettingsService, "settings" | "addListener">,
   ) {
     super();
@@ -82,7 +81,13 @@ export class MyBetsController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
+    this.own(
+      this.session.follow({
+        load: () => this.reload(),
+        forget: () => this.forget(),
+        hear: (news) => this.hear(news),
+      }),
+    );
     this.own(this.games.addListener(() => this.notify()));
     this.own(this.cms.addListener(() => this.readDrawRule()));
     this.readDrawRule();
@@ -124,9 +129,12 @@ export class MyBetsController extends ChangeNotifier {
     this.listed = { playerId, filter };
     this.errorText = "";
     this.newOffers.length = 0;
-    this.setStatus("loading");
     const { request, read } = chooseHistoryQuestion(filter);
-    const end = this.backend.ask(request, (outcome) => this.onHistory(outcome, read));
+    const begin = () => {
+      this.setStatus("loading");
+      return request;
+    };
+    const end = askUntilAnswered(this.backend, begin, (outcome) => this.onHistory(outcome, read));
     this.own(end, "history");
   }
 
@@ -164,30 +172,12 @@ export class MyBetsController extends ChangeNotifier {
     this.setStatus("loaded");
   }
 
-  private onAnswer(answer: CustomCorvexAnswer) {
-    const { rid } = answer;
-    if (rid === "LOGOUT") this.forgetPlayer();
-    else if (rid === "LOGIN" || rid === "RESTORE_LOGIN") this.reload();
-    else if (rid === "RECONNECT") this.profileSubid = this.noticesSubid = undefined;
-    else if (rid === "GETUSERINFO") this.profileSubid = readSubid(answer) ?? this.profileSubid;
-    else if (rid === "SUBSCRIBE_USER_NOTIFICATIONS") {
-      this.noticesSubid = readSubid(answer) ?? this.noticesSubid;
-    } else if (rid === "0") this.onPush(answer);
-  }
-
-  private onPush(answer: CustomCorvexAnswer) {
-    const { profileSubid, noticesSubid } = this;
-    if (profileSubid) {
-      const readNews = (name: string) =>
-        readJsonPath(answer, [profileSubid, "profile", currentUserId(), name], "map");
-      const settlement = readNews("dud_settlement");
-      if (settlement && this.tellsOfWins) showDudWins(settlement);
-      if (settlement || readNews("super_dud")) this.reload();
-    }
-    const offers = noticesSubid && readJsonPath(answer, [noticesSubid, "cashout"], "map");
-    if (!offers) return;
-    if (this.status === "loading") this.newOffers.push(offers);
-    this.takeOffers(offers);
+  private hear({ settledDuds, superDuds, cashOuts }: PlayerNews) {
+    if (settledDuds && this.tellsOfWins) showDudWins(settledDuds);
+    if (settledDuds || superDuds) this.reload();
+    if (!cashOuts) return;
+    if (this.status === "loading") this.newOffers.push(cashOuts);
+    this.takeOffers(cashOuts);
     this.notify();
   }
 
@@ -213,7 +203,7 @@ export class MyBetsController extends ChangeNotifier {
     }
   }
 
-  private forgetPlayer() {
+  private forget() {
     this.own(() => {}, "history");
     this.listed = undefined;
     this.filter = undefined;
@@ -229,8 +219,6 @@ export class MyBetsController extends ChangeNotifier {
     this.notify();
   }
 }
-
-const readSubid = (answer: CustomCorvexAnswer) => readJsonPath(answer, ["subid"], "text");
 
 /** What an offer leaves out stays as it was. One that is taken back comes as null. */
 function readOffer({ cashOut }: DudRecord, offer: Json | undefined) {

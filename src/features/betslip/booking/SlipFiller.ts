@@ -8,6 +8,7 @@ import { openMainTab } from "@/core/navigation/mainTabOpeners";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { BetslipPart } from "../BetslipPart";
 import type { TappedOutcome } from "../BetslipSelection";
+import { showSportBlockerSheet } from "../sheet/sportBlocker";
 
 /** Brings outcomes into the slip that others have picked. */
 export class SlipFiller extends BetslipPart {
@@ -34,10 +35,7 @@ export class SlipFiller extends BetslipPart {
   /** Adds them to what is picked already, or puts them in its place. */
   fill(outcomes: readonly TappedOutcome[], replaces: boolean) {
     const { betslip } = this;
-    if (replaces) {
-      betslip.edited.end();
-      betslip.clearAll();
-    }
+    if (replaces) betslip.clearAll();
     // As long as there is room.
     outcomes.every((outcome) => betslip.addSelection(outcome));
     // With quick bet on, the next tap would bet at once instead of adding to them.
@@ -45,6 +43,7 @@ export class SlipFiller extends BetslipPart {
   }
 
   showSlip() {
+    if (this.betslip.isBlocked) return void showSportBlockerSheet();
     navigationValues.setValue("betslipIndex", { index: 0 });
     if (mainTabs.tabs.includes("coupon")) openMainTab("coupon");
     else this.betslip.sheet.open();

@@ -17,9 +17,16 @@ export function selectionTitle(selection: BetslipSelection): string {
 export const selectionMarket = (selection: BetslipSelection): string =>
   withTeams(selection.marketName ?? "", selection);
 
+/** "14.03 / 20:45". */
+export const selectionTime = ({ startTime }: BetslipSelection): string =>
+  startTime === undefined ? "" : formatEpochSeconds(startTime, "fullSlash");
+
+/** "Reds - Blues"; nothing while they are unknown. */
+export const selectionTeams = ({ team1Name, team2Name }: BetslipSelection): string =>
+  [team1Name, team2Name].filter(Boolean).join(" - ");
+
 /** "14.03 / 20:45 Reds - Blues"; nothing while the teams are unknown. */
-export function selectionGame({ startTime, team1Name, team2Name }: BetslipSelection): string {
-  if (!team1Name) return "";
-  const time = startTime === undefined ? "" : formatEpochSeconds(startTime, "fullSlash");
-  return `${time} ${team1Name} ${team2Name ? `- ${team2Name}` : ""}`.trim();
+export function selectionGame(selection: BetslipSelection): string {
+  const teams = selectionTeams(selection);
+  return teams && `${selectionTime(selection)} ${teams}`.trim();
 }

@@ -1,5 +1,5 @@
 import type { Decimal } from "decimal.js";
-import { hasSameValues } from "@/core/sport/hasSameValues";
+import { hasSameValues } from "@/core/state/hasSameValues";
 import type { BonusesController } from "@/features/rewards/BonusesController";
 import type { BoostedSelectionsController } from "@/features/sport/featured/BoostedSelectionsController";
 import { BetslipPart } from "../BetslipPart";

@@ -1,3 +1,4 @@
+import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { tryToRead } from "@/core/backend/readEach";
@@ -54,7 +55,8 @@ export class PredefinedMultiplesController extends ChangeNotifier {
       "session",
     );
     const request = { command: "get_predefined_multiples", rid: "GET_PREDEFINED_MULTIPLES" };
-    const end = this.backend.ask({ ...request, params: {} }, (outcome) => {
+    const begin = () => ({ ...request, params: {} });
+    const end = askUntilAnswered(this.backend, begin, (outcome) => {
       const { details } = outcome.status === "answered" ? outcome.answer.data : {};
       const cards = tryToRead(() => readPredefinedMultiples(details), "multiples of the day");
       if (outcome.status === "answered" && cards) this.take(cards);

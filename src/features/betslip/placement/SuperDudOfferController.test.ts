@@ -3,9 +3,10 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setTexts } from "@/core/localization/translate";
-import { setCurrentUserId } from "@/core/session/currentUserId";
-import { buildGetUserProfileRequest } from "@/features/auth/sessionRequests";
+import { UserSessionController } from "@/features/auth/UserSessionController";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
 import { SuperDudOfferController } from "./SuperDudOfferController";
 
@@ -17,11 +18,12 @@ test("whatever goes wrong, an offer is accepted once", async () => {
   await faultTest({
     command: "super_dud_answer",
     async start(backend, world) {
-      const offers = new SuperDudOfferController(backend);
+      const { preferences, secureStore } = new FakePhone();
+      const session = new UserSessionController(backend, preferences, secureStore);
+      const offers = new SuperDudOfferController(backend, session);
       offers.start();
-      const followProfile = () => backend.send(buildGetUserProfileRequest());
-      followProfile();
-      backend.answers.listen(({ rid }) => rid === "RECONNECT" && followProfile());
+      session.reloadUserInfo();
+      backend.answers.listen(({ rid }) => rid === "RECONNECT" && session.reloadUserInfo());
 
       // Three times what the bookmaker usually takes: he offers twice that.
       const demo = world.players.get("demo")!;
@@ -44,7 +46,10 @@ test("whatever goes wrong, an offer is accepted once", async () => {
         },
         isToldDone: () =>
           toasts().some((text) => text.startsWith("COUPON.SUPER_DUD.TOAST.ACCEPTED")),
-        dispose: () => offers.dispose(),
+        dispose() {
+          offers.dispose();
+          session.dispose();
+        },
       };
     },
     countDone: (world) =>
@@ -53,13 +58,13 @@ test("whatever goes wrong, an offer is accepted once", async () => {
 });
 
 describe("of the super bet 42", () => {
-  let backend: FakeBackend;
+  let player: FakePlayer;
   let offers: SuperDudOfferController;
 
   beforeEach(() => {
-    setCurrentUserId("1001");
-    backend = new FakeBackend();
-    offers = new SuperDudOfferController(backend);
+    const backend = new FakeBackend();
+    player = new FakePlayer();
+    offers = new SuperDudOfferController(backend, player);
     offers.start();
     const bets = [{ id: 42, is_super_dud: true }, { id: 43 }];
     backend.answer("GET_DUD_HISTORY", { details: { bets } });
@@ -67,8 +72,7 @@ describe("of the super bet 42", () => {
 
   afterEach(() => offers.dispose());
 
-  const push = (betId: number, news: JsonMap) =>
-    backend.push("s", { profile: { 1001: { super_dud: { [betId]: news } } } });
+  const push = (betId: number, news: JsonMap) => player.hear({ superDuds: { [betId]: news } });
 
   const offer = { super_dud_status: 0, is_counteroffer: true, super_dud_id: 42 };
 
@@ -97,7 +101,7 @@ describe("of the super bet 42", () => {
     push(42, { super_dud_status: 2 });
     expect(prices()).toEqual([]);
     push(42, { ...offer, super_dud_price: "1.7" });
-    backend.answer("LOGOUT");
+    player.forget();
     expect(prices()).toEqual([]);
   });
 });

@@ -1,10 +1,8 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { currentUserId } from "@/core/session/currentUserId";
+import type { JsonMap } from "@/core/backend/protocol";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { CounterOffer } from "./CounterOffer";
 import { showSuperDudNotice } from "./superDudNotices";
 
@@ -18,23 +16,25 @@ export class SuperDudOfferController extends ChangeNotifier {
   /** What the profile says of each bet. Its pushes hold only what has changed. */
   private readonly reviews = new Map<string, JsonMap>();
 
-  constructor(private readonly backend: Backend) {
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
     super();
   }
 
   start() {
-    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
+    this.own(
+      this.session.follow({
+        load: ({ superDuds }) => this.takeReviews(superDuds),
+        forget: () => this.forget(),
+        hear: ({ superDuds }) => superDuds && this.takeReviews(superDuds),
+      }),
+    );
+    this.own(this.backend.answers.listen(({ error, data }) => !error && this.findSuperDuds(data)));
   }
 
-  private onAnswer({ rid, data, error }: CustomCorvexAnswer) {
-    if (rid === "LOGOUT") this.forgetPlayer();
-    else if (error) return;
-    else if (rid === "GETUSERINFO") this.takeNews(data.data);
-    else if (rid === "0") for (const news of Object.values(data)) this.takeNews(news);
-    else this.findSuperDuds(data);
-  }
-
-  private forgetPlayer() {
+  private forget() {
     for (const betId of this.betIds) this.endOffer(betId);
     this.betIds.clear();
     this.reviews.clear();
@@ -49,10 +49,8 @@ export class SuperDudOfferController extends ChangeNotifier {
     }
   }
 
-  private takeNews(news: Json | undefined) {
-    const path = ["profile", currentUserId(), "super_dud"];
-    const changes = isMap(news) ? readJsonPath({ data: news }, path, "map") : undefined;
-    for (const [betId, change] of Object.entries(changes ?? {})) {
+  private takeReviews(changes: JsonMap) {
+    for (const [betId, change] of Object.entries(changes)) {
       if (!isMap(change)) continue;
       const known = this.reviews.get(betId) ?? {};
       const review = { ...known, ...change };

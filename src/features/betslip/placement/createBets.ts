@@ -87,6 +87,6 @@ export function buildCreateBets(
 
 /** Where a brand has to know it, the player's place is checked meanwhile. */
 export function createBetsEnvelope(bets: readonly JsonMap[], rid = "CREATE_BETS"): Command {
-  verifyLocation();
+  verifyLocation("bet");
   return { command: "create_bets", params: { bets }, rid };
 }

@@ -55,6 +55,7 @@ export function QuickDudEditWidget({ close }: PageProps<"QuickDudEditWidget">) {
           style="grey"
           text={translate("COUPON.QUICK_DUD_SETTING_SHEET.CANCEL_BUTTON")}
           onTap={() => close()}
+          testID="QuickDudEditWidget_CANCEL_BUTTON"
         />
         <CustomButton
           style="primary"

@@ -8,6 +8,8 @@ import { SelectionFeed } from "./SelectionFeed";
 export class BetslipSelections extends BetslipPart {
   /** Another one whenever a selection comes, goes or changes, its price included. */
   all: readonly BetslipSelection[] = [];
+  /** While it notifies: the backend has told a price, and the player has done nothing. */
+  isFollowing = false;
   private readonly feeds = new Map<number, SelectionFeed>();
   private lastPickId = 0;
 
@@ -26,7 +28,7 @@ export class BetslipSelections extends BetslipPart {
     const feed = new SelectionFeed(this.betslip.backend, picked);
     this.feeds.set(selection.eventId, feed);
     this.own(() => feed.dispose(), selection.eventId);
-    feed.addListener(() => (feed.isGone ? this.drop(selection) : this.update()));
+    feed.addListener(() => (feed.isGone ? this.drop(selection) : this.follow()));
     feed.start();
     this.update();
   }
@@ -50,6 +52,12 @@ export class BetslipSelections extends BetslipPart {
   private drop({ eventId }: BetslipSelection) {
     this.betslip.takeOut([eventId]);
     showToast(translate("COUPON.ERRORS.DUD_SELECTION_ERROR"), { type: "error" });
+  }
+
+  private follow() {
+    this.isFollowing = true;
+    this.update();
+    this.isFollowing = false;
   }
 
   private update() {

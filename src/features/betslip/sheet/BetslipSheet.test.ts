@@ -1,9 +1,10 @@
 import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { navigator, type RouteParams, settlePage } from "@/core/navigation/openPage";
 import { FakeBackend } from "~tests/FakeBackend";
-import { openBetslip } from "~tests/openBetslip";
+import { enterBetslip, openBetslip } from "~tests/openBetslip";
 import { selectionOf } from "~tests/selectionOf";
 import type { BetslipController } from "../BetslipController";
 
@@ -123,4 +124,11 @@ test("outcomes that the bet builder combines are one row, after those of other g
   for (const eventId of [1, 2, 3]) betslip.picks.add(selectionOf(eventId, { gameId: 9 }));
   betslip.picks.add(selectionOf(4));
   expect(keys()).toEqual(["selection … 4", "match … 9", "selection … 3", "bet …", "foot"]);
+});
+
+test("a booking leads whoever may not bet yet to how they can, and not to a slip that closes at once", () => {
+  setCurrentFlavor("nalvori_am");
+  enterBetslip(betslip, { balance: 250.5 });
+  betslip.booking.filler.showSlip();
+  expect(names()).toEqual(["SportBlockerSheet"]);
 });

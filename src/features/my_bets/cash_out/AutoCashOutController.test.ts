@@ -5,7 +5,7 @@ import { AutoCashOutController } from "./AutoCashOutController";
 test("a late answer doesn't show the rule of another bet", () => {
   const backend = new FakeBackend();
   const rules = new AutoCashOutController(backend, { reload() {} });
-  const read = () => [rules.status, rules.rule?.minAmount?.toNumber()];
+  const read = () => [rules.rule.status, rules.rule.value?.minAmount?.toNumber()];
   rules.getAutoCashOut(1);
   rules.resetAutoCashOut();
   rules.getAutoCashOut(2);

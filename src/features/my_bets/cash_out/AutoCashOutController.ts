@@ -1,6 +1,7 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
-import type { LoadStatus } from "@/core/backend/LoadStatus";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Doubt } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
@@ -22,18 +23,20 @@ export interface AutoCashOutRule {
 
 /** Sets the rules by which the backend sells bets, and takes them back. */
 export class AutoCashOutController extends ChangeNotifier {
-  /** The rule of the bet that the player looks at, as far as it's read. */
-  rule: AutoCashOutRule | undefined;
-  status: LoadStatus = "init";
+  /** That of the bet that the player looks at. */
+  readonly rule: KeptAnswer<AutoCashOutRule | undefined>;
+  private dudId = 0;
   private readonly requests: MoneyRequests<number>;
 
   constructor(
-    private readonly backend: Backend,
+    backend: Backend,
     private readonly myBets: Pick<MyBetsController, "reload">,
   ) {
     super();
     this.requests = new MoneyRequests(backend, ruleDoubt);
-    this.include(this.requests);
+    const request = () => build("get", this.dudId);
+    this.rule = new KeptAnswer<AutoCashOutRule | undefined>(backend, request, readRule, undefined);
+    this.include(this.requests, this.rule);
   }
 
   /** From the tap to the answer. */
@@ -42,23 +45,13 @@ export class AutoCashOutController extends ChangeNotifier {
   }
 
   getAutoCashOut(dudId: number) {
-    this.take("loading");
-    const end = this.backend.ask(build("get", dudId), (outcome) => {
-      if (outcome.status !== "answered") return this.take("error");
-      const read = (name: string) =>
-        readAmount(readJsonPath(outcome.answer, ["details", name], "number"));
-      this.take("loaded", {
-        minAmount: read("MinAmount"),
-        partialAmount: read("PartialAmount"),
-      });
-    });
-    this.own(end, "rule");
+    this.dudId = dudId;
+    this.rule.load();
   }
 
   /** The player has left: the next one sees nothing of this rule. */
   resetAutoCashOut() {
-    this.own(() => {}, "rule");
-    this.take("init");
+    this.rule.clear();
   }
 
   /** Call it from the tap itself. */
@@ -95,12 +88,11 @@ export class AutoCashOutController extends ChangeNotifier {
       });
     });
   }
+}
 
-  private take(status: LoadStatus, rule?: AutoCashOutRule) {
-    this.status = status;
-    this.rule = rule;
-    this.notify();
-  }
+function readRule(answer: CustomCorvexAnswer): AutoCashOutRule {
+  const read = (name: string) => readAmount(readJsonPath(answer, ["details", name], "number"));
+  return { minAmount: read("MinAmount"), partialAmount: read("PartialAmount") };
 }
 
 const build = (verb: "get" | "set" | "cancel", dudId: number, more = {}): Command => ({

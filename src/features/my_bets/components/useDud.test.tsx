@@ -2,6 +2,7 @@ import { act } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { useController } from "@/core/state/useController";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { openMyBets } from "~tests/openMyBets";
 import { placedBet } from "~tests/placedBet";
 import { renderWith } from "~tests/renderWith";
@@ -10,7 +11,8 @@ import { useDud } from "./useDud";
 
 test("of 500 bets on the page, ten new offers redraw ten", () => {
   const backend = new FakeBackend();
-  const myBets = openMyBets(backend);
+  const player = new FakePlayer();
+  const myBets = openMyBets(backend, player);
   const draws = { list: 0, cards: 0 };
   function List() {
     draws.list += 1;
@@ -27,12 +29,11 @@ test("of 500 bets on the page, ten new offers redraw ten", () => {
   act(() => {
     myBets.reload();
     backend.answer("GET_DUD_HISTORY", { details: { bets } });
-    backend.answer("SUBSCRIBE_USER_NOTIFICATIONS", { subid: "s" });
   });
   const before = { ...draws };
   expect(before.cards).toBe(500);
   const offers = bets.slice(0, 10).map(({ id }) => [id, { amount: 5 }]);
-  act(() => backend.push("s", { cashout: Object.fromEntries(offers) }));
+  act(() => player.hear({ cashOuts: Object.fromEntries(offers) }));
   expect(draws).toEqual({ list: before.list, cards: before.cards + 10 });
   expect(container.textContent).toBe("5.00".repeat(10));
   myBets.dispose();

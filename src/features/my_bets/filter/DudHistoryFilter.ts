@@ -1,6 +1,7 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { sportCatalog } from "@/core/sport/catalog/sportCatalog";
 import type { CalendarPeriod } from "@/core/time/calendarDays";
+import { type FilterPeriodOption, filterPeriodOptions } from "@/core/time/filterPeriodOptions";
 
 /** One choice of a filter. `label` is a text key. */
 export interface DudTypeFilterOption {
@@ -17,11 +18,6 @@ export interface DudResultFilterOption {
   readonly gifts?: "given" | "received";
 }
 
-export interface PeriodFilterOption {
-  readonly label: string;
-  readonly seconds: number;
-}
-
 export interface SportFilterOption {
   readonly label: string;
   readonly sportId?: number;
@@ -33,7 +29,7 @@ export interface DudHistoryFilter {
   readonly result: DudResultFilterOption;
   readonly sport: SportFilterOption;
   /** The latest bets, as far back as this. */
-  readonly period?: PeriodFilterOption;
+  readonly period?: FilterPeriodOption;
   /** Takes the place of the period. */
   readonly dateRange?: CalendarPeriod;
   /** As the player typed it. */
@@ -41,15 +37,6 @@ export interface DudHistoryFilter {
 }
 
 const textOf = (name: string) => `COUPON.MY_BETS_FILTER.${name}`;
-
-const day = 86_400;
-
-export const periodFilterOptions = [
-  { label: textOf("PERIOD24"), seconds: day },
-  { label: textOf("PERIOD72"), seconds: 3 * day },
-  { label: textOf("PERIOD1W"), seconds: 7 * day },
-  { label: textOf("PERIOD30D"), seconds: 30 * day },
-] as const satisfies readonly PeriodFilterOption[];
 
 const results = [
   { label: textOf("RESULT_ALL") },
@@ -86,5 +73,5 @@ export const defaultDudHistoryFilter: DudHistoryFilter = {
   dudType: { label: textOf("TYPES_ALL") },
   result: results[0],
   sport: allSports,
-  period: periodFilterOptions[3],
+  period: filterPeriodOptions[3],
 };

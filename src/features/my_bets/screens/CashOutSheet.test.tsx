@@ -7,6 +7,7 @@ import { changeModes, UserSettingsController } from "@/features/settings/UserSet
 import { PageFrameProvider } from "@/shell/PageFrame";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
+import { FakePlayer } from "~tests/FakePlayer";
 import { openMyBets } from "~tests/openMyBets";
 import { placedBet } from "~tests/placedBet";
 import { renderWith } from "~tests/renderWith";
@@ -16,14 +17,15 @@ import { CashOutSheet } from "./CashOutSheet";
 const logEvent = vi.fn();
 const close = vi.fn();
 let backend: FakeBackend;
+let player: FakePlayer;
 let myBets: MyBetsController;
 
 beforeEach(() => {
   setTexts({ COUPON: { CASH_OUT: { CASH_OUT: "Sell {cash_out}" } } });
   connectOutsideServices({ analytics: { logEvent, setUser() {} } });
   backend = new FakeBackend();
-  myBets = openMyBets(backend);
-  backend.answer("SUBSCRIBE_USER_NOTIFICATIONS", { subid: "notes" });
+  player = new FakePlayer();
+  myBets = openMyBets(backend, player);
 });
 
 afterEach(() => {
@@ -53,7 +55,7 @@ function open(bet: JsonMap) {
   backend.takeSent();
 }
 
-const offer = (amount: number) => backend.push("notes", { cashout: { 7: { amount } } });
+const offer = (amount: number) => player.hear({ cashOuts: { 7: { amount } } });
 
 const type = (text: string) => {
   fireEvent.click(screen.getByRole("radio", { name: "COUPON.CASH_OUT.PARTIAL_CASH_OUT" }));

@@ -11,6 +11,7 @@ import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { MyBetsSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
+import { DudBell } from "../components/cards/DudBell";
 import { DudCardActions } from "../components/cards/DudCardActions";
 import { DudIdLine } from "../components/cards/DudIdLine";
 import { DudInfo } from "../components/cards/DudInfo";
@@ -66,6 +67,7 @@ function Actions({ bet }: { readonly bet: DudRecord }) {
   return (
     <View style={styles.actions}>
       {canRepeatDud(bet) && <DudCardActions bet={bet} mode="repeat" />}
+      <DudBell bet={bet} place="myDud" />
       {isEditDudAvailable(bet) && isEditing && <DudCardActions bet={bet} mode="edit" />}
     </View>
   );

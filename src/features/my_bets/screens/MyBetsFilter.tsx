@@ -2,6 +2,7 @@ import { useState } from "react";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
+import { filterPeriodOptions } from "@/core/time/filterPeriodOptions";
 import { ChipGroup } from "@/ui_kit/choices/ChipGroup";
 import { FilterSheet } from "@/ui_kit/choices/FilterSheet";
 import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
@@ -12,7 +13,6 @@ import {
   type DudHistoryFilter,
   defaultDudHistoryFilter,
   dudResultFilterOptions,
-  periodFilterOptions,
   sportFilterOptions,
 } from "../filter/DudHistoryFilter";
 import { dudTypeFilterOptions } from "../filter/dudTypeFilterOptions";
@@ -24,6 +24,9 @@ interface Option {
 }
 
 const labelOf = ({ label }: Option) => translate(label);
+
+const idOfChip = (label: string, isSelected: boolean) =>
+  `MyBetsFilter_${label}_(isSelected=${isSelected})`;
 
 /** Which bets the player wants to see. Nothing changes before they say so. */
 export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
@@ -45,18 +48,22 @@ export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
       applyText={translate("COUPON.MY_BETS_FILTER.SHOW_BUTTON")}
       canApply={!isSameFilter(draft, applied)}
       onApply={apply}
+      testName="MyBetsFilter"
     >
       <ChipGroup
         label={translate("COUPON.MY_BETS_FILTER.PERIOD")}
-        items={periodFilterOptions}
+        items={filterPeriodOptions}
         current={draft.period}
         labelOf={labelOf}
         onSelect={(period) => change({ period, dateRange: undefined })}
+        labelTestID="MyBetsFilter_PERIOD"
+        testIdOf={idOfChip}
       />
       <CustomPeriodField
         label={translate("COUPON.MY_BETS_FILTER.DATES")}
         value={draft.dateRange}
         onChanged={(dateRange) => change({ period: undefined, dateRange })}
+        testID="MyBetsFilter_CustomRoundedDatePicker_DATES"
       />
       <ChipGroup
         label={translate("COUPON.MY_BETS_FILTER.DUD_RESULT")}
@@ -64,6 +71,8 @@ export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
         current={draft.result}
         labelOf={labelOf}
         onSelect={(result) => change({ result })}
+        labelTestID="MyBetsFilter_DUD_RESULT"
+        testIdOf={idOfChip}
       />
       {!isReceived && (
         <>
@@ -74,6 +83,8 @@ export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
             labelOf={labelOf}
             isSame={(one, other) => one.code === other.code}
             onChanged={(dudType) => change({ dudType })}
+            labelTestID="MyBetsFilter_DUD_TYPE"
+            testID={`MyBetsFilter_DUD_TYPE_${labelOf(draft.dudType)}`}
           />
           <CustomOptionField
             label={translate("COUPON.MY_BETS_FILTER.SPORTS_TITLE")}
@@ -83,6 +94,8 @@ export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
             isSame={(one, other) => one.sportId === other.sportId}
             isSearchable
             onChanged={(sport) => change({ sport })}
+            labelTestID="MyBetsFilter_SPORTS_TITLE"
+            testID={`MyBetsFilter_SPORTS_${labelOf(draft.sport)}`}
           />
           <CustomTextField
             label={translate("COUPON.MY_BETS_FILTER.DUD_ID.TITLE")}
@@ -91,6 +104,7 @@ export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
             onChanged={(text) => change({ dudId: text.replace(/\D/g, "") })}
             maxLength={50}
             inputMode="numeric"
+            testID="MyBetsFilter_DUD_ID_CustomTextField"
           />
         </>
       )}

@@ -4,6 +4,7 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { defaultTheme } from "@/core/theme/allThemes";
 import type { MyBetsController } from "@/features/my_bets/MyBetsController";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { openMyBets } from "~tests/openMyBets";
 import { placedBet } from "~tests/placedBet";
 import { watchPages } from "~tests/watchPages";
@@ -16,6 +17,7 @@ const look = { colors: defaultTheme.colors, oddsFormat: 9 };
 
 let world: World;
 let backend: FakeBackend;
+let player: FakePlayer;
 let myBets: MyBetsController;
 
 beforeEach(() => {
@@ -29,7 +31,8 @@ beforeEach(() => {
   vi.stubEnv("EXPO_PUBLIC_SHARE_KEY_FACTOR", "104729");
   setSiteConfigJson({ partner: { base_url: { android: "brand.test" } } });
   backend = new FakeBackend();
-  myBets = openMyBets(backend);
+  player = new FakePlayer();
+  myBets = openMyBets(backend, player);
   myBets.reload();
   backend.answer("GET_DUD_HISTORY", { details: { bets: [placedBet(7), placedBet(8)] } });
 });
@@ -81,7 +84,7 @@ test("a picture that comes too late for its player is shared with nobody", async
   await Promise.all(taps);
   expect(shared()).toEqual(["http://pictures.test/shared-bets/2"]);
   const last = tap(7);
-  backend.answer("LOGOUT");
+  player.forget();
   await last;
   expect(shared()).toHaveLength(1);
 });

@@ -96,7 +96,7 @@ export class RacingForecastController extends ChangeNotifier {
     if (drawn !== this.find(gameId)) return false;
     const command = buildForecastDudRequest(this.kind, drawn, amount, oddsFormat);
     const bet = JSON.stringify([command.params?.type, command.params?.bets]);
-    verifyLocation();
+    verifyLocation("bet");
     this.requests.send(bet, command, (outcome) => {
       if (outcome.status === "unknown") return;
       const { status, answer } = outcome;

@@ -1,5 +1,5 @@
+import { availableBalance } from "@/core/session/availableBalance";
 import { useController } from "@/core/state/useController";
-import { availableBalance } from "@/features/auth/availableBalance";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import type { BetslipContext } from "../../BetslipContext";
 import { BetslipController } from "../../BetslipController";

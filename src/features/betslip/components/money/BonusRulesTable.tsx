@@ -22,7 +22,7 @@ const textOf = (name: string) => translate(`COUPON.ACCUMULATOR_BONUS_INFO.${name
 export function BonusRulesTable() {
   const bonuses = useController(BonusesController);
   const rules = useController(BonusesController, ({ sportBonusRules }) => sportBonusRules);
-  const status = useController(BonusesController, ({ rulesStatus }) => rulesStatus);
+  const status = useController(BonusesController, ({ rules }) => rules.status);
   const { surface: backgroundColor } = useAppTheme();
   return (
     <>
@@ -43,7 +43,7 @@ export function BonusRulesTable() {
         isEmpty={rules.length === 0}
         skeleton={<RulesSkeleton />}
         errorText={textOf("ERROR")}
-        onRetry={() => bonuses.loadSportBonusRules()}
+        onRetry={bonuses.loadSportBonusRules}
       >
         {rules.map((rule, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: rules have no names, and come all at once.

@@ -13,7 +13,7 @@ import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../../BetslipController";
 import type { DudCard } from "../../cards/DudCard";
-import { computeMoneyRows, type MoneyRow } from "../../money/computeMoneyRows";
+import { computeMoneyRows } from "../../money/computeMoneyRows";
 import { formatPercent } from "../../money/formatPercent";
 
 interface Props {
@@ -31,7 +31,13 @@ export const MoneyBlock = memo(function MoneyBlock({ card }: Props) {
         row.leadsToBonusRules ? (
           <BonusRulesLink key={row.label} text={translate(row.label)} />
         ) : (
-          <Row key={row.label} row={row} isLoading={isLoading} />
+          <Row
+            key={row.label}
+            label={translate(row.label, row.percent && { percent: formatPercent(row.percent) })}
+            value={row.amount ? appendCurrencySymbol(formatAmount(row.amount)) : "-"}
+            isTotal={row.isTotal}
+            isLoading={isLoading}
+          />
         ),
       )}
     </View>
@@ -39,21 +45,20 @@ export const MoneyBlock = memo(function MoneyBlock({ card }: Props) {
 });
 
 interface RowProps {
-  readonly row: MoneyRow;
+  readonly label: string;
+  readonly value: string;
+  readonly isTotal?: boolean;
   readonly isLoading: boolean;
 }
 
-function Row({ row: { label, percent, amount, isTotal }, isLoading }: RowProps) {
-  return (
-    <AttributeRow
-      label={translate(label, percent && { percent: formatPercent(percent) })}
-      value={amount ? appendCurrencySymbol(formatAmount(amount)) : "-"}
-      isLoading={isLoading}
-      textStyle={textStyle("body", 600)}
-      valueStyle={isTotal && textStyle("headline", 700)}
-    />
-  );
-}
+/** Prices move the win, but not the stake. */
+const Row = memo(({ isTotal, ...row }: RowProps) => (
+  <AttributeRow
+    {...row}
+    textStyle={textStyle("body", 600)}
+    valueStyle={isTotal && textStyle("headline", 700)}
+  />
+));
 
 const BonusRulesLink = memo(({ text }: { readonly text: string }) => (
   <CustomTapArea hitSlop={10} onTap={() => openPage("AccumulatorBonusPage")} style={styles.link}>

@@ -9,12 +9,14 @@ export function BetRow({ cardId }: { readonly cardId: string }) {
   const card = useCard(cardId);
   if (!card) return null;
   return (
-    <View style={styles.row}>
-      <BetTitle card={card} />
+    <>
+      <View style={styles.title}>
+        <BetTitle card={card} />
+      </View>
       <CardParameters card={card} />
       <HairlineDivider />
-    </View>
+    </>
   );
 }
 
-const styles = StyleSheet.create({ row: { gap: 8, paddingTop: 12 } });
+const styles = StyleSheet.create({ title: { paddingTop: 12, paddingBottom: 8 } });

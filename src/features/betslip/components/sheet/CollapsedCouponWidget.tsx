@@ -10,8 +10,8 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { BetslipController } from "../../BetslipController";
 import { trackSlipOpened } from "../../placement/betslipEvents";
+import { isSportBlocked, showSportBlockerSheet } from "../../sheet/sportBlocker";
 import { CouponSummary } from "./CouponSummary";
-import { isSportBlocked, showSportBlocker } from "./sportBlocker";
 import { useCouponLabel } from "./useCouponLabel";
 
 /** The slip as a bar at the foot of a page. A tap opens it. */
@@ -24,7 +24,7 @@ export function CollapsedCouponWidget() {
   const paddingBottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
   const label = useCouponLabel();
   const open = () => {
-    if (isSportBlocked(session)) return showSportBlocker();
+    if (isSportBlocked(session)) return showSportBlockerSheet();
     trackSlipOpened(betslip.selections);
     sheet.open();
   };

@@ -18,7 +18,12 @@ export function CouponHeaderBar() {
   const { selected, items } = useNotifier(cards, ({ tabState }) => tabState);
   const isEditing = useNotifier(edited, ({ state }) => state !== undefined);
   const { surface: backgroundColor } = useAppTheme();
-  const title = <AppText weight={600}>{translate(couponTabTitles[selected.tab])}</AppText>;
+  const text = translate(couponTabTitles[selected.tab]);
+  const title = (
+    <AppText weight={600} testID={`CouponSettingsHeaderWidget_Text_${text}`}>
+      {text}
+    </AppText>
+  );
   return (
     <View style={[styles.bar, { backgroundColor }]}>
       {isEditing
@@ -41,7 +46,7 @@ async function changeTab(cards: BetslipCards) {
     title: translate("COUPON.CHANGE_DUD_TYPE_PAGE.TITLE"),
     options: items.map(({ tab }) => translate(couponTabTitles[tab])),
     selected: items.indexOf(selected),
-    confirmText: translate("USER.USER_PAGE.TIME_OUT.OK_BUTTON"),
+    confirmText: translate("COUPON.CHANGE_DUD_TYPE_PAGE.CONFIRM_BUTTON"),
   });
   const item = chosen === undefined ? undefined : items[chosen];
   if (item) cards.selectTab(item);

@@ -10,17 +10,23 @@ import { EmptyCouponView } from "./EmptyCouponView";
 
 /** The slip itself: which kind of bets, the bets, and the button that places them. */
 export function CouponView() {
+  const { picks } = useController(BetslipController);
   const isEmpty = useController(BetslipController, ({ selections }) => selections.length === 0);
   const { kind } = usePageFrame();
   // A sheet goes when it's empty.
   if (isEmpty && kind === "tab") return <EmptyCouponView />;
   return (
-    <OncePerFrame>
-      <CouponHeaderBar />
-      <DudCardList />
-      <PageFooter>
-        <PlaceDudButtonWidget />
-      </PageFooter>
-    </OncePerFrame>
+    <>
+      <OncePerFrame canWait={() => picks.isFollowing}>
+        <CouponHeaderBar />
+        <DudCardList />
+      </OncePerFrame>
+      {/* A tap is for the newest prices: they don't wait here. */}
+      <OncePerFrame>
+        <PageFooter>
+          <PlaceDudButtonWidget />
+        </PageFooter>
+      </OncePerFrame>
+    </>
   );
 }

@@ -25,7 +25,7 @@ export function EmptyCouponView() {
         {isJoinOffered() && (
           <View style={styles.button}>
             <CustomButton
-              style="outline"
+              style="secondary"
               text={translate("APP_BAR_BALANCE_BUTTON.JOIN")}
               onTap={onHeaderJoinNowTap}
             />
@@ -33,7 +33,7 @@ export function EmptyCouponView() {
         )}
         <View style={styles.button}>
           <CustomButton
-            style="secondary"
+            style="outline"
             text={translate("APP_BAR_BALANCE_BUTTON.LOGIN")}
             onTap={onHeaderLoginTap}
           />

@@ -2,6 +2,7 @@ import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
+import { hasSameValues } from "@/core/state/hasSameValues";
 import { SportIcon } from "@/features/sport/components/SportIcon";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
@@ -11,6 +12,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import type { BetslipSelection } from "../../BetslipSelection";
 import { selectionGame, selectionMarket, selectionTitle } from "../selectionTexts";
 import { SelectionOdds } from "./SelectionOdds";
+import { hasSameWords } from "./useNewest";
 
 interface Props {
   readonly selection: BetslipSelection;
@@ -19,9 +21,6 @@ interface Props {
   /** Below its texts, such as the price that the player asks for. */
   readonly children?: ReactNode;
 }
-
-/** Most news is of the price: what stands beside it isn't drawn anew. */
-const Words = memo(AppText);
 
 /** A picked outcome: what it is, of which game, and at what price. */
 export const EventDataItemWidget = memo(function EventDataItemWidget(props: Props) {
@@ -37,7 +36,7 @@ export const EventDataItemWidget = memo(function EventDataItemWidget(props: Prop
       </View>
       <View style={styles.texts}>
         <View style={styles.title}>
-          <Words
+          <AppText
             weight={600}
             color={broken ? "disabledText" : "textPrimary"}
             numberOfLines={1}
@@ -46,25 +45,25 @@ export const EventDataItemWidget = memo(function EventDataItemWidget(props: Prop
             testID="EventDataItemWidget_buildEventDetailsView_eventDetails.title"
           >
             {selectionTitle(selection)}
-          </Words>
+          </AppText>
           <SelectionOdds selection={selection} />
         </View>
-        <Words
+        <AppText
           size="small"
           color={color}
           numberOfLines={1}
           testID="EventDataItemWidget_Text_eventDetails.marketName"
         >
           {selectionMarket(selection)}
-        </Words>
-        <Words
+        </AppText>
+        <AppText
           size="small"
           color={color}
           numberOfLines={1}
           testID="EventDataItemWidget_Text_eventDetails.eventSubTitle"
         >
           {selectionGame(selection)}
-        </Words>
+        </AppText>
         {broken && (
           <AppText size="small" color="errorText">
             {translate("COUPON.BROKEN_EVENT_TEXT")}
@@ -74,7 +73,11 @@ export const EventDataItemWidget = memo(function EventDataItemWidget(props: Prop
       </View>
     </View>
   );
-});
+}, hasSameLook);
+
+function hasSameLook({ selection, ...others }: Props, { selection: next, ...nextOthers }: Props) {
+  return hasSameWords(selection, next) && hasSameValues(others, nextOthers);
+}
 
 function ConflictMark({ of: selection }: { readonly of: BetslipSelection }) {
   const title = translate("COUPON.OUTCOME_CONFLICT_ALERT_TITLE");

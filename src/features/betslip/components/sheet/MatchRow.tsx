@@ -13,7 +13,7 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { BetslipController } from "../../BetslipController";
 import type { BetslipSelection } from "../../BetslipSelection";
 import { dudBuilderGroups } from "../../cards/dudBuilderGroups";
-import { selectionGame, selectionMarket, selectionTitle } from "../selectionTexts";
+import { selectionMarket, selectionTeams, selectionTime, selectionTitle } from "../selectionTexts";
 import { useCard } from "./useCard";
 
 interface Props {
@@ -36,13 +36,18 @@ export function MatchRow({ cardId, gameId }: Props) {
   return (
     <>
       <View style={styles.block}>
-        <View style={styles.line}>
+        <View style={styles.title}>
           <AppIcon name="betBuilder" size={20} />
-          <AppText weight={600} numberOfLines={1} style={styles.text}>
-            {selectionGame(first)}
-          </AppText>
+          <View style={styles.text}>
+            <AppText weight={600} numberOfLines={2}>
+              {selectionTeams(first)}
+            </AppText>
+            <AppText size="small" color="textSecondary">
+              {selectionTime(first)}
+            </AppText>
+          </View>
           {odds ? (
-            <AppText size="price" weight={700}>
+            <AppText size="price" weight={700} style={styles.price}>
               {leftToRight(format.format(odds.toNumber()))}
             </AppText>
           ) : (
@@ -100,7 +105,9 @@ function Leg({ leg, isLast }: LegProps) {
 
 const styles = StyleSheet.create({
   block: { paddingHorizontal: 16, paddingVertical: 8 },
-  line: { minHeight: 24, flexDirection: "row", alignItems: "center", gap: 8 },
+  title: { flexDirection: "row", gap: 8 },
+  // Its line is higher than that of the teams beside it.
+  price: { marginTop: -2 },
   text: { flex: 1 },
   note: { marginStart: 28 },
   leg: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 44 },

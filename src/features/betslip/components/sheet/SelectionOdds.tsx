@@ -10,13 +10,15 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { BetslipController } from "../../BetslipController";
 import { type BetslipSelection, selectionOdds } from "../../BetslipSelection";
+import { useNewest } from "./useNewest";
 
 interface Props {
   readonly selection: BetslipSelection;
 }
 
 /** The price of a picked outcome. Until the player accepts another one, both are there. */
-export function SelectionOdds({ selection }: Props) {
+export function SelectionOdds({ selection: drawn }: Props) {
+  const selection = useNewest(drawn);
   const { eventType, price, broken } = selection;
   const { money } = useController(BetslipController);
   const boosts = useNotifier(money, ({ terms }) => terms.boostedByGame);

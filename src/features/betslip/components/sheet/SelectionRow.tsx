@@ -1,30 +1,42 @@
+import { memo } from "react";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { BetslipController } from "../../BetslipController";
+import type { BetslipSelection } from "../../BetslipSelection";
 import { CounterOfferField } from "../stake/CounterOfferField";
 import { EventDataItemWidget } from "./EventDataItemWidget";
-import { SwipeToDelete } from "./SwipeToDelete";
+import { RemovableSelection } from "./RemovableSelection";
+import { hasSameWords } from "./useNewest";
 
 interface Props {
   readonly cardId: string;
   readonly eventId: number;
 }
 
-/** One outcome of a bet on several. It redraws when its own price moves, whatever the others do. */
+/** One outcome of a bet on several. When its price moves, that alone is drawn anew. */
 export function SelectionRow({ cardId, eventId }: Props) {
   const { cards } = useController(BetslipController);
   const selection = useNotifier(cards, ({ list }) =>
     list.find(({ id }) => id === cardId)?.selections.find((one) => one.eventId === eventId),
   );
-  if (!selection) return null;
-  return (
-    <SwipeToDelete selection={selection}>
+  return selection ? <Row cardId={cardId} selection={selection} /> : null;
+}
+
+interface RowProps {
+  readonly cardId: string;
+  readonly selection: BetslipSelection;
+}
+
+const Row = memo(
+  ({ cardId, selection }: RowProps) => (
+    <RemovableSelection selection={selection}>
       <EventDataItemWidget selection={selection} showsConflict>
         {/* The list uses this row again for other outcomes, but not the field. */}
-        <CounterOfferField key={eventId} cardId={cardId} selection={selection} />
+        <CounterOfferField key={selection.eventId} cardId={cardId} selection={selection} />
       </EventDataItemWidget>
       <HairlineDivider />
-    </SwipeToDelete>
-  );
-}
+    </RemovableSelection>
+  ),
+  (one, other) => one.cardId === other.cardId && hasSameWords(one.selection, other.selection),
+);

@@ -4,7 +4,7 @@ import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { BetslipController } from "../../BetslipController";
 import { CardParameters } from "../stake/CardParameters";
 import { EventDataItemWidget } from "./EventDataItemWidget";
-import { SwipeToDelete } from "./SwipeToDelete";
+import { RemovableSelection } from "./RemovableSelection";
 import { useCard } from "./useCard";
 
 interface Props {
@@ -21,10 +21,10 @@ export function SingleRow({ cardId, isQuick }: Props) {
   const selection = card?.selections[0];
   if (!card || !selection) return null;
   return (
-    <SwipeToDelete selection={selection}>
+    <RemovableSelection selection={selection}>
       <EventDataItemWidget selection={selection} showsConflict={hasOthers} />
       <CardParameters card={card} isQuick={isQuick} />
       <HairlineDivider />
-    </SwipeToDelete>
+    </RemovableSelection>
   );
 }

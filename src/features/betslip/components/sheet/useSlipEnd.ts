@@ -3,7 +3,7 @@ import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { usePageFrame } from "@/shell/PageFrame";
 import { BetslipController } from "../../BetslipController";
-import { isSportBlocked } from "./sportBlocker";
+import { isSportBlocked } from "../../sheet/sportBlocker";
 
 /** For the slip on a sheet, which goes with its last outcome. A main tab stays. */
 export function useSlipEnd(close: () => void) {

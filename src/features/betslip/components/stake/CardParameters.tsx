@@ -23,27 +23,37 @@ export function CardParameters({ card, isQuick = false }: Props) {
   const [selection] = selections;
   const { enabled, options } = siteConfig().features.subscribeNotifications;
   const hasBell = enabled && options.betslip.enabled;
-  const gameIds = useMemo(() => [...new Set(selections.map(({ gameId }) => gameId))], [selections]);
+  const games = selections.map(({ gameId }) => gameId).join();
+  // Prices move, but the games stay: the bell isn't drawn anew.
+  const gameIds = useMemo(() => [...new Set(games.split(",").map(Number))], [games]);
   return (
-    <View style={styles.block}>
-      {(hasSwitchers || hasBell) && (
-        <View>
-          {hasSwitchers && <CardSwitchers cardId={id} switchers={card.switchers} />}
-          {hasBell && <SubscribeNotificationsBanner gameIds={gameIds} />}
+    <>
+      {/* First what every bet needs: on small phones the rest may lie below the screen. */}
+      <View style={styles.money}>
+        <View style={styles.fields}>
+          {!isSwitchOn(card, "freeDudSwitcher") && <CardStakeField card={card} />}
+          {/* A single outcome says itself what is wrong with it. */}
+          {type !== "single" && <SelectionsProblem card={card} />}
         </View>
-      )}
-      <View style={styles.fields}>
-        {type === "single" && selection && <CounterOfferField cardId={id} selection={selection} />}
-        {!isSwitchOn(card, "freeDudSwitcher") && <CardStakeField card={card} />}
-        {/* A single outcome says itself what is wrong with it. */}
-        {type !== "single" && <SelectionsProblem card={card} />}
+        <MoneyBlock card={card} />
       </View>
-      <MoneyBlock card={card} />
-    </View>
+      <View style={styles.choices}>
+        {hasSwitchers && <CardSwitchers cardId={id} switchers={card.switchers} />}
+        {hasBell && <SubscribeNotificationsBanner gameIds={gameIds} />}
+        {type === "single" && selection && isSwitchOn(card, "counterOfferSwitcher") && (
+          <View style={styles.offer}>
+            <CounterOfferField cardId={id} selection={selection} />
+          </View>
+        )}
+      </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 8, paddingBottom: 8 },
+  money: { gap: 8, paddingBottom: 8 },
   fields: { gap: 8, paddingHorizontal: 8 },
+  // The line that ends the bet lies on that of the last row.
+  choices: { marginBottom: -1 },
+  offer: { paddingHorizontal: 8, paddingBottom: 8 },
 });

@@ -11,10 +11,12 @@ import { BetslipController } from "../../BetslipController";
 import { CardParameters } from "./CardParameters";
 import { OncePerFrame } from "./OncePerFrame";
 
+let backend: FakeBackend;
 let betslip: BetslipController;
 
 beforeEach(() => {
-  betslip = openBetslip(new FakeBackend());
+  backend = new FakeBackend();
+  betslip = openBetslip(backend);
   betslip.picks.add(selectionOf(1, { price: 2 }));
 });
 
@@ -51,5 +53,38 @@ test("typed text is there at once, its win with the next frame, however much cha
 
   // What was to come when the slip closed is nobody's any more.
   act(() => betslip.cards.setCardStake(id, "1"));
+  view.unmount();
+});
+
+test("prices are drawn ten times a second; a stake that is typed meanwhile brings them at once", () => {
+  const { cards, picks } = betslip;
+  const { id } = cards.list[0]!;
+  cards.setCardStake(id, "10");
+  const market = (price: number) => ({
+    4: { id: 4, event: { 1: { id: 1, name: "Reds", price } } },
+  });
+  const tell = (price: number) => {
+    const game = { 1: { id: 1, market: market(price) } };
+    act(() => backend.push("s", { sport: { 1: { id: 1, competition: { 2: { id: 2, game } } } } }));
+    act(() => vi.advanceTimersToNextFrame());
+  };
+  backend.answer("1", { subid: "s", data: {} });
+  const view = renderWith(
+    [betslip],
+    <OncePerFrame canWait={() => picks.isFollowing}>
+      <Card />
+    </OncePerFrame>,
+  );
+  tell(3);
+  screen.getByText(/^30\.00/);
+  tell(4);
+  tell(5);
+  screen.getByText(/^30\.00/);
+  act(() => vi.advanceTimersByTime(100));
+  screen.getByText(/^50\.00/);
+  tell(6);
+  act(() => cards.setCardStake(id, "20"));
+  act(() => vi.advanceTimersToNextFrame());
+  screen.getByText(/^120\.00/);
   view.unmount();
 });

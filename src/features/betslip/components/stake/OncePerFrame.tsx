@@ -1,49 +1,62 @@
 import { type ReactNode, useEffect, useState } from "react";
-import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
-import { Rest, RestProvider, useRest } from "@/core/state/Rest";
+import { GatheredNews } from "@/core/state/GatheredNews";
+import { type Rest, RestProvider, useRest } from "@/core/state/Rest";
+import { after } from "@/core/time/timers";
 
-/** Collects news for views and hands them on when the next frame is about to be drawn. */
-class FrameNews extends Rest {
-  private readonly due = new Set<() => void>();
+/** Nobody reads faster than ten numbers a second. */
+const pause = 100;
+
+const never = () => false;
+
+/** Hands news on when the next frame is about to be drawn. */
+class FrameNews extends GatheredNews {
   private frame: number | undefined;
+  private stopWaiting: End | undefined;
+  private lastTime = Number.NEGATIVE_INFINITY;
 
-  constructor(private readonly outer: Rest | undefined) {
-    super();
-  }
-
-  override listen(notifier: ChangeNotifier, listener: () => void): End {
-    const take = () => {
-      this.due.add(listener);
-      this.frame ??= requestAnimationFrame(() => this.deliver());
-    };
-    const end = this.outer?.listen(notifier, take) ?? notifier.addListener(take);
-    return () => {
-      end();
-      this.due.delete(listener);
-    };
+  constructor(
+    outer: Rest | undefined,
+    private readonly canWait: () => boolean,
+  ) {
+    super(outer);
   }
 
   stop() {
+    this.stopWaiting?.();
+    this.stopWaiting = undefined;
     if (this.frame !== undefined) cancelAnimationFrame(this.frame);
     this.frame = undefined;
   }
 
-  private deliver() {
-    this.frame = undefined;
-    const listeners = [...this.due];
-    this.due.clear();
-    for (const listener of listeners) listener();
+  protected override deliverSoon() {
+    const wait = this.canWait() ? this.lastTime + pause - performance.now() : 0;
+    if (wait > 0) this.stopWaiting ??= after(wait, () => this.askForFrame());
+    else this.askForFrame();
   }
+
+  private askForFrame() {
+    this.frame ??= requestAnimationFrame(() => {
+      this.stop();
+      this.lastTime = performance.now();
+      this.deliver();
+    });
+  }
+}
+
+interface Props {
+  /** Whether the news of this moment can: then they come ten times a second. */
+  readonly canWait?: () => boolean;
+  readonly children: ReactNode;
 }
 
 /**
  * Views within are drawn anew once a frame, however many prices have moved: so a slow phone keeps up,
  * and what a bet costs always fits the prices beside it. A field in here shows at once what is typed.
  */
-export function OncePerFrame({ children }: { readonly children: ReactNode }) {
+export function OncePerFrame({ canWait = never, children }: Props) {
   const outer = useRest();
-  const [news] = useState(() => new FrameNews(outer));
+  const [news] = useState(() => new FrameNews(outer, canWait));
   useEffect(() => () => news.stop(), [news]);
   return <RestProvider value={news}>{children}</RestProvider>;
 }

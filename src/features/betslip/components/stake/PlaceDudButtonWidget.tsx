@@ -35,6 +35,7 @@ const LoginButton = () => (
     style="secondary"
     text={translate("COUPON.COUPON_CARD.LOGIN")}
     onTap={() => openLoginPage()}
+    testID="PlaceDudButtonWidget_CustomButton_(isEnabled=true)"
   />
 );
 
@@ -45,10 +46,7 @@ function CancelButton() {
       <CustomButton
         style="grey"
         text={translate("COUPON.COUPON_CARD.CANCEL_DUD_EDITING")}
-        onTap={() => {
-          betslip.edited.end();
-          betslip.clearAll();
-        }}
+        onTap={() => betslip.clearAll()}
       />
     </View>
   );
@@ -89,6 +87,7 @@ function PlaceButton() {
       allowsRapidTaps={false}
       onPressIn={aim.take}
       onTap={place}
+      testID={`PlaceDudButtonWidget_CustomButton_(isEnabled=${isEnabled})`}
     />
   );
 }

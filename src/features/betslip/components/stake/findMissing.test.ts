@@ -1,15 +1,18 @@
 import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";
 import { selectionOf } from "~tests/selectionOf";
 import type { BetslipController } from "../../BetslipController";
 import { findMissing } from "./findMissing";
 
+let player: FakePlayer;
 let betslip: BetslipController;
 
 beforeEach(() => {
-  betslip = openBetslip(new FakeBackend());
+  player = new FakePlayer();
+  betslip = openBetslip(new FakeBackend(), { balance: 250.5 }, player);
   betslip.picks.add(selectionOf(1));
 });
 
@@ -38,4 +41,6 @@ test("what isn't said elsewhere: a login, stakes that are too much together, a b
   betslip.takeOut([2]);
   betslip.edited.begin({ dudId: 1, cashOutAmount: new Decimal(5), eventIds: [1] });
   expect(read()).toBe("EDIT_DUD_WARNING");
+  player.hear({ cashOuts: { 1: null } });
+  expect(read()).toBe("EDIT_DUD_NOT_AVAILABLE");
 });

@@ -1,6 +1,6 @@
 import type { Decimal } from "decimal.js";
 import { betslipValues } from "@/core/brand/betslipValues";
-import { availableBalance } from "@/features/auth/availableBalance";
+import { availableBalance } from "@/core/session/availableBalance";
 import type { UserProfile } from "@/features/auth/UserProfile";
 
 /** What keeps the player from staking this amount, if anything does that they can change. */

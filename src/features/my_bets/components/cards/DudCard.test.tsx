@@ -7,6 +7,7 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
+import { FakePlayer } from "~tests/FakePlayer";
 import { openBetslip } from "~tests/openBetslip";
 import { openMyBets } from "~tests/openMyBets";
 import { placedBet, placedEvent } from "~tests/placedBet";
@@ -15,14 +16,15 @@ import type { MyBetsController } from "../../MyBetsController";
 import { DudCard } from "./DudCard";
 
 let backend: FakeBackend;
+let player: FakePlayer;
 let myBets: MyBetsController;
 let betslip: ReturnType<typeof openBetslip>;
 
 beforeEach(() => {
   backend = new FakeBackend();
-  myBets = openMyBets(backend);
+  player = new FakePlayer();
+  myBets = openMyBets(backend, player);
   betslip = openBetslip(backend);
-  backend.answer("SUBSCRIBE_USER_NOTIFICATIONS", { subid: "notes" });
 });
 
 afterEach(() => {
@@ -52,7 +54,7 @@ function draw(...bets: JsonMap[]) {
 test("an offer redraws its own card, whatever else stands on it", () => {
   const two = { type: 2, events: [placedEvent(1), placedEvent(2)] };
   const redrawn = draw(placedBet(1), placedBet(2, two), placedBet(3), placedBet(4, { type: 51 }));
-  act(() => backend.push("notes", { cashout: { 2: { amount: 5 }, 4: { amount: 6 } } }));
+  act(() => player.hear({ cashOuts: { 2: { amount: 5 }, 4: { amount: 6 } } }));
   expect(redrawn.mock.calls.flat()).toEqual([2, 4]);
 });
 

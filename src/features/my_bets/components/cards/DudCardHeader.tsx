@@ -1,11 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import type { DudRecord } from "@/core/bets/DudRecord";
+import { siteConfig } from "@/core/config/siteConfig";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { ShareDudButton } from "../share/ShareDudButton";
+import { DudBell } from "./DudBell";
 import { DudCardActions } from "./DudCardActions";
 import { DudIdLine } from "./DudIdLine";
 import { DudMarks } from "./DudMarks";
@@ -39,6 +41,8 @@ export function DudCardHeader({ bet, onTap }: Props) {
         <View style={styles.actions}>
           {canRepeatDud(bet) && <DudCardActions bet={bet} mode="repeat" />}
           <ShareDudButton bet={bet} />
+          {/* On cards, the site switches both with one switch. */}
+          {siteConfig().features.dudShareEnabled && <DudBell bet={bet} place="dudCard" />}
           {isEditDudAvailable(bet) && !isEditing && <DudCardActions bet={bet} mode="edit" />}
         </View>
       </View>

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { Fragment, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
 import { dudTypes } from "@/core/bets/dudTypes";
@@ -6,6 +6,7 @@ import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { SportIcon } from "@/features/sport/components/SportIcon";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
@@ -16,18 +17,28 @@ import { SelectionTexts } from "./SelectionTexts";
 import { StatusWord } from "./StatusWord";
 import { statusLook } from "./statusLooks";
 
+interface Props {
+  readonly bet: DudRecord;
+  /** Names each selection's competition, and leads there. */
+  readonly onCompetition?: (selection: DudRecordSelection) => void;
+}
+
 /** All selections of a bet, each with its own result. What the bet builder has combined stays together. */
-export const PlacedSelections = ({ bet }: { readonly bet: DudRecord }) =>
+export const PlacedSelections = ({ bet, onCompetition }: Props) =>
   groupByBuiltMatch(bet.selections).map((group) => {
     const [first] = group;
-    return first.dudBuilderMatchId === undefined ? (
-      <PlacedSelection
-        key={first.selectionId}
-        selection={first}
-        order={bet.type === dudTypes.chain.code ? first.order : undefined}
-      />
-    ) : (
-      <DudBuilderLegGroup key={first.selectionId} selections={group} />
+    return (
+      <Fragment key={first.selectionId}>
+        {onCompetition && <CompetitionLine selection={first} onTap={onCompetition} />}
+        {first.dudBuilderMatchId === undefined ? (
+          <PlacedSelection
+            selection={first}
+            order={bet.type === dudTypes.chain.code ? first.order : undefined}
+          />
+        ) : (
+          <DudBuilderLegGroup selections={group} />
+        )}
+      </Fragment>
     );
   });
 
@@ -97,6 +108,31 @@ function DudBuilderLegGroup({ selections }: { readonly selections: Group }) {
   );
 }
 
+interface CompetitionProps {
+  readonly selection: DudRecordSelection;
+  readonly onTap: (selection: DudRecordSelection) => void;
+}
+
+function CompetitionLine({ selection, onTap }: CompetitionProps) {
+  const { surface: backgroundColor } = useAppTheme();
+  const { sportId = 0, competitionName } = selection;
+  if (!competitionName) return null;
+  return (
+    <CustomTapArea
+      role="link"
+      onTap={() => onTap(selection)}
+      hitSlop={{ top: 6, bottom: 6 }}
+      style={[styles.competition, { backgroundColor }]}
+    >
+      <SportIcon sportId={sportId} size={20} />
+      <AppText size="small" weight={600} numberOfLines={1} style={styles.competitionName}>
+        {competitionName}
+      </AppText>
+      <AppIcon name="chevronForward" size={12} color="iconSecondary" />
+    </CustomTapArea>
+  );
+}
+
 interface RowProps {
   readonly mark: ReactNode;
   readonly children: ReactNode;
@@ -135,6 +171,14 @@ function LastLine({ selection, children }: LastLineProps) {
 }
 
 const styles = StyleSheet.create({
+  competition: {
+    height: 32,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 16,
+  },
+  competitionName: { flexShrink: 1 },
   row: {
     flexDirection: "row",
     gap: 8,

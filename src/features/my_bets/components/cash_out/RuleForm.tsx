@@ -51,6 +51,7 @@ export function RuleForm({ bet }: Props) {
           value={minimum}
           onChanged={setMinimum}
           {...bounds}
+          minimumTestID="AutoCashoutScreen_FullCashOut_MinAmountValue"
         />
         <ExpandCollapse isOpen={isMinimumValid}>
           <View style={styles.part}>
@@ -62,6 +63,8 @@ export function RuleForm({ bet }: Props) {
                   setPart("");
                   setPartial(isPartial);
                 }}
+                testID="AutoCashoutScreen_CustomCheckBox"
+                labelTestID={`AutoCashoutScreen_PARTIAL_CASHOUT_(isEnabled=${isPartial})`}
               />
             </View>
             {isPartial && (
@@ -71,6 +74,7 @@ export function RuleForm({ bet }: Props) {
                 value={part}
                 onChanged={setPart}
                 {...partBounds}
+                minimumTestID="AutoCashoutScreen_PartialCashOut_MinAmountValue"
               />
             )}
           </View>

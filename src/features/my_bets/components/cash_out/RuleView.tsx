@@ -24,8 +24,8 @@ interface Props {
 /** The rule that a bet has, and the way to take it back. */
 export function RuleView({ bet, onCancelled }: Props) {
   const rules = useController(AutoCashOutController);
-  const status = useController(AutoCashOutController, ({ status }) => status);
-  const rule = useController(AutoCashOutController, ({ rule }) => rule);
+  const status = useController(AutoCashOutController, ({ rule }) => rule.status);
+  const rule = useController(AutoCashOutController, ({ rule }) => rule.value);
   const isBusy = useController(AutoCashOutController, (it) => it.isChanging(bet.id));
   useEffect(() => {
     rules.getAutoCashOut(bet.id);
@@ -42,11 +42,19 @@ export function RuleView({ bet, onCancelled }: Props) {
           onRetry={() => rules.getAutoCashOut(bet.id)}
         >
           <ListRow title={translate("AUTO_CASHOUT.FULL_CASHOUT")}>
-            <RowValue isStrong text={describe(rule?.minAmount)} />
+            <RowValue
+              isStrong
+              text={describe(rule?.minAmount)}
+              testID={`AutoCashoutScreen_FULL_CASHOUT_${describe(rule?.minAmount)}`}
+            />
           </ListRow>
           {rule?.partialAmount && (
             <ListRow title={translate("AUTO_CASHOUT.PARTIAL_CASHOUT")}>
-              <RowValue isStrong text={describe(rule.partialAmount)} />
+              <RowValue
+                isStrong
+                text={describe(rule.partialAmount)}
+                testID={`AutoCashoutScreen_PARTIAL_CASHOUT_${describe(rule.partialAmount)}`}
+              />
             </ListRow>
           )}
         </SectionContent>

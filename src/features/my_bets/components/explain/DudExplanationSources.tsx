@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { isWebAddress } from "@/core/links/isWebAddress";
+import { openUrl } from "@/core/links/openUrl";
 import { translate } from "@/core/localization/translate";
-import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { DudExplainAnswer } from "../../explain/DudExplainAnswer";
@@ -21,12 +21,7 @@ export const DudExplanationSources = ({ answer: { explanation, sources } }: Prop
         <View>
           <AppText weight={600}>{translate("MY_BETS.SOURCES")}</AppText>
           {[...pages.values()].map(({ url, title }) => (
-            <CustomTapArea
-              key={url}
-              role="link"
-              onTap={() => openExternalUrl(url)}
-              style={styles.link}
-            >
+            <CustomTapArea key={url} role="link" onTap={() => openUrl(url)} style={styles.link}>
               <AppText color="accentLink" numberOfLines={2} style={styles.underlined}>
                 {title || url}
               </AppText>

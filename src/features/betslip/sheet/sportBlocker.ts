@@ -1,6 +1,5 @@
 import { brandValues } from "@/core/brand/brandValues";
-import { showAlert } from "@/core/feedback/showAlert";
-import { translate } from "@/core/localization/translate";
+import { openSheet } from "@/core/navigation/openPage";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
 /** Some brands take bets only from players whom the national identity service knows. */
@@ -10,5 +9,5 @@ export const isSportBlocked = ({ isLoggedIn, isProfileLoaded, profile }: UserSes
   isProfileLoaded &&
   !profile.verification.isEkengVerified;
 
-export const showSportBlocker = () =>
-  showAlert(translate("BLOCKERS.SPORT_BLOCKER.VERIFICATION_REQUIRED"));
+/** Says how to prove it, in place of what the player wanted to do. */
+export const showSportBlockerSheet = () => openSheet("SportBlockerSheet");

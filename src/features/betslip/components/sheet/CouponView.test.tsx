@@ -1,0 +1,38 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { giveLayout } from "~tests/giveLayout";
+import { openBetslip } from "~tests/openBetslip";
+import { renderWith } from "~tests/renderWith";
+import { selectionOf } from "~tests/selectionOf";
+import { CouponView } from "./CouponView";
+
+test("prices may be drawn later than they come; the button always places the newest", () => {
+  giveLayout();
+  const backend = new FakeBackend();
+  const betslip = openBetslip(backend);
+  betslip.picks.add(selectionOf(1, { price: 2 }));
+  const tell = (price: number) => {
+    const market = { 4: { id: 4, event: { 1: { id: 1, name: "Reds", price } } } };
+    const game = { 1: { id: 1, market } };
+    act(() => backend.push("s", { sport: { 1: { id: 1, competition: { 2: { id: 2, game } } } } }));
+    act(() => vi.advanceTimersToNextFrame());
+  };
+  backend.answer("1", { subid: "s", data: {} });
+  betslip.cards.setCardStake(betslip.cards.list[0]!.id, "10");
+  const { preferences, secureStore } = new FakePhone();
+  const session = new UserSessionController(backend, preferences, secureStore);
+  const view = renderWith([betslip, session], <CouponView />);
+  tell(3);
+  tell(1.5);
+  screen.getByText("3.00");
+  backend.takeSent();
+  fireEvent.click(screen.getByRole("button", { name: /ACCEPT_CHANGES/ }));
+  const bets = backend.takeSent().flatMap(({ params }) => params?.bets ?? []);
+  expect(bets).toMatchObject([{ Events: [{ SelectionId: 1, Coeficient: 1.5 }] }]);
+  view.unmount();
+  betslip.dispose();
+  session.dispose();
+});
