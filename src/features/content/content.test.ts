@@ -250,14 +250,16 @@ test("right after a login, nobody counts as unverified yet", async () => {
 });
 
 test("the next run has the menus without their badges", async () => {
-  const product = { product_type: 2, productUrl: "/x", product_params: [{ key: "a" }, "b"] };
+  const product_params = [{ key: "a" }, "b", { key: "c", value: 7 }];
+  const product = { product_type: 2, productUrl: "/x", product_params };
   served = {
     "menus/main": [
       { id: 1, type: "Integration", value: "x", badge: { class: "new" }, ...product },
       { id: 2, type: "url", showTo: 2, show_to: 1, depositType: 0, first_deposit: 1, ...product },
       { id: 3, type: "group", children: [{ id: 31, type: "game" }, { id: "x" }] },
       { id: 4, type: "hologram" },
-      { id: 5, value: 5 },
+      { id: 5, title: {} },
+      { id: 6, type: "game", value: 806666 },
     ],
   };
   const { menus } = start();
@@ -267,11 +269,18 @@ test("the next run has the menus without their badges", async () => {
   expect(items).toMatchObject([
     {
       badges: [{ kind: "badgeNew" }],
-      integrationData: { value: "x", productType: 2, productParams: [{ key: "a", value: "" }] },
+      integrationData: {
+        ...{ value: "x", productType: 2 },
+        productParams: [
+          { key: "a", value: "" },
+          { key: "c", value: "7" },
+        ],
+      },
     },
     { showTo: "guest", firstDeposit: 0, integrationData: undefined },
     { children: [{ id: 31, type: "game" }] },
     { type: undefined },
+    { value: "806666" },
   ]);
   served = {};
   const withoutBadges = items.map((item) => ({ ...item, badges: [] }));

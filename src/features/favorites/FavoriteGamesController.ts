@@ -2,6 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { racingSports } from "@/core/sport/catalog/isRacingSport";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildWinnerGamesRequest } from "@/core/sport/queries/buildWinnerGamesRequest";
 import type { FavoritesController } from "./FavoritesController";
@@ -50,7 +51,7 @@ export class FavoriteGamesController extends GameListSubscription {
     if (status === "loaded" && mayHaveLost) this.lookForLost();
   }
 
-  /** A game that is missing may be over, or only have no prices now. */
+  /** A game that is missing may be over, or only have no prices now. What can have no star loses it. */
   private lookForLost() {
     const missing = this.favorites.gameIds.filter((id) => !this.find(id));
     if (missing.length === 0) return;
@@ -70,7 +71,10 @@ const buildGameIdsRequest = (gameIds: readonly number[]): Command => ({
   params: {
     source: "betting",
     what: { game: ["id"] },
-    where: { game: { id: { "@in": gameIds } } },
+    where: {
+      sport: { id: { "@nin": racingSports } },
+      game: { id: { "@in": gameIds }, show_type: { "@ne": "OUTRIGHT" } },
+    },
   },
   rid: "GET_FAVORITE_GAME_IDS",
 });

@@ -118,8 +118,9 @@ test("what turns out to be gone leaves a gap until nobody looks", () => {
 test("nobody waits for ever, and what comes late waits until nobody looks", () => {
   const { places, tops, arrive } = openPage();
   arrive("stories", 100);
-  expect(places.isBlank).toBe(true);
+  expect([places.isBlank, places.hasMore]).toEqual([true, true]);
   vi.advanceTimersByTime(5000);
+  expect(places.hasMore).toBe(false);
   expect([...tops().keys()]).toEqual(["stories"]);
   arrive("banners", 190);
   expect(tops().get("stories")).toBe(0);

@@ -43,6 +43,8 @@ export class SectionPlaces extends ChangeNotifier {
   column: readonly DrawnSection[] = [];
   /** Whether nothing is there yet but what waits. */
   isBlank = true;
+  /** Whether sections are on their way that have no place yet. */
+  hasMore = true;
   private drawn: readonly string[] = [];
   private readonly places = new Map<string, Place>();
   /** By section, as high as they were in the last run. */
@@ -144,7 +146,7 @@ export class SectionPlaces extends ChangeNotifier {
   }
 
   private arrange() {
-    const wasBlank = this.isBlank;
+    const { isBlank: wasBlank, hasMore: hadMore } = this;
     let top = 0;
     let isHeldBack = false;
     let hasContent = false;
@@ -161,9 +163,11 @@ export class SectionPlaces extends ChangeNotifier {
       top += space;
     }
     this.isBlank = isHeldBack && !hasContent;
+    this.hasMore = isHeldBack;
     this.drawMore();
     const column = this.drawn.map((id) => ({ id, room: this.roomOf(id) }));
-    if (isSame(column, this.column) && this.isBlank === wasBlank) return;
+    const hasSameEnd = this.isBlank === wasBlank && this.hasMore === hadMore;
+    if (hasSameEnd && isSame(column, this.column)) return;
     this.column = column;
     this.notify();
   }

@@ -1,5 +1,5 @@
 import { isMap } from "@/core/backend/isMap";
-import type { Json } from "@/core/backend/protocol";
+import type { Json, JsonMap } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import type { CmsClient } from "@/core/content/CmsClient";
@@ -46,10 +46,16 @@ export class CasinoCatalog {
 
   /** One game, by its id in the catalogue; nothing when it's gone or can't be read. */
   async fetchGame(id: string, signal: AbortSignal): Promise<CasinoGame | undefined> {
+    const found = await this.fetchGameItem(id, signal);
+    return found && parseCasinoGames([found])[0];
+  }
+
+  /** The same, as the catalogue writes it. */
+  async fetchGameItem(id: string, signal: AbortSignal): Promise<JsonMap | undefined> {
     if (id === "") return undefined;
     try {
       const found = await this.cms.fetchCmsJson(cmsGameUrl(id), imageQuery(), signal);
-      return isMap(found) ? parseCasinoGames([found])[0] : undefined;
+      return isMap(found) ? found : undefined;
     } catch (error) {
       if (error instanceof HttpError && error.status === 404) return undefined;
       throw error;

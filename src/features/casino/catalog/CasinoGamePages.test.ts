@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import type { CasinoGamesResult } from "@/core/content/cmsPagedResult";
+import { HttpError } from "@/core/http/HttpError";
 import { takeErrors } from "~tests/reportedErrors";
 import { CasinoGamePages } from "./CasinoGamePages";
 
@@ -11,7 +12,7 @@ function openPages() {
       new Promise<CasinoGamesResult>((resolve, reject) =>
         asked.push({
           page,
-          fail: () => reject(new Error("offline")),
+          fail: () => reject(new HttpError("offline")),
           answer: (ids, total) =>
             resolve({
               games: ids.map((id) => ({ id, name: id === 13 ? 13 : `Game ${id}` })),

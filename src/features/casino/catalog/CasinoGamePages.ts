@@ -2,7 +2,8 @@ import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import type { CasinoGamesResult } from "@/core/content/cmsPagedResult";
 import { parseCasinoGames } from "@/core/content/parseCasinoGame";
-import { log } from "@/core/diagnostics/log";
+import { reportError } from "@/core/diagnostics/reportError";
+import { HttpError } from "@/core/http/HttpError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 
@@ -93,7 +94,7 @@ export class CasinoGamePages extends ChangeNotifier {
       return request.signal.aborted ? "cancelled" : result;
     } catch (error) {
       if (request.signal.aborted) return "cancelled";
-      log("casino", `A page of games didn't load: ${error}`);
+      if (!(error instanceof HttpError)) reportError(error, "page of casino games");
       return undefined;
     } finally {
       end();

@@ -7,9 +7,12 @@ export const previewColumns = 4;
 /** Width to height, the name included. */
 const tileShape = 1.14375;
 
+/** The ways to play have to fit over the smallest ones. */
+const leastHeight = 76;
+
 /** How tall the tiles of a grid are that fills this width. */
 export const tileHeight = (width: number, columns: number): number =>
-  Math.round((width - gap * (columns + 1)) / columns / tileShape);
+  Math.max(leastHeight, Math.round((width - gap * (columns + 1)) / columns / tileShape));
 
 /** What keeps equally wide tiles apart in equally wide cells. */
 export const columnPadding = (index: number, columns: number) => {

@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import type { CmsClient } from "@/core/content/CmsClient";
 import { parseCasinoGame } from "@/core/content/parseCasinoGame";
 import type { HttpQuery } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
 import { FavoritesController } from "@/features/favorites/FavoritesController";
 import { FakePhone } from "~tests/FakePhone";
 import { CasinoCatalog } from "../catalog/CasinoCatalog";
@@ -50,7 +51,7 @@ test("stars that change while their games load, or can't, lose no others", async
   let isDown = false;
   const fetchCmsJson = async (_url: string, { ids }: HttpQuery) => {
     await new Promise((resolve) => setTimeout(resolve, 200));
-    if (isDown) throw new Error("offline");
+    if (isDown) throw new HttpError("offline");
     return String(ids)
       .split(",")
       .map((id) => ({ id }));

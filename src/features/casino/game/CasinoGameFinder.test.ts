@@ -11,6 +11,6 @@ test.each([
 ])("%s", async (_what, fetchCmsJson, status, externalId) => {
   const finder = new CasinoGameFinder(new CasinoCatalog({ fetchCmsJson } as unknown as CmsClient));
   await finder.find("1");
-  expect([finder.status, finder.game?.externalId]).toEqual([status, externalId]);
+  expect([finder.game.status, finder.game.value?.externalId]).toEqual([status, externalId]);
   finder.dispose();
 });

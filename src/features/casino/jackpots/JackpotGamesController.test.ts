@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { CmsClient } from "@/core/content/CmsClient";
+import { HttpError } from "@/core/http/HttpError";
 import { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { JackpotGamesController } from "./JackpotGamesController";
 
@@ -18,7 +19,7 @@ beforeEach(() => {
     signal.throwIfAborted();
     const pages = catalog[key];
     const names = pages?.[Number(page) - 1];
-    if (!names) throw new Error("offline");
+    if (!names) throw new HttpError("offline");
     const data = names.map((name) => ({ id: name, name }));
     return { data, total: pages.length * 24, currentPage: Number(page), lastPage: pages.length };
   };

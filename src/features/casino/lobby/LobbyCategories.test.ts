@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import type { CmsClient } from "@/core/content/CmsClient";
 import type { HttpQuery } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { connectOutsideServices, outsideServices } from "@/core/platform/outsideServices";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -45,7 +46,7 @@ function openLobby() {
       const question: Question = {
         about: url.endsWith("/categories") ? "categories" : String(category ?? "all"),
         answer: (value) => settle(() => resolve(value)),
-        fail: () => settle(() => reject(new Error("offline"))),
+        fail: () => settle(() => reject(new HttpError("offline"))),
       };
       open.push(question);
     });

@@ -1,7 +1,8 @@
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
-import { log } from "@/core/diagnostics/log";
+import { reportError } from "@/core/diagnostics/reportError";
+import { HttpError } from "@/core/http/HttpError";
 import { type NavigationValue, navigationValues } from "@/core/navigation/navigationValues";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -100,7 +101,7 @@ export abstract class LobbyCategories extends ChangeNotifier {
       this.status = "loaded";
     } catch (error) {
       if (request.signal.aborted) return;
-      log("casino", `The categories didn't load: ${error}`);
+      if (!(error instanceof HttpError)) reportError(error, "casino categories");
       this.status = "error";
     }
     end();

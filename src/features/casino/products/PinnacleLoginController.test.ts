@@ -1,10 +1,12 @@
 import { expect, test } from "vitest";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { PinnacleLoginController } from "./PinnacleLoginController";
 
 test("each of the two logins stands for itself, and a refused one can be tried again", () => {
   const backend = new FakeBackend();
-  const pinnacle = new PinnacleLoginController(backend);
+  const player = new FakePlayer();
+  const pinnacle = new PinnacleLoginController(backend, player);
   pinnacle.loginToPinnacle(2);
   expect(backend.takeSent().map(({ params }) => params)).toEqual([
     { odd_type: 2, is_esport: false },
@@ -22,7 +24,7 @@ test("each of the two logins stands for itself, and a refused one can be tried a
   expect(pinnacle.logins.esport.status).toBe("error");
   backend.takeSent();
   // The player is back after a break.
-  backend.answer("GETUSERINFO", {});
+  player.load();
   expect(backend.takeSent().map(({ rid }) => rid)).toEqual(["PINNACLE_LOGIN_ESPORT"]);
   pinnacle.dispose();
 });

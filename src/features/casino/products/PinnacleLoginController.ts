@@ -1,8 +1,8 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 
 export type PinnacleProduct = "sport" | "esport";
 
@@ -23,7 +23,10 @@ const waiting: Login = { status: "loading", url: "" };
 export class PinnacleLoginController extends ChangeNotifier {
   logins: Readonly<Record<PinnacleProduct, Login>> = { sport: waiting, esport: waiting };
 
-  constructor(private readonly backend: Pick<Backend, "answers" | "ask">) {
+  constructor(
+    private readonly backend: Pick<Backend, "ask">,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
     super();
   }
 
@@ -32,13 +35,12 @@ export class PinnacleLoginController extends ChangeNotifier {
     this.login("sport", oddsFormat);
     this.login("esport", oddsFormat);
     // After a break, and in another language, the backend knows nobody at first.
-    const retry = ({ rid, error }: CustomCorvexAnswer) => {
-      if (rid !== "GETUSERINFO" || error) return;
+    const retry = () => {
       for (const product of ["sport", "esport"] as const) {
         if (this.logins[product].status === "error") this.login(product, oddsFormat);
       }
     };
-    this.own(this.backend.answers.listen(retry), "player");
+    this.own(this.session.follow({ load: retry }), "player");
   }
 
   login(product: PinnacleProduct, oddsFormat: number) {

@@ -42,18 +42,18 @@ test.each<[VirtualSportsProvider["kind"], string, readonly unknown[]]>([
     url.endsWith("pages/1") ? page("Derby", "Hounds") : { id: "Derby", name: "Derby" },
   );
   await select(kind, key);
-  expect([asked(), sports.status]).toEqual([questions, "loaded"]);
-  expect(sports.selectedGame).toBe(sports.games[0]);
+  expect([asked(), sports.games.status]).toEqual([questions, "loaded"]);
+  expect(sports.selectedGame).toBe(sports.games.value[0]);
   expect(sports.selectedGame).toBeDefined();
 });
 
 test("a game that is gone is none, and a failure can be tried again", async () => {
   fetchCmsJson.mockRejectedValueOnce(new HttpError("Gone", 404));
   await select("game", "derby");
-  expect([sports.status, sports.selectedGame]).toEqual(["loaded", undefined]);
-  fetchCmsJson.mockRejectedValueOnce(new Error("offline"));
+  expect([sports.games.status, sports.selectedGame]).toEqual(["loaded", undefined]);
+  fetchCmsJson.mockRejectedValueOnce(new HttpError("offline"));
   await select("product", "flg");
-  expect(sports.status).toBe("error");
+  expect(sports.games.status).toBe("error");
   fetchCmsJson.mockResolvedValueOnce(page("Derby"));
   sports.reload();
   await vi.waitFor(() => expect(sports.selectedGame?.name).toBe("Derby"));
@@ -65,7 +65,7 @@ test("a game is there once, though the next page has it, too", async () => {
     lastPage: 2,
   }));
   await select("product", "flg");
-  expect(sports.games.map(({ name }) => name)).toEqual(["Derby", "Hounds", "Karts"]);
+  expect(sports.games.value.map(({ name }) => name)).toEqual(["Derby", "Hounds", "Karts"]);
 });
 
 test("the maker chosen last decides", async () => {
@@ -76,5 +76,5 @@ test("the maker chosen last decides", async () => {
   await select("product", "dsv");
   answerFirst(page("Derby"));
   await first;
-  expect(sports.games.map(({ name }) => name)).toEqual(["Hounds"]);
+  expect(sports.games.value.map(({ name }) => name)).toEqual(["Hounds"]);
 });

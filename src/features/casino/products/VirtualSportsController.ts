@@ -1,7 +1,6 @@
-import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { CasinoGame } from "@/core/content/CasinoGame";
-import { log } from "@/core/diagnostics/log";
 import type { HttpQuery } from "@/core/http/HttpClient";
+import { KeptResponse } from "@/core/http/KeptResponse";
 import type { VirtualSportsProvider } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
@@ -37,31 +36,30 @@ const site: CasinoGame = {
 export class VirtualSportsController extends ChangeNotifier {
   selectedProvider?: VirtualSportsProvider;
   /** Those of that maker. */
-  games: readonly CasinoGame[] = [];
-  selectedGame?: CasinoGame;
-  status: LoadStatus = "init";
+  readonly games: KeptResponse<readonly CasinoGame[]>;
+  private chosenGame?: CasinoGame;
 
   constructor(private readonly catalog: CasinoCatalog) {
     super();
+    const fetch = (signal: AbortSignal) => this.fetchGames(signal);
+    this.games = new KeptResponse<readonly CasinoGame[]>(fetch, [], "virtual sports");
+    this.include(this.games);
   }
 
-  readonly selectProvider = async (provider: VirtualSportsProvider) => {
-    const request = new AbortController();
-    this.own(() => request.abort(), "request");
+  /** The maker's first one, until the player chooses. */
+  get selectedGame(): CasinoGame | undefined {
+    return this.chosenGame ?? this.games.value[0];
+  }
+
+  readonly selectProvider = (provider: VirtualSportsProvider) => {
     this.selectedProvider = provider;
-    this.show([], "loading");
-    try {
-      const games = await this.fetchGames(provider, request.signal);
-      if (!request.signal.aborted) this.show(games, "loaded");
-    } catch (error) {
-      if (request.signal.aborted) return;
-      log("casino", `Virtual sports didn't load: ${error}`);
-      this.show([], "error");
-    }
+    this.chosenGame = undefined;
+    this.games.clear();
+    return this.games.load();
   };
 
   readonly selectGame = (game: CasinoGame) => {
-    this.selectedGame = game;
+    this.chosenGame = game;
     this.notify();
   };
 
@@ -69,7 +67,8 @@ export class VirtualSportsController extends ChangeNotifier {
     if (this.selectedProvider) this.selectProvider(this.selectedProvider);
   };
 
-  private async fetchGames({ kind, key }: VirtualSportsProvider, signal: AbortSignal) {
+  private async fetchGames(signal: AbortSignal) {
+    const { kind, key = "" } = this.selectedProvider ?? {};
     if (key === virtualSportsKey) return [site];
     const provider = Object.hasOwn(catalogKeys, key) ? (catalogKeys[key] ?? key) : key;
     if (kind !== "product") {
@@ -79,12 +78,5 @@ export class VirtualSportsController extends ChangeNotifier {
     const query: HttpQuery =
       provider === mixedMaker ? { provider, category: virtualSportsCategory } : { provider };
     return fetchProductGames(this.catalog, query, signal);
-  }
-
-  private show(games: readonly CasinoGame[], status: LoadStatus) {
-    this.games = games;
-    this.selectedGame = games[0];
-    this.status = status;
-    this.notify();
   }
 }

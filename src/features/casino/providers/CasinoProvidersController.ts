@@ -1,5 +1,4 @@
-import type { LoadStatus } from "@/core/backend/LoadStatus";
-import { log } from "@/core/diagnostics/log";
+import { KeptResponse } from "@/core/http/KeptResponse";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
@@ -7,37 +6,17 @@ import { type CasinoProvider, readCasinoProviders } from "./CasinoProvider";
 
 /** The providers of a half of the casino, and those that the player picks. */
 export class CasinoProvidersController extends ChangeNotifier {
-  providers: readonly CasinoProvider[] = [];
-  status: LoadStatus = "init";
+  readonly providers: KeptResponse<readonly CasinoProvider[]>;
   /** By their names, in the order in which they were picked. */
   picked: readonly string[] = [];
 
-  constructor(
-    private readonly lobby: CasinoLobby,
-    private readonly catalog: CasinoCatalog,
-  ) {
+  constructor(lobby: CasinoLobby, catalog: CasinoCatalog) {
     super();
+    const fetch = async (signal: AbortSignal) =>
+      readCasinoProviders(await catalog.fetchList(lobby, "providers", signal));
+    this.providers = new KeptResponse(fetch, [], "casino providers");
+    this.include(this.providers);
   }
-
-  /** What is there stays there meanwhile, and if it fails. */
-  readonly load = async () => {
-    const request = new AbortController();
-    const end = this.own(() => request.abort(), "request");
-    this.status = "loading";
-    this.notify();
-    try {
-      const found = await this.catalog.fetchList(this.lobby, "providers", request.signal);
-      if (request.signal.aborted) return;
-      this.providers = readCasinoProviders(found);
-      this.status = "loaded";
-    } catch (error) {
-      if (request.signal.aborted) return;
-      log("casino", `The providers didn't load: ${error}`);
-      this.status = "error";
-    }
-    end();
-    this.notify();
-  };
 
   readonly pick = (names: readonly string[]) => {
     this.picked = names;

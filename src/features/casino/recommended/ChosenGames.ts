@@ -1,15 +1,15 @@
-import type { Backend } from "@/core/backend/Backend";
 import type { Json } from "@/core/backend/protocol";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { cmsCasinoBaseUrl } from "@/core/content/cmsUrls";
 import { currentUserId } from "@/core/session/currentUserId";
 import type { End } from "@/core/state/End";
 import { every } from "@/core/time/timers";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { CasinoGamePages } from "../catalog/CasinoGamePages";
 
 /** Who tells when another player, or the same one after a break, is there. */
 interface Surroundings {
-  readonly backend: Pick<Backend, "answers">;
+  readonly session: Pick<UserSessionController, "follow">;
   readonly audience: Pick<ContentAudience, "player" | "addListener">;
 }
 
@@ -46,14 +46,10 @@ export class ChosenGames extends CasinoGamePages {
 
   /** From now on it knows whom the games are for. */
   follow() {
-    const { backend, audience } = this.surroundings;
-    this.own(audience.addListener(() => this.update()));
-    this.own(
-      backend.answers.listen(({ rid, error }) => {
-        // Until then the backend refuses whatever is asked in the player's name.
-        if (rid === "GETUSERINFO" && !error && !this.isForAll) this.update();
-      }),
-    );
+    const { session, audience } = this.surroundings;
+    this.own(audience.addListener(() => this.onAudience()));
+    // Until then the backend refuses whatever is asked in the player's name.
+    if (!this.isForAll) this.own(session.follow({ load: () => this.update() }));
   }
 
   /** Keeps it up to date until the returned end. */
@@ -70,13 +66,25 @@ export class ChosenGames extends CasinoGamePages {
     };
   };
 
+  private get owner() {
+    return this.isForAll ? "" : currentUserId();
+  }
+
+  private findEdition() {
+    return `${this.owner} ${cmsCasinoBaseUrl()}`;
+  }
+
+  /** After a break, a player's login comes first, and tells by itself when it's back. */
+  private onAudience() {
+    if (this.owner === "" || this.edition !== this.findEdition()) this.update();
+  }
+
   private update() {
-    const owner = this.isForAll ? "" : currentUserId();
-    const edition = `${owner} ${cmsCasinoBaseUrl()}`;
+    const edition = this.findEdition();
     if (edition !== this.edition && this.status !== "init") this.clear();
     this.edition = edition;
     // The login of the last run may still be on its way.
-    const isKnown = this.isForAll || this.surroundings.audience.player.id === owner;
+    const isKnown = this.isForAll || this.surroundings.audience.player.id === this.owner;
     if (isKnown && this.watchers > 0) this.refresh();
   }
 }

@@ -1,11 +1,12 @@
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
-import type { JsonMap } from "@/core/backend/protocol";
+import type { Json, JsonMap } from "@/core/backend/protocol";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { ChosenGames } from "./ChosenGames";
-import { fetchNamedGames } from "./fetchNamedGames";
+import { fetchNamedGames, type NamedGames } from "./fetchNamedGames";
 
 /** Of the whole casino, or of one half. */
 type RecentGamesKind = "all" | "live" | "slots";
@@ -20,18 +21,23 @@ export class RecentCasinoGamesController extends ChangeNotifier {
   constructor(
     kind: RecentGamesKind,
     backend: Backend,
+    session: Pick<UserSessionController, "follow">,
     catalog: CasinoCatalog,
     audience: ContentAudience,
   ) {
     super();
-    const command = {
-      command: "get_recent_played_casino_games",
-      params: { category_id: codes[kind] },
-      rid: "GET_RECENT_CASINO_GAME_IDS",
+    const question: NamedGames = {
+      command: {
+        command: "get_recent_played_casino_games",
+        params: { category_id: codes[kind] },
+        rid: "GET_RECENT_CASINO_GAME_IDS",
+      },
+      readIds,
+      fetchGames: async (ids, signal) => inOrder(ids, await catalog.fetchGamesByIds(ids, signal)),
     };
     this.recentGames = new ChosenGames(
-      { backend, audience },
-      { fetchGames: (signal) => fetchNamedGames(backend, catalog, { command, readIds }, signal) },
+      { session, audience },
+      { fetchGames: (signal) => fetchNamedGames(backend, question, signal) },
     );
     this.own(() => this.recentGames.dispose());
   }
@@ -45,4 +51,14 @@ function readIds({ details }: JsonMap): readonly string[] {
   const ids = isMap(details) ? details.game_ids : undefined;
   if (!Array.isArray(ids)) return [];
   return ids.flatMap((entry) => (isMap(entry) && entry._id ? String(entry._id) : []));
+}
+
+/** The backend names a game by what starts it. */
+function inOrder(ids: readonly string[], found: readonly Json[]): readonly Json[] {
+  const games = new Map<string, Json>();
+  for (const game of found) {
+    const id = isMap(game) ? String(game.externalGameId ?? game.id) : "";
+    if (!games.has(id)) games.set(id, game);
+  }
+  return ids.flatMap((id) => games.get(id) ?? []);
 }

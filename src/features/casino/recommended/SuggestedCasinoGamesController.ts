@@ -3,10 +3,11 @@ import type { JsonMap } from "@/core/backend/protocol";
 import type { CmsClient } from "@/core/content/CmsClient";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { ChosenGames } from "./ChosenGames";
 import { fetchAiRecommendedGames } from "./fetchAiRecommendedGames";
-import { fetchNamedGames } from "./fetchNamedGames";
+import { fetchNamedGames, type NamedGames } from "./fetchNamedGames";
 
 /** What the player may like to play. */
 export class SuggestedCasinoGamesController extends ChangeNotifier {
@@ -15,14 +16,20 @@ export class SuggestedCasinoGamesController extends ChangeNotifier {
   /** The content service's choice, for guests, too. */
   readonly aiRecommendedGames: ChosenGames;
 
-  constructor(backend: Backend, cms: CmsClient, catalog: CasinoCatalog, audience: ContentAudience) {
+  constructor(
+    backend: Backend,
+    session: Pick<UserSessionController, "follow">,
+    cms: CmsClient,
+    catalog: CasinoCatalog,
+    audience: ContentAudience,
+  ) {
     super();
     this.suggestedGames = new ChosenGames(
-      { backend, audience },
-      { fetchGames: (signal) => fetchNamedGames(backend, catalog, suggestions, signal) },
+      { session, audience },
+      { fetchGames: (signal) => fetchNamedGames(backend, suggestionsFrom(catalog), signal) },
     );
     this.aiRecommendedGames = new ChosenGames(
-      { backend, audience },
+      { session, audience },
       { fetchGames: (signal) => fetchAiRecommendedGames(cms, signal) },
     );
     this.own(() => this.suggestedGames.dispose());
@@ -35,7 +42,7 @@ export class SuggestedCasinoGamesController extends ChangeNotifier {
   }
 }
 
-const suggestions = {
+const suggestionsFrom = (catalog: CasinoCatalog): NamedGames => ({
   command: {
     command: "get_casino_suggested_games",
     params: {},
@@ -43,4 +50,15 @@ const suggestions = {
   },
   readIds: ({ GameIds: ids }: JsonMap) =>
     Array.isArray(ids) ? ids.filter((id) => typeof id === "number").map(String) : [],
-};
+  fetchGames: (ids, signal) => fetchEach(catalog, ids, signal),
+});
+
+/** Those that can't be fetched are left out; it fails when that's all of them. */
+async function fetchEach(catalog: CasinoCatalog, ids: readonly string[], signal: AbortSignal) {
+  const results = await Promise.allSettled(ids.map((id) => catalog.fetchGameItem(id, signal)));
+  const failed = results.filter((result) => result.status === "rejected");
+  if (failed[0] && failed.length === ids.length) throw failed[0].reason;
+  return results.flatMap<JsonMap>((result) =>
+    result.status === "fulfilled" ? (result.value ?? []) : [],
+  );
+}

@@ -1,9 +1,9 @@
-import type { Backend } from "@/core/backend/Backend";
 import type { CmsClient } from "@/core/content/CmsClient";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { cmsGamesUrl } from "@/core/content/cmsUrls";
 import type { HttpQuery } from "@/core/http/HttpClient";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { imageQuery } from "../catalog/CasinoCatalog";
 import { ChosenGames } from "./ChosenGames";
 
@@ -17,11 +17,15 @@ export class TopCasinoGamesController extends ChangeNotifier {
   readonly topSlots: ChosenGames;
   readonly topGames: ChosenGames;
 
-  constructor(backend: Backend, cms: CmsClient, audience: ContentAudience) {
+  constructor(
+    session: Pick<UserSessionController, "follow">,
+    cms: CmsClient,
+    audience: ContentAudience,
+  ) {
     super();
     const choose = (query: HttpQuery) =>
       new ChosenGames(
-        { backend, audience },
+        { session, audience },
         {
           async fetchGames(signal) {
             const asked = { ...imageQuery(), ...query, limit };

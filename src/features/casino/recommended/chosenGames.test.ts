@@ -5,6 +5,7 @@ import type { HttpQuery } from "@/core/http/HttpClient";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { CasinoCatalog } from "../catalog/CasinoCatalog";
 import type { ChosenGames } from "./ChosenGames";
 import { RecentCasinoGamesController } from "./RecentCasinoGamesController";
@@ -23,22 +24,24 @@ class Audience extends ChangeNotifier {
 }
 
 let backend: FakeBackend;
+let player: FakePlayer;
 let audience: Audience;
 let opened: (ChangeNotifier & { start(): void })[];
 /** What the content service was asked, and what it says to that. */
 let asked: HttpQuery[];
-let answer: (query: HttpQuery) => unknown;
+let answer: (query: HttpQuery, url: string) => unknown;
 
 const cms = {
-  async fetchCmsJson(_url: string, query: HttpQuery) {
+  async fetchCmsJson(url: string, query: HttpQuery) {
     asked.push(query);
-    return answer(query);
+    return answer(query, url);
   },
 } as unknown as CmsClient;
 const catalog = new CasinoCatalog(cms);
 
 beforeEach(() => {
   backend = new FakeBackend();
+  player = new FakePlayer();
   audience = new Audience();
   opened = [];
   asked = [];
@@ -63,7 +66,7 @@ function open<C extends ChangeNotifier & { start(): void }>(
 }
 
 const openSuggested = () =>
-  open((audience) => new SuggestedCasinoGamesController(backend, cms, catalog, audience));
+  open((audience) => new SuggestedCasinoGamesController(backend, player, cms, catalog, audience));
 
 async function shown(list: ChosenGames) {
   await vi.advanceTimersByTimeAsync(0);
@@ -72,14 +75,14 @@ async function shown(list: ChosenGames) {
 
 test("the games played last come in their order, once the login is there, and anew after a game", async () => {
   const { recentGames } = open(
-    (audience) => new RecentCasinoGamesController("slots", backend, catalog, audience),
+    (audience) => new RecentCasinoGamesController("slots", backend, player, catalog, audience),
   );
   audience.set("1", "");
   const leave = recentGames.watch();
   expect(backend.takeSent()).toEqual([]);
 
   setCurrentUserId("1");
-  backend.answer("GETUSERINFO");
+  player.load();
   expect(backend.takeSent()).toMatchObject([{ params: { category_id: 2 } }]);
   const play = (...ids: number[]) =>
     backend.answer("GET_RECENT_CASINO_GAME_IDS", {
@@ -89,7 +92,7 @@ test("the games played last come in their order, once the login is there, and an
   expect(await shown(recentGames)).toEqual(["9", "5"]);
 
   leave();
-  backend.answer("GETUSERINFO");
+  player.load();
   expect(backend.takeSent()).toEqual([]);
   const leaveAgain = recentGames.watch();
   play(4, 9, 5);
@@ -97,14 +100,38 @@ test("the games played last come in their order, once the login is there, and an
   leaveAgain();
 });
 
+test("after a break a player's list is asked for once, with the login; a refusal is no fault", async () => {
+  answer = () => ({ id: "5", externalGameId: "5" });
+  const { suggestedGames } = openSuggested();
+  audience.set("1");
+  const leave = suggestedGames.watch();
+  backend.answer("GET_CASINO_SUGGESTED_GAMES", { GameIds: [5] });
+  expect(await shown(suggestedGames)).toEqual(["5"]);
+  backend.takeSent();
+
+  audience.set("1");
+  expect(backend.takeSent()).toEqual([]);
+  player.load();
+  expect(backend.takeSent()).toHaveLength(1);
+  backend.refuse("GET_CASINO_SUGGESTED_GAMES");
+  expect(await shown(suggestedGames)).toEqual(["5"]);
+  leave();
+});
+
 test("suggestions go with the login, and late ones don't come back", async () => {
+  // The backend names them by their ids in the catalogue, and the service fails for one of them.
+  answer = (_query, url) => {
+    const id = url.split("/").at(-1);
+    if (id === "7") throw new Error("It broke.");
+    return { id, externalGameId: `e${id}` };
+  };
   const { suggestedGames } = openSuggested();
   audience.set("1");
   const leave = suggestedGames.watch();
   backend.answer("GET_CASINO_SUGGESTED_GAMES", { GameIds: [5, 7, 9] });
-  expect(await shown(suggestedGames)).toEqual(["5", "9"]);
+  expect(await shown(suggestedGames)).toEqual(["e5", "e9"]);
 
-  backend.answer("GETUSERINFO");
+  player.load();
   audience.set("");
   expect(await shown(suggestedGames)).toEqual([]);
   backend.answer("GET_CASINO_SUGGESTED_GAMES", { GameIds: [3] });
@@ -124,14 +151,14 @@ test("the content service recommends other slots to a player than to guests", as
 
 test("top games are asked for every ten seconds until there are some, while somebody looks", async () => {
   answer = () => [];
-  const { topSlots } = open((audience) => new TopCasinoGamesController(backend, cms, audience));
+  const { topSlots } = open((audience) => new TopCasinoGamesController(player, cms, audience));
   const leave = topSlots.watch();
   await vi.advanceTimersByTimeAsync(20_000);
   expect(asked).toHaveLength(3);
   answer = () => [{ id: 1 }];
   await vi.advanceTimersByTimeAsync(60_000);
   // Whoever has logged in gets the same ones.
-  backend.answer("GETUSERINFO");
+  player.load();
   expect([await shown(topSlots), asked.length]).toEqual([["1"], 4]);
   leave();
 });

@@ -1,37 +1,33 @@
 import type { Backend } from "@/core/backend/Backend";
-import { isMap } from "@/core/backend/isMap";
 import type { Command, Json, JsonMap } from "@/core/backend/protocol";
+import { HttpError } from "@/core/http/HttpError";
 import { currentUserId } from "@/core/session/currentUserId";
-import type { CasinoCatalog } from "../catalog/CasinoCatalog";
 
-interface Question {
+export interface NamedGames {
   readonly command: Command;
   readonly readIds: (answer: JsonMap) => readonly string[];
+  /** Finds the games with these ids, in their order, as far as the catalogue has them. */
+  readonly fetchGames: (ids: readonly string[], signal: AbortSignal) => Promise<readonly Json[]>;
 }
 
-/** The games that the backend names for the player, in its order, as far as the catalogue has them. */
+/** The games that the backend names for the player. */
 export async function fetchNamedGames(
   backend: Pick<Backend, "ask">,
-  catalog: CasinoCatalog,
-  { command, readIds }: Question,
+  { command, readIds, fetchGames }: NamedGames,
   signal: AbortSignal,
 ): Promise<readonly Json[]> {
   // It knows nothing of guests.
   if (!currentUserId()) return [];
-  const ids = [...new Set(readIds(await answerTo(backend, command, signal)))];
-  const games = new Map<string, Json>();
-  for (const game of await catalog.fetchGamesByIds(ids, signal)) {
-    const id = isMap(game) ? String(game.externalGameId ?? game.id) : "";
-    if (!games.has(id)) games.set(id, game);
-  }
-  return ids.flatMap((id) => games.get(id) ?? []);
+  const ids = new Set(readIds(await answerTo(backend, command, signal)));
+  return fetchGames([...ids], signal);
 }
 
 const answerTo = (backend: Pick<Backend, "ask">, command: Command, signal: AbortSignal) =>
   new Promise<JsonMap>((resolve, reject) => {
     const end = backend.ask(command, (outcome) => {
       if (outcome.status === "answered") resolve(outcome.answer.data);
-      else reject(new Error(`${command.command} was ${outcome.status}.`));
+      // No fault of the app's: the list fails as it does without an answer from the catalogue.
+      else reject(new HttpError(`${command.command} was ${outcome.status}.`));
     });
     signal.addEventListener("abort", () => {
       end();

@@ -1,5 +1,6 @@
 import { analyticsTracker, type Click } from "@/core/analytics/AnalyticsTracker";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import type { JsonMap } from "@/core/backend/protocol";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 
 // What players do with the casino games that others have chosen for them.
@@ -31,28 +32,66 @@ export const trackAiRecommendedGameClick = (game: CasinoGame) =>
     container: { id: "ai_recommended_carousel", type: "carousel", name: "AI Recommended Games" },
   });
 
+interface HomeGame {
+  readonly game: CasinoGame;
+  readonly category: string;
+  /** Its place in the row, from 0. */
+  readonly index: number;
+}
+
 /** A game of a row of the home page. */
-const trackHomeGame = (id: string, group: string, { name }: CasinoGame) =>
+const trackHomeGame = (id: string, group: string, { game, category, index }: HomeGame) =>
   analyticsTracker.trackClick({
-    id: `${id}_${name}`,
-    name,
+    id: `${id}_${game.name}`,
+    name: game.name,
     type: "SliderBanner",
     group,
     screen: homeScreen,
+    meta: {
+      element_meta: {
+        game_name: game.name,
+        game_category: category,
+        game_provider: game.provider,
+        is_recently_played: false,
+      },
+      element_index: index,
+    },
   });
 
-const trackHomeViewAll = (id: string, group: string) =>
-  analyticsTracker.trackClick({ id, name: "View All", type: "Button", group, screen: homeScreen });
+const trackHomeViewAll = (id: string, group: string, element_meta: JsonMap) =>
+  analyticsTracker.trackClick({
+    id,
+    name: "View All",
+    type: "Button",
+    group,
+    screen: homeScreen,
+    meta: { element_meta, element_index: 0 },
+  });
 
-export const trackHomeSlotsGameClick = (game: CasinoGame) =>
-  trackHomeGame("slot_game", "Slots_Section", game);
+export const trackHomeSlotsGameClick = (game: CasinoGame, index: number) =>
+  trackHomeGame("slot_game", "Slots_Section", { game, category: "slots", index });
 
-export const trackHomeSlotsViewAllClick = () => trackHomeViewAll("slots_view_all", "Slots_Section");
+/** `shownCount` of the games are in the row. */
+export const trackHomeSlotsViewAllClick = (shownCount: number) =>
+  trackHomeViewAll("slots_view_all", "Slots_Section", {
+    section: "slots",
+    total_games: shownCount,
+  });
 
-export const trackHomeGamesGameClick = (game: CasinoGame) =>
-  trackHomeGame("game", "Game_Section", game);
+export const trackHomeGamesGameClick = (game: CasinoGame, index: number) =>
+  trackHomeGame("game", "Game_Section", {
+    game,
+    category: game.categories[0] ?? "table_games",
+    index,
+  });
 
-export const trackHomeGamesViewAllClick = () => trackHomeViewAll("games_view_all", "Game_Section");
+/** `count` games are in the list from which the row has the first ones. */
+export const trackHomeGamesViewAllClick = (count: number) =>
+  trackHomeViewAll("games_view_all", "Game_Section", {
+    section: "games",
+    categories: ["table_games", "live_casino", "crash_games"],
+    total_games: count,
+  });
 
 /** The player sees what the backend suggests, on the home page or in the casino. */
 export const trackRecommenderView = (product: "Top" | "Casino") =>

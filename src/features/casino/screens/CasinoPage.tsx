@@ -11,11 +11,19 @@ import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmen
 import { MainAppBarFavoriteButton, MainAppBarSearchButton } from "@/shell/app_bar/appBarActions";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { KeptView } from "@/shell/main_navigation/KeptView";
+import { InTurn } from "@/ui_kit/lists/InTurn";
 import { CasinoLobbyView } from "../lobby/components/CasinoLobbyView";
 
 const titles = { slots: "CASINO.TABS.SLOTS", live: "CASINO.TABS.LIVE_CASINO" };
 
-const views = { slots: <CasinoLobbyView lobby="slots" />, live: <CasinoLobbyView lobby="live" /> };
+/** After the app bar, which answers the tap. */
+const viewOf = (lobby: CasinoLobby) => (
+  <InTurn>
+    <CasinoLobbyView lobby={lobby} />
+  </InTurn>
+);
+
+const views = { slots: viewOf("slots"), live: viewOf("live") };
 
 /** Slots and live casino, one tap apart. */
 export function CasinoPage() {

@@ -24,14 +24,14 @@ const columns = 3;
 /** Whose games does the player want to see? */
 export function CasinoProvidersPage({ arguments: { lobby } }: PageProps<"CasinoProvidersPage">) {
   const controller = useController(CasinoProvidersController, lobby);
-  const providers = useController(CasinoProvidersController, (all) => all.providers, lobby);
-  const status = useController(CasinoProvidersController, (all) => all.status, lobby);
+  const providers = useController(CasinoProvidersController, (all) => all.providers.value, lobby);
+  const status = useController(CasinoProvidersController, (all) => all.providers.status, lobby);
   const picked = useController(CasinoProvidersController, (all) => all.picked, lobby);
   const [text, setText] = useState("");
 
   useEffect(() => {
     controller.pick([]);
-    controller.load();
+    controller.providers.load();
   }, [controller]);
 
   const wanted = text.trim().toLowerCase();
@@ -61,7 +61,7 @@ export function CasinoProvidersPage({ arguments: { lobby } }: PageProps<"CasinoP
           skeleton={<ProvidersSkeleton />}
           empty={{ drawing: "magnifier", title: translate("CASINO.PROVIDERS.EMPTY") }}
           errorTitle={translate("CASINO.PROVIDERS.ERROR")}
-          onRetry={controller.load}
+          onRetry={controller.providers.load}
         >
           <FlashList
             data={shown}

@@ -1,10 +1,9 @@
-import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { CasinoGames } from "../components/CasinoGames";
-import { useIsInSight } from "../components/useIsInSight";
+import { useWhileInSight } from "../components/useWhileInSight";
 import { useChosenGames } from "../recommended/components/useChosenGames";
 import { trackRecommenderView } from "../recommended/recommendedEvents";
 import { SuggestedCasinoGamesController } from "../recommended/SuggestedCasinoGamesController";
@@ -13,10 +12,7 @@ import { SuggestedCasinoGamesController } from "../recommended/SuggestedCasinoGa
 export function RecommendedCasinoSlotsScreen() {
   const { suggestedGames } = useController(SuggestedCasinoGamesController);
   useChosenGames(suggestedGames);
-  const { ref, isInSight } = useIsInSight();
-  useEffect(() => {
-    if (isInSight) trackRecommenderView("Casino");
-  }, [isInSight]);
+  const ref = useWhileInSight(() => trackRecommenderView("Casino"));
   return (
     <View style={styles.page}>
       <MainAppBar title={translate("RECOMMENDED_SLOTS.RECOMMENDED_SLOTS_TITLE")} />

@@ -19,9 +19,9 @@ export function VirtualGamesPage({ arguments: opened, close }: PageProps<"Virtua
     if (providers[0]) selectProvider(providers[0]);
   });
   const provider = useNotifier(controller, ({ selectedProvider }) => selectedProvider);
-  const games = useNotifier(controller, ({ games }) => games);
+  const games = useNotifier(controller, ({ games }) => games.value);
   const game = useNotifier(controller, ({ selectedGame }) => selectedGame);
-  const status = useNotifier(controller, ({ status }) => status);
+  const status = useNotifier(controller, ({ games }) => games.status);
   const errorTitle = translate("VIRTUAL_SPORT.GENERAL_ERROR_TITLE");
   const errorText = translate("VIRTUAL_SPORT.GENERAL_ERROR_SUBTITLE");
   return (

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { CmsClient } from "@/core/content/CmsClient";
 import type { HttpQuery } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
 import { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { CasinoSearchController } from "./CasinoSearchController";
 
@@ -33,7 +34,7 @@ beforeEach(() => {
           return settle();
         },
         fail() {
-          reject(new Error("offline"));
+          reject(new HttpError("offline"));
           return settle();
         },
       });

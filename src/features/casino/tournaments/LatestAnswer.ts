@@ -1,3 +1,4 @@
+import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
@@ -19,18 +20,19 @@ export class LatestAnswer<Value> extends ChangeNotifier {
   }
 
   ask(command: Command) {
-    this.setStatus("loading");
-    this.own(
-      this.backend.ask(command, (outcome) => {
-        const news =
-          outcome.status === "answered"
-            ? tryToRead(() => ({ value: this.read(outcome.answer) }), command.command)
-            : undefined;
-        this.value = news?.value ?? this.value;
-        this.setStatus(news ? "loaded" : "error");
-      }),
-      "request",
-    );
+    const begin = () => {
+      this.setStatus("loading");
+      return command;
+    };
+    const end = askUntilAnswered(this.backend, begin, (outcome) => {
+      const news =
+        outcome.status === "answered"
+          ? tryToRead(() => ({ value: this.read(outcome.answer) }), command.command)
+          : undefined;
+      this.value = news?.value ?? this.value;
+      this.setStatus(news ? "loaded" : "error");
+    });
+    this.own(end, "request");
   }
 
   private setStatus(status: LoadStatus) {

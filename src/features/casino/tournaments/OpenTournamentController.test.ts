@@ -3,6 +3,7 @@ import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { NetworkLog } from "@/core/backend/NetworkLog";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { channelTo } from "~tests/channelTo";
+import { FakePlayer } from "~tests/FakePlayer";
 import { World } from "../../../../sandbox/World";
 import { OpenTournamentController } from "./OpenTournamentController";
 import type { TournamentRepository } from "./TournamentRepository";
@@ -18,7 +19,7 @@ async function open(id: number, prepare = (_world: World) => {}) {
   socket.init();
   await vi.advanceTimersByTimeAsync(100);
   prepare(world);
-  const tournaments = new TournamentsController(socket, repository);
+  const tournaments = new TournamentsController(socket, new FakePlayer(), repository);
   const page = new OpenTournamentController(socket, repository, tournaments);
   page.open(id);
   await vi.advanceTimersByTimeAsync(100);
@@ -46,7 +47,7 @@ test.each([
 
 test("comes after a break", async () => {
   const { page, end } = await open(71, (world) => world.faults.add({ kind: "break" }));
-  expect([page.status, page.tournament]).toEqual(["error", undefined]);
+  expect([page.status, page.tournament]).toEqual(["loading", undefined]);
   await vi.advanceTimersByTimeAsync(10_000);
   expect([page.tournament?.id, page.details.status]).toEqual([71, "loaded"]);
   end();

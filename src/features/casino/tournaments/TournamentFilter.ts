@@ -61,10 +61,18 @@ export function passesFilter(tournament: Tournament, filter: TournamentFilter): 
 }
 
 function passesRegistration(
-  { registrationStartDate, registrationEndDate }: Tournament,
+  { stage, registrationStartDate, registrationEndDate }: Tournament,
   { registrationStarted, registrationFinished }: TournamentFilter,
 ): boolean {
   if (registrationStarted === registrationFinished) return true;
-  const date = readUtcDate(registrationStarted ? registrationStartDate : registrationEndDate);
-  return date === undefined || date < Date.now();
+  if (registrationFinished) return isOver(registrationEndDate) ?? true;
+  // Who looks for tournaments that have ended doesn't want to join them.
+  const isToJoin = stage === "future" || stage === "running";
+  return (isOver(registrationStartDate) ?? true) && !(isToJoin && isOver(registrationEndDate));
+}
+
+/** Nobody knows where there is no date. */
+function isOver(time: string): boolean | undefined {
+  const date = readUtcDate(time);
+  return date === undefined ? undefined : date < Date.now();
 }

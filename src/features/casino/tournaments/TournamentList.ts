@@ -1,4 +1,5 @@
 import type { Outcome } from "@/core/backend/askOver";
+import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { tryToRead } from "@/core/backend/readEach";
@@ -37,10 +38,12 @@ export class TournamentList extends ChangeNotifier {
     // What the player no longer wants to see goes at once.
     if (!isSameFilter(filter, this.filter)) this.tournaments = filterAll(this.tournaments, filter);
     this.filter = filter;
-    this.setStatus("loading");
-    const request = buildTournamentListRequest(this.type, filter);
+    const begin = () => {
+      this.setStatus("loading");
+      return buildTournamentListRequest(this.type, filter);
+    };
     this.own(
-      this.backend.ask(request, (outcome) => this.onOutcome(outcome)),
+      askUntilAnswered(this.backend, begin, (outcome) => this.onOutcome(outcome)),
       "request",
     );
   }

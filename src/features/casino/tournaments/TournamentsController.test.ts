@@ -3,6 +3,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
 import { takeErrors } from "~tests/reportedErrors";
 import { parseTournament } from "./Tournament";
@@ -16,7 +17,7 @@ const repository = {
 } as unknown as TournamentRepository;
 
 function open(backend: Backend) {
-  const tournaments = new TournamentsController(backend, repository);
+  const tournaments = new TournamentsController(backend, new FakePlayer(), repository);
   tournaments.start();
   tournaments.watch();
   return tournaments;
@@ -79,7 +80,7 @@ test.each<[Partial<TournamentFilter>, JsonMap, number[]]>([
   [
     { statuses: [], registrationStarted: false, registrationFinished: true },
     { stage_list: [], registration_started: undefined },
-    [14],
+    [14, 18],
   ],
 ])("the filter %j", async (changes, params, shown) => {
   const backend = new FakeBackend();
@@ -99,6 +100,7 @@ test.each<[Partial<TournamentFilter>, JsonMap, number[]]>([
       item(12, { ...dates, TypeId: 2 }),
       item(14, { ...dates, Stage: 1, RegistrationEndDate: "2026-03-14T17:59:59" }),
       item(16, { ...dates, Stage: 3, RegistrationStartDate: "2026-03-14T18:00:01" }),
+      item(18, { ...dates, RegistrationEndDate: "2026-03-14T17:59:59" }),
     ],
   });
   await settle();

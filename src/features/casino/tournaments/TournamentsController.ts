@@ -1,6 +1,5 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { Backend } from "@/core/backend/Backend";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
@@ -10,6 +9,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { Tournament } from "./Tournament";
 import { defaultTournamentFilter, isSameFilter, type TournamentFilter } from "./TournamentFilter";
 import { TournamentList } from "./TournamentList";
@@ -34,6 +34,7 @@ export class TournamentsController extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
     repository: TournamentRepository,
   ) {
     super();
@@ -57,7 +58,12 @@ export class TournamentsController extends ChangeNotifier {
       this.own(list.addListener(() => this.onList(list)));
     }
     this.own(this.joins.addListener(() => this.notify()));
-    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
+    const renew = () => this.renew();
+    // A player's answers tell what they take part in, so after a break their login comes first.
+    this.own(this.session.follow({ load: renew, forget: renew }));
+    this.own(
+      this.backend.answers.listen(({ rid }) => rid === "RECONNECT" && !currentUserId() && renew()),
+    );
   }
 
   /** Keeps the lists loaded and up to date until the returned end. */
@@ -136,12 +142,6 @@ export class TournamentsController extends ChangeNotifier {
       );
     }
     this.notify();
-  }
-
-  /** A player's answers tell what they take part in, so after a break their login comes first. */
-  private onAnswer({ rid }: CustomCorvexAnswer) {
-    const isGuestBack = rid === "RECONNECT" && currentUserId() === "";
-    if (isGuestBack || rid === "GETUSERINFO" || rid === "LOGOUT") this.renew();
   }
 
   private renew() {

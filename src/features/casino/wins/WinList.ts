@@ -1,4 +1,5 @@
 import type { Outcome } from "@/core/backend/askOver";
+import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
@@ -17,17 +18,22 @@ export class WinList extends ChangeNotifier {
   private readonly pictures = new Map<string, GamePicture>();
 
   constructor(
-    private readonly backend: Pick<Backend, "ask">,
+    private readonly backend: Backend,
     private readonly cms: CmsClient,
   ) {
     super();
   }
 
   ask(command: Command) {
-    this.status = "loading";
-    this.notify();
     const request = new AbortController();
-    const end = this.backend.ask(command, (outcome) => this.take(outcome, request.signal));
+    const begin = () => {
+      this.status = "loading";
+      this.notify();
+      return command;
+    };
+    const end = askUntilAnswered(this.backend, begin, (outcome) =>
+      this.take(outcome, request.signal),
+    );
     this.own(() => {
       end();
       request.abort();

@@ -2,6 +2,7 @@ import { act, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { CmsClient } from "@/core/content/CmsClient";
 import type { HttpQuery } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -60,7 +61,7 @@ test("the big wins are those of the period, also when a former answer is late", 
   await settle();
   expect([wins.bigWins.status, wins.bigWins.wins]).toEqual(["loading", []]);
 
-  fetchCmsJson = () => Promise.reject(new Error("offline"));
+  fetchCmsJson = () => Promise.reject(new HttpError("offline"));
   backend.answer(big, { details: [{ GameId: 6, WinAmount: 30 }] });
   await settle();
   expect(wins.bigWins.wins.map(({ gameId }) => gameId)).toEqual(["6"]);

@@ -1,31 +1,31 @@
-import { frameValues } from "@/core/brand/frameValues";
 import { translate } from "@/core/localization/translate";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { pickedState } from "@/core/platform/pickedState";
 import { useController } from "@/core/state/useController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { canHaveStar, type StarredGame } from "../canHaveStar";
 import { FavoritesController } from "../FavoritesController";
 
 interface Props {
-  readonly gameId: number;
+  readonly game: StarredGame;
   /** Where the game is shown, for the statistics. */
   readonly source: string;
   /** As large and as clear as the other icons of an app bar. */
   readonly isInAppBar?: boolean;
 }
 
-/** The star of a game. Guests are asked to log in first. */
-export function FavoriteSportBtn({ gameId, source, isInAppBar = false }: Props) {
+/** The star of a game that can have one. Guests are asked to log in first. */
+export function FavoriteSportBtn({ game, source, isInAppBar = false }: Props) {
   const favorites = useController(FavoritesController);
-  const isFavorite = useController(FavoritesController, (all) => all.isSportFavourite(gameId));
-  if (!frameValues.hasSportFavorites) return null;
+  const isFavorite = useController(FavoritesController, (all) => all.isSportFavourite(game.id));
+  if (!canHaveStar(game)) return null;
   return (
     <CustomTapArea
       label={translate("FAVORITES.STAR")}
       {...pickedState(isFavorite)}
       hitSlop={12}
-      onTap={() => requireLogin(() => favorites.toggleSportFavourite(gameId), source)}
+      onTap={() => requireLogin(() => favorites.toggleSportFavourite(game.id), source)}
       testID={`FavoriteSportBtn_${isFavorite ? "iconsColorYellow" : "iconsSecondary"}`}
     >
       <AppIcon

@@ -2,16 +2,19 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { FavoriteTeamsController } from "./FavoriteTeamsController";
 
 let backend: FakeBackend;
+let player: FakePlayer;
 let teams: FavoriteTeamsController;
 
 beforeEach(() => {
   backend = new FakeBackend();
-  teams = new FavoriteTeamsController(backend);
+  player = new FakePlayer();
+  teams = new FavoriteTeamsController(backend, player);
   teams.start();
-  teams.followPlayer("7");
+  player.load();
 });
 afterEach(() => {
   teams.dispose();
@@ -59,7 +62,7 @@ test("what was sent is saved; what changed meanwhile isn't", () => {
 
 test("a list from before a save doesn't bring back what was there", () => {
   load(5);
-  backend.reconnect();
+  player.load();
   teams.toggleTeam(team(1));
   teams.save();
   backend.answer("SAVE_FAVORITE_TEAMS");
@@ -112,10 +115,10 @@ test("the next player inherits nothing, not even by a late answer", () => {
   load(5);
   teams.toggleTeam(team(1));
   teams.save();
-  teams.followPlayer("");
+  player.forget();
   backend.answer("SAVE_FAVORITE_TEAMS");
   expect([...state(), teams.isSaving]).toEqual([[], [], false]);
-  teams.followPlayer("8");
+  player.load();
   expect(teams.isKnown).toBe(false);
   load(2);
   expect(state()).toEqual([[2], [2]]);

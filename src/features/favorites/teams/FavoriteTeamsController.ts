@@ -1,40 +1,51 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { JsonMap } from "@/core/backend/protocol";
-import { TreeSubscription } from "@/core/backend/TreeSubscription";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type FavoriteTeamModel, readFavoriteTeams } from "./FavoriteTeamModel";
 import { buildDeleteTeamsRequest, buildSaveTeamsRequest, loadTeamsRequest } from "./teamRequests";
 
 type Teams = readonly FavoriteTeamModel[];
 
+interface StoredTeams {
+  readonly teams: Teams;
+  /** Of the stored document, where there is one. */
+  readonly documentId: string;
+}
+
+const unknown: StoredTeams = { teams: [], documentId: "" };
+
 export const mostTeams = 10;
 
 /** The teams that the player follows: as they are stored, and as the player is choosing them. */
 export class FavoriteTeamsController extends ChangeNotifier {
-  savedTeams: Teams = [];
-  editedTeams: Teams = [];
   isSaving = false;
-  /** Until they are, nothing may be saved over them. */
-  isKnown = false;
+  private readonly stored: KeptAnswer<StoredTeams>;
+  /** What the player has made of the stored ones, if that's something else. */
+  private edits?: Teams;
 
-  private userId = "";
-  /** Of the stored document, where there is one. */
-  private documentId = "";
-  private readonly stored: TreeSubscription;
-
-  constructor(private readonly backend: Backend) {
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
     super();
-    this.stored = new TreeSubscription(backend, { replaceAll() {}, applyUpdate() {} });
-    this.own(() => this.stored.dispose());
+    this.stored = new KeptAnswer(
+      backend,
+      loadTeamsRequest,
+      ({ data }) => readStored(data),
+      unknown,
+    );
+    this.include(this.stored);
   }
 
   start() {
-    this.own(this.stored.addListener(() => this.notify()));
+    this.own(this.session.follow({ load: this.load, forget: () => this.forget() }));
   }
 
   /** Of the stored teams. */
@@ -42,41 +53,31 @@ export class FavoriteTeamsController extends ChangeNotifier {
     return this.stored.status;
   }
 
+  /** Until they are, nothing may be saved over them. */
+  get isKnown(): boolean {
+    return this.stored.value !== unknown;
+  }
+
+  get savedTeams(): Teams {
+    return this.stored.value.teams;
+  }
+
+  get editedTeams(): Teams {
+    return this.edits ?? this.savedTeams;
+  }
+
   get isChanged(): boolean {
     return idsOf(this.editedTeams) !== idsOf(this.savedTeams);
   }
 
-  /** The teams are one player's: they come with the login and go with it. */
-  followPlayer(userId: string) {
-    if (userId === this.userId) return;
-    this.userId = userId;
-    this.own(() => {}, "save");
-    this.isSaving = false;
-    this.isKnown = false;
-    this.documentId = "";
-    this.savedTeams = [];
-    this.editedTeams = [];
-    this.stored.close();
-    if (userId) this.load();
-    this.notify();
-  }
-
-  readonly load = () => {
-    this.stored.open({
-      question: () => loadTeamsRequest,
-      request: (answer) => {
-        this.takeStored(answer);
-        return undefined;
-      },
-    });
-  };
+  readonly load = () => this.stored.load();
 
   /** Takes a team in, unless there are ten, or out. */
   readonly toggleTeam = (team: FavoriteTeamModel) => {
+    if (!this.isKnown) return;
     const others = this.editedTeams.filter(({ id }) => id !== team.id);
-    if (others.length < this.editedTeams.length) this.editedTeams = others;
-    else if (others.length < mostTeams) this.editedTeams = [...others, team];
-    this.notify();
+    if (others.length < this.editedTeams.length) this.edit(others);
+    else if (others.length < mostTeams) this.edit([...others, team]);
   };
 
   /** A second tap on a row that is closing, or one after the logout, changes nothing more. */
@@ -85,50 +86,33 @@ export class FavoriteTeamsController extends ChangeNotifier {
     if (chosen) this.toggleTeam(chosen);
   };
 
-  readonly reset = () => {
-    this.editedTeams = this.savedTeams;
-    this.notify();
-  };
+  readonly reset = () => this.edit();
 
   readonly save = () => {
     if (!this.isKnown || this.isSaving || !this.isChanged) return;
+    const { documentId } = this.stored.value;
     const sent = this.editedTeams;
-    const isDeletion = sent.length === 0 && this.documentId !== "";
-    const request = isDeletion
-      ? buildDeleteTeamsRequest(this.documentId)
-      : buildSaveTeamsRequest(sent);
+    const isDeletion = sent.length === 0 && documentId !== "";
+    const request = isDeletion ? buildDeleteTeamsRequest(documentId) : buildSaveTeamsRequest(sent);
     this.isSaving = true;
     this.notify();
     const end = this.backend.ask(request, (outcome) => {
       this.isSaving = false;
-      if (outcome.status !== "answered") this.undo(outcome);
-      else {
-        this.savedTeams = sent;
-        if (isDeletion) this.documentId = "";
-        // What is on its way may be from before.
-        if (this.status === "loading") this.stored.refresh();
-      }
-      this.notify();
+      if (outcome.status !== "answered") return this.undo(outcome);
+      this.stored.replace({ teams: sent, documentId: isDeletion ? "" : documentId });
+      // What the player has changed meanwhile stays.
+      this.edit(this.edits);
+      // What is on its way may be from before.
+      if (this.status === "loading") this.load();
     });
     this.own(end, "save");
   };
 
-  /** What the player has changed meanwhile stays. */
-  private takeStored({ details }: JsonMap) {
-    const data = isMap(details) && isMap(details.data) ? details.data : {};
-    const { _id, configs } = isMap(data.sportFavoriteTeams) ? data.sportFavoriteTeams : {};
-    const isChanged = this.isKnown && this.isChanged;
-    this.documentId = typeof _id === "string" ? _id : "";
-    this.savedTeams = readFavoriteTeams(isMap(configs) ? Object.values(configs) : []);
-    if (!isChanged) this.editedTeams = this.savedTeams;
-    this.isKnown = true;
-  }
-
   private undo(outcome: Outcome) {
     const isLost = outcome.status === "lost";
-    this.editedTeams = this.savedTeams;
+    this.edit();
     // It may have been carried out all the same.
-    if (isLost) this.stored.refresh();
+    if (isLost) this.load();
     showAlert(translate(`FAVORITE_TEAM.ERROR.${isLost ? "UNKNOWN" : "TITLE"}`), {
       subtitle: isLost ? translate("FAVORITE_TEAM.ERROR.NO_ANSWER") : outcome.answer.errorText,
       style: "destructive",
@@ -136,6 +120,27 @@ export class FavoriteTeamsController extends ChangeNotifier {
       primaryAction: { label: translate("FAVORITE_TEAM.ERROR.CONFIRM"), style: "ok" },
     });
   }
+
+  private forget() {
+    this.own(() => {}, "save");
+    this.isSaving = false;
+    this.edits = undefined;
+    this.stored.clear();
+  }
+
+  private edit(teams = this.savedTeams) {
+    this.edits = idsOf(teams) === idsOf(this.savedTeams) ? undefined : teams;
+    this.notify();
+  }
+}
+
+function readStored({ details }: JsonMap): StoredTeams {
+  const data = isMap(details) && isMap(details.data) ? details.data : {};
+  const { _id, configs } = isMap(data.sportFavoriteTeams) ? data.sportFavoriteTeams : {};
+  return {
+    teams: readFavoriteTeams(isMap(configs) ? Object.values(configs) : []),
+    documentId: typeof _id === "string" ? _id : "",
+  };
 }
 
 /** The store keeps no order. */

@@ -27,7 +27,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const state = () => [search.status, ...search.results.map(({ id }) => id)];
+const state = () => [search.results.status, ...search.results.value.map(({ id }) => id)];
 
 test("the last text decides, whatever it holds", async () => {
   search.search("kes");
@@ -44,10 +44,10 @@ test("the last text decides, whatever it holds", async () => {
 });
 
 test.each([
-  ["no list", { error: "?" }, 200],
-  ["a refusal", [], 500],
-])("%s is an error, not an empty list", async (_, body, status) => {
+  ["no list", { error: "?" }, 200, 1],
+  ["a refusal", [], 500, 0],
+])("%s is an error, not an empty list", async (_, body, status, reports) => {
   search.search("kes");
   await answers.get("kes")?.(body, status);
-  expect(state()).toEqual(["error"]);
+  expect([state(), takeErrors().length]).toEqual([["error"], reports]);
 });

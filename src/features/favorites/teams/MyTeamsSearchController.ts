@@ -1,5 +1,4 @@
-import type { LoadStatus } from "@/core/backend/LoadStatus";
-import { log } from "@/core/diagnostics/log";
+import { KeptResponse } from "@/core/http/KeptResponse";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { FavoriteTeamModel } from "./FavoriteTeamModel";
 import type { TeamSearchService } from "./TeamSearchService";
@@ -8,33 +7,18 @@ import type { TeamSearchService } from "./TeamSearchService";
 export class MyTeamsSearchController extends ChangeNotifier {
   /** As the field has it. */
   text = "";
-  results: readonly FavoriteTeamModel[] = [];
-  status: LoadStatus = "init";
+  readonly results: KeptResponse<readonly FavoriteTeamModel[]>;
 
-  constructor(private readonly service: Pick<TeamSearchService, "searchTeams">) {
+  constructor(service: Pick<TeamSearchService, "searchTeams">) {
     super();
+    const fetch = (signal: AbortSignal) => service.searchTeams(this.text.trim(), signal);
+    this.results = new KeptResponse(fetch, [], "search for teams");
+    this.include(this.results);
   }
 
-  readonly search = async (text: string) => {
-    const request = new AbortController();
-    this.own(() => request.abort(), "search");
+  readonly search = (text: string) => {
     this.text = text;
-    const query = text.trim();
-    this.show(query === "" ? "init" : "loading");
-    if (query === "") return;
-    try {
-      const results = await this.service.searchTeams(query, request.signal);
-      if (!request.signal.aborted) this.show("loaded", results);
-    } catch (error) {
-      if (request.signal.aborted) return;
-      log("teams", `The search failed: ${error}`);
-      this.show("error");
-    }
+    this.results.clear();
+    if (text.trim() !== "") this.results.load();
   };
-
-  private show(status: LoadStatus, results: readonly FavoriteTeamModel[] = []) {
-    this.status = status;
-    this.results = results;
-    this.notify();
-  }
 }

@@ -1,19 +1,21 @@
 import { expect, test } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { FavoriteTeamsController } from "./FavoriteTeamsController";
 import { TeamsGamesController } from "./TeamsGamesController";
 
 test("one team's games never stand under another's, and a team's choice brings its games", () => {
   const backend = new FakeBackend();
-  const teams = new FavoriteTeamsController(backend);
+  const player = new FakePlayer();
+  const teams = new FavoriteTeamsController(backend, player);
   const games = new TeamsGamesController(backend, teams);
   const wantedGames = () => {
     const where = backend.takeSent().at(-1)?.params?.where as { game: JsonMap } | undefined;
     return where?.game.id;
   };
   teams.start();
-  teams.followPlayer("7");
+  player.load();
   games.start(5);
   const configs = { 5: { TeamId: 5 }, 7: { TeamId: 7 } };
   const data = { sportFavoriteTeams: { _id: "d1", configs } };

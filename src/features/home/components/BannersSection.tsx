@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { useController } from "@/core/state/useController";
 import { BannerService } from "@/features/content/BannerService";
 import { BannerSkeleton } from "@/ui_kit/carousel/BannerCarousel";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { CmsBannerCarousel } from "./CmsBannerCarousel";
-import { useSectionWait } from "./useSectionWait";
 
 /** What the site's editors put first. */
 export function BannersSection() {

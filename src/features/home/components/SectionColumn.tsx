@@ -7,8 +7,11 @@ import {
   StyleSheet,
 } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
-import { useIsPageShown } from "@/shell/main_navigation/useIsPageShown";
+import { usePageSight } from "@/core/navigation/PageSight";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { InTurn } from "@/ui_kit/lists/InTurn";
+import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
+import { repeat } from "@/ui_kit/skeletons/skeletonParts";
 import type { SectionPlaces } from "../SectionPlaces";
 import { SectionPlace } from "./SectionPlace";
 
@@ -21,21 +24,32 @@ interface Props {
   readonly onScrollEnd?: (top: number) => void;
 }
 
-type Drawn = Pick<SectionPlaces, "column" | "isBlank">;
+type Drawn = Pick<SectionPlaces, "column" | "isBlank" | "hasMore">;
+
+const moreToCome = repeat(4, () => <GameRowSkeleton />);
 
 /** Sections below each other. Whenever one gets its content, nothing that the player sees moves. */
 export function SectionColumn({ places, contents, skeleton, onScrollEnd }: Props) {
   const insets = useContext(SafeAreaInsetsContext);
 
-  const [{ column, isBlank }, setDrawn] = useState<Drawn>(places);
+  const [{ column, isBlank, hasMore }, setDrawn] = useState<Drawn>(places);
   // Before the next picture: a section must not be seen where it doesn't stay.
   useLayoutEffect(() => {
-    const draw = () => setDrawn({ column: places.column, isBlank: places.isBlank });
+    const draw = () => {
+      const { column, isBlank, hasMore } = places;
+      setDrawn({ column, isBlank, hasMore });
+    };
     draw();
     return places.addListener(draw);
   }, [places]);
-  const isShown = useIsPageShown();
-  useEffect(() => places.setSeen(isShown), [places, isShown]);
+  const sight = usePageSight();
+  useEffect(() => {
+    const show = () => {
+      places.setSeen(true);
+      return () => places.setSeen(false);
+    };
+    return sight.whileShown(show);
+  }, [places, sight]);
 
   // Browsers need less of it than phones.
   const form: Partial<ReturnType<typeof useFieldInSight>> = useFieldInSight();
@@ -60,12 +74,14 @@ export function SectionColumn({ places, contents, skeleton, onScrollEnd }: Props
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={[styles.content, { paddingBottom: (insets?.bottom ?? 0) + 12 }]}
     >
-      {column.map(({ id, room }) => (
-        <SectionPlace key={id} places={places} id={id} room={room}>
-          {contents.get(id)}
-        </SectionPlace>
+      {column.map(({ id, room }, index) => (
+        <InTurn key={id} isFirst={index === 0}>
+          <SectionPlace places={places} id={id} room={room}>
+            {contents.get(id)}
+          </SectionPlace>
+        </InTurn>
       ))}
-      {isBlank && skeleton}
+      {isBlank ? skeleton : hasMore && moreToCome}
     </ScrollView>
   );
 }

@@ -1,8 +1,12 @@
-import { type ReactNode, useCallback, useLayoutEffect, useRef } from "react";
+import { memo, type ReactNode, useCallback, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
+import { NewsInTurn } from "@/ui_kit/lists/NewsInTurn";
+import { repeat } from "@/ui_kit/skeletons/skeletonParts";
+import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { SectionWaitProvider } from "@/ui_kit/states/useSectionWait";
 import type { SectionPlaces } from "../SectionPlaces";
-import { SectionWaitProvider } from "./useSectionWait";
 
 interface Props {
   readonly places: SectionPlaces;
@@ -13,14 +17,17 @@ interface Props {
 }
 
 /** One section of a page of many. Without a place it is drawn all the same, to be measured. */
-export function SectionPlace({ places, id, room, children }: Props) {
+export const SectionPlace = memo(function SectionPlace({ places, id, room, children }: Props) {
   const view = useRef<View>(null);
   const isWaiting = useRef(false);
+  /** It waits, and draws nothing meanwhile. */
+  const [isHole, setHole] = useState(false);
   const setWaiting = useCallback(
     (next: boolean) => {
       if (next === isWaiting.current) return;
       isWaiting.current = next;
       if (next) return places.wait(id);
+      setHole(false);
       // What comes below has to know how high the new content is, and be it nothing.
       view.current?.measure((_x, _y, _width, height) => {
         if (!isWaiting.current) places.settle(id, height);
@@ -37,17 +44,32 @@ export function SectionPlace({ places, id, room, children }: Props) {
         ref={view}
         onLayout={({ nativeEvent: { layout } }) => {
           // Under another page a browser gives it no size.
-          if (layout.width > 0) places.setHeight(id, layout.height);
+          if (layout.width === 0) return;
+          places.setHeight(id, layout.height);
+          setHole(isWaiting.current && layout.height === 0);
         }}
         style={isAside && styles.measured}
       >
-        <SectionWaitProvider value={setWaiting}>{children}</SectionWaitProvider>
+        <SectionWaitProvider value={setWaiting}>
+          <NewsInTurn>{children}</NewsInTurn>
+        </SectionWaitProvider>
       </View>
+      {isHole && room !== undefined && <RoomSkeleton height={room} />}
     </CoverableView>
   );
-}
+});
+
+/** As much as fits into the room that is kept for a section. */
+const RoomSkeleton = ({ height }: { readonly height: number }) => (
+  <ShimmerGroup style={styles.skeleton}>
+    {repeat(Math.floor(height / 52), () => (
+      <SkeletonBlock height={44} radius={5} />
+    ))}
+  </ShimmerGroup>
+);
 
 const styles = StyleSheet.create({
   aside: { height: 0, overflow: "hidden" },
   measured: { position: "absolute", start: 0, end: 0 },
+  skeleton: { position: "absolute", top: 4, start: 8, end: 8, gap: 8 },
 });

@@ -5,8 +5,8 @@ import { useController } from "@/core/state/useController";
 import { CmsStoriesController } from "@/features/content/CmsStoriesController";
 import { Row, repeat } from "@/ui_kit/skeletons/skeletonParts";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { StoryBubble } from "./StoryBubble";
-import { useSectionWait } from "./useSectionWait";
 
 export const StoriesSection = () =>
   (siteConfig().cms.stories || homeValues.alwaysShowsStories) && <StoriesRow />;
@@ -23,6 +23,7 @@ function StoriesRow() {
       horizontal
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.row}
+      testID="TopBodyFeaturesManager_CMSStoriesWidget"
     >
       {groups.map((group) => (
         <StoryBubble key={group.id} group={group} />

@@ -5,14 +5,15 @@ import { openPage } from "@/core/navigation/openPage";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { GameCard } from "@/features/sport/components/GameCard";
+import { GameCardInTurn } from "@/features/sport/components/GameCardInTurn";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
 import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { repeat } from "@/ui_kit/skeletons/skeletonParts";
 import { SectionContent } from "@/ui_kit/states/SectionContent";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { UpcomingEventsController } from "../UpcomingEventsController";
 import { UpcomingPeriods } from "./UpcomingPeriods";
-import { useSectionWait } from "./useSectionWait";
 
 export const UpcomingEventsSection = () =>
   siteConfig().features.upcomingEvents.enabled && <UpcomingEvents />;
@@ -43,8 +44,11 @@ function UpcomingEvents() {
         {status === "error" && (
           <SectionNote text={translate("SPORT.OUTDATED")} onRetry={() => list.refresh()} />
         )}
-        {games.map(({ id }) => (
-          <UpcomingGame key={id} list={list} gameId={id} isLocked={status === "error"} />
+        {games.map(({ id }, index) => (
+          // The chips above take the room of one.
+          <GameCardInTurn key={id} index={index + 1}>
+            <UpcomingGame list={list} gameId={id} isLocked={status === "error"} />
+          </GameCardInTurn>
         ))}
       </SectionContent>
     </View>

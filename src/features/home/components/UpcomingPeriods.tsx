@@ -1,10 +1,15 @@
+import { memo } from "react";
 import { formatLimitPeriod } from "@/core/formats/formatLimitPeriod";
 import { useNotifier } from "@/core/state/useNotifier";
 import { ChoiceChipStrip } from "@/ui_kit/choices/ChoiceChipStrip";
 import type { UpcomingEventsController } from "../UpcomingEventsController";
 
+interface Props {
+  readonly list: UpcomingEventsController;
+}
+
 /** How soon the games start. */
-export function UpcomingPeriods({ list }: { readonly list: UpcomingEventsController }) {
+export const UpcomingPeriods = memo(function UpcomingPeriods({ list }: Props) {
   const selected = useNotifier(list, ({ selected }) => selected);
   return (
     <ChoiceChipStrip
@@ -15,4 +20,4 @@ export function UpcomingPeriods({ list }: { readonly list: UpcomingEventsControl
       testIdOf={(period) => `TimeFilterListView_${formatLimitPeriod(period)}`}
     />
   );
-}
+});

@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { homeValues } from "@/core/brand/homeValues";
 import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
+import { openUrl } from "@/core/links/openUrl";
 import { translate } from "@/core/localization/translate";
-import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
@@ -47,7 +47,7 @@ export function InfoBannerFooterSection() {
   return (
     <CustomTapArea
       role="link"
-      onTap={() => openExternalUrl(playerInformationUrl)}
+      onTap={() => openUrl(playerInformationUrl)}
       style={[styles.information, { backgroundColor }]}
     >
       <AppText size="small" style={styles.informationText}>

@@ -1,12 +1,14 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
 import type { Command, JsonMap } from "@/core/backend/protocol";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { FakeBackend } from "~tests/FakeBackend";
 import { gameCardControllers } from "~tests/gameCardControllers";
 import { renderWith } from "~tests/renderWith";
 import { BannerGames } from "../BannerGames";
 import { UpcomingEventsController } from "../UpcomingEventsController";
+import { BannerOddsView } from "./BannerOddsView";
 import { UpcomingEventsSection } from "./UpcomingEventsSection";
 
 let backend: FakeBackend;
@@ -76,5 +78,20 @@ test("the games of banners are asked for again only when another one joins them"
   expect(asked()).toEqual([{ id: { "@in": [5, 7, 9] } }]);
   games.setGames([5, 8]);
   expect(asked()).toEqual([{ id: { "@in": [5, 8] } }]);
+  games.dispose();
+});
+
+test.each([
+  [0, "SPORT.GAME_CARD.SUSPENDED_BETS"],
+  [7, "SPORT.GAME_CARD.MORE_BETS"],
+])("of %i markets none has the prices that a banner stacks: it says so", (markets_count, words) => {
+  setCurrentFlavor("fenquilo");
+  const games = new BannerGames(backend);
+  games.setGames([5]);
+  const game = { 5: { id: 5, markets_count } };
+  const data = { sport: { 1: { region: { 2: { competition: { 3: { game } } } } } } };
+  renderWith(gameCardControllers(backend), <BannerOddsView gameId={5} games={games} />);
+  act(() => backend.answer("SUBSCRIBE_TOP_BANNERS_GAMES", { subid: "7", data }));
+  screen.getByText(words);
   games.dispose();
 });

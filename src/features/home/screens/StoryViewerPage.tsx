@@ -29,9 +29,10 @@ export function StoryViewerPage({ arguments: first, close }: PageProps<"StoryVie
     groups.find(({ id }) => id === groupId),
   );
   // The site's editors may take a group away at any time.
+  const isGone = useController(CmsStoriesController, ({ isWaiting }) => !group && !isWaiting);
   useEffect(() => {
-    if (!group) close();
-  }, [group, close]);
+    if (isGone) close();
+  }, [isGone, close]);
   if (!group) return null;
   const goOn = () => {
     const next = stories.nextGroupWithUnviewed(groupId);

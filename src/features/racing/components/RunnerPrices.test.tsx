@@ -3,6 +3,7 @@ import { expect, test } from "vitest";
 import { type EventModel, emptyEvent } from "@/core/sport/EventModel";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
 import { RunnerPrices } from "./RunnerPrices";
 import { useSteadyOrder } from "./useSteadyOrder";
@@ -13,7 +14,7 @@ const runner: EventModel = {
 };
 
 test("a runner has two prices, of which the player takes one", () => {
-  const betslip = new BetslipController(new FakeBackend());
+  const betslip = new BetslipController(new FakeBackend(), new FakePlayer());
   betslip.start();
   renderWith([betslip], <RunnerPrices runner={runner} isLocked={false} />);
   const picked = () =>

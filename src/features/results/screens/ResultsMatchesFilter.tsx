@@ -1,8 +1,6 @@
-import { type ReactNode, useEffect, useState } from "react";
-import { View } from "react-native";
+import { useEffect, useState } from "react";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import type { Page } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { sportTitle } from "@/features/sport/components/NavigationTabs";
@@ -14,19 +12,11 @@ import {
   defaultResultsFilter,
   type FinishedResultsFilter,
   isSameFilter,
-  type ResultsMatchType,
   testNameOf,
 } from "../FinishedResultsFilter";
 import { listSports } from "../listSports";
 import type { ActiveCompetitionModel, ResultsSportModel } from "../parseActiveCompetitions";
 import { ResultsController } from "../ResultsController";
-
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    /** On a sheet: which results the player wants to see. */
-    ResultsMatchesFilter: Page<{ matchType: ResultsMatchType }>;
-  }
-}
 
 /** Nothing changes before the player says so. */
 export function ResultsMatchesFilter(props: PageProps<"ResultsMatchesFilter">) {
@@ -72,47 +62,41 @@ export function ResultsMatchesFilter(props: PageProps<"ResultsMatchesFilter">) {
       onApply={apply}
     >
       {matchType === "finished" && (
-        <NamedField section={`${testName}_FILTERS.PERIOD`} field={`${testName}_FILTERS.DATES`}>
-          <CustomPeriodField
-            label={translate("RESULTS_MATCHES.FILTERS.PERIOD")}
-            hint={translate("RESULTS_MATCHES.TODAY")}
-            mostDays={3}
-            value={draft.period}
-            onChanged={(period) => change({ ...draft, period })}
-          />
-        </NamedField>
+        <CustomPeriodField
+          label={translate("RESULTS_MATCHES.FILTERS.PERIOD")}
+          hint={translate("RESULTS_MATCHES.TODAY")}
+          mostDays={3}
+          value={draft.period}
+          onChanged={(period) => change({ ...draft, period })}
+          labelTestID={`${testName}_FILTERS.PERIOD`}
+          testID={`${testName}_FILTERS.DATES`}
+        />
       )}
-      <NamedField
-        section={`${testName}_FILTERS.SPORT`}
-        field={`${testName}_Sport_${sport && titleOf(sport)}`}
-      >
-        <CustomOptionField
-          label={translate("RESULTS_MATCHES.FILTERS.SPORT")}
-          options={sports}
-          value={sport}
-          labelOf={titleOf}
-          isSearchable
-          onChanged={({ sportId, name }) =>
-            change({ sportId, sportName: name, period: draft.period })
-          }
-        />
-      </NamedField>
-      <NamedField
-        section={`${testName}_FILTERS.COMPETITIONS`}
-        field={`${testName}_Competitions_${competition.label}`}
-      >
-        <CustomOptionField
-          label={translate("RESULTS_MATCHES.FILTERS.COMPETITIONS")}
-          options={options}
-          value={competition}
-          labelOf={({ label }) => label}
-          isSame={(one, other) => one.id === other.id}
-          isSearchable
-          onChanged={({ id, label }) =>
-            change({ ...draft, competitionId: id, competitionName: label })
-          }
-        />
-      </NamedField>
+      <CustomOptionField
+        label={translate("RESULTS_MATCHES.FILTERS.SPORT")}
+        options={sports}
+        value={sport}
+        labelOf={titleOf}
+        isSearchable
+        onChanged={({ sportId, name }) =>
+          change({ sportId, sportName: name, period: draft.period })
+        }
+        labelTestID={`${testName}_FILTERS.SPORT`}
+        testID={`${testName}_Sport_${sport && titleOf(sport)}`}
+      />
+      <CustomOptionField
+        label={translate("RESULTS_MATCHES.FILTERS.COMPETITIONS")}
+        options={options}
+        value={competition}
+        labelOf={({ label }) => label}
+        isSame={(one, other) => one.id === other.id}
+        isSearchable
+        onChanged={({ id, label }) =>
+          change({ ...draft, competitionId: id, competitionName: label })
+        }
+        labelTestID={`${testName}_FILTERS.COMPETITIONS`}
+        testID={`${testName}_Competitions_${competition.label}`}
+      />
       {status === "error" && (
         <SectionNote
           text={translate("RESULTS_MATCHES.FILTERS.ERROR")}
@@ -122,19 +106,6 @@ export function ResultsMatchesFilter(props: PageProps<"ResultsMatchesFilter">) {
     </FilterSheet>
   );
 }
-
-interface NamedFieldProps {
-  readonly section: string;
-  readonly field: string;
-  readonly children: ReactNode;
-}
-
-/** Tests find a field by what it is for, and by what is chosen in it. */
-const NamedField = ({ section, field, children }: NamedFieldProps) => (
-  <View testID={section}>
-    <View testID={field}>{children}</View>
-  </View>
-);
 
 const titleOf = ({ sportId: id, name }: ResultsSportModel) => sportTitle({ id, name });
 

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
@@ -29,22 +29,37 @@ export function PopularCompetitions({ onPick = open }: Props) {
     : "chips";
   const shown = isOpen ? all : all.slice(0, fewest[look]);
   const Item = look === "rows" ? CompetitionLink : CompetitionChip;
+  const items = (
+    <>
+      {shown.map((competition) => (
+        <Item key={competition.id} competition={competition} onTap={onPick} />
+      ))}
+      {all.length > fewest[look] && (
+        <View style={look === "rows" && styles.toggle}>
+          <SmallButton
+            text={translate(isOpen ? "SEARCH.SHOW_LESS" : "SEARCH.SHOW_MORE")}
+            onTap={() => setOpen(!isOpen)}
+          />
+        </View>
+      )}
+    </>
+  );
   return (
     <View>
       <SectionTitle title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.POPULAR_COMPETITIONS.TITLE")} />
-      <View style={look === "chips" && styles.chips}>
-        {shown.map((competition) => (
-          <Item key={competition.id} competition={competition} onTap={onPick} />
-        ))}
-        {all.length > fewest[look] && (
-          <View style={look === "rows" && styles.toggle}>
-            <SmallButton
-              text={translate(isOpen ? "SEARCH.SHOW_LESS" : "SEARCH.SHOW_MORE")}
-              onTap={() => setOpen(!isOpen)}
-            />
-          </View>
-        )}
-      </View>
+      {look === "chips" && !isOpen ? (
+        // One line: what comes below is looked for as often.
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.strip}
+        >
+          {items}
+        </ScrollView>
+      ) : (
+        <View style={look === "chips" && styles.chips}>{items}</View>
+      )}
     </View>
   );
 }
@@ -52,6 +67,7 @@ export function PopularCompetitions({ onPick = open }: Props) {
 const open = (competition: PopularCompetitionRow) => openCompetition(competition.id, competition);
 
 const styles = StyleSheet.create({
+  strip: { gap: 8, paddingHorizontal: 8, paddingBottom: 8 },
   chips: { flexDirection: "row", flexWrap: "wrap", gap: 8, paddingHorizontal: 8, paddingBottom: 8 },
   toggle: { alignItems: "flex-start", padding: 8 },
 });

@@ -20,7 +20,7 @@ export function PopularGamesOfCasino() {
           />
           <SectionTitle
             title={translate("SEARCH.CASINO_SEARCH.POPULAR_GAMES")}
-            name="SearchCasino"
+            titleTestID="SearchCasino_POPULAR_GAMES"
           />
         </>
       }

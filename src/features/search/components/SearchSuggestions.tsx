@@ -62,7 +62,10 @@ export function SearchSuggestions({ onPick }: Props) {
             errorText={translate("SPORT.ERROR")}
             onRetry={retry}
           >
-            <SectionTitle title={translate("SEARCH.SPORT_SEARCH.POPULAR_EVENTS")} />
+            <SectionTitle
+              title={translate("SEARCH.SPORT_SEARCH.POPULAR_EVENTS")}
+              titleTestID="SliversPopularEvents_Text_POPULAR_EVENTS"
+            />
           </SectionContent>
         </>
       }

@@ -5,9 +5,9 @@ import { useController } from "@/core/state/useController";
 import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { PartnerStreamsController } from "../event/video/PartnerStreamsController";
 import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
-import { hasStatistics } from "./StatisticsButton";
+import { DudInsightsController } from "../lists/DudInsightsController";
 
-/** What there is to a game beside its prices: pictures, raised prices, a bet builder, statistics. */
+/** What there is to a game beside its prices: pictures, raised prices, a bet builder, hints. */
 export const GameBadges = memo(function GameBadges({ fields }: { readonly fields: GameFields }) {
   const { id: gameId } = fields;
   const stream = useController(PartnerStreamsController, (all) => {
@@ -17,12 +17,13 @@ export const GameBadges = memo(function GameBadges({ fields }: { readonly fields
   const isBoosted = useController(BoostedSelectionsController, ({ boostedByGame }) =>
     boostedByGame.has(gameId),
   );
+  const hasHints = useController(DudInsightsController, (all) => all.shouldShowDudInsights(fields));
   const badges: Readonly<Partial<Record<IconName, boolean>>> = {
     video: stream === "video",
     flash: stream === "flash",
     boost: isBoosted,
     betBuilder: isDudBuilderAvailableForGame(fields),
-    statistics: hasStatistics(fields),
+    hint: hasHints,
   };
   return (Object.keys(badges) as IconName[])
     .filter((icon) => badges[icon])

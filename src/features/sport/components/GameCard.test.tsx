@@ -1,4 +1,4 @@
-import { fireEvent, screen } from "@testing-library/react";
+import { act, fireEvent, screen } from "@testing-library/react";
 import { beforeEach, expect, test } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -6,32 +6,40 @@ import { setCurrentUserId } from "@/core/session/currentUserId";
 import { SportTreeStore } from "@/core/sport/SportTreeStore";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakeInsights } from "~tests/FakeInsights";
 import { FakePhone } from "~tests/FakePhone";
 import { gameCardControllers } from "~tests/gameCardControllers";
 import { renderWith } from "~tests/renderWith";
+import { watchPages } from "~tests/watchPages";
 import { GameCard } from "./GameCard";
 
 let backend: FakeBackend;
 let session: UserSessionController;
+let insights: FakeInsights;
 
 beforeEach(() => {
   backend = new FakeBackend();
   const { preferences, secureStore } = new FakePhone();
   session = new UserSessionController(backend, preferences, secureStore);
+  insights = new FakeInsights();
 });
 
-function show(type = "P1P2", outcomes = ["P1", "P2"]) {
+function show(type = "P1P2", outcomes = ["P1", "P2"], { sport = 1, rival = "Owls" } = {}) {
   const store = new SportTreeStore();
   const event = Object.fromEntries(
     outcomes.map((type, id) => [id, { id, order: id, type, name: `Team ${id}`, price: 1.5 }]),
   );
   const market = { 9: { id: 9, type, display_key: "WINNER", event } };
-  const game = { 7: { id: 7, team1_name: "Kites", info: { score1: "3" }, market } };
+  const teams = { team1_name: "Kites", team2_name: rival };
+  const info = { score1: "3" };
+  const game = { 7: { id: 7, ...teams, info, market, is_stat_available: true } };
   store.replaceAll({
-    sport: { 1: { id: 1, region: { 1: { id: 1, competition: { 5: { id: 5, game } } } } } },
+    sport: {
+      [sport]: { id: sport, region: { 1: { id: 1, competition: { 5: { id: 5, game } } } } },
+    },
   });
   return renderWith(
-    [...gameCardControllers(backend), session],
+    [insights, ...gameCardControllers(backend), session],
     <GameCard game={store.find(7)!} headMarketFilter="winner" />,
   );
 }
@@ -57,6 +65,31 @@ test("a star is for players", () => {
   setCurrentUserId("7");
   fireEvent.click(star);
   expect(isPicked()).toBe("true");
+});
+
+test("a card says that there are hints, and leads to the statistics", () => {
+  const dud_insight = { enabled: true };
+  setSiteConfigJson({
+    partner: { base_url: { android: "site.test" } },
+    features: { dud_insight, statistics: { enabled: true } },
+  });
+  const pages = watchPages();
+  show();
+  expect(screen.queryByTestId("GameCardStatRow_hint")).toBeNull();
+  act(() => insights.tell(7));
+  screen.getByTestId("GameCardStatRow_hint");
+  fireEvent.click(screen.getByRole("button", { name: "STATISTIC.TITLE" }));
+  expect(pages.opened).toMatchObject([
+    { name: "AppWebPage", arguments: { url: expect.stringContaining("redirect/7") } },
+  ]);
+});
+
+test.each([
+  ["a race", { sport: 31 }],
+  ["a bet on a whole competition", { rival: "" }],
+])("%s has no star: favourites wouldn't show it", (_what, game) => {
+  show("Winner", ["Winner"], game);
+  expect(screen.queryByRole("button", { name: "FAVORITES.STAR" })).toBeNull();
 });
 
 test.each([

@@ -1,8 +1,8 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { frameValues } from "@/core/brand/frameValues";
 import { translate } from "@/core/localization/translate";
 import type { GameFields } from "@/core/sport/GameModel";
+import { canHaveStar } from "@/features/favorites/canHaveStar";
 import { FavoriteSportBtn } from "@/features/favorites/components/FavoriteSportBtn";
 import { SearchableText } from "@/features/search/components/SearchableText";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
@@ -10,6 +10,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { GameBadges } from "./GameBadges";
 import { GameTime } from "./GameTime";
 import { openGameFromCard } from "./openGameFromCard";
+import { hasStatistics, StatisticsButton } from "./StatisticsButton";
 import { TeamLine } from "./TeamLine";
 
 interface Props {
@@ -23,7 +24,9 @@ interface Props {
 /** All of a game card but the prices: it stays as it is when only they change. */
 export const GameCardTop = memo(function GameCardTop(props: Props) {
   const { fields, showsCompetition = false, source } = props;
-  const { id: gameId, team1Name, team2Name, marketsCount, region, competition } = fields;
+  const { team1Name, team2Name, marketsCount, region, competition } = fields;
+  const hasNumbers = hasStatistics(fields);
+  const hasStar = canHaveStar(fields);
   return (
     <View>
       <CustomTapArea
@@ -43,34 +46,52 @@ export const GameCardTop = memo(function GameCardTop(props: Props) {
         <View style={styles.info}>
           <GameTime game={fields} />
           <GameBadges fields={fields} />
-          <AppText
-            size="caption"
-            color="gameCardSecondaryText"
-            style={[styles.count, frameValues.hasSportFavorites && styles.besideStar]}
-          >
-            {marketsCount > 0 &&
-              translate("SPORT.GAME_CARD.MARKETS_COUNT", { count: String(marketsCount) })}
-          </AppText>
+          <View style={styles.gap} />
+          {hasNumbers && <View style={styles.button} />}
+          <View style={styles.count}>
+            <AppText size="caption" color="gameCardSecondaryText">
+              {marketsCount > 0 &&
+                translate("SPORT.GAME_CARD.MARKETS_COUNT", { count: String(marketsCount) })}
+            </AppText>
+          </View>
+          {hasStar && <View style={styles.button} />}
         </View>
         <TeamLine game={fields} team={1} />
         {team2Name !== "" && <TeamLine game={fields} team={2} />}
       </CustomTapArea>
       {/* Beside the tap area, not in it: not everyone can reach a button within a button. */}
-      <View style={[styles.star, showsCompetition && styles.belowCompetition]}>
-        <FavoriteSportBtn gameId={gameId} source={source} />
+      <View style={[styles.buttons, showsCompetition && styles.belowCompetition]}>
+        {hasNumbers && (
+          <View style={styles.beforeCount}>
+            <StatisticsButton gameId={fields.id} color="iconSecondary" />
+          </View>
+        )}
+        <FavoriteSportBtn game={fields} source={source} />
       </View>
     </View>
   );
 });
 
 const competitionHeight = 18;
-const starSize = 20;
+const countWidth = 32;
 
 const styles = StyleSheet.create({
   competition: { height: competitionHeight },
   info: { height: 20, flexDirection: "row", alignItems: "center", gap: 8 },
-  count: { marginStart: "auto" },
-  besideStar: { marginEnd: starSize + 8 },
-  star: { position: "absolute", top: 0, end: 0 },
+  gap: { flex: 1 },
+  // All counts of a list stand in one column, whatever buttons a game has.
+  count: { width: countWidth, alignItems: "flex-end" },
+  /** The room that the info line leaves to a button. */
+  button: { width: 20 },
+  buttons: {
+    position: "absolute",
+    top: 0,
+    end: 0,
+    flexDirection: "row",
+    gap: 8,
+    // Between them the card takes taps.
+    pointerEvents: "box-none",
+  },
+  beforeCount: { marginEnd: 8 + countWidth },
   belowCompetition: { top: competitionHeight },
 });

@@ -14,6 +14,7 @@ import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { CompetitionRow } from "./CompetitionRow";
 import { DayRow } from "./DayRow";
 import { GameCard } from "./GameCard";
+import { GameCardInTurn } from "./GameCardInTurn";
 import type { GameListRow } from "./gameListRows";
 import { SportRow } from "./SportRow";
 import { useHeldHeader } from "./useHeldHeader";
@@ -53,23 +54,26 @@ export function GameList(props: Props) {
   const news = usePace(games);
   const isLocked = status === "error";
   const place = useKeptPlace(name, rows, keyOf);
+  const { initialScrollIndex: start = 0 } = place;
   const holdHeader = useHeldHeader(place.ref, rows);
   const headers = useMemo(() => findSticky(rows), [rows]);
   const renderItem = useCallback(
-    ({ item }: { readonly item: GameListRow }) => {
+    ({ item, index }: { readonly item: GameListRow; readonly index: number }) => {
       if (item.type === "game") {
         return (
-          <ListedGameCard
-            games={games}
-            news={news}
-            gameId={item.gameId}
-            headMarketFilter={headMarketFilter}
-            isLocked={isLocked}
-            arePricesLoading={arePricesLoading}
-            showsCompetition={showsCompetition}
-            source={source}
-            renderGame={renderGame}
-          />
+          <GameCardInTurn index={index - start}>
+            <ListedGameCard
+              games={games}
+              news={news}
+              gameId={item.gameId}
+              headMarketFilter={headMarketFilter}
+              isLocked={isLocked}
+              arePricesLoading={arePricesLoading}
+              showsCompetition={showsCompetition}
+              source={source}
+              renderGame={renderGame}
+            />
+          </GameCardInTurn>
         );
       }
       const { first, gamesCount, isOpen } = item;
@@ -88,6 +92,7 @@ export function GameList(props: Props) {
       );
     },
     [
+      start,
       games,
       news,
       headMarketFilter,

@@ -54,6 +54,14 @@ test("a list that didn't load can be asked for again, and may be empty", () => {
   screen.getByText("Kites");
 });
 
+test("a sport that comes before the shown one doesn't take its place", () => {
+  answer(treeOf({ 4: gameOf(4, "Vera Lund", 3) }));
+  push(treeOf({ 1: gameOf(1, "Kites", 2) }));
+  expect(screen.getAllByRole("tab")).toHaveLength(2);
+  screen.getByText("Vera Lund");
+  expect(screen.queryByText("Kites")).toBeNull();
+});
+
 test("each sport has its tab; what fails to refresh stays, with its prices locked", () => {
   answer(treeOf({ 1: gameOf(1, "Kites", 2), 4: gameOf(4, "Vera Lund", 3) }));
   screen.getByText("2.00");

@@ -40,6 +40,8 @@ export function GamesBySport(props: Props) {
   const sports = useMemo(() => groupGamesBySport(games), [games]);
   const [selected, setSelected] = useState<number>();
   const shown = sports.find(({ id }) => id === selected) ?? sports[0];
+  // Another sport may come before it, under the player's finger.
+  if (shown && shown.id !== selected) setSelected(shown.id);
   const renderPage = useCallback(
     (sport: SportTabItem) => (
       <SportGames {...{ list, namesCompetitions, source, renderGame }} sportId={sport.id} />

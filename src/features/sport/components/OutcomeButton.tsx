@@ -3,7 +3,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import type { EventModel, PriceMove } from "@/core/sport/EventModel";
-import { hasSameValues } from "@/core/sport/hasSameValues";
+import { hasSameValues } from "@/core/state/hasSameValues";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { useAim } from "@/ui_kit/buttons/useAim";

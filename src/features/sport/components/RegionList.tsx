@@ -7,6 +7,7 @@ import { openPage } from "@/core/navigation/openPage";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { InTurn } from "@/ui_kit/lists/InTurn";
 import { ListCell } from "@/ui_kit/lists/ListCell";
 import { useKeptPlace } from "@/ui_kit/lists/useKeptPlace";
 import { FoldingRow } from "@/ui_kit/rows/FoldingRow";
@@ -39,8 +40,10 @@ interface Props {
 /** The regions of a sport. Each opens to its competitions, each competition to its games. */
 export function RegionList(props: Props) {
   const { menu, sport, regions, isEsport, name, firstRegionId, header, readStartsWithin } = props;
+  const { divider: borderColor } = useAppTheme();
   const place = useKeptPlace(name, regions, idOf);
   const first = regions.findIndex(({ id }) => id === firstRegionId);
+  const start = first > 0 ? first : (place.initialScrollIndex ?? 0);
 
   const toggle = useCallback(
     (regionId: number) => {
@@ -69,16 +72,22 @@ export function RegionList(props: Props) {
     [sport, isEsport, readStartsWithin],
   );
   const renderItem = useCallback(
-    ({ item }: { readonly item: RegionCompetitionsEntry }) => (
-      <RegionItem
-        menu={menu}
-        sportId={sport.id}
-        region={item}
-        onTap={toggle}
-        onCompetitionTap={openCompetition}
-      />
+    ({ item, index }: { readonly item: RegionCompetitionsEntry; readonly index: number }) => (
+      <InTurn
+        isFirst={index < start + 2}
+        isInSight={index < start + seenRegions}
+        meanwhile={<View style={[styles.item, styles.room, { borderColor }]} />}
+      >
+        <RegionItem
+          menu={menu}
+          sportId={sport.id}
+          region={item}
+          onTap={toggle}
+          onCompetitionTap={openCompetition}
+        />
+      </InTurn>
     ),
-    [menu, sport.id, toggle, openCompetition],
+    [start, borderColor, menu, sport.id, toggle, openCompetition],
   );
   return (
     <FlashList
@@ -92,6 +101,9 @@ export function RegionList(props: Props) {
     />
   );
 }
+
+/** On a phone. */
+const seenRegions = 12;
 
 const idOf = ({ id }: RegionCompetitionsEntry) => String(id);
 
@@ -136,4 +148,7 @@ const RegionItem = memo(function RegionItem(props: RegionProps) {
   );
 });
 
-const styles = StyleSheet.create({ item: { borderBottomWidth: 1 } });
+const styles = StyleSheet.create({
+  item: { borderBottomWidth: 1 },
+  room: { height: 49 },
+});

@@ -12,7 +12,13 @@ export const SportRow = memo(function SportRow({ sport }: { readonly sport: Spor
   return (
     <View style={[styles.row, { backgroundColor, borderColor }]}>
       <SportIcon sportId={sport.id} />
-      <AppText weight={600} role="heading" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+      <AppText
+        weight={600}
+        role="heading"
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        testID="SliverPopularMatchesView_Text_sportName"
+      >
         {sportTitle(sport)}
       </AppText>
     </View>

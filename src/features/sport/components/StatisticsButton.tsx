@@ -1,6 +1,7 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import type { GameFields } from "@/core/sport/GameModel";
+import type { ColorRole } from "@/core/theme/colorRoles";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { openGameStatistics } from "../event/openGameStatistics";
@@ -8,13 +9,18 @@ import { openGameStatistics } from "../event/openGameStatistics";
 export const hasStatistics = ({ isStatAvailable }: GameFields): boolean =>
   isStatAvailable && siteConfig().features.statistics.enabled;
 
+interface Props {
+  readonly gameId: number;
+  readonly color?: ColorRole;
+}
+
 /** Leads to the statistics of a game that has some. */
-export const StatisticsButton = ({ gameId }: { readonly gameId: number }) => (
+export const StatisticsButton = ({ gameId, color }: Props) => (
   <CustomTapArea
     label={translate("STATISTIC.TITLE")}
     hitSlop={12}
     onTap={() => openGameStatistics(gameId)}
   >
-    <AppIcon name="statistics" size={20} />
+    <AppIcon name="statistics" size={20} color={color} />
   </CustomTapArea>
 );

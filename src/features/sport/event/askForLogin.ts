@@ -1,9 +1,12 @@
 import { showAlert } from "@/core/feedback/showAlert";
+import { showExclusion } from "@/core/feedback/showExclusion";
 import { translate } from "@/core/localization/translate";
 import { openLoginPage } from "@/core/navigation/loginPages";
+import { exclusionNote } from "@/core/session/exclusionNote";
 
 /** Says what is only for players, and leads to the login. */
 export function askForLogin(what: "BROADCAST" | "CHAT", afterLogin?: () => void) {
+  if (exclusionNote.isInForce) return showExclusion();
   showAlert(translate(`${what}.ERRORS.TITLE`), {
     subtitle: translate(`${what}.ERRORS.LOGIN_SUB_TITLE`),
     primaryAction: {

@@ -1,6 +1,6 @@
 import type { EventModel } from "@/core/sport/EventModel";
-import { hasSameValues } from "@/core/sport/hasSameValues";
 import type { MarketModel } from "@/core/sport/MarketModel";
+import { hasSameValues } from "@/core/state/hasSameValues";
 import { displayBase } from "./displayBase";
 import { isOffered } from "./isOffered";
 import { replaceTeamPlaceholders } from "./replaceTeamPlaceholders";

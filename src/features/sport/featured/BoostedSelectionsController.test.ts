@@ -47,3 +47,30 @@ test("refused, they are asked for again, less often each time, until there is an
   expect([boosts.boostedByGame.size, backend.takeSent()]).toEqual([1, []]);
   boosts.dispose();
 });
+
+test("a game that somebody looks at has its own boosts, whatever the list of all tells", () => {
+  const backend = new FakeBackend();
+  const boosts = new BoostedSelectionsController(backend);
+  boosts.start();
+  const known = () => [...boosts.boostedByGame].map(([game, [boost]]) => [game, boost?.id]);
+  backend.answer("GET_BOOSTED_SELECTIONS", { details: { 3: [{ Id: 5 }] } });
+  backend.takeSent();
+  const leave = boosts.requestFor(7);
+  const [{ params, rid } = { rid: "" }] = backend.takeSent();
+  expect(params).toEqual({ match_ids: [7] });
+  backend.answer(rid ?? "", { details: { 7: [{ Id: 8 }] } });
+  const both = [
+    [3, 5],
+    [7, 8],
+  ];
+  expect(known()).toEqual(both);
+
+  backend.reconnect();
+  backend.answer("GET_BOOSTED_SELECTIONS", { details: { 3: [{ Id: 5 }] } });
+  expect(known()).toEqual(both);
+  leave();
+  boosts.refresh();
+  backend.answer("GET_BOOSTED_SELECTIONS", { details: { 3: [{ Id: 5 }] } });
+  expect(known()).toEqual([[3, 5]]);
+  boosts.dispose();
+});

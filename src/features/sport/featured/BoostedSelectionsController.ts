@@ -1,61 +1,85 @@
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { keepTrying } from "@/core/backend/keepTrying";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import type { JsonMap } from "@/core/backend/protocol";
-import { TreeSubscription } from "@/core/backend/TreeSubscription";
+import type { Command, JsonMap } from "@/core/backend/protocol";
 import type { BoostedSelection, BoostKind } from "@/core/sport/marketHelpers";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
 
-const request = {
+const buildRequest = (params: JsonMap = {}): Command => ({
   command: "get_boosted_selections",
-  params: {},
+  params,
   rid: "GET_BOOSTED_SELECTIONS",
-};
+});
 
 /** By the backend's code. */
 const boostKinds: readonly BoostKind[] = ["liveAndPreMatch", "liveOnly", "preMatchOnly"];
 
 type BoostedByGame = ReadonlyMap<number, readonly BoostedSelection[]>;
 
+const none: BoostedByGame = new Map();
+
 /** Knows which outcomes have a raised price. */
 export class BoostedSelectionsController extends ChangeNotifier {
   /** Those of the last answer, while they are asked for anew. */
-  boostedByGame: BoostedByGame = new Map();
-  private readonly boosts: TreeSubscription;
+  boostedByGame = none;
+  private readonly all: KeptAnswer<BoostedByGame>;
+  /** Of games that somebody looks at. */
+  private readonly ofGames = new Set<KeptAnswer<BoostedByGame>>();
 
-  constructor(backend: Backend) {
+  constructor(private readonly backend: Backend) {
     super();
-    this.boosts = new TreeSubscription(backend, { replaceAll() {}, applyUpdate() {} });
-    this.own(() => this.boosts.dispose());
+    this.all = new KeptAnswer(backend, buildRequest(), ({ data }) => readBoosts(data), none);
+    this.own(() => this.all.dispose());
   }
 
   /** How far the answer is that tells of them. */
   get status(): LoadStatus {
-    return this.boosts.status;
+    return this.all.status;
   }
 
   start() {
-    this.own(this.boosts.addListener(() => this.notify()));
-    this.own(keepTrying(this.boosts));
-    this.boosts.open({
-      question: () => request,
-      request: ({ details }) => {
-        this.boostedByGame = readBoosts(isMap(details) ? details : {});
-        return undefined;
-      },
+    this.own(this.all.addListener(() => this.take(this.all)));
+    this.own(keepTrying(this.all));
+    this.own(this.all.keepCurrent());
+  }
+
+  /** Asks for what one game has, which may be more than the list of all tells. It's known until the end. */
+  requestFor(gameId: number): End {
+    const own = new KeptAnswer(
+      this.backend,
+      buildRequest({ match_ids: [gameId] }),
+      ({ data }) => readBoosts(data),
+      none,
+    );
+    own.addListener(() => this.take(own));
+    this.ofGames.add(own);
+    own.load();
+    return this.own(() => {
+      own.dispose();
+      this.ofGames.delete(own);
     });
   }
 
   /** Nothing tells when a price is raised, or no longer is: who looks at a game asks anew. */
   readonly refresh = () => {
-    if (this.status !== "loading") this.boosts.refresh();
+    if (this.status !== "loading") this.all.refresh();
   };
+
+  private take({ status }: KeptAnswer<BoostedByGame>) {
+    if (status === "loaded") {
+      const answers = [this.all, ...this.ofGames];
+      this.boostedByGame = new Map(answers.flatMap(({ value }) => [...value]));
+    }
+    this.notify();
+  }
 }
 
-const readBoosts = (details: JsonMap): BoostedByGame =>
+const readBoosts = ({ details }: JsonMap): BoostedByGame =>
   new Map(
-    Object.entries(details).flatMap(([gameId, boosts]) =>
+    Object.entries(isMap(details) ? details : {}).flatMap(([gameId, boosts]) =>
       /^\d+$/.test(gameId) && Array.isArray(boosts) && boosts.length > 0
         ? [[Number(gameId), boosts.filter(isMap).map(readBoost)]]
         : [],

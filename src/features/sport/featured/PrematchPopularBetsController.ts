@@ -78,10 +78,15 @@ export function findPopularOutcome(
   { marketName, eventName }: PopularBet,
 ): EventModel | undefined {
   if (eventName === "") return undefined;
-  const [outcome, ...others] = markets
+  const [found, ...others] = markets
     .filter(({ name }) => name.trim() === marketName.trim())
-    .flatMap(({ events }) => events.filter(({ name }) => name.trim() === eventName));
-  return others.length === 0 && outcome?.base === undefined ? outcome : undefined;
+    .flatMap(({ events, base }) =>
+      events
+        .filter(({ name }) => name.trim() === eventName)
+        // The line stands with the outcome or with its market.
+        .map((event) => ({ event, base: event.base ?? base })),
+    );
+  return others.length === 0 && found?.base === undefined ? found?.event : undefined;
 }
 
 /** What names no game is left out. */

@@ -1,4 +1,3 @@
-import type { AnswerStream } from "@/core/backend/AnswerStream";
 import type { Backend } from "@/core/backend/Backend";
 import { keepTrying } from "@/core/backend/keepTrying";
 import { mapsOf } from "@/core/backend/listOf";
@@ -8,27 +7,23 @@ import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
 import { sportTreeQueryFields } from "@/core/sport/queries/sportTreeQueryFields";
 import { after } from "@/core/time/timers";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 
 /** Milliseconds after which others may suit the player better. */
 const renewalTime = 20 * 60_000;
 
 /** Games that the backend thinks the player would like. Another player would like others. */
 export class RecommendedGamesController extends GameListSubscription {
-  private readonly answers: AnswerStream;
-
-  constructor(backend: Backend) {
+  constructor(
+    backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
     super(backend);
-    this.answers = backend.answers;
   }
 
   start() {
     this.own(keepTrying(this));
-    this.own(
-      this.answers.listen(({ rid }) => {
-        if (rid === "LOGOUT") this.begin();
-        else if (rid === "GETUSERINFO") this.refresh();
-      }),
-    );
+    this.own(this.session.follow({ load: () => this.refresh(), forget: () => this.begin() }));
     this.begin();
   }
 

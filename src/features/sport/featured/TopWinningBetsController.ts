@@ -1,17 +1,18 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { keepTrying } from "@/core/backend/keepTrying";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Json } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
-import { TreeSubscription } from "@/core/backend/TreeSubscription";
 import { buildCheckDudStatusRequest } from "@/core/bets/buildCheckDudStatusRequest";
-import type { DudRecord } from "@/core/bets/DudRecord";
+import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
 import { readCheckedDud } from "@/core/bets/readCheckedDud";
 import { readDudRecords } from "@/core/bets/readDudRecord";
 import { readAmount } from "@/core/formats/readAmount";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { openNamedCompetition } from "./openNamedCompetition";
 
 /** The largest wins of the last day, week or month. */
 export type TopWinningDudType = "daily" | "weekly" | "monthly";
@@ -43,14 +44,22 @@ const types: Readonly<Record<number, TopWinningDudType>> = {
 
 /** What others have won with their bets, and how. */
 export class TopWinningBetsController extends ChangeNotifier {
-  topBets: readonly TopWinningDudModel[] = [];
-  private readonly answer: TreeSubscription;
+  private readonly answer: KeptAnswer<readonly TopWinningDudModel[]>;
   private checked: ReadonlyMap<number, CheckedDud> = new Map();
 
   constructor(private readonly backend: Backend) {
     super();
-    this.answer = new TreeSubscription(backend, { replaceAll() {}, applyUpdate() {} });
-    this.own(() => this.answer.dispose());
+    this.answer = new KeptAnswer<readonly TopWinningDudModel[]>(
+      backend,
+      request,
+      ({ data }) => (Array.isArray(data.details) ? data.details.flatMap(readTopBet) : []),
+      [],
+    );
+    this.include(this.answer);
+  }
+
+  get topBets() {
+    return this.answer.value;
   }
 
   get status(): LoadStatus {
@@ -58,15 +67,8 @@ export class TopWinningBetsController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.answer.addListener(() => this.notify()));
     this.own(keepTrying(this.answer));
-    this.answer.open({
-      question: () => request,
-      request: ({ details }) => {
-        this.topBets = Array.isArray(details) ? details.flatMap(readTopBet) : [];
-        return undefined;
-      },
-    });
+    this.own(this.answer.keepCurrent());
   }
 
   /** As far as `check` has found it. */
@@ -87,6 +89,10 @@ export class TopWinningBetsController extends ChangeNotifier {
     });
     this.own(end, dudId);
   }
+
+  readonly openCompetition = (selection: DudRecordSelection) => {
+    this.own(openNamedCompetition(this.backend, selection), "competition");
+  };
 
   private keep(dudId: number, found: CheckedDud) {
     this.checked = new Map(this.checked).set(dudId, found);

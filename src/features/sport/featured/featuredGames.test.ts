@@ -1,7 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { toastQueue } from "@/core/feedback/ToastQueue";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
+import { watchPages } from "~tests/watchPages";
 import { BoostedGamesController } from "./BoostedGamesController";
 import { NationalEventsController } from "./NationalEventsController";
 import { findPopularOutcome, PrematchPopularBetsController } from "./PrematchPopularBetsController";
@@ -10,17 +13,16 @@ import { TodayGamesController } from "./TodayGamesController";
 import { TopWinningBetsController } from "./TopWinningBetsController";
 
 let backend: FakeBackend;
+let player: FakePlayer;
 let controller: ChangeNotifier | undefined;
 
 beforeEach(() => {
   backend = new FakeBackend();
+  player = new FakePlayer();
 });
 afterEach(() => controller?.dispose());
 
-function start<C extends ChangeNotifier & { start?(): void }>(
-  type: new (backend: FakeBackend) => C,
-) {
-  const started = new type(backend);
+function start<C extends ChangeNotifier & { start?(): void }>(started: C) {
   controller = started;
   started.start?.();
   return started;
@@ -38,14 +40,14 @@ const treeOf = (...ids: number[]) => {
 };
 
 test("recommended games stay while others are asked for: for the player who came, and in time", () => {
-  const recommended = start(RecommendedGamesController);
+  const recommended = start(new RecommendedGamesController(backend, player));
   const listed = () => recommended.games.map(({ id }) => id);
   backend.answer("GET_SUGGESTED_BETS", { data: [{ game: 7 }, null, { game: "x" }, { game: 7 }] });
   expect(wanted()).toEqual([7]);
   backend.answer("GET_RECOMMENDED_GAMES", { subid: "1", data: treeOf(7) });
   expect(listed()).toEqual([7]);
 
-  backend.answer("GETUSERINFO");
+  player.load();
   backend.answer("GET_SUGGESTED_BETS", { data: [{ game: 8 }] });
   expect(listed()).toEqual([7]);
   backend.answer("GET_RECOMMENDED_GAMES", { subid: "2", data: treeOf(8) });
@@ -55,7 +57,7 @@ test("recommended games stay while others are asked for: for the player who came
   vi.advanceTimersByTime(1);
   expect(backend.takeSent().map(({ rid }) => rid)).toContain("GET_SUGGESTED_BETS");
 
-  backend.answer("LOGOUT");
+  player.forget();
   expect(listed()).toEqual([]);
 });
 
@@ -64,7 +66,7 @@ test.each([
   ["in its last hour to that of the next", { time: [23, 30], seconds: 88200 }, 60, 23.5 * 3600],
 ])("today reaches %s", (_reach, { time: [hours, minutes], seconds }, minutesLater, later) => {
   vi.setSystemTime(new Date(2026, 2, 14, hours, minutes));
-  start(TodayGamesController);
+  start(new TodayGamesController(backend));
   const reach = () => {
     const where = backend.takeSent().find(({ command }) => command === "get")?.params?.where;
     return (where as { game?: { start_ts?: unknown } } | undefined)?.game?.start_ts;
@@ -76,7 +78,7 @@ test.each([
 });
 
 test("of national events, groups that make no sense are left out", () => {
-  const events = start(NationalEventsController);
+  const events = start(new NationalEventsController(backend));
   const details = [{ Name: "A", Matches: [9, 5] }, { Name: 3 }, null, { Name: "B", Matches: [5] }];
   backend.answer("GET_NATIONAL_EVENTS", { details });
   expect(events.groups).toEqual([
@@ -87,7 +89,7 @@ test("of national events, groups that make no sense are left out", () => {
 });
 
 test("of several popular bets on a game the first counts; they stay as long as the game is shown", () => {
-  const popular = start(PrematchPopularBetsController);
+  const popular = start(new PrematchPopularBetsController(backend));
   const details = [
     { match_id: 11, percentage: 62.5, market_name: "Result", event_name: "W1 " },
     { matchId: 11, percentage: 3 },
@@ -105,26 +107,27 @@ test("of several popular bets on a game the first counts; they stay as long as t
 });
 
 test("a popular bet has the price of its own market, and none where that can't be told", () => {
-  const popular = start(PrematchPopularBetsController);
+  const popular = start(new PrematchPopularBetsController(backend));
   const bet = (match_id: number, market_name: string) => ({
     match_id,
     market_name,
     event_name: "W1",
   });
-  const names = [" Last goal", "Result", "Corners", "Equal", "Total"];
+  const names = [" Last goal", "Result", "Corners", "Equal", "Total", "Handicap"];
   const details = names.map((name, index) => bet(index + 1, name));
   backend.answer("SUBS_POPULAR_BETS", { details });
-  const market = (id: number, name: string, price: number, base?: number) => {
-    const event = { [id]: { id, name: "W1 ", price, ...(base && { base }) } };
-    return [id, { id, name, order: id, event }] as const;
+  const market = (id: number, name: string, price: number, line = {}, marketLine = {}) => {
+    const event = { [id]: { id, name: "W1 ", price, ...line } };
+    return [id, { id, name, order: id, event, ...marketLine }] as const;
   };
   const markets = Object.fromEntries([
     market(10, "Result", 1.5),
     market(11, "Last goal", 2.5),
     market(12, "Equal", 3.5),
     market(13, "Equal", 4.5),
-    // The last one of several lines.
-    market(14, "Total", 5.5, 2.5),
+    // Each the last one of several lines.
+    market(14, "Total", 5.5, { base: 2.5 }),
+    market(15, "Handicap", 6.5, {}, { base: 0 }),
   ]);
   const game = Object.fromEntries(
     names.map((_, index) => [index + 1, { id: index + 1, market: markets }]),
@@ -137,14 +140,14 @@ test("a popular bet has the price of its own market, and none where that can't b
     const [game, bet] = [popular.find(index + 1)!, popular.findBet(index + 1)!];
     return findPopularOutcome(game, bet)?.price;
   });
-  expect(prices).toEqual([2.5, 1.5, undefined, undefined, undefined]);
+  expect(prices).toEqual([2.5, 1.5, undefined, undefined, undefined, undefined]);
   const where = backend.sent.at(-1)?.params?.where as { market: { "@or": [unknown, unknown] } };
   const asked = expect.arrayContaining([...names, "Last goal"]);
   expect(where.market["@or"][1]).toEqual({ name: { "@in": asked } });
 });
 
 test("boosted games are asked for when there are others", () => {
-  const games = start(BoostedGamesController);
+  const games = start(new BoostedGamesController(backend));
   const refresh = vi.fn();
   const tell = (status: LoadStatus, ...ids: number[]) =>
     games.followBoosts({ status, boostedByGame: new Map(ids.map((id) => [id, []])), refresh });
@@ -169,7 +172,7 @@ test("boosted games are asked for when there are others", () => {
 });
 
 test("the winners' bets are looked up once, and again after a failure", () => {
-  const winners = start(TopWinningBetsController);
+  const winners = start(new TopWinningBetsController(backend));
   const won = { Amount: 2, WinAmount: 31.5, Currency: "EUR" };
   const details = [{ ...won, DudId: 5, Type: 2 }, { DudId: "?" }, { DudId: 6, Type: 4 }];
   backend.answer("GET_TOP_WINNING_BETS", { details });
@@ -187,4 +190,29 @@ test("the winners' bets are looked up once, and again after a failure", () => {
   backend.takeSent();
   winners.check(5);
   expect([winners.dudRecord(5)?.record?.id, backend.takeSent()]).toEqual([5, []]);
+});
+
+test("a winner's competition is sought by its name, as the bet tells no more of it", () => {
+  const pages = watchPages();
+  const winners = start(new TopWinningBetsController(backend));
+  const details = {
+    ...{ Id: 5, StateId: 4, TypeId: 1, Amount: 2, Price: 3 },
+    SelectionList: [{ SelectionId: 1, MatchId: 9, State: 4, SportId: 4, CompetitionName: "Cup" }],
+  };
+  winners.check(5);
+  backend.answer("CHECK_DUD_STATUS", { details });
+  const [selection] = winners.dudRecord(5)?.record?.selections ?? [];
+  const regionWith = (order: number, id: number) => ({ order, competition: { [id]: {} } });
+  for (const region of [{ 1: regionWith(2, 11), 2: regionWith(1, 22) }, {}]) {
+    winners.openCompetition(selection!);
+    expect(backend.sent.at(-1)?.params?.where).toEqual({
+      sport: { id: 4 },
+      competition: { name: "Cup" },
+    });
+    backend.answer("GET_NAMED_COMPETITION", { sport: { 4: { region } } });
+  }
+  expect(pages.opened).toMatchObject([
+    { name: "CompetitionPage", arguments: { competitionId: 22, regionId: 2, sportId: 4 } },
+  ]);
+  expect(toastQueue.toasts.map(({ message }) => message)).toEqual(["CMS.GONE"]);
 });

@@ -7,6 +7,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { log } from "@/core/diagnostics/log";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
+import type { GameFields } from "@/core/sport/GameModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 type Ids = ReadonlySet<number>;
@@ -27,6 +28,12 @@ export class DudInsightsController extends ChangeNotifier {
     const request = new AbortController();
     this.own(() => request.abort());
     void this.loadPrematchGames(request.signal);
+  }
+
+  /** Whether players get hints for this game now. */
+  shouldShowDudInsights({ id, isLive }: Pick<GameFields, "id" | "isLive">): boolean {
+    const isOn = isLive ? isDudInsightsEnabledForLive() : isDudInsightsEnabled();
+    return isOn && this.availableIds.has(id);
   }
 
   private followLiveGames() {

@@ -75,6 +75,28 @@ test("names come with the first answer, prices with the second, for the sport th
   expect(live.gamesBySport.get(football)).toBe(before);
 });
 
+test("the next run asks for prices together with the list; another sport in front takes their place", () => {
+  const startAgain = () => {
+    live.dispose();
+    navigationValues.reset();
+    backend = new FakeBackend();
+    start();
+  };
+  startAgain();
+  expect(sent()).toEqual(["get LIVE_SPORTS_STATIC", "get SPORT_SCORES_1", "get SPORT_MARKETS_1"]);
+  answer("SPORT_MARKETS_1", "prices", priceOf(10, football, 1.5));
+  answer("LIVE_SPORTS_STATIC", "tree", evening);
+  expect([sent(), pricesOf(football)]).toEqual([[], [1.5, undefined]]);
+
+  startAgain();
+  sent();
+  answer("LIVE_SPORTS_STATIC", "tree", treeOf({ [tennis]: { 40: { id: 40 } } }));
+  expect([live.selectedSportId, sent()]).toEqual([
+    tennis,
+    ["get SPORT_SCORES_4", "get SPORT_MARKETS_4"],
+  ]);
+});
+
 test("a game whose main markets have closed keeps its score, and the way to the others", () => {
   answer("SPORT_MARKETS_1", "prices", priceOf(10, football, 1.5));
   const score = { id: 10, info: { score1: "2" }, markets_count: 7 };

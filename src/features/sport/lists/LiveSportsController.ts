@@ -34,6 +34,8 @@ export class LiveSportsController extends ChangeNotifier {
 
   /** Where links and other pages say which sport they want. */
   private readonly tab: "liveIndex" | "eLiveIndex";
+  /** Where the next run finds the sport that it will most likely open with. */
+  private readonly firstKey: "FIRST_LIVE_SPORT" | "FIRST_LIVE_ESPORT";
   private readonly list: GameListSubscription;
   private readonly details: LiveSportDetails;
   private readonly pinned: PinnedSports;
@@ -43,11 +45,12 @@ export class LiveSportsController extends ChangeNotifier {
   constructor(
     private readonly mode: SportListMode,
     backend: Backend,
-    preferences: Preferences,
+    private readonly preferences: Preferences,
     private readonly filter: SportFilterController,
   ) {
     super();
     this.tab = mode === "sport" ? "liveIndex" : "eLiveIndex";
+    this.firstKey = mode === "sport" ? "FIRST_LIVE_SPORT" : "FIRST_LIVE_ESPORT";
     this.list = new GameListSubscription(backend, (games) =>
       mode === "sport"
         ? filter.applyGameListFilters(games)
@@ -81,6 +84,9 @@ export class LiveSportsController extends ChangeNotifier {
       this.own(this.filter.onFilterChange((previous) => this.onFilter(previous)));
     }
     this.list.open(() => buildLiveSportsRequest(this.mode, this.filter.filter));
+    // Its prices needn't wait for the list that names it. If that has another one in front, they go.
+    const first = this.preferences.read(this.firstKey, 0);
+    if (first > 0) this.details.open(first);
   }
 
   /** Asks for everything anew. What is there stays meanwhile. */
@@ -152,6 +158,7 @@ export class LiveSportsController extends ChangeNotifier {
     this.arranged = games;
     const sports = groupGamesBySport(games, this.pinned.ids);
     this.sports = keepEqual(this.sports, [...sports].sort(this.pinned.compare));
+    this.keepFirst();
     const before = this.gamesBySport;
     this.gamesBySport = new Map(
       sports.map(({ id }) => {
@@ -162,6 +169,12 @@ export class LiveSportsController extends ChangeNotifier {
     );
     this.details.keep(games);
     this.followTab();
+  }
+
+  private keepFirst() {
+    const [first] = this.sports;
+    if (!first || first.id === this.preferences.read(this.firstKey, 0)) return;
+    this.preferences.save(this.firstKey, first.id);
   }
 
   private followTab() {

@@ -143,6 +143,16 @@ test("today ends with the player's day, also when the menu stays open for hours"
   expect(gameCondition()?.start_ts).toMatchObject({ "@now": { "@lt": 16 * 3600 - 1 } });
 });
 
+test("a sport that comes before the shown one doesn't take its place", () => {
+  answer("1");
+  backend.push("1", { sport: { 2: { id: 2, order: 0 } } });
+  expect([counts()[0], prematch.selectedSportId]).toEqual([[2, 0], football]);
+  backend.push("1", { sport: { [football]: null } });
+  expect(prematch.selectedSportId).toBe(2);
+  backend.push("1", { sport: { 3: { id: 3, order: -1 } } });
+  expect(prematch.selectedSportId).toBe(2);
+});
+
 test("a sport that the time filter hides is shown again when it is back", () => {
   answer("1");
   prematch.selectSport(tennis);

@@ -144,11 +144,16 @@ export class PrematchSportsController extends ChangeNotifier {
     if (String(passing) !== String(this.passing)) this.menu.refresh();
   }
 
-  /** A sport that the time filter hides is shown again once it has games. */
+  /** Once a sport is shown, only the player or a link changes it, whichever come before it. */
   private followTab() {
     const value = navigationValues.read(this.tab);
-    const sport = findSelectedSport(value, this.sports);
-    if (!sport || sport.id === this.selectedSportId) return;
+    const wanted = findSelectedSport(value, this.sports);
+    if (!wanted) return;
+    if (value.id === undefined) return this.selectSport(wanted.id);
+    // The time filter may hide it: then one that stands in stays until the sport has games again.
+    const shown = this.sports.find(({ id }) => id === this.selectedSportId);
+    const sport = wanted.id === value.id ? wanted : (shown ?? wanted);
+    if (sport.id === this.selectedSportId) return;
     this.selectedSportId = sport.id;
     this.notify();
   }

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import * as analytics from "@/core/analytics/logAnalyticsEvent";
 import type { JsonMap } from "@/core/backend/protocol";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { defaultTheme } from "@/core/theme/allThemes";
 import { AppThemeProvider } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -8,6 +10,7 @@ import { BetslipController } from "@/features/betslip/BetslipController";
 import { DudBuilderController } from "@/features/betslip/builder/DudBuilderController";
 import { FavoritesController } from "@/features/favorites/FavoritesController";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakeInsights } from "~tests/FakeInsights";
 import { FakePhone } from "~tests/FakePhone";
 import { giveLayout } from "~tests/giveLayout";
 import { renderWith } from "~tests/renderWith";
@@ -20,6 +23,7 @@ import { BoostedSelectionsController } from "../featured/BoostedSelectionsContro
 import { GamePage } from "./GamePage";
 
 let backend: FakeBackend;
+let insights: FakeInsights;
 /** The name of the page's request. */
 let rid: string;
 
@@ -35,10 +39,12 @@ const countingColors = new Proxy(defaultTheme.colors, {
 beforeEach(() => {
   giveLayout();
   backend = new FakeBackend();
+  insights = new FakeInsights();
   const { preferences, secureStore } = new FakePhone();
   const pinned = new PinnedMarketsState(preferences);
   const noInfo = async () => emptyRaceInfo;
-  const betslip = new BetslipController(backend);
+  const session = new UserSessionController(backend, preferences, secureStore);
+  const betslip = new BetslipController(backend, session);
   renderWith(
     [
       new GameSubscriptionController(backend, preferences, pinned, noInfo),
@@ -46,15 +52,16 @@ beforeEach(() => {
       new DudBuilderController(backend, betslip),
       new BoostedSelectionsController(backend),
       new FavoritesController(preferences),
-      new NotificationSubscriptionsController(backend),
+      new NotificationSubscriptionsController(backend, session),
       new PartnerStreamsController(backend),
-      new UserSessionController(backend, preferences, secureStore),
+      insights,
+      session,
     ],
     <AppThemeProvider value={countingColors}>
       <GamePage name="GamePage" arguments={{ gameId: 7 }} close={() => undefined} />
     </AppThemeProvider>,
   );
-  rid = backend.sent.at(-1)?.rid ?? "";
+  rid = backend.sent.findLast(({ command }) => command === "get")?.rid ?? "";
 });
 
 afterEach(() => vi.restoreAllMocks());
@@ -103,6 +110,14 @@ test("a game that didn't load can be asked for again, one that is over leads to 
   fireEvent.click(screen.getByRole("button", { name: "GAME_VIEW.RETRY" }));
   act(() => backend.answer(rid, { subid: "5", data: {} }));
   expect(screen.getByText("GAME_VIEW.EVENT_OVER_TITLE")).toBeTruthy();
+});
+
+test("a game for which there are hints is counted once, however often they come", () => {
+  const count = vi.spyOn(analytics, "logAnalyticsEvent").mockReturnValue();
+  setSiteConfigJson({ features: { dud_insight: { enabled: true } } });
+  answer(1);
+  for (const ids of [[], [7], [], [7]]) act(() => insights.tell(...ids));
+  expect(count.mock.calls).toEqual([["match_open_spirex_dud"]]);
 });
 
 test("a swipe across the markets leads to the next tab, and back", () => {

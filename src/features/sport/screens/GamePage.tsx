@@ -10,6 +10,7 @@ import { usePageController } from "@/core/state/usePageController";
 import { DudBuilderController } from "@/features/betslip/builder/DudBuilderController";
 import { DudBuilderAppBarBtn } from "@/features/betslip/components/builder/DudBuilderAppBarBtn";
 import { DudBuilderSwitch } from "@/features/betslip/components/builder/DudBuilderSwitch";
+import { canHaveStar } from "@/features/favorites/canHaveStar";
 import { FavoriteSportBtn } from "@/features/favorites/components/FavoriteSportBtn";
 import { RaceView } from "@/features/racing/components/RaceView";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
@@ -18,6 +19,7 @@ import { GameNotice } from "../components/market/GameNotice";
 import { GamePageSkeleton } from "../components/market/GamePageSkeleton";
 import { GameTitle } from "../components/market/GameTitle";
 import { GameTop } from "../components/market/GameTop";
+import { HintsSeen } from "../components/market/HintsSeen";
 import { MarketsList } from "../components/market/MarketsList";
 import { NotificationsAppBarBtn } from "../event/bell/components/NotificationsAppBarBtn";
 import { ChatAppBarBtn } from "../event/chat/components/ChatAppBarBtn";
@@ -34,31 +36,39 @@ export function GamePage({ arguments: { gameId, asModalSheet } }: PageProps<"Gam
   });
   const boosts = useController(BoostedSelectionsController);
   useEffect(() => {
-    boosts.refresh();
-    return boosts.refresh;
-  }, [boosts]);
+    const forget = boosts.requestFor(gameId);
+    return () => {
+      forget();
+      boosts.refresh();
+    };
+  }, [boosts, gameId]);
   return (
     <View style={styles.page}>
       <MainAppBar titleControl={<GameTitle page={page} />} actions={<GameActions page={page} />} />
       <GameVideo page={page} />
       <GameView page={page} builder={builder} />
+      <HintsSeen page={page} />
     </View>
   );
 }
 
 /** What the player can do with a game beside betting. */
 function GameActions({ page }: { readonly page: GameSubscriptionController }) {
-  const isThere = useNotifier(page, ({ status, game }) => !!game && status !== "gameNotFound");
+  const fields = useNotifier(page, ({ status, game }) =>
+    status === "gameNotFound" ? undefined : game?.fields,
+  );
   const gameIds = useMemo(() => [page.gameId], [page.gameId]);
-  if (!isThere) return null;
+  if (!fields) return null;
   return (
     <>
       <DudBuilderAppBarBtn page={page} />
       <ChatAppBarBtn gameId={page.gameId} />
       <NotificationsAppBarBtn gameIds={gameIds} />
-      <View style={styles.star}>
-        <FavoriteSportBtn gameId={page.gameId} source="gameView" isInAppBar />
-      </View>
+      {canHaveStar(fields) && (
+        <View style={styles.star}>
+          <FavoriteSportBtn game={fields} source="gameView" isInAppBar />
+        </View>
+      )}
     </>
   );
 }

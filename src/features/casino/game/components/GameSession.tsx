@@ -11,6 +11,7 @@ import { needsGameVerification } from "@/core/session/needsGameVerification";
 import { useController } from "@/core/state/useController";
 import { usePageController } from "@/core/state/usePageController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { useRealityCheck } from "@/features/responsible_gaming/session/components/useRealityCheck";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
@@ -19,7 +20,6 @@ import { GameClock } from "./GameClock";
 import { GameCover } from "./GameCover";
 import { RegulatorLogo } from "./RegulatorLogo";
 import { RunningGame } from "./RunningGame";
-import { useRealityCheck } from "./useRealityCheck";
 
 interface Props {
   readonly game: CasinoGameLaunch;
@@ -38,7 +38,7 @@ export function GameSession({ game, isOwnerKnown, isTurned, close, playForReal }
   const clock = usePageController(CountdownController, (clock) =>
     clock.startForGame(gameId, showsSession && isReal && siteConfig().casino.netWin),
   );
-  useRealityCheck(clock);
+  useRealityCheck();
   const mustVerify = useController(UserSessionController, () => isReal && needsGameVerification());
   const insets = useContext(SafeAreaInsetsContext);
   const hasBar = !isTurned || showsSession;

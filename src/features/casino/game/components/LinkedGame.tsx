@@ -20,8 +20,8 @@ interface Props {
 export function LinkedGame({ link, close }: Props) {
   const { catalogId, title, place } = link;
   const finder = usePageController(CasinoGameFinder, (finder) => finder.find(catalogId));
-  const status = useNotifier(finder, ({ status }) => status);
-  const game = useNotifier(finder, ({ game }) => game);
+  const status = useNotifier(finder, ({ game }) => game.status);
+  const game = useNotifier(finder, ({ game }) => game.value);
   useEffect(() => {
     if (game) countStart(game, place);
   }, [game, place]);

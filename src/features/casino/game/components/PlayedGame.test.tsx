@@ -8,6 +8,7 @@ import { connectOutsideServices } from "@/core/platform/outsideServices";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CmsLogosController } from "@/features/content/CmsLogosController";
+import { RealityCheckClock } from "@/features/responsible_gaming/session/RealityCheckClock";
 import * as appBar from "@/shell/app_bar/MainAppBar";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -40,7 +41,12 @@ function logIn(fields: JsonMap = {}) {
 }
 
 async function open(mode: "fun" | "real") {
-  const controllers = [session, new CmsLogosController(), new CountdownController(backend)];
+  const controllers = [
+    session,
+    new CmsLogosController(),
+    new CountdownController(backend),
+    new RealityCheckClock(backend, session),
+  ];
   renderWith(controllers, <PlayedGame game={{ ...game, mode }} close={vi.fn()} />);
   await settle();
 }

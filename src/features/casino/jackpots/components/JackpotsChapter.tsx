@@ -59,6 +59,7 @@ function RunningJackpot({ id, place }: { readonly id: string; readonly place: st
       name={name}
       value={pools[0]?.collectedAmount}
       currency={currencySymbol(currency)}
+      testID={`BasicJackpots_AnimatedFlipCounter_${name}`}
     />
   );
   if (!siteConfig().jackpot.clickable) return counter;

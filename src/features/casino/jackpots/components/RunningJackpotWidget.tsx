@@ -1,3 +1,4 @@
+import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
@@ -5,7 +6,7 @@ import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
 import { Marquee } from "@/ui_kit/text/Marquee";
-import { useIsInSight } from "../../components/useIsInSight";
+import { useWhileInSight } from "../../components/useWhileInSight";
 import type { JackpotHistoryEntry } from "../fetchPlayerJackpotHistory";
 
 interface Props {
@@ -19,25 +20,29 @@ interface Props {
 /** Who has won a jackpot, running past like the news. Without any win it takes no space. */
 export function RunningJackpotWidget({ entries, icon = "jackpot", title, unit }: Props) {
   const isRightToLeft = useIsRightToLeft();
-  const { ref, isInSight } = useIsInSight();
   if (entries.length === 0) return null;
   return (
-    <View ref={ref} testID="RunningJackpotWidget_Column" style={styles.column}>
-      <View style={styles.title}>
+    <View testID="RunningJackpotWidget_Column" style={styles.column}>
+      <View style={styles.title} testID="RunningJackpotWidget_TopGradientRow">
         <Line />
         <AppText weight={600} testID={`RunningJackpotWidget_${title}`}>
           {title}
         </AppText>
         <Line />
       </View>
-      <Marquee msPerPoint={20} isEndless isPaused={!isInSight}>
-        <View style={styles.entries}>
+      <SeenMarquee>
+        <View style={styles.entries} testID="RunningJackpotWidget_TickerText">
           {entries.map(({ playerId, amount }, index) => {
             const whole = formatAmount(amount, { decimals: 0, truncate: false, isGrouped: true });
             return (
               // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its place.
               <View key={index} style={styles.entry}>
-                <AppIcon name={icon} size={16} color="accentIcon" />
+                <AppIcon
+                  name={icon}
+                  size={16}
+                  color="accentIcon"
+                  testID="RunningJackpotWidget_Icon"
+                />
                 <View style={styles.words}>
                   <AppText color="textSecondary" testID="RunningJackpotWidget_PlayerId">
                     {/* The mark keeps the dash between the two, though the words are Latin. */}
@@ -51,8 +56,24 @@ export function RunningJackpotWidget({ entries, icon = "jackpot", title, unit }:
             );
           })}
         </View>
-      </Marquee>
+      </SeenMarquee>
       <HairlineDivider />
+    </View>
+  );
+}
+
+/** Rests while nobody looks. What it shows isn't drawn anew for that. */
+function SeenMarquee({ children }: { readonly children: ReactNode }) {
+  const [isSeen, setSeen] = useState(false);
+  const ref = useWhileInSight(() => {
+    setSeen(true);
+    return () => setSeen(false);
+  });
+  return (
+    <View ref={ref}>
+      <Marquee msPerPoint={20} isEndless isPaused={!isSeen}>
+        {children}
+      </Marquee>
     </View>
   );
 }

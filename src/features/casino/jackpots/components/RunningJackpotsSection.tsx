@@ -3,8 +3,8 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openCasinoSlotsTab } from "@/core/navigation/mainTabOpeners";
 import { useController } from "@/core/state/useController";
-import { useSectionWait } from "@/features/home/components/useSectionWait";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { RunningJackpotsController } from "../RunningJackpotsController";
 import { RunningJackpotWidget } from "./RunningJackpotWidget";
 

@@ -3,10 +3,12 @@ import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import { translate } from "@/core/localization/translate";
+import { usePageSight } from "@/core/navigation/PageSight";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
-import { useIsPageShown } from "@/shell/main_navigation/useIsPageShown";
+import { InTurn } from "@/ui_kit/lists/InTurn";
+import { useDrawnCount } from "@/ui_kit/lists/useDrawnCount";
 import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { noTabSwipe, useTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
@@ -44,13 +46,15 @@ export function CasinoLobbyView({ lobby }: Props) {
   const selected = useController(type, ({ selected }) => selected);
   const { place, event, metaEvent } = names[lobby];
 
-  const isShown = useIsPageShown();
+  const sight = usePageSight();
   useEffect(() => {
-    if (!isShown) return;
-    logAnalyticsEvent(`casino_screen_view_${event}`, { user_id: currentUserId() });
-    logMetaAppEvent(metaEvent);
-    return controller.watch();
-  }, [controller, isShown, event, metaEvent]);
+    const show = () => {
+      logAnalyticsEvent(`casino_screen_view_${event}`, { user_id: currentUserId() });
+      logMetaAppEvent(metaEvent);
+      return controller.watch();
+    };
+    return sight.whileShown(show);
+  }, [controller, sight, event, metaEvent]);
 
   const swipe = useTabSwipe(
     useCallback(
@@ -65,17 +69,24 @@ export function CasinoLobbyView({ lobby }: Props) {
   const showsRows = categories.length === 0 || isLobbyTab(selected);
   const games = useGameCells(controller.pagesOf(selected), !showsRows);
   const rows = useMemo(() => makeRows(lobby, categories), [lobby, categories]);
+  const rowCount = useDrawnCount(rows.length, 1, 2);
+  const drawnRows = useMemo(() => rows.slice(0, rowCount), [rows, rowCount]);
   const top = useMemo(() => spare(<LobbyTop lobby={lobby} />), [lobby]);
   const bar = useMemo(() => spare(<CategoryBar lobby={lobby} />), [lobby]);
   const grid = showsRows
     ? {
-        cells: rows,
+        cells: drawnRows,
+        end: rowCount < rows.length ? <RowsSkeleton /> : undefined,
         onRowsSeen: controller.see,
         empty: (
           <PageContent
             status={status}
             isEmpty
-            skeleton={<RowsSkeleton />}
+            skeleton={
+              <InTurn>
+                <RowsSkeleton />
+              </InTurn>
+            }
             empty={noGames()}
             errorTitle={translate("CASINO.GAMES.ERROR")}
             onRetry={controller.load}

@@ -3,6 +3,7 @@ import { translate } from "@/core/localization/translate";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { InTurn } from "@/ui_kit/lists/InTurn";
 import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
 import { SectionContent } from "@/ui_kit/states/SectionContent";
 import { CasinoGamesPreview } from "../../components/CasinoGamesPreview";
@@ -38,7 +39,9 @@ export function CategoryRow({ lobby, category }: Props) {
         errorText={translate("CASINO.GAMES.ERROR")}
         onRetry={pages.loadMore}
       >
-        <CasinoGamesPreview games={games} place={places[lobby]} />
+        <InTurn isInSight meanwhile={<PreviewSkeleton />}>
+          <CasinoGamesPreview games={games} place={places[lobby]} />
+        </InTurn>
       </SectionContent>
     </View>
   );

@@ -3,6 +3,7 @@ import type { CasinoLobby } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { BannerService } from "@/features/content/BannerService";
 import { CmsBannerCarousel } from "@/features/home/components/CmsBannerCarousel";
+import { NewsInTurn } from "@/ui_kit/lists/NewsInTurn";
 import { lobbyTops, sectionsOf } from "./lobbySections";
 
 interface Props {
@@ -24,7 +25,9 @@ export function LobbyTop({ lobby }: Props) {
         <CmsBannerCarousel banners={banners} place={place} />
       )}
       {sectionsOf(lobbyTops, lobby).map(({ id, Section }) => (
-        <Section key={id} lobby={lobby} />
+        <NewsInTurn key={id}>
+          <Section lobby={lobby} />
+        </NewsInTurn>
       ))}
     </>
   );

@@ -30,8 +30,7 @@ export function ProductGamesView(props: Props) {
   const { type, place, allTitle, startKey = "", onTab, hasSearch = false, skeleton } = props;
   const { pageBackground: backgroundColor } = useAppTheme();
   const { load } = useController(type);
-  const games = useController(type, ({ games }) => games);
-  const makers = useController(type, ({ tabs }) => tabs);
+  const { games, tabs: makers } = useController(type, ({ value }) => value);
   const status = useController(type, ({ status }) => status);
   const [wantedKey, setWantedKey] = useState(startKey);
   /** Each tab has a search of its own. */

@@ -21,11 +21,11 @@ interface Props {
 export function PickedProviders({ lobby, names, onChanged }: Props) {
   const { surfaceVariant: backgroundColor } = useAppTheme();
   const controller = useController(CasinoProvidersController, lobby);
-  const providers = useController(CasinoProvidersController, (all) => all.providers, lobby);
-  const status = useController(CasinoProvidersController, (all) => all.status, lobby);
+  const providers = useController(CasinoProvidersController, (all) => all.providers.value, lobby);
+  const status = useController(CasinoProvidersController, (all) => all.providers.status, lobby);
   // A link leads here past the page that loads them.
   useEffect(() => {
-    if (controller.status === "init") controller.load();
+    if (controller.providers.status === "init") controller.providers.load();
   }, [controller]);
 
   const isKnown = providers.length > 0 || status === "loaded" || status === "error";

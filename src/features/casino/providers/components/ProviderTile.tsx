@@ -17,6 +17,7 @@ interface Props {
 export function ProviderTile({ provider, isPicked, onTap }: Props) {
   const colors = useAppTheme();
   const borderColor = useFadingColor(colors[isPicked ? "selectedCardBorder" : "surfaceVariant"]);
+  const hasBadges = provider.badges.length > 0;
   return (
     <CustomTapArea
       label={provider.title}
@@ -28,14 +29,15 @@ export function ProviderTile({ provider, isPicked, onTap }: Props) {
         style={[styles.tile, colorFade, { borderColor, backgroundColor: colors.surfaceVariant }]}
       >
         {isPicked && <View style={[styles.tint, { backgroundColor: colors.accentTintFill }]} />}
-        <View style={styles.preview}>
-          <CasinoProviderPreview provider={provider} />
-        </View>
-        {provider.badges.length > 0 && (
+        {hasBadges && (
           <View style={styles.badges}>
             <GameBadgeRow badges={provider.badges} size="provider" />
           </View>
         )}
+        <View style={styles.preview}>
+          <CasinoProviderPreview provider={provider} />
+        </View>
+        {hasBadges && <View style={styles.balance} />}
       </Animated.View>
     </CustomTapArea>
   );
@@ -53,5 +55,7 @@ const styles = StyleSheet.create({
   },
   preview: { width: "100%", alignItems: "center" },
   tint: StyleSheet.absoluteFill,
-  badges: { position: "absolute", top: 2, start: 2 },
+  badges: { alignSelf: "flex-start", marginStart: -4, paddingTop: 2 },
+  // What stands between the two is in the middle, unless a long name needs the room.
+  balance: { height: 20, flexShrink: 1 },
 });

@@ -1,4 +1,4 @@
-import type { ComponentProps } from "react";
+import { type ComponentProps, useCallback } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { CasinoGame } from "@/core/content/CasinoGame";
@@ -11,28 +11,37 @@ import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { CasinoGameTile } from "../../components/CasinoGameTile";
 import { previewColumns, tileHeight } from "../../components/gridMeasures";
 
-interface Props extends Omit<ComponentProps<typeof SectionTitle>, "badge" | "position"> {
+type Title = Pick<ComponentProps<typeof SectionTitle>, "title" | "icon" | "iconColor" | "name">;
+
+interface Props extends Title {
   readonly games: readonly CasinoGame[];
   readonly status: LoadStatus;
   /** Names the list, for the statistics. */
   readonly place: string;
   /** As small as the rows of a lobby. */
   readonly isSmall?: boolean;
-  /** The same function each time. */
-  readonly onTap?: (game: CasinoGame) => void;
+  /** The same function each time. It gets the game's place in the row, from 0. */
+  readonly onTap?: (game: CasinoGame, index: number) => void;
+  /** Gets how many games are in the row. */
+  readonly onViewAll?: (shownCount: number) => void;
 }
 
 /** The first games of a list, in one line. Without any it takes no space. */
-export function GamesRow({ games, status, place, isSmall = false, onTap, ...title }: Props) {
+export function GamesRow(props: Props) {
+  const { games, status, place, isSmall = false, onTap, onViewAll, ...title } = props;
   const { width } = useWindowDimensions();
   const isNarrow = useIsNarrowScreen();
   const columns = isNarrow && !isSmall ? 2 : previewColumns;
   const height = tileHeight(width, columns);
   const state = findLoadState(status, games.length === 0);
+  const tap = useCallback((game: CasinoGame) => onTap?.(game, games.indexOf(game)), [games, onTap]);
   if (state === "empty" || state === "error") return null;
   return (
     <View style={!isSmall && styles.section}>
-      <SectionTitle {...title} />
+      <SectionTitle
+        {...title}
+        onViewAll={onViewAll && (() => onViewAll(Math.min(games.length, columns)))}
+      />
       {state === "loading" ? (
         <ShimmerGroup style={[styles.row, { height }]}>
           {repeat(columns, () => (
@@ -42,7 +51,7 @@ export function GamesRow({ games, status, place, isSmall = false, onTap, ...titl
       ) : (
         <View style={[styles.row, { height }]}>
           {games.slice(0, columns).map((game) => (
-            <CasinoGameTile key={game.id} {...{ game, place, isSmall, onTap }} />
+            <CasinoGameTile key={game.id} {...{ game, place, isSmall }} onTap={tap} />
           ))}
           {games.length < columns && <View style={{ flex: columns - games.length }} />}
         </View>

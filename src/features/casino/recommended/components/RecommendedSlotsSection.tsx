@@ -1,10 +1,9 @@
-import { useEffect } from "react";
 import { View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
-import { useIsInSight } from "../../components/useIsInSight";
+import { useWhileInSight } from "../../components/useWhileInSight";
 import { trackRecommenderView } from "../recommendedEvents";
 import { SuggestedCasinoGamesController } from "../SuggestedCasinoGamesController";
 import { GamesRow } from "./GamesRow";
@@ -20,10 +19,7 @@ export function RecommendedSlotsSection() {
 
 function RecommendedSlots() {
   const { suggestedGames } = useController(SuggestedCasinoGamesController);
-  const { ref, isInSight } = useIsInSight();
-  useEffect(() => {
-    if (isInSight) trackRecommenderView("Top");
-  }, [isInSight]);
+  const ref = useWhileInSight(() => trackRecommenderView("Top"));
   return (
     <View ref={ref}>
       <GamesRow

@@ -21,8 +21,8 @@ function TopSlots() {
       icon="slots"
       place="top_slots"
       onTap={trackHomeSlotsGameClick}
-      onViewAll={() => {
-        trackHomeSlotsViewAllClick();
+      onViewAll={(shownCount) => {
+        trackHomeSlotsViewAllClick(shownCount);
         openCasinoSlotsTab();
       }}
     />

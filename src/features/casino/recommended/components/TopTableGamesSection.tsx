@@ -23,7 +23,7 @@ function TopTableGames() {
       place="TAB_GAMES"
       onTap={trackHomeGamesGameClick}
       onViewAll={() => {
-        trackHomeGamesViewAllClick();
+        trackHomeGamesViewAllClick(topGames.games.length);
         openGamesTab();
         openGamesChapterPage();
       }}

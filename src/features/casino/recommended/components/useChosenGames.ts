@@ -1,9 +1,9 @@
 import { useEffect } from "react";
+import { usePageSight } from "@/core/navigation/PageSight";
 import { useNotifier } from "@/core/state/useNotifier";
-import { useSectionWait } from "@/features/home/components/useSectionWait";
-import { useIsPageShown } from "@/shell/main_navigation/useIsPageShown";
 import { useIsOnTop } from "@/shell/popups/useIsOnTop";
 import { findLoadState } from "@/ui_kit/states/findLoadState";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import type { ChosenGames } from "../ChosenGames";
 import { useQuietStatus } from "./useQuietStatus";
 
@@ -13,7 +13,10 @@ export function useChosenGames(list: ChosenGames) {
   const status = useQuietStatus(useNotifier(list, ({ status }) => status));
   useSectionWait(findLoadState(status, games.length === 0) === "loading");
   const isOnTop = useIsOnTop();
-  const isSeen = useIsPageShown() && isOnTop;
-  useEffect(() => (isSeen ? list.watch() : undefined), [list, isSeen]);
+  const sight = usePageSight();
+  useEffect(
+    () => (isOnTop ? sight.whileShown(() => list.watch()) : undefined),
+    [list, isOnTop, sight],
+  );
   return { games, status };
 }

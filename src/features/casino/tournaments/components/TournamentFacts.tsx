@@ -68,6 +68,6 @@ export function TournamentFacts({ tournament }: Props) {
 const styles = StyleSheet.create({
   facts: { gap: 8, padding: 8, borderBottomWidth: 1 },
   texts: { gap: 8, paddingHorizontal: 8 },
-  // On a narrow screen it takes two lines before its name is cut.
-  period: { flex: 1 },
+  // On a narrow screen it takes two lines before its name is cut: they keep apart from the next ones.
+  period: { flex: 1, marginVertical: 4 },
 });

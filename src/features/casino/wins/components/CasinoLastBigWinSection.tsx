@@ -1,4 +1,3 @@
-import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { buildSettings } from "@/core/config/buildSettings";
@@ -9,7 +8,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
-import { useIsInSight } from "../../components/useIsInSight";
+import { useWhileInSight } from "../../components/useWhileInSight";
 import { CasinoWinsController } from "../CasinoWinsController";
 import { WinPeriods } from "./WinPeriods";
 import { WinsCarousel } from "./WinsCarousel";
@@ -27,8 +26,7 @@ export const CasinoLastBigWinSection = () =>
 
 function Wins() {
   const controller = useController(CasinoWinsController);
-  const { ref, isInSight } = useIsInSight();
-  useEffect(() => (isInSight ? controller.watch() : undefined), [controller, isInSight]);
+  const ref = useWhileInSight(() => controller.watch());
   const tab = useNotifier(navigationValues, (values) => values.read("lastBigWinIndex").index ?? 0);
   const selectTab = (index: number) => {
     logAnalyticsEvent(tabs[index]?.event ?? "", { user_id: currentUserId(), place });

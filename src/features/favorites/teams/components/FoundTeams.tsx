@@ -13,8 +13,8 @@ import { TeamsSkeleton } from "./TeamsSkeleton";
 /** The teams that the player searches for. A tap takes one in, or out again. */
 export function FoundTeams({ search }: { readonly search: MyTeamsSearchController }) {
   const text = useNotifier(search, ({ text }) => text);
-  const status = useNotifier(search, ({ status }) => status);
-  const results = useNotifier(search, ({ results }) => results);
+  const status = useNotifier(search, ({ results }) => results.status);
+  const results = useNotifier(search, ({ results }) => results.value);
   const teams = useController(FavoriteTeamsController);
   const edited = useController(FavoriteTeamsController, ({ editedTeams }) => editedTeams);
   if (status === "init") return null;

@@ -1,7 +1,7 @@
 import { homeValues } from "@/core/brand/homeValues";
 import { useController } from "@/core/state/useController";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
-import { useSectionWait } from "../useSectionWait";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { CmsMenuButtons } from "./CmsMenuButtons";
 
 /** The buttons of the home page. */

@@ -1,10 +1,10 @@
 import { StyleSheet } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { currencySymbol } from "@/core/formats/currencySymbol";
+import { openUrl } from "@/core/links/openUrl";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { translate } from "@/core/localization/translate";
-import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { JackpotController } from "@/features/casino/jackpots/JackpotController";
@@ -28,7 +28,7 @@ export function WeCareCard({ place }: Props) {
     if (!page) return;
     const url = page.href;
     logAnalyticsEvent("we_care_fund_click", { user_id: currentUserId(), place, url });
-    openExternalUrl(url);
+    openUrl(url);
   };
   // Its room is there before the amount: what stands below doesn't move.
   return (

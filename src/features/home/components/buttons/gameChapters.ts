@@ -1,9 +1,9 @@
 import { handleAppLink } from "@/core/links/handleAppLink";
 import { openGameForMoney } from "@/core/links/openGameForMoney";
+import { openUrl } from "@/core/links/openUrl";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
-import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 import { always, type ChapterKind } from "./ChapterKind";
 
@@ -39,7 +39,7 @@ export const gameChapters: Readonly<Record<string, ChapterKind>> = {
     type: "color_game",
     open: () => {
       const page = partnerUrl("/en/casino/game-view/31089221/color-game");
-      if (page) openExternalUrl(page.href);
+      if (page) openUrl(page.href);
     },
   },
   33060319: {

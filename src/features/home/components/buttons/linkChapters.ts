@@ -1,10 +1,10 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { handleAppLink } from "@/core/links/handleAppLink";
 import { openMiniGame } from "@/core/links/openMiniGame";
+import { openUrl } from "@/core/links/openUrl";
 import { openWebPage } from "@/core/links/openWebPage";
 import { openPage } from "@/core/navigation/openPage";
 import type { MiniGame } from "@/core/navigation/pages";
-import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
 import { always, type ChapterKind, type ChapterTap } from "./ChapterKind";
 import { multipleOfTheDayChapter } from "./fixedChapters";
@@ -13,7 +13,7 @@ import { promotionsChapter } from "./productChapters";
 type Open = ChapterKind["open"];
 type Rest = Pick<ChapterKind, "isShown" | "isForPlayers">;
 
-const inBrowser: Open = ({ value }) => openExternalUrl(value);
+const inBrowser: Open = ({ value }) => openUrl(value);
 const asLink: Open = ({ value }) => handleAppLink(value);
 const asMiniGame =
   (game: MiniGame): Open =>

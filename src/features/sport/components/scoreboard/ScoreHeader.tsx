@@ -69,7 +69,8 @@ const TeamSide = ({ teamId, name, teamNumber, hasName }: SideProps) => (
 const styles = StyleSheet.create({
   header: { paddingHorizontal: 16, paddingTop: 14, paddingBottom: 10 },
   side: { flex: 1, alignItems: "center", gap: 8, paddingTop: 8 },
-  middle: { minWidth: 138, height: 56, alignItems: "center", justifyContent: "center" },
+  // A share, so that long names don't break within a word on small phones.
+  middle: { minWidth: "38%", height: 56, alignItems: "center", justifyContent: "center" },
   score: { fontVariant: ["proportional-nums"] },
   name: { textAlign: "center" },
 });

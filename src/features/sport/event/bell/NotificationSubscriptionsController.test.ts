@@ -3,16 +3,19 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { NotificationSubscriptionsController } from "./NotificationSubscriptionsController";
 
 let backend: FakeBackend;
+let player: FakePlayer;
 let bells: NotificationSubscriptionsController;
 
 beforeEach(() => {
   setSiteConfigJson({ features: { subscribe_notifications: { enabled: true } } });
   setCurrentUserId("5");
   backend = new FakeBackend();
-  bells = new NotificationSubscriptionsController(backend);
+  player = new FakePlayer();
+  bells = new NotificationSubscriptionsController(backend, player);
   bells.start();
 });
 afterEach(() => bells.dispose());
@@ -27,12 +30,12 @@ const toasts = () => {
 };
 
 test("the bells are those of the player, and go with the login", () => {
-  backend.answer("GETUSERINFO");
+  player.load();
   const details = { 7: event(true), 8: event(false), 9: event(true, "GoalScored") };
   backend.answer("GET_USER_ALL_GAME_NOTIFICATIONS", { result: 0, details });
   expect(ringing()).toEqual([7]);
   expect(bells.isSubscribed([7, 8])).toBe(true);
-  backend.answer("LOGOUT");
+  player.forget();
   expect(ringing()).toEqual([]);
 });
 

@@ -9,6 +9,7 @@ import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 
 /** What the player can be told of, by its name at the backend. */
 const matchFinished = "MatchFinished";
@@ -22,18 +23,15 @@ const toastTypes = { SUBSCRIBED: "success", UNSUBSCRIBED: "informing", FAILED: "
 export class NotificationSubscriptionsController extends ChangeNotifier {
   private subscribed: ReadonlyMap<number, boolean> = new Map();
 
-  constructor(private readonly backend: Backend) {
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
     super();
   }
 
   start() {
-    this.own(
-      this.backend.answers.listen(({ rid, error }) => {
-        if (rid === "LOGOUT") this.forget();
-        // It also comes when a break of the connection is over.
-        if (rid === "GETUSERINFO" && !error) this.load();
-      }),
-    );
+    this.own(this.session.follow({ load: () => this.load(), forget: () => this.forget() }));
   }
 
   load() {

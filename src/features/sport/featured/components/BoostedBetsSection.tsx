@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
-import { useSectionWait } from "@/features/home/components/useSectionWait";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { BoostedGamesController } from "../BoostedGamesController";
 import { FeaturedGames } from "./FeaturedGames";
 import type { SectionProps } from "./SectionProps";

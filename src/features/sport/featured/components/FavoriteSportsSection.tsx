@@ -2,7 +2,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { FavoriteGamesController } from "@/features/favorites/FavoriteGamesController";
-import { useSectionWait } from "@/features/home/components/useSectionWait";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { FeaturedGames } from "./FeaturedGames";
 import { useIsWaiting } from "./useIsWaiting";
 

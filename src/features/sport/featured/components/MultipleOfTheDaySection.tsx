@@ -5,9 +5,9 @@ import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { PredefinedDudItemWidget } from "@/features/betslip/components/multiples/PredefinedDudItemWidget";
 import { PredefinedMultiplesController } from "@/features/betslip/multiples/PredefinedMultiplesController";
-import { useSectionWait } from "@/features/home/components/useSectionWait";
 import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
 import { findLoadState } from "@/ui_kit/states/findLoadState";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 
 /** The first of the multiples that the bookmaker has put together. */
 export const MultipleOfTheDaySection = () =>

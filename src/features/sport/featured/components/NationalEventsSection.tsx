@@ -2,7 +2,7 @@ import { useMemo } from "react";
 import { siteConfig } from "@/core/config/siteConfig";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
-import { useSectionWait } from "@/features/home/components/useSectionWait";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { type NationalEventGroup, NationalEventsController } from "../NationalEventsController";
 import { FeaturedGames } from "./FeaturedGames";
 import type { SectionProps } from "./SectionProps";

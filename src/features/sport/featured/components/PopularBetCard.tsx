@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { GameModel } from "@/core/sport/GameModel";
@@ -21,7 +22,7 @@ interface Props {
 }
 
 /** A game, what most players bet on in it, and the price of that. */
-export function PopularBetCard(props: Props) {
+export const PopularBetCard = memo(function PopularBetCard(props: Props) {
   const { game, bet, isLocked, showsCompetition = true, source } = props;
   const { fields } = game;
   const outcome = findPopularOutcome(game, bet);
@@ -52,7 +53,7 @@ export function PopularBetCard(props: Props) {
       </View>
     </>
   );
-}
+});
 
 const styles = StyleSheet.create({
   bet: { height: 40, marginTop: 6, flexDirection: "row", alignItems: "center", gap: 8 },

@@ -2,7 +2,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
-import { useSectionWait } from "@/features/home/components/useSectionWait";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { PrematchPopularBetsController } from "../PrematchPopularBetsController";
 import { TopGamesController } from "../TopGamesController";
 import { FeaturedGames } from "./FeaturedGames";

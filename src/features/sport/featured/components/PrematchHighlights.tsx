@@ -8,12 +8,12 @@ import { MyTeamsEntryCard } from "@/features/favorites/teams/components/MyTeamsE
 import { CmsMenuButtons } from "@/features/home/components/buttons/CmsMenuButtons";
 import { SectionColumn } from "@/features/home/components/SectionColumn";
 import { UpcomingEventsSection } from "@/features/home/components/UpcomingEventsSection";
-import { useSectionWait } from "@/features/home/components/useSectionWait";
 import { SectionPlaces } from "@/features/home/SectionPlaces";
 import { PopularCompetitions } from "@/features/search/components/PopularCompetitions";
 import { PopularCompetitionsController } from "@/features/search/PopularCompetitionsController";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
 import { findLoadState } from "@/ui_kit/states/findLoadState";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { GameListSkeleton } from "../../components/GameListSkeleton";
 import type { HighlightSectionId } from "../highlightSectionOrder";
 import { PrematchPopularBetsController } from "../PrematchPopularBetsController";

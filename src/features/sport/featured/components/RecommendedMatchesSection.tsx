@@ -2,7 +2,7 @@ import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
-import { useSectionWait } from "@/features/home/components/useSectionWait";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { RecommendedGamesController } from "../RecommendedGamesController";
 import { FeaturedGames } from "./FeaturedGames";
 import type { SectionProps } from "./SectionProps";
@@ -18,13 +18,17 @@ export function RecommendedMatchesSection({ source = "top_recommended_matches" }
       icon="like"
       list={list}
       source={source}
-      onViewAll={() => {
+      onViewAll={(index) => {
         analyticsTracker.trackClick({
           id: "recommended_matches_view_all",
           name: "View All",
           type: "Button",
           group: "recommended_matches",
           screen: { name: "home_screen" },
+          meta: {
+            element_meta: { total_matches: list.games.length, current_index: index },
+            element_index: 0,
+          },
         });
         openPage("RecommendedMatchesPage", { place: source });
       }}

@@ -5,7 +5,7 @@ import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { BannerService } from "@/features/content/BannerService";
 import { SelectedGamesBannerController } from "@/features/content/SelectedGamesBannerController";
-import { useSectionWait } from "@/features/home/components/useSectionWait";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { FeaturedGames } from "./FeaturedGames";
 import { picturedGameHeight, TopGameCard } from "./TopGameCard";
 import { useIsWaiting } from "./useIsWaiting";

@@ -26,7 +26,10 @@ beforeEach(() => {
   swiped = [];
   deck = new SwipeDeckController();
   const cards = Array.from({ length: 6 }, (_, index) => `card ${index}`);
-  deck.start(cards, (card, direction) => swiped.push(`${card} ${direction}`));
+  deck.start(cards, {
+    mayGo: (card, direction) => !(card === "card 2" && direction === "end"),
+    onSwiped: (card, direction) => swiped.push(`${card} ${direction}`),
+  });
   renderWith(
     [],
     <SwipeDeck
@@ -43,6 +46,9 @@ test("a card that is let go too early stays; a skipped one can come back, a take
   drag(260);
   drag(-260);
   expect(swiped).toEqual(["card 0 end", "card 1 start"]);
+  // This one can't be taken now.
+  drag(260);
+  expect(swiped).toHaveLength(2);
   expect(shown()).toEqual(["card 5", "card 4", "card 3", "card 2"]);
   act(() => deck.returnCard());
   act(() => deck.returnCard());

@@ -16,8 +16,10 @@ export function SwipeDeckGallery() {
   const [taken, setTaken] = useState<readonly string[]>([]);
   const [deck] = useState(() => {
     const made = new SwipeDeckController<string>();
-    made.start(teams, (team, direction) => {
-      if (direction === "end") setTaken((others) => [...others, team]);
+    made.start(teams, {
+      onSwiped(team, direction) {
+        if (direction === "end") setTaken((others) => [...others, team]);
+      },
     });
     return made;
   });

@@ -1,9 +1,12 @@
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { homeValues } from "@/core/brand/homeValues";
 import type { GameFields, GameModel } from "@/core/sport/GameModel";
 import { findHeadMarket } from "@/core/sport/HeadMarketFilter";
+import { useController } from "@/core/state/useController";
 import { FavoriteSportBtn } from "@/features/favorites/components/FavoriteSportBtn";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -14,6 +17,7 @@ import { openGameFromCard } from "../../components/openGameFromCard";
 import { SportIcon } from "../../components/SportIcon";
 import { TeamLine } from "../../components/TeamLine";
 import { TeamsAcross } from "../../components/TeamsAcross";
+import { DudInsightsController } from "../../lists/DudInsightsController";
 
 const pictureHeight = 96;
 
@@ -31,7 +35,7 @@ interface Props {
 }
 
 /** One game that is worth the room: the teams and the time at a glance, and who wins. */
-export function TopGameCard({ game, isLocked, picture, source }: Props) {
+export const TopGameCard = memo(function TopGameCard({ game, isLocked, picture, source }: Props) {
   const { fields } = game;
   const market = findHeadMarket(game, "winner");
   return (
@@ -51,14 +55,14 @@ export function TopGameCard({ game, isLocked, picture, source }: Props) {
             <AppText size="small" color="textSecondary" numberOfLines={1} style={styles.place}>
               {placeOf(fields)}
             </AppText>
-            {fields.isLive && <LiveLabel />}
+            {fields.isLive ? <LiveLabel /> : <HintMark fields={fields} />}
           </View>
           <View style={styles.teams}>
             {fields.isLive ? <LiveTeams fields={fields} /> : <TeamsAcross fields={fields} />}
           </View>
         </CustomTapArea>
         <View style={styles.star}>
-          <FavoriteSportBtn gameId={fields.id} source={source} />
+          <FavoriteSportBtn game={fields} source={source} />
         </View>
       </View>
       {market && <MarketName name={market.name} />}
@@ -71,6 +75,12 @@ export function TopGameCard({ game, isLocked, picture, source }: Props) {
       />
     </>
   );
+});
+
+/** A bet on it can be made with hints. */
+function HintMark({ fields }: { readonly fields: GameFields }) {
+  const hasHints = useController(DudInsightsController, (all) => all.shouldShowDudInsights(fields));
+  return hasHints && <AppIcon name="hint" size={16} color="iconSecondary" />;
 }
 
 const placeOf = ({ region, competition }: GameFields) =>

@@ -5,11 +5,11 @@ import { translate } from "@/core/localization/translate";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
-import { useSectionWait } from "@/features/home/components/useSectionWait";
 import { ChoiceChipStrip } from "@/ui_kit/choices/ChoiceChipStrip";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
 import { findLoadState } from "@/ui_kit/states/findLoadState";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { TopWinningBetsController, type TopWinningDudType } from "../TopWinningBetsController";
 import { WinningBetRow, WinningBetsHeader } from "./WinningBetRow";
 

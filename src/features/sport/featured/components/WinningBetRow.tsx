@@ -65,7 +65,7 @@ function WinningBetSelections({ dudId }: { readonly dudId: number }) {
   if (found?.record) {
     return (
       <View style={styles.selections}>
-        <PlacedSelections bet={found.record} />
+        <PlacedSelections bet={found.record} onCompetition={winners.openCompetition} />
       </View>
     );
   }

@@ -13,8 +13,8 @@ export interface CardFlight {
   readonly leaving: SwipeDirection | undefined;
   /** It was skipped before, and comes from where it went. */
   readonly comesBack: boolean;
-  /** The finger has let go of it far enough out. */
-  readonly onSwipe: (direction: SwipeDirection) => void;
+  /** The finger has let go of it far enough out. False: the card stays. */
+  readonly onSwipe: (direction: SwipeDirection) => boolean;
   readonly onGone: () => void;
 }
 
@@ -58,8 +58,8 @@ export function useCardFlight(flight: CardFlight) {
       onPanResponderMove: (_, { dx, dy }) => drag.setValue({ x: dx, y: dy }),
       onPanResponderRelease: (_, { dx }) => {
         const { width, toEnd, onSwipe } = latest.current;
-        if (Math.abs(dx) > width / 2) onSwipe(dx * toEnd > 0 ? "end" : "start");
-        else goHome();
+        const isFarEnough = Math.abs(dx) > width / 2;
+        if (!isFarEnough || !onSwipe(dx * toEnd > 0 ? "end" : "start")) goHome();
       },
       onPanResponderTerminate: goHome,
     });

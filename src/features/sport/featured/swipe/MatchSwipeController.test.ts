@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
+import { toastQueue } from "@/core/feedback/ToastQueue";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { FakeBackend } from "~tests/FakeBackend";
 import { MatchSwipeController } from "./MatchSwipeController";
@@ -44,10 +45,18 @@ test("the stack has each game once, and a swipe adds what the card shows at its 
   // One has closed meanwhile, the others have other prices.
   const { rid = "" } = backend.sent.at(-1) ?? {};
   backend.answer(rid, { subid: "3", data: treeOf(gameOf(7, 1.5), gameOf(8, 1.5), gameOf(9, 0)) });
-  for (const _ of swipe.cards) {
-    swipe.deck.swipe("end");
+  const stayed: number[] = [];
+  for (const { gameId } of swipe.cards) {
+    if (!swipe.deck.swipe("end")) {
+      stayed.push(gameId);
+      swipe.deck.swipe("start");
+    }
     swipe.deck.onGone();
   }
+  expect([stayed, toastQueue.toasts.map(({ message }) => message)]).toEqual([
+    [9],
+    ["SPORT.GAME_CARD.SUSPENDED_BETS"],
+  ]);
   const added = betslip.addSelection.mock.calls.flat();
   expect(added).toHaveLength(2);
   expect(added).toEqual(
@@ -60,7 +69,7 @@ test("the stack has each game once, and a swipe adds what the card shows at its 
   for (const one of [swipe, ...lists]) one.dispose();
 });
 
-test("a game that ends stays on its card, and a swipe adds nothing of it", () => {
+test("a game that ends stays on its card, and can't be added", () => {
   const backend = new FakeBackend();
   const list = new GameListSubscription(backend);
   list.open(() => ({ command: "get", rid: "A" }));
@@ -71,8 +80,7 @@ test("a game that ends stays on its card, and a swipe adds nothing of it", () =>
   backend.answer(backend.sent.at(-1)?.rid ?? "", { subid: "2", data: treeOf(gameOf(7, 2)) });
   for (const subid of ["1", "2"]) backend.push(subid, { sport: { 1: null } });
   expect(swipe.find(7)).toMatchObject({ id: 7, markets: [] });
-  swipe.deck.swipe("end");
-  swipe.deck.onGone();
+  expect(swipe.deck.swipe("end")).toBe(false);
   expect(betslip.addSelection).not.toHaveBeenCalled();
   for (const one of [swipe, list]) one.dispose();
 });

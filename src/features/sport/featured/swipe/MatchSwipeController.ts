@@ -1,5 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { GameModel } from "@/core/sport/GameModel";
 import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
@@ -7,7 +9,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { BetslipController } from "@/features/betslip/BetslipController";
 import { buildSwipeDeck, type SwipeCard } from "./buildSwipeDeck";
 import { findSwipePick } from "./findSwipePick";
-import type { SwipeDeckController, SwipeDirection } from "./SwipeDeckController";
+import type { SwipeDeckController } from "./SwipeDeckController";
 import { trackSwipe } from "./swipeEvents";
 
 /** Where the outcomes come from, for the statistics. */
@@ -69,21 +71,27 @@ export class MatchSwipeController extends ChangeNotifier {
     if (cards.length > 0) {
       this.cards = cards;
       for (const { gameId } of cards) this.find(gameId);
-      this.deck.start(cards, (card, direction) => this.onSwiped(card, direction));
+      this.deck.start(cards, {
+        mayGo: ({ gameId }, direction) => direction === "start" || this.addPick(gameId),
+        onSwiped: (card, direction) =>
+          trackSwipe(direction, this.cards.indexOf(card), this.find(card.gameId)?.fields),
+      });
       this.games.open(() => buildGamesListRequest(cards.map(({ gameId }) => gameId)));
     }
     this.notify();
   }
 
-  private onSwiped(card: SwipeCard, direction: SwipeDirection) {
-    const game = this.find(card.gameId);
+  /** Puts on the betslip what the card shows. False, and the player is told, where that can't be. */
+  private addPick(gameId: number): boolean {
+    const game = this.find(gameId);
     const pick = game && findSwipePick(game);
-    if (direction === "end" && pick) {
-      const { id: eventId, gameId, marketId, price, eventType } = pick.event;
-      const outcome = { eventId, gameId, marketId, price, eventType };
-      this.betslip?.addSelection({ ...outcome, source: swipeSource });
+    if (!pick) {
+      showToast(translate("SPORT.GAME_CARD.SUSPENDED_BETS"));
+      return false;
     }
-    trackSwipe(direction, this.cards.indexOf(card), game?.fields);
+    const { id: eventId, marketId, price, eventType } = pick.event;
+    const outcome = { eventId, gameId, marketId, price, eventType };
+    return this.betslip?.addSelection({ ...outcome, source: swipeSource }) ?? false;
   }
 }
 

@@ -3,6 +3,12 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 /** Towards the end of a line the card is taken, towards its start it's skipped. */
 export type SwipeDirection = "start" | "end";
 
+interface Decisions<Card> {
+  /** Asked before a card goes. With false it stays, and whoever says so tells the player why. */
+  readonly mayGo?: (card: Card, direction: SwipeDirection) => boolean;
+  readonly onSwiped: (card: Card, direction: SwipeDirection) => void;
+}
+
 /** A stack of cards that the player decides on, one after the other. */
 export class SwipeDeckController<Card = unknown> extends ChangeNotifier {
   /** What is left of the stack; the first one lies on top. */
@@ -14,7 +20,7 @@ export class SwipeDeckController<Card = unknown> extends ChangeNotifier {
   /** The last one is the first to come back. */
   skipped: readonly Card[] = [];
   private cards: readonly Card[] = [];
-  private onSwiped: (card: Card, direction: SwipeDirection) => void = () => {};
+  private decisions: Decisions<Card> = { onSwiped: () => {} };
 
   get isEmpty(): boolean {
     return this.deck.length === 0;
@@ -24,9 +30,9 @@ export class SwipeDeckController<Card = unknown> extends ChangeNotifier {
     return this.skipped.length > 0 && !this.leaving;
   }
 
-  start(cards: readonly Card[], onSwiped: (card: Card, direction: SwipeDirection) => void) {
+  start(cards: readonly Card[], decisions: Decisions<Card>) {
     this.cards = cards;
-    this.onSwiped = onSwiped;
+    this.decisions = decisions;
     this.refill();
   }
 
@@ -39,11 +45,14 @@ export class SwipeDeckController<Card = unknown> extends ChangeNotifier {
     this.notify();
   }
 
-  /** Sends the top card away. */
-  swipe(direction: SwipeDirection) {
-    if (this.leaving || this.isEmpty) return;
+  /** Sends the top card away, if it may go there. Tells whether it's on its way. */
+  swipe(direction: SwipeDirection): boolean {
+    const [card] = this.deck;
+    if (this.leaving) return true;
+    if (card === undefined || this.decisions.mayGo?.(card, direction) === false) return false;
     this.leaving = direction;
     this.notify();
+    return true;
   }
 
   /** The top card is out of sight. */
@@ -55,7 +64,7 @@ export class SwipeDeckController<Card = unknown> extends ChangeNotifier {
     this.leaving = undefined;
     if (leaving === "start") this.skipped = [...this.skipped, card];
     this.notify();
-    this.onSwiped(card, leaving);
+    this.decisions.onSwiped(card, leaving);
   };
 
   /** Puts the card that was skipped last back on top. One that was taken stays taken. */

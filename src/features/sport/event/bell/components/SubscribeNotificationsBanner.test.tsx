@@ -13,7 +13,7 @@ test("one switch rings for all games of a bet, but for no guest", async () => {
   const backend = new FakeBackend();
   const { preferences, secureStore } = new FakePhone();
   const session = new UserSessionController(backend, preferences, secureStore);
-  const bells = new NotificationSubscriptionsController(backend);
+  const bells = new NotificationSubscriptionsController(backend, session);
   renderWith([session, bells], <SubscribeNotificationsBanner gameIds={[7, 8]} />);
   const row = screen.getByRole("switch");
   const tap = () => act(async () => void fireEvent.click(row));

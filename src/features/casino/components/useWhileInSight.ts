@@ -1,0 +1,40 @@
+import { type EffectCallback, useEffect, useEffectEvent, useRef } from "react";
+import { useWindowDimensions, type View } from "react-native";
+import { PageSight, usePageSight } from "@/core/navigation/PageSight";
+import { useIsInForeground } from "@/core/platform/useIsInForeground";
+import { every } from "@/core/time/timers";
+import { useIsOnTop } from "@/shell/popups/useIsOnTop";
+
+/** No scroll view tells what within it can be seen, so it's looked up this often. */
+const lookPause = 500;
+
+/** Like an effect, for as long as the player sees at least half of the view that gets the result. */
+export function useWhileInSight(start: EffectCallback) {
+  const ref = useRef<View>(null);
+  const screen = useWindowDimensions();
+  const page = usePageSight();
+  const isOnTop = useIsOnTop();
+  const isInForeground = useIsInForeground();
+  const canBeSeen = isOnTop && isInForeground;
+  const begin = useEffectEvent(start);
+  useEffect(() => {
+    if (!canBeSeen) return;
+    const watch = () => {
+      const view = new PageSight(false);
+      const end = view.whileShown(() => begin());
+      const look = () =>
+        ref.current?.measureInWindow((_x, y, _width, height) => {
+          const seen = Math.min(y + height, screen.height) - Math.max(y, 0);
+          view.setShown(height > 0 && seen >= height / 2);
+        });
+      look();
+      const stop = every(lookPause, look);
+      return () => {
+        stop();
+        end();
+      };
+    };
+    return page.whileShown(watch);
+  }, [page, canBeSeen, screen.height]);
+  return ref;
+}

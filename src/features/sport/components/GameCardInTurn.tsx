@@ -1,0 +1,26 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { InTurn } from "@/ui_kit/lists/InTurn";
+import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
+
+interface Props {
+  /** From the first row that the player sees. */
+  readonly index: number;
+  readonly children: ReactNode;
+}
+
+/** So many rows are in sight on a phone. */
+const seenRows = 7;
+
+/** A game card of a long list. Until it's drawn, its place is kept; below the screen nobody sees more. */
+export function GameCardInTurn({ index, children }: Props) {
+  const isInSight = index < seenRows;
+  const room = isInSight ? <GameRowSkeleton /> : <View style={styles.room} />;
+  return (
+    <InTurn isFirst={index < 2} isInSight={isInSight} meanwhile={room}>
+      {children}
+    </InTurn>
+  );
+}
+
+const styles = StyleSheet.create({ room: { height: 127 } });
