@@ -1,12 +1,12 @@
-import type { Backend } from "@/core/backend/Backend";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { siteConfig } from "@/core/config/siteConfig";
 import { isVisibleForLoginState } from "@/core/content/CmsVisibility";
 import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
+import type { KeptResponse } from "@/core/http/KeptResponse";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { CmsFeed } from "./CmsFeed";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type CmsNotificationItem, readCmsNotification } from "./CmsNotificationItem";
+import { createCmsFeed } from "./createCmsFeed";
 
 const dismissedKey = "DISSMISSED_NOTIFICATIONS";
 
@@ -14,28 +14,27 @@ const headerNotificationsUrl = () => `${cmsPartnerApiBase()}/notifications/heade
 
 /** What the site has to say above all pages, until the player has read it. */
 export class CmsNotificationsController extends ChangeNotifier {
-  private readonly notices: CmsFeed<CmsNotificationItem>;
+  private readonly notices: KeptResponse<readonly CmsNotificationItem[]>;
 
   constructor(
-    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
     private readonly preferences: Preferences,
   ) {
     super();
-    this.notices = new CmsFeed(headerNotificationsUrl, readCmsNotification);
-    this.notices.keepIn(preferences, "CMS_HEADER_NOTIFICATIONS");
-    this.own(() => this.notices.dispose());
+    const store = { preferences, key: "CMS_HEADER_NOTIFICATIONS" };
+    this.notices = createCmsFeed(headerNotificationsUrl, readCmsNotification, store);
+    this.include(this.notices);
   }
 
   start() {
-    this.own(this.notices.addListener(() => this.notify()));
-    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
+    this.own(this.session.follow({ load: () => this.load(), forget: () => this.notify() }));
     this.load();
   }
 
   /** The first that is for whoever uses the app at this moment. */
   get headerNotification(): CmsNotificationItem | undefined {
     const { dismissed } = this;
-    return this.notices.items.find(
+    return this.notices.value.find(
       ({ id, showTo }) => isVisibleForLoginState(showTo) && !dismissed.includes(`${id}`),
     );
   }
@@ -47,11 +46,6 @@ export class CmsNotificationsController extends ChangeNotifier {
 
   private get dismissed() {
     return this.preferences.read(dismissedKey, []);
-  }
-
-  private onAnswer({ rid, error }: CustomCorvexAnswer) {
-    if (rid === "GETUSERINFO" && !error) this.load();
-    else if (rid === "LOGIN" || rid === "RESTORE_LOGIN" || rid === "LOGOUT") this.notify();
   }
 
   private load() {

@@ -1,10 +1,11 @@
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
 import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
+import type { KeptResponse } from "@/core/http/KeptResponse";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { CmsFeed } from "./CmsFeed";
 import { type CmsNotificationItem, readCmsNotification } from "./CmsNotificationItem";
+import { createCmsFeed } from "./createCmsFeed";
 
 const hiddenKey = "NOTIFICATIONS_SHOW";
 
@@ -15,11 +16,11 @@ export class WhatsNewController extends ChangeNotifier {
   /** Those that the player hasn't put away. */
   items: readonly CmsNotificationItem[] = [];
 
-  private readonly notes: CmsFeed<CmsNotificationItem>;
+  private readonly notes: KeptResponse<readonly CmsNotificationItem[]>;
 
   constructor(private readonly preferences: Preferences) {
     super();
-    this.notes = new CmsFeed(whatsNewUrl, readCmsNotification);
+    this.notes = createCmsFeed(whatsNewUrl, readCmsNotification);
     this.own(() => this.notes.dispose());
   }
 
@@ -48,7 +49,7 @@ export class WhatsNewController extends ChangeNotifier {
 
   private sortOut() {
     const hidden = new Set(this.hiddenIds);
-    this.items = this.notes.items.filter(({ id }) => !hidden.has(`${id}`));
+    this.items = this.notes.value.filter(({ id }) => !hidden.has(`${id}`));
     this.notify();
   }
 }

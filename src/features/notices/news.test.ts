@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { setCurrentUserId } from "@/core/session/currentUserId";
-import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
+import { FakePlayer } from "~tests/FakePlayer";
 import { CmsNotificationsController } from "./CmsNotificationsController";
 import { WhatsNewController } from "./WhatsNewController";
 
@@ -15,7 +15,6 @@ afterEach(() => vi.unstubAllGlobals());
 
 test("the notice is for whoever uses the app, at once at the next start, until it is read", async () => {
   const phone = new FakePhone();
-  const backend = new FakeBackend();
   setSiteConfigJson({ cms: { notifications: on } });
   const data = [
     { id: 1, title: "Guests", showTo: 2 },
@@ -25,7 +24,7 @@ test("the notice is for whoever uses the app, at once at the next start, until i
   ];
   serve(() => Response.json({ data }));
   const start = () => {
-    const notices = new CmsNotificationsController(backend, phone.preferences);
+    const notices = new CmsNotificationsController(new FakePlayer(), phone.preferences);
     notices.start();
     return notices;
   };

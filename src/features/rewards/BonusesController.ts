@@ -1,6 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { LoadStatus } from "@/core/backend/LoadStatus";
-import { TreeSubscription } from "@/core/backend/TreeSubscription";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { parseSportBonusRules, type SportBonusRule } from "./SportBonusRule";
@@ -13,38 +12,31 @@ const rulesRequest = {
 
 /** What the partner gives players on top of their bets. */
 export class BonusesController extends ChangeNotifier {
-  /** Those of the last answer, while they are asked for anew. */
-  sportBonusRules: readonly SportBonusRule[] = [];
-  private readonly rules: TreeSubscription;
+  readonly rules: KeptAnswer<readonly SportBonusRule[]>;
 
   constructor(
     backend: Backend,
-    private readonly session: Pick<UserSessionController, "profileLoads">,
+    private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.rules = new TreeSubscription(backend, { replaceAll() {}, applyUpdate() {} });
-    this.own(() => this.rules.dispose());
+    this.rules = new KeptAnswer<readonly SportBonusRule[]>(
+      backend,
+      rulesRequest,
+      ({ data }) => parseSportBonusRules(data.details, "details"),
+      [],
+    );
+    this.include(this.rules);
   }
 
-  get rulesStatus(): LoadStatus {
-    return this.rules.status;
+  get sportBonusRules() {
+    return this.rules.value;
   }
 
   start() {
-    this.own(this.rules.addListener(() => this.notify()));
     // Who has just logged in may have other rules than a guest.
-    this.own(this.session.profileLoads.listen(() => this.loadSportBonusRules()));
-    this.rules.open({
-      question: () => rulesRequest,
-      // Nothing tells of changes: the rules hold until they are asked for anew.
-      request: ({ details }) => {
-        this.sportBonusRules = parseSportBonusRules(details, "details");
-        return undefined;
-      },
-    });
+    this.own(this.session.follow({ load: this.loadSportBonusRules }));
+    if (this.rules.status === "init") this.loadSportBonusRules();
   }
 
-  loadSportBonusRules() {
-    this.rules.refresh();
-  }
+  readonly loadSportBonusRules = () => this.rules.load();
 }

@@ -8,6 +8,9 @@ export const walletRoutes: Routes = {
     (await import("./screens/BalanceHistoryFilter")).BalanceHistoryFilter,
   BalanceHistoryPage: async () => (await import("./screens/BalanceHistoryPage")).BalanceHistoryPage,
   DepositMakeMethod: async () => (await import("./screens/DepositMakeMethod")).DepositMakeMethod,
+  BankAccountFormPage: async () =>
+    (await import("./screens/BankAccountFormPage")).BankAccountFormPage,
+  BankAccountsPage: async () => (await import("./screens/BankAccountsPage")).BankAccountsPage,
   DepositPage: async () => (await import("./screens/DepositPage")).DepositPage,
   InvestBookBetslipPage: async () =>
     (await import("./screens/InvestBookBetslipPage")).InvestBookBetslipPage,

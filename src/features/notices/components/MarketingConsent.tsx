@@ -1,24 +1,14 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import type { ConsentChannel } from "@/core/session/MarketingConsentFlags";
 import { useController } from "@/core/state/useController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { RadioOptionRow } from "@/ui_kit/rows/RadioOptionRow";
 import { AppText } from "@/ui_kit/text/AppText";
-import type { MarketingConsentFlags } from "../popups/MarketingConsentFlags";
+import { consentChannels } from "../consent/consentChannels";
 import { PopupController } from "../popups/PopupController";
 
-type Channel = keyof MarketingConsentFlags;
-
-const channels = {
-  email: "EMAIL",
-  sms: "SMS",
-  push: "PUSH_NOTIFICATION",
-  phone: "PHONE_CALL",
-  internal: "INTERNAL_MESSAGES",
-} as const satisfies Record<Channel, string>;
-
-const names = Object.keys(channels) as Channel[];
 const textOf = (name: string) => translate(`USER.USER_PAGE.PREFERENCES.${name}`);
 
 /** Asks by which ways the player wants advertising. Nothing is ticked for them. */
@@ -26,26 +16,33 @@ export function MarketingConsent() {
   const popups = useController(PopupController);
   const isSaving = useController(PopupController, ({ isSavingConsent }) => isSavingConsent);
   const canLeave = useController(PopupController, ({ canLeaveConsent }) => canLeaveConsent);
-  const [answers, setAnswers] = useState<{ readonly [Name in Channel]?: "yes" | "no" }>({});
+  const [answers, setAnswers] = useState<{ readonly [Name in ConsentChannel]?: "yes" | "no" }>({});
+  const channels = consentChannels();
   const options = [
     { value: "yes", label: translate("COMMON.YES") },
     { value: "no", label: translate("COMMON.NO") },
   ] as const;
   const save = () => {
-    const flags = names.map((name) => [name, answers[name] === "yes"]);
-    popups.saveConsent(Object.fromEntries(flags));
+    const isWanted = (name: ConsentChannel) => answers[name] === "yes";
+    popups.saveConsent({
+      email: isWanted("email"),
+      sms: isWanted("sms"),
+      push: isWanted("push"),
+      phone: isWanted("phone"),
+      internal: isWanted("internal"),
+    });
   };
   return (
     <View>
       <AppText color="textSecondary" style={styles.intro}>
         {textOf("INTRO")}
       </AppText>
-      {names.map((name) => (
+      {channels.map(([name, label]) => (
         <View key={name} style={styles.row}>
           <AppText weight={500} style={styles.label}>
-            {textOf(channels[name])}
+            {translate(label)}
           </AppText>
-          <View role="group" aria-label={textOf(channels[name])}>
+          <View role="group" aria-label={translate(label)}>
             <RadioOptionRow<"yes" | "no" | "">
               options={options}
               selected={answers[name] ?? ""}
@@ -58,7 +55,7 @@ export function MarketingConsent() {
         <CustomButton
           style="secondary"
           text={textOf("SAVE_BUTTON")}
-          isEnabled={names.every((name) => answers[name])}
+          isEnabled={channels.every(([name]) => answers[name])}
           isLoading={isSaving}
           onTap={save}
         />

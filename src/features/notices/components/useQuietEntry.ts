@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
+import { usePageSight } from "@/core/navigation/PageSight";
 import { after } from "@/core/time/timers";
-import { useIsPageShown } from "@/shell/main_navigation/useIsPageShown";
 
 /** By then the player has begun to read, or to tap. */
 const settleTime = 1000;
@@ -10,13 +10,19 @@ const settleTime = 1000;
  * player's finger, so it waits until they have looked at another tab. Other pages open with it.
  */
 export function useQuietEntry(isThere: boolean): boolean {
-  const isPageShown = useIsPageShown();
+  const sight = usePageSight();
   const [isSettled, setSettled] = useState(false);
   const [isIn, setIn] = useState(isThere);
   useEffect(() => {
-    setSettled(false);
-    if (isPageShown) return after(settleTime, () => setSettled(true));
-  }, [isPageShown]);
+    const settle = () => {
+      const stop = after(settleTime, () => setSettled(true));
+      return () => {
+        stop();
+        setSettled(false);
+      };
+    };
+    return sight.whileShown(settle);
+  }, [sight]);
   if (isIn !== isThere && (isIn || !isSettled)) setIn(isThere);
   return isIn && isThere;
 }

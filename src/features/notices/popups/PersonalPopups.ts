@@ -1,5 +1,5 @@
 import { isMap } from "@/core/backend/isMap";
-import type { Json } from "@/core/backend/protocol";
+import type { JsonMap } from "@/core/backend/protocol";
 import { currentUserId } from "@/core/session/currentUserId";
 
 interface Addressed {
@@ -13,8 +13,7 @@ export class PersonalPopups {
   private readonly addressed = new Map<number, Addressed>();
 
   /** Messages by their keys. Some are about other things, and what is gone comes as null. */
-  take(messages: Json | undefined) {
-    if (!isMap(messages)) return;
+  take(messages: JsonMap) {
     for (const [key, message] of Object.entries(messages)) {
       if (!isMap(message)) continue;
       const id = Number(message.Id ?? undefined);

@@ -214,7 +214,7 @@ test("the question about advertising stays until its answer is saved", async () 
   backend.push("notes", { 57: { Id: 9, ClientId: 7 } });
   await settle();
   const [question] = alertQueue.alerts;
-  expect(question?.popup).toMatchObject({ asksForConsent: true });
+  expect(question?.popup).toMatchObject({ content: "consent" });
   const flags = { email: true, sms: false, push: false, phone: false, internal: false };
   backend.takeSent();
   popups.saveConsent(flags);
@@ -228,9 +228,10 @@ test("the question about advertising stays until its answer is saved", async () 
   backend.takeSent();
   backend.answer("UPDATE_CLIENT_GDPR_TERMS");
   expect(alertQueue.alerts).not.toContain(question);
-  expect(backend.takeSent()).toMatchObject([
-    { command: "mark_as_read_notification", params: { notification_id: 57 } },
-  ]);
+  const sent = backend.takeSent();
+  // The page about advertising starts from the profile.
+  expect(sent.map(({ rid }) => rid)).toContain("GETUSERINFO");
+  expect(sent.at(-1)?.params).toEqual({ notification_id: 57 });
 });
 
 test.each(["refused", "never answered"])(

@@ -1,8 +1,7 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { isSubscriptionUpdate } from "@/core/backend/subscriptions";
+import type { JsonMap } from "@/core/backend/protocol";
 import { noticeValues } from "@/core/brand/noticeValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { isVisibleForLoginState } from "@/core/content/CmsVisibility";
@@ -11,17 +10,18 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showMainNavigatorPopup } from "@/core/feedback/showMainNavigatorPopup";
 import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import type { KeptResponse } from "@/core/http/KeptResponse";
 import { translate } from "@/core/localization/translate";
 import type { Preferences } from "@/core/platform/Preferences";
+import { type MarketingConsentFlags, writeConsents } from "@/core/session/MarketingConsentFlags";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { buildMarkNotificationReadRequest } from "../buildMarkNotificationReadRequest";
-import { CmsFeed } from "../CmsFeed";
+import { createCmsFeed } from "../createCmsFeed";
 import type { CMSPopupLocation } from "./CMSPopupLocation";
 import { type CmsPopupItem, readCmsPopup } from "./CmsPopupItem";
-import { buildConsentRequest, type MarketingConsentFlags } from "./MarketingConsentFlags";
 import { PersonalPopups } from "./PersonalPopups";
 import { PopupMemory } from "./PopupMemory";
 
@@ -38,10 +38,9 @@ export class PopupController extends ChangeNotifier {
   /** Saving has failed, or takes its time: the player needn't stay with the question. */
   canLeaveConsent = false;
 
-  private readonly popups: CmsFeed<CmsPopupItem>;
+  private readonly popups: KeptResponse<readonly CmsPopupItem[]>;
   private readonly memory: PopupMemory;
   private readonly personal = new PersonalPopups();
-  private noticesSubid: string | undefined;
   /** Popups that have come since the last login. They don't come twice. */
   private readonly shown = new Set<number>();
   /** What the pages in sight are about, the latest page last. */
@@ -59,11 +58,18 @@ export class PopupController extends ChangeNotifier {
   ) {
     super();
     this.memory = new PopupMemory(preferences);
-    this.popups = new CmsFeed(() => cmsListUrl("popups"), readCmsPopup);
+    this.popups = createCmsFeed(() => cmsListUrl("popups"), readCmsPopup);
     this.own(() => this.popups.dispose());
   }
 
   start() {
+    this.own(
+      this.session.follow({
+        load: () => this.load(),
+        forget: () => this.forget(),
+        hear: ({ messages }) => messages && this.takeMessages(messages),
+      }),
+    );
     this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
     // Whatever may have kept a popup back until now.
     for (const notifier of [this.popups, this.session, alertQueue]) {
@@ -88,13 +94,18 @@ export class PopupController extends ChangeNotifier {
 
   /** For players who leave the end of their registration without going on to something else. */
   showFixedPopupAfterRegistration() {
-    const popup = this.popups.items.find(({ id }) => id === verificationPopupId);
+    const popup = this.popups.value.find(({ id }) => id === verificationPopupId);
     if (popup) this.showFirst(() => this.show(popup));
   }
 
   saveConsent(flags: MarketingConsentFlags) {
     this.setSavingConsent(true);
-    const end = this.backend.ask(buildConsentRequest(flags), (outcome) => this.onConsent(outcome));
+    const request = {
+      command: "update_client_gdpr_terms",
+      params: writeConsents(flags),
+      rid: "UPDATE_CLIENT_GDPR_TERMS",
+    };
+    const end = this.backend.ask(request, (outcome) => this.onConsent(outcome));
     this.own(end, "consent");
     this.own(
       after(patience, () => this.allowLeaving()),
@@ -111,25 +122,18 @@ export class PopupController extends ChangeNotifier {
     if (siteConfig().cms.popups.enabled) this.popups.load();
   }
 
-  private onAnswer(answer: CustomCorvexAnswer) {
-    const { rid, error, data } = answer;
+  private onAnswer({ rid, error }: CustomCorvexAnswer) {
+    // Whoever is only remembered has seen them already.
     if (rid === "LOGIN") this.shown.clear();
-    else if (rid === "LOGOUT") this.forgetPlayer();
-    else if (error) return;
-    else if (rid === "GETUSERINFO") this.load();
-    else if (rid === "REGISTRATION") this.welcomeNewPlayer();
-    else if (rid === "SUBSCRIBE_USER_NOTIFICATIONS") {
-      this.noticesSubid = readJsonPath(answer, ["subid"], "text");
-      this.personal.take(data.data);
-      this.showSoon();
-    } else if (isSubscriptionUpdate(this.noticesSubid, answer)) {
-      this.personal.take(data[this.noticesSubid]);
-      this.showSoon();
-    }
+    if (rid === "REGISTRATION" && !error) this.welcomeNewPlayer();
   }
 
-  private forgetPlayer() {
-    this.noticesSubid = undefined;
+  private takeMessages(messages: JsonMap) {
+    this.personal.take(messages);
+    this.showSoon();
+  }
+
+  private forget() {
     this.personal.forget();
     this.next = [];
     this.closePopup();
@@ -176,7 +180,7 @@ export class PopupController extends ChangeNotifier {
   private findDue(place: CMSPopupLocation): CmsPopupItem[] {
     const isHere = ({ showOnPages, type }: CmsPopupItem) =>
       showOnPages.includes(place) || (type === "after_registration" && place === "home");
-    return this.popups.items.filter((popup) => isHere(popup) && this.isDue(popup));
+    return this.popups.value.filter((popup) => isHere(popup) && this.isDue(popup));
   }
 
   private isDue(popup: CmsPopupItem): boolean {
@@ -224,7 +228,7 @@ export class PopupController extends ChangeNotifier {
   }
 
   private welcomeNewPlayer() {
-    const popup = this.popups.items.find(({ type }) => type === "after_registration");
+    const popup = this.popups.value.find(({ type }) => type === "after_registration");
     if (!popup || !isTypeEnabled(popup)) return;
     const { id, title, content, href } = popup;
     // It comes once, so there is nothing to decline.
@@ -242,7 +246,7 @@ export class PopupController extends ChangeNotifier {
         : "USER.USER_PAGE.NOTIFICATIONS_SETTINGS.TITLE",
     );
     this.canLeaveConsent = false;
-    this.own(showMainNavigatorPopup({ title, text: "", asksForConsent: true }), "popup");
+    this.own(showMainNavigatorPopup({ title, text: "", content: "consent" }), "popup");
   }
 
   private onConsent(outcome: Outcome) {
@@ -253,10 +257,12 @@ export class PopupController extends ChangeNotifier {
       showAlert(translate("USER.USER_ALERTS.ERROR_TITLE"), { subtitle, style: "destructive" });
       return;
     }
+    // The page about advertising starts from what is saved.
+    this.session.reloadUserInfo();
     const { id } = siteConfig().cms.popups.notifications;
     this.markPopupShown(id);
     this.memory.setDeclined(true, id);
-    const type = this.popups.items.find((popup) => popup.id === id)?.type;
+    const type = this.popups.value.find((popup) => popup.id === id)?.type;
     const key = this.personal.keyOf(id) ?? (type === "crm" ? `${id}` : undefined);
     if (key !== undefined) this.backend.send(buildMarkNotificationReadRequest(key));
     this.closePopup();

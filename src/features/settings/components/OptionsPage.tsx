@@ -23,6 +23,9 @@ interface Props {
   readonly actions?: ReactNode;
 }
 
+const idOf = (text: string, isChecked: boolean) =>
+  `SettingsCheckLine_Text_${text}_(isChecked=${isChecked})`;
+
 /** A few choices that exclude each other. The player saves one, and stays. */
 export function OptionsPage(props: Props) {
   const { title, info, options, current, onSave, successText, actions } = props;
@@ -48,6 +51,7 @@ export function OptionsPage(props: Props) {
               title={translate(option.name)}
               isChosen={selection.isSelected(option)}
               onChoose={() => selection.select(option)}
+              testID={idOf(translate(option.name), selection.isSelected(option))}
             />
           ))}
         </View>

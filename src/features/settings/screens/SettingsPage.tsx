@@ -1,3 +1,4 @@
+import type { ComponentProps } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
@@ -45,20 +46,24 @@ export function SettingsPage() {
   );
 }
 
+const SettingsRow = (props: ComponentProps<typeof LinkRow>) => (
+  <LinkRow {...props} testID={`SettingsMenuRow_buildTitle_Text_${props.title}`} />
+);
+
 function AppRows() {
   const themes = useController(ThemeController);
   const themeCode = useController(ThemeController, (themes) => themes.themeCode);
   const isAllowed = useAreNotificationsAllowed();
   return (
     <>
-      <LinkRow
+      <SettingsRow
         icon="bell"
         title={translate("SETTINGS.NOTIFICATIONS.TITLE")}
         value={translate(isAllowed ? "SETTINGS.ON" : "SETTINGS.OFF")}
         onTap={() => openPage("AppNotificationsPage")}
       />
       {siteConfig().options.languages.length > 1 && (
-        <LinkRow
+        <SettingsRow
           icon="globe"
           title={translate("SETTINGS.LANGUAGE.TITLE")}
           value={languageName(currentLanguageKey())}
@@ -66,7 +71,7 @@ function AppRows() {
         />
       )}
       {themes.availableThemes.size > 1 && (
-        <LinkRow
+        <SettingsRow
           icon="moon"
           title={translate("SETTINGS.THEME.TITLE")}
           value={themeName(themeCode)}
@@ -88,13 +93,13 @@ function BettingRows() {
     <>
       {isLoggedIn && (
         <>
-          <LinkRow
+          <SettingsRow
             icon="receipt"
             title={translate("SETTINGS.BETSLIP_SETTINGS.TITLE")}
             value={appendCurrencySymbol(Object.values(stakes).join(", "), { numericOnly: false })}
             onTap={() => openPage("CouponSettingsPage")}
           />
-          <LinkRow
+          <SettingsRow
             icon="stopwatch"
             title={translate("SETTINGS.CASHOUT_CHANGES.TITLE")}
             value={nameOf(cashOutChangeOptions, cashOutMode)}
@@ -102,14 +107,14 @@ function BettingRows() {
           />
         </>
       )}
-      <LinkRow
+      <SettingsRow
         icon="percent"
         title={translate("SETTINGS.ODDS_FORMAT.TITLE")}
         value={nameOf(oddsFormatOptions, oddsFormat)}
         onTap={() => openPage("OddsFormatSettingsPage")}
       />
       {isLoggedIn && (
-        <LinkRow
+        <SettingsRow
           icon="boost"
           title={translate("SETTINGS.DUD_ACCEPTED.TITLE")}
           value={nameOf(oddsChangeOptions, oddsMode)}

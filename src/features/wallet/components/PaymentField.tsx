@@ -72,13 +72,16 @@ function AmountEntry({ entry, form, onChanged }: PaymentFieldProps) {
       quickAmounts={preset?.field.amounts}
       hasClearButton={preset?.field.hasClearButton}
       onQuickAmount={(text) => onChanged(preset?.field ?? entry.field, text)}
+      minimumTestID="DepositMakeMethod_Text_MIN_DEPOSIT"
+      maximumTestID="DepositMakeMethod_Text_MAX_DEPOSIT"
     />
   );
 }
 
 function PresetEntry({ entry, form, onChanged }: PaymentFieldProps) {
   const { label, amounts, hasClearButton } = entry.field;
-  if (form.fields.some(isAmount)) return null;
+  // They stand below the amount, where there is one.
+  if (form.fields.some((entry) => entry.isShown && isAmount(entry))) return null;
   return (
     <View>
       <FieldLabel text={translate(label)} />

@@ -18,11 +18,18 @@ interface Props {
 export function PaymentInfoText({ textKey }: Props) {
   const html = translate(textKey, undefined, false);
   const isMissing = html === textKey && /^\w*$/.test(html);
-  return isMissing ? null : <Parts parts={readInfoText(html)} />;
+  return isMissing ? null : (
+    <Parts parts={readInfoText(html)} testID="PaymentHtmlParserWidget_Html" />
+  );
 }
 
-const Parts = ({ parts }: { readonly parts: readonly InfoPart[] }) => (
-  <View style={styles.parts}>
+interface PartsProps {
+  readonly parts: readonly InfoPart[];
+  readonly testID?: string;
+}
+
+const Parts = ({ parts, testID }: PartsProps) => (
+  <View style={styles.parts} testID={testID}>
     {parts.map((part, index) =>
       "title" in part ? (
         // biome-ignore lint/suspicious/noArrayIndexKey: a text doesn't change.

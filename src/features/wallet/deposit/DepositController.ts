@@ -1,15 +1,17 @@
 import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import { MoneyRequest } from "@/core/backend/MoneyRequest";
+import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { showFailure } from "@/core/feedback/showRefusal";
+import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { currentUserId } from "@/core/session/currentUserId";
 import type { End } from "@/core/state/End";
-import { showFailure } from "@/features/auth/showRefusal";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
+import type { LimitsPopupController } from "@/features/responsible_gaming/reminders/LimitsPopupController";
 import { onPaymentSucceeded } from "../payment_page/paymentOutcomes";
 import { buildPaymentParams } from "../payments/buildPaymentParams";
 import type { PaymentReturn } from "../payments/buildWalletReturnUrl";
@@ -33,6 +35,9 @@ const acceptTermsRequest = {
   rid: "ACCEPT_TERMS_CONDITIONS",
 };
 
+/** More than the player's bank has agreed to. */
+const overNetLimit = "MaxNetDepositAmount";
+
 interface DepositOrder extends PaymentOrder {
   readonly command: Command;
 }
@@ -40,6 +45,7 @@ interface DepositOrder extends PaymentOrder {
 /** Brings the player's money in. */
 export class DepositController extends PlayerPayments<DepositOrder> {
   protected readonly showError = showDepositError;
+  protected readonly doubt = paymentDoubts.deposit;
 
   private readonly count: DepositCount;
   private readonly orders: MoneyRequest;
@@ -52,10 +58,11 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     session: PaymentSession,
     pages: PaymentPages,
     private readonly terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">,
+    private readonly limits: Pick<LimitsPopupController, "offerBankPage">,
   ) {
     super("deposit", backend, settings, session, pages);
     this.count = new DepositCount(backend);
-    this.orders = new MoneyRequest(backend, paymentDoubts.deposit);
+    this.orders = new MoneyRequest(backend, this.doubt);
     this.include(this.count, this.orders);
   }
 
@@ -111,13 +118,25 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     this.refresh();
   }
 
+  protected onOrdered() {
+    closePage("DepositMakeMethod");
+  }
+
+  protected override onOutcome(order: DepositOrder, outcome: MoneyOutcome) {
+    const onFailed = () => super.onOutcome(order, outcome);
+    if (outcome.status !== "refused" || outcome.answer.data.message !== overNetLimit) {
+      return onFailed();
+    }
+    this.limits.offerBankPage({ note: translate("WALLET.DEPOSIT.NOTHING_CHARGED"), onFailed });
+  }
+
   protected override loadMethods() {
     this.count.load(() => super.loadMethods());
   }
 
-  protected override forgetPlayer() {
+  protected override forget() {
     this.count.stop();
-    super.forgetPlayer();
+    super.forget();
   }
 
   private buildOrder(): DepositOrder | undefined {

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { AnswerStream } from "@/core/backend/AnswerStream";
 import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
 import { walletValues } from "@/core/brand/walletValues";
@@ -9,9 +8,9 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { HttpClient } from "@/core/http/HttpClient";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
-import { readUserProfile, type UserProfile } from "@/features/auth/UserProfile";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
+import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
 import { World } from "../../../../sandbox/World";
 import { PaymentPageController } from "../payment_page/PaymentPageController";
@@ -33,18 +32,20 @@ const method = (paymentId: number, more: JsonMap = {}) => ({
   ...more,
 });
 
-const openSession = (isProfileLoaded = true) => ({
-  profile: readUserProfile({ is_verified: true }),
-  isProfileLoaded,
-  profileLoads: new AnswerStream<UserProfile>(),
-  addListener: () => () => undefined,
-});
+function logIn() {
+  const player = new FakePlayer();
+  player.load({ is_verified: true });
+  return player;
+}
 
-function openDeposit(backend: Backend, session = openSession()) {
-  const payments = new PaymentPageController(new FakePhone().preferences, session as never);
+/** A bank that has no page to lead to. */
+const noBank = { offerBankPage: async ({ onFailed = () => {} } = {}) => onFailed() };
+
+function openDeposit(backend: Backend, player = logIn(), limits = noBank) {
+  const payments = new PaymentPageController(new FakePhone().preferences, player as never);
   const settings = new CmsSettingsService(new HttpClient());
   const terms = { ensureTermsAccepted: async () => true };
-  const deposit = new DepositController(backend, settings, session, payments, terms);
+  const deposit = new DepositController(backend, settings, player, payments, terms, limits);
   deposit.start();
   return deposit;
 }
@@ -83,7 +84,8 @@ const ask = async (backend: FakeBackend, deposit: number[]) => {
 
 test("players see what the backend offers, the editors describe and the phone may show", async () => {
   const backend = new FakeBackend();
-  const deposit = openDeposit(backend);
+  const player = logIn();
+  const deposit = openDeposit(backend, player);
   const leave = deposit.watch();
   const idsOf = () => deposit.methods.systems.map(({ paymentId }) => paymentId);
   catalogue = [16112, 5, 3, 9].map((id) => method(id)).concat(method(4, { order: "-1" }));
@@ -96,8 +98,7 @@ test("players see what the backend offers, the editors describe and the phone ma
   await ask(backend, [3]);
   expect([deposit.status, idsOf()]).toEqual(["error", [4, 3, 3]]);
 
-  // By then the app has forgotten the player, whatever the backend says.
-  backend.refuse("LOGOUT");
+  player.forget();
   expect(idsOf()).toEqual([]);
   leave();
   deposit.dispose();
@@ -105,12 +106,11 @@ test("players see what the backend offers, the editors describe and the phone ma
 
 test("nobody pays before their currency is known", () => {
   const backend = new FakeBackend();
-  const session = openSession(false);
-  const deposit = openDeposit(backend, session);
+  const player = new FakePlayer();
+  const deposit = openDeposit(backend, player);
   const leave = deposit.watch();
   expect([deposit.status, backend.sent.length]).toEqual(["loading", 0]);
-  session.isProfileLoaded = true;
-  session.profileLoads.add(session.profile);
+  player.load();
   expect(backend.sent.length).toBeGreaterThan(0);
   leave();
   deposit.dispose();
@@ -197,6 +197,23 @@ test.each([
   expect(alert?.actions.map(({ label }) => label)).toEqual(buttons);
   deposit.dispose();
 });
+
+test.each([true, false])(
+  "over the net limit, the bank's page (%s) or a refusal",
+  async (hasPage) => {
+    const backend = new FakeBackend();
+    const offerBankPage = vi.fn(hasPage ? async () => {} : noBank.offerBankPage);
+    const deposit = openDeposit(backend, logIn(), { offerBankPage });
+    fillIn(deposit, "20");
+    deposit.submit();
+    await vi.advanceTimersByTimeAsync(0);
+    const answer = { rid: "GET_DEPOSIT_URL", error: true, errorCode: "", errorAnalytics: "" };
+    backend.answers.add({ ...answer, errorText: "", data: { message: "MaxNetDepositAmount" } });
+    expect([offerBankPage.mock.calls.length, deposit.isBusy]).toEqual([1, false]);
+    expect(alertQueue.alerts).toHaveLength(hasPage ? 0 : 1);
+    deposit.dispose();
+  },
+);
 
 /** Presses a button of the question that lies on top. */
 function answer(label: string) {

@@ -17,7 +17,7 @@ export function showDepositError({ errorCode, errorText }: CustomCorvexAnswer) {
       primaryAction: {
         label: translate("WALLET.VERIFICATION_WIDGET.VERIFY_BUTTON"),
         style: "constructive",
-        onPressed: () => openPage("UserPage"),
+        onPressed: () => openPage("DocumentsPage"),
       },
       lastAction: { label: "OK", style: "ok" },
     }),

@@ -1,7 +1,8 @@
 import type { Backend } from "@/core/backend/Backend";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type BalanceDetailEntry, readBalanceDetails } from "./BalanceDetailEntry";
 
 const buildBalanceDetailsRequest = (documentId: number) => ({
@@ -12,38 +13,43 @@ const buildBalanceDetailsRequest = (documentId: number) => ({
 
 /** The single movements behind one entry of the history. */
 export class BalanceDetailsController extends ChangeNotifier {
-  status: LoadStatus = "init";
-  details: readonly BalanceDetailEntry[] = [];
+  private documentId = 0;
+  private hasPlayerLeft = false;
+  private readonly answer: KeptAnswer<readonly BalanceDetailEntry[]>;
 
-  constructor(private readonly backend: Backend) {
+  constructor(
+    backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
     super();
+    this.answer = new KeptAnswer<readonly BalanceDetailEntry[]>(
+      backend,
+      () => buildBalanceDetailsRequest(this.documentId),
+      ({ data }) => readBalanceDetails(data.details),
+      [],
+    );
+    this.include(this.answer);
   }
 
-  load(documentId: number) {
-    this.change("loading");
-    // The next account has no such document.
-    const forget = () => this.change("loaded", []);
-    this.own(
-      this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && forget()),
-      "logout",
-    );
-    this.own(
-      this.backend.ask(buildBalanceDetailsRequest(documentId), (outcome) => {
-        if (outcome.status !== "answered") return this.change("error");
-        try {
-          this.change("loaded", readBalanceDetails(outcome.answer.data.details));
-        } catch (error) {
-          reportError(error, "balance details");
-          this.change("error");
-        }
-      }),
-      "load",
-    );
+  /** The next account has no such document, and nothing more will come. */
+  get status(): LoadStatus {
+    return this.hasPlayerLeft ? "loaded" : this.answer.status;
   }
 
-  private change(status: LoadStatus, details = this.details) {
-    this.status = status;
-    this.details = details;
-    this.notify();
+  get details() {
+    return this.answer.value;
+  }
+
+  start(documentId: number) {
+    this.documentId = documentId;
+    this.own(this.session.follow({ forget: () => this.forget() }));
+    this.load();
+  }
+
+  readonly load = () => this.answer.load();
+
+  private forget() {
+    this.hasPlayerLeft = true;
+    this.answer.clear();
   }
 }

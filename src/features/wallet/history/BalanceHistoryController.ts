@@ -3,6 +3,7 @@ import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Command, JsonMap } from "@/core/backend/protocol";
 import { at, integer, list, optional, text } from "@/core/config/kinds";
 import type { End } from "@/core/state/End";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type BalanceHistoryEntry, readBalanceHistory } from "./BalanceHistoryEntry";
 import {
   allDocumentTypes,
@@ -35,8 +36,8 @@ export class BalanceHistoryController extends PlayerHistory<
 > {
   private readonly types: KeptAnswer<readonly BalanceDocumentType[]>;
 
-  constructor(backend: Backend) {
-    super(backend);
+  constructor(backend: Backend, session: Pick<UserSessionController, "follow">) {
+    super(backend, session);
     this.types = new KeptAnswer<readonly BalanceDocumentType[]>(
       backend,
       documentTypesRequest,
@@ -67,9 +68,9 @@ export class BalanceHistoryController extends PlayerHistory<
     refreshMissing(this.types);
   }
 
-  protected override forgetPlayer() {
+  protected override forget() {
     this.types.clear();
-    super.forgetPlayer();
+    super.forget();
   }
 }
 

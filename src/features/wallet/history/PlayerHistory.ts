@@ -5,6 +5,7 @@ import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 
 /** What the backend has noted of the player's money. It goes with the filter and with the login. */
 export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
@@ -12,7 +13,10 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
   filter?: Filter;
   private readonly list: KeptAnswer<readonly Entry[]>;
 
-  constructor(private readonly backend: Backend) {
+  constructor(
+    backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
     super();
     const build = () => this.buildRequest(this.filter);
     this.list = new KeptAnswer<readonly Entry[]>(backend, build, ({ data }) => this.read(data), []);
@@ -29,13 +33,7 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
   }
 
   start() {
-    this.own(
-      this.backend.answers.listen(({ rid, error }) => {
-        if (rid === "LOGOUT") this.forgetPlayer();
-        // Somebody else, or a connection that is back, while the page is still open.
-        if (rid === "GETUSERINFO" && !error) this.resume();
-      }),
-    );
+    this.own(this.session.follow({ load: () => this.resume(), forget: () => this.forget() }));
   }
 
   /** For as long as it is in sight. */
@@ -61,11 +59,12 @@ export abstract class PlayerHistory<Entry, Filter> extends ChangeNotifier {
     this.list.clear();
   }
 
+  /** Somebody else, or a connection that is back, while the page is still open. */
   protected resume() {
     refreshMissing(this.list);
   }
 
-  protected forgetPlayer() {
+  protected forget() {
     this.filter = undefined;
     this.clear();
   }

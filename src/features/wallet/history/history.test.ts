@@ -3,6 +3,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { takeErrors } from "~tests/reportedErrors";
 import { BalanceDetailsController } from "./BalanceDetailsController";
 import { BalanceHistoryController, buildBalanceHistoryRequest } from "./BalanceHistoryController";
@@ -14,12 +15,14 @@ const now = Date.parse("2026-03-14T18:00:00Z") / 1000;
 const day = 86_400;
 
 let backend: FakeBackend;
+let player: FakePlayer;
 let history: BalanceHistoryController;
 
 beforeEach(() => {
   setSiteConfigJson({ casino: { enabled: true } });
   backend = new FakeBackend();
-  history = new BalanceHistoryController(backend);
+  player = new FakePlayer();
+  history = new BalanceHistoryController(backend, player);
   history.start();
 });
 
@@ -90,21 +93,21 @@ test("movements go with their filter and their player, and nothing brings them b
   answer(3);
   history.load();
   expect(look()).toEqual(["loading", 3]);
-  backend.answer("LOGOUT");
+  player.forget();
   answer(4);
   expect([...look(), history.filter]).toEqual(["init", undefined]);
 
   // The page is still open when the next player, or the same one's other account, is there.
   backend.takeSent();
-  backend.answer("GETUSERINFO");
+  player.load();
   answer(5);
   answerTypes();
-  backend.answer("GETUSERINFO");
+  player.load();
   expect([...look(), timesAsked()]).toEqual(["loaded", 5, 1]);
   expect(history.documentTypes.length).toBe(2);
   leave();
-  backend.answer("LOGOUT");
-  backend.answer("GETUSERINFO");
+  player.forget();
+  player.load();
   expect(timesAsked()).toBe(0);
 });
 
@@ -118,7 +121,7 @@ test("a failure is never an empty list, and what is shown stays", () => {
   history.load();
   answer(1);
   history.load();
-  backend.fail("GET_BALANCE_HISTORY");
+  backend.refuse("GET_BALANCE_HISTORY");
   expect([look(), toastQueue.toasts.length]).toEqual([["error", 1], 1]);
   history.load();
   backend.answer("GET_BALANCE_HISTORY", {});
@@ -128,7 +131,7 @@ test("a failure is never an empty list, and what is shown stays", () => {
 });
 
 test("a net deposit without totals shows none, rather than zeros", () => {
-  const net = new NetBalanceHistoryController(backend);
+  const net = new NetBalanceHistoryController(backend, player);
   net.start();
   const leave = net.watch();
   const Totals = { InAmount: 70, OutAmount: 20.5, NetDeposit: 49.5 };
@@ -143,13 +146,15 @@ test("a net deposit without totals shows none, rather than zeros", () => {
 });
 
 test("details that fail to load can be asked for again", () => {
-  const details = new BalanceDetailsController(backend);
-  details.load(7);
+  const details = new BalanceDetailsController(backend, player);
+  details.start(7);
   backend.refuse("GET_CLIENT_BALANCE_DETAILS");
   expect(details.status).toBe("error");
-  details.load(7);
+  details.load();
   backend.answer("GET_CLIENT_BALANCE_DETAILS", { details: [{ Created: 5, Amount: 1 }] });
   expect([details.status, details.details.length]).toEqual(["loaded", 1]);
+  player.forget();
+  expect([details.status, details.details.length]).toEqual(["loaded", 0]);
   details.dispose();
   vi.runOnlyPendingTimers();
 });

@@ -1,12 +1,11 @@
 import { Decimal } from "decimal.js";
 import { expect, test, vi } from "vitest";
-import { AnswerStream } from "@/core/backend/AnswerStream";
 import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
-import type { UserProfile } from "@/features/auth/UserProfile";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
 import { takeErrors } from "~tests/reportedErrors";
 import type { World } from "../../../../sandbox/World";
@@ -14,9 +13,8 @@ import { InvestBookController } from "./InvestBookController";
 import { InvestmentBurnOutController } from "./InvestmentBurnOutController";
 import type { InvestmentItem } from "./InvestmentItem";
 
-function openInvestBook(backend: Backend) {
-  const profileLoads = new AnswerStream<UserProfile>();
-  const investBook = new InvestBookController(backend, { profileLoads });
+function openInvestBook(backend: Backend, player = new FakePlayer()) {
+  const investBook = new InvestBookController(backend, player);
   investBook.start();
   return investBook;
 }
@@ -76,7 +74,8 @@ test("whatever goes wrong, an investment is sold back once", () =>
 
 test("what the player holds: one line for each offer and currency, to the cent", () => {
   const backend = new FakeBackend();
-  const investBook = openInvestBook(backend);
+  const player = new FakePlayer();
+  const investBook = openInvestBook(backend, player);
   const { activeInvestments } = investBook;
   const hold = (collectionId: number, balance: number, more: JsonMap = {}) => ({
     collectionId,
@@ -112,8 +111,7 @@ test("what the player holds: one line for each offer and currency, to the cent",
   activeInvestments.load();
   backend.answer("GET_MY_ACTIVE_INVESTMENTS", { HasError: true });
   expect([activeInvestments.status, list()]).toEqual(["error", held]);
-  // The app takes a refused logout for one, too.
-  backend.refuse("LOGOUT");
+  player.forget();
   expect(list()).toEqual([]);
   investBook.dispose();
 });

@@ -47,7 +47,7 @@ export class InvestBookController extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly session: Pick<UserSessionController, "profileLoads">,
+    private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
     this.tabs = new KeptAnswer(backend, collectionsRequest, (it) => this.readTabs(it), []);
@@ -63,11 +63,8 @@ export class InvestBookController extends ChangeNotifier {
   }
 
   start() {
-    this.own(
-      this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && this.activeInvestments.clear()),
-    );
-    // After a login, and after each break of the connection.
-    this.own(this.session.profileLoads.listen(() => this.activeInvestments.refresh()));
+    const { activeInvestments: held } = this;
+    this.own(this.session.follow({ load: () => held.refresh(), forget: () => held.clear() }));
   }
 
   /** The first tab has them all. */

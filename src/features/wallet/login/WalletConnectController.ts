@@ -5,11 +5,11 @@ import type { Command, JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import type { WalletNetwork } from "@/core/config/sections/walletConnect";
 import { siteConfig } from "@/core/config/siteConfig";
+import { showFailure, showRefusal } from "@/core/feedback/showRefusal";
 import { openPage } from "@/core/navigation/openPage";
 import type { PairWithWallet, WalletPairing, WalletSession } from "@/core/platform/cryptoWallet";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { showFailure, showRefusal } from "@/features/auth/showRefusal";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { askWallet, type WalletProblem } from "./askWallet";
 import { buildSignInMessage } from "./buildSignInMessage";
@@ -47,7 +47,7 @@ export class WalletConnectController extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly session: Pick<UserSessionController, "loginWithToken">,
+    private readonly session: Pick<UserSessionController, "follow" | "loginWithToken">,
     private readonly pair: PairWithWallet,
   ) {
     super();
@@ -55,7 +55,7 @@ export class WalletConnectController extends ChangeNotifier {
 
   start() {
     // Whoever comes next has a wallet of their own.
-    this.own(this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && this.disconnect()));
+    this.own(this.session.follow({ forget: () => this.disconnect() }));
   }
 
   /** Nothing while no wallet is connected. */

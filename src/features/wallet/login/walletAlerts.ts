@@ -1,7 +1,7 @@
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { type AlertOptions, showAlert } from "@/core/feedback/showAlert";
 import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
-import { openOutsideLink } from "@/core/links/openOutsideLink";
+import { isOutsideAddress } from "@/core/links/isOutsideAddress";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { openRegistrationPage } from "@/core/navigation/loginPages";
@@ -56,7 +56,7 @@ export function showWalletLink(link: string, walletUrl: string, onCancel: () => 
 
 /** Asks the player to sign in their wallet, and brings them there where it says how. */
 export function showSignaturePrompt(walletUrl = ""): End {
-  openOutsideLink(walletUrl);
+  if (isOutsideAddress(walletUrl)) openExternalUrl(walletUrl);
   return showWhile(translate("WALLET_CONNECT.SIGNATURE.TITLE"), {
     subtitle: translate("WALLET_CONNECT.SIGNATURE.SUBTITLE"),
     style: "constructive",

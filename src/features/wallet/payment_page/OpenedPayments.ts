@@ -47,6 +47,11 @@ export class OpenedPayments {
     this.preferences.saveMap(key, others);
   }
 
+  /** Of one that comes back all the same, the balance tells. */
+  forget() {
+    this.preferences.remove(key);
+  }
+
   private read(): JsonMap {
     return Object.fromEntries(Object.entries(this.preferences.readMap(key)).filter(isFresh));
   }

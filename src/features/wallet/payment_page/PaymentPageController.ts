@@ -1,6 +1,7 @@
-import { tellDoubt } from "@/core/backend/MoneyRequest";
+import { type Doubt, tellDoubt } from "@/core/backend/MoneyRequest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setPaymentReturn } from "@/core/links/handlePaymentReturnLink";
+import { isOutsideAddress } from "@/core/links/isOutsideAddress";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { openPage } from "@/core/navigation/openPage";
@@ -11,7 +12,6 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 import type { PaymentReturn } from "../payments/buildWalletReturnUrl";
 import { isOpenInBrowserPayment } from "../payments/isOpenInBrowserPayment";
 import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
-import { paymentDoubts } from "../payments/paymentDoubts";
 import { type OpenedPayment, OpenedPayments } from "./OpenedPayments";
 import { isPaymentReturn, type PaymentResult, readPaymentResult } from "./PaymentResult";
 import { buildPaymentPage, type PaymentPage, readPaymentUrl } from "./PaymentUrlModel";
@@ -22,6 +22,16 @@ export interface ShownPayment extends OpenedPayment {
   readonly method: PaymentSystemModel;
   /** Whoever has its address may be able to pay, so it's kept nowhere else. */
   readonly page: PaymentPage;
+}
+
+/** What the form has to do that ordered the payment. */
+export interface PaymentFollowUps {
+  /** It's paid already; perhaps the backend has something to say. */
+  onDone(message?: string): void;
+  /** It's ordered, and there's no page where it goes on: who found the form again might order twice. */
+  onOrdered(): void;
+  /** Told where nobody knows whether there will be a payment. */
+  readonly doubt: Doubt;
 }
 
 /** This method has paid by the time of the answer, whatever page that names. */
@@ -47,30 +57,39 @@ export class PaymentPageController extends ChangeNotifier {
   start() {
     setPaymentReturn(({ address }) => this.handlePaymentResultLink(address));
     this.own(() => setPaymentReturn());
+    this.own(this.session.follow({ forget: () => this.outside.forget() }));
+    // A login that the phone wasn't to remember has ended with the app.
+    if (!this.session.playerId) this.outside.forget();
   }
 
-  /**
-   * What follows an order that the backend has accepted: a page, a message, or nothing more.
-   * `onDone` is called where it's paid already, with what the backend has to say.
-   */
+  /** What follows an order that the backend has accepted: a page, a message, or nothing more. */
   handlePaymentAnswer(
     data: JsonMap,
     method: PaymentSystemModel,
     order: PaymentReturn,
-    onDone: (message?: string) => void,
+    { onDone, onOrdered, doubt }: PaymentFollowUps,
   ) {
     const answer = readPaymentUrl(data);
     const { url, status, message } = answer;
     const payment = { ...order, title: method.displayName };
     if (answer.error !== "") return showPaymentFailedAlert(order.direction);
-    if (status === "pending_message" && url === "") return showPendingPayment(payment, message);
+    if (status === "pending_message" && url === "") {
+      onOrdered();
+      return showPendingPayment(payment, message);
+    }
     const isDone = answer.method === "message" || (status === "finish_status" && url === "");
     if (isDone) return onDone(message || undefined);
     if (order.paymentId === withoutPage) return onDone();
-    // It was ordered, but nobody says how it goes on.
-    if (!isWebAddress(url)) return tellDoubt(paymentDoubts[order.direction]);
+    const isOutside = isOpenInBrowserPayment(order.paymentId);
+    // A bank's own app is no page, but the phone finds it.
+    const leadsOn = isOutside ? isOutsideAddress(url) : isWebAddress(url);
+    if (!leadsOn) {
+      // Nobody says how it goes on.
+      onOrdered();
+      return tellDoubt(doubt);
+    }
     const page = buildPaymentPage(answer);
-    if (isOpenInBrowserPayment(order.paymentId)) return this.openOutside(payment, page.url);
+    if (isOutside) return this.openOutside(payment, page.url);
     this.shown = { ...payment, method, page };
     this.open.add(this.shown);
     this.notify();

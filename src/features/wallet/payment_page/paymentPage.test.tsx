@@ -18,6 +18,7 @@ import { watchPages } from "~tests/watchPages";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { buildWalletReturnUrl, type PaymentStatus } from "../payments/buildWalletReturnUrl";
 import { parsePaymentSystem } from "../payments/PaymentSystemModel";
+import { paymentDoubts } from "../payments/paymentDoubts";
 import { PaymentFrame } from "./components/PaymentFrame";
 import { PaymentPageController } from "./PaymentPageController";
 
@@ -46,12 +47,16 @@ function startApp() {
   payments.start();
 }
 
-/** What the backend says, to what the player has ordered. */
+/** What the backend says, to what the player has ordered; and what the form hears of it. */
 function answer(data: JsonMap, payment: Parameters<typeof buildWalletReturnUrl>[0] = order(card)) {
-  const done: (string | undefined)[] = [];
+  const heard: (string | undefined)[] = [];
   const method = parsePaymentSystem({ paymentId: payment.paymentId, displayName: "Card" });
-  payments.handlePaymentAnswer(data, method, payment, (message) => done.push(message));
-  return done;
+  payments.handlePaymentAnswer(data, method, payment, {
+    onDone: (message) => heard.push(message),
+    onOrdered: () => heard.push("ordered"),
+    doubt: paymentDoubts.deposit,
+  });
+  return heard;
 }
 
 async function openPage(paymentId = card, data: JsonMap = {}) {
@@ -92,12 +97,16 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
+const wayBackToApp = "dud://app/app_wallet/info&status=success&paymentType=deposit&paymentId=68";
+
 const paid = [
   ["first_deposit", "50"],
   ["deposit", "50"],
 ];
 
-test.each<[string, JsonMap, { page?: object; done?: unknown[]; alerts?: string[] }, number?]>([
+const inDoubt = { heard: ["ordered"], alerts: ["WALLET.DOUBT.DEPOSIT"] };
+
+test.each<[string, JsonMap, { page?: object; heard?: unknown[]; alerts?: string[] }, number?]>([
   [
     "GET",
     {
@@ -115,29 +124,29 @@ test.each<[string, JsonMap, { page?: object; done?: unknown[]; alerts?: string[]
   [
     "pending",
     { status: "pending_message", message: "Wait" },
-    { alerts: ["WALLET.PENDING_MESSAGE_ALERT.TITLE"] },
+    { heard: ["ordered"], alerts: ["WALLET.PENDING_MESSAGE_ALERT.TITLE"] },
   ],
   [
     "refused",
     { action: "https://pay.test", error: "no" },
     { alerts: ["WALLET.DEPOSIT.FAILED_ALERT.TITLE"] },
   ],
-  ["done", { status: "finish_status" }, { done: [undefined] }],
+  ["done", { status: "finish_status" }, { heard: [undefined] }],
   [
     "done with a word",
     { action: "https://pay.test", method: "message", message: "Hi" },
-    { done: ["Hi"] },
+    { heard: ["Hi"] },
   ],
   [
     "done without its page",
     { action: "https://pay.test", method: "GET" },
-    { done: [undefined] },
+    { heard: [undefined] },
     706,
   ],
-  ["no address", { method: "GET", fields: [] }, { alerts: ["WALLET.DOUBT.DEPOSIT"] }],
-  ["a script", { action: "javascript:alert(1)" }, { alerts: ["WALLET.DOUBT.DEPOSIT"] }],
-])("an answer: %s", (_name, data, { page, done = [], alerts = [] }, paymentId = card) => {
-  expect(answer(data, order(paymentId))).toEqual(done);
+  ["no address", { method: "GET", fields: [] }, inDoubt],
+  ["a script", { action: "javascript:alert(1)" }, inDoubt],
+])("an answer: %s", (_name, data, { page, heard = [], alerts = [] }, paymentId = card) => {
+  expect(answer(data, order(paymentId))).toEqual(heard);
   expect(payments.shown?.page).toEqual(page);
   expect(pages.opened.map(({ name }) => name)).toEqual(page ? ["PaymentWebPage"] : []);
   expect(titles()).toEqual(alerts);
@@ -169,6 +178,17 @@ test("a payment in the browser outside counts once, even when the app has ended 
   expect(counted).toEqual(paid);
 });
 
+test.each([
+  ["a bank's own app", "orrinbank://pay?sum=50", ["orrinbank://pay?sum=50"]],
+  ["a script", "javascript:alert(1)", []],
+  ["the app itself", wayBackToApp, []],
+  ["nothing", "", []],
+])("where the phone has to go on, it gets %s", (_name, action, opened) => {
+  answer({ action, method: "GET" }, order(bank));
+  expect(left).toEqual(opened);
+  expect(titles()).toEqual(opened.length > 0 ? [] : ["WALLET.DOUBT.DEPOSIT"]);
+});
+
 test("of two payments with one method, what comes back from the first is none for the second", () => {
   const [first, second] = [order(bank, "20"), order(bank, "30.50")];
   for (const payment of [first, second]) answer({ action: "https://pay.test/now" }, payment);
@@ -187,6 +207,23 @@ test("a page that another payment's has covered for a while can still be paid on
   payments.leavePage(payments.shown!);
   payments.returnFromPage(wayBack(card), covered);
   expect(counted.at(-1)).toEqual(["deposit", "20"]);
+});
+
+test.each([
+  ["the logout", () => session.clearSession()],
+  [
+    "the app, unless the phone remembers the login",
+    () => {
+      setCurrentUserId("");
+      startApp();
+    },
+  ],
+])("nothing of a payment outside stays on the phone after %s", (_when, end) => {
+  const before = [...phone.stored.keys()];
+  answer({ action: "https://pay.test/now", method: "GET" }, order(bank));
+  expect(phone.stored.size).toBe(before.length + 1);
+  end();
+  expect([...phone.stored.keys()]).toEqual(before);
 });
 
 test("a payment that nobody has finished for a day is over", () => {

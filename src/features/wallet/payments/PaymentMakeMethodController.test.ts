@@ -55,6 +55,30 @@ test("a preset amount fills the amount and obeys its bounds, and typing forgets 
   expect(form.fields.map(({ value }) => value)).toEqual(["30", undefined]);
 });
 
+test("the preset amount that a form begins with is the amount", () => {
+  const preset = { name: "quick", type: "custom", defaultValue: 20 };
+  const { form } = openForm([{ ...amount, defaultValue: 5 }, preset]);
+  expect(form.fields[0]?.value).toBe(20);
+  expect([form.amount?.toString(), form.isValid]).toEqual(["20", true]);
+});
+
+test("a hidden amount is neither judged nor sent, and a preset one stands in for it", () => {
+  const { form, set } = openForm([
+    { name: "all", type: "checkbox" },
+    { ...amount, showOn: { all: [false] } },
+    { name: "quick", type: "custom", showOn: { kind: ["some"] } },
+    { name: "kind", type: "text" },
+  ]);
+  set("amount", "9000");
+  expect(form.isValid).toBe(false);
+  set("all", true);
+  expect([form.amount, form.isValid]).toEqual([undefined, true]);
+  set("kind", "some");
+  expect(form.isValid).toBe(false);
+  set("quick", "50");
+  expect([form.amount?.toString(), form.isValid]).toEqual(["50", true]);
+});
+
 test("only what is shown is asked for and sent", () => {
   const { form, set } = openForm([
     amount,

@@ -41,7 +41,11 @@ export class PaymentMakeMethodController extends ChangeNotifier {
       value: findFirstValue(field, findProfileValue),
       isShown: true,
     }));
-    this.judge();
+    const preset = this.fields.find(
+      ({ field, value }) => field.type === "custom" && isGiven(value),
+    );
+    if (preset) this.setValue(preset.field, preset.value);
+    else this.judge();
   }
 
   /** What the player typed or chose. A preset amount fills the amount, and typing forgets it. */
@@ -85,17 +89,22 @@ export class PaymentMakeMethodController extends ChangeNotifier {
   }
 
   private judge() {
-    const { amountField } = this;
-    this.amount = readAmount(asText(amountField?.value));
-    const amountProblem = amountField && findAmountProblem(this.amount, this.rules);
-    const problems = this.fields.map((entry) => this.findProblem(entry));
+    this.fields = this.fields.map((entry) => ({ ...entry, isShown: this.isShown(entry.field) }));
+    this.amount = this.findAmount();
+    const problems = this.fields.map((entry) => entry.isShown && this.findProblem(entry));
     this.fields = this.fields.map((entry, index) => ({
       ...entry,
-      isShown: this.isShown(entry.field),
-      error: (entry === amountField ? amountProblem : problems[index])?.error,
+      error: (problems[index] || undefined)?.error,
     }));
-    this.isValid =
-      !amountProblem && this.fields.every(({ isShown }, index) => !isShown || !problems[index]);
+    this.isValid = !problems.some(Boolean);
+  }
+
+  /** In a field that has been hidden since, what the player typed doesn't count. */
+  private findAmount(): Decimal | undefined {
+    const { amountField } = this;
+    if (!amountField || amountField.isShown) return readAmount(asText(amountField?.value));
+    const preset = this.fields.find(({ field, isShown }) => isShown && field.type === "custom");
+    return readAmount(asText(preset?.value ?? amountField.field.value));
   }
 
   private isShown({ showOn }: PaymentFormField): boolean {
@@ -105,10 +114,16 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     );
   }
 
-  private findProblem({ field, value }: PaymentMakeMethodSubController): FieldProblem | undefined {
+  private findProblem(entry: PaymentMakeMethodSubController): FieldProblem | undefined {
+    const amountProblem =
+      entry === this.amountField ? findAmountProblem(this.amount, this.rules) : undefined;
+    return amountProblem ?? this.findOtherProblem(entry);
+  }
+
+  private findOtherProblem({ field, value }: PaymentMakeMethodSubController) {
     const effective = field.value ?? value;
     if (!isGiven(effective) || effective === false) {
-      const isNeeded = field.isRequired || (field.type === "custom" && !this.amountField);
+      const isNeeded = field.isRequired || (field.type === "custom" && !this.amountField?.isShown);
       if (!isNeeded) return undefined;
       // An empty field speaks for itself, unless the player can't fill it.
       return field.isLocked ? { error: { key: "WALLET.PAYMENT_FORM.MISSING" } } : {};

@@ -1,4 +1,5 @@
 import type { Outcome } from "@/core/backend/askOver";
+import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
@@ -32,9 +33,12 @@ export class PaymentMethods extends ChangeNotifier {
 
   /** What is shown stays shown meanwhile. */
   load() {
-    this.wait();
+    const begin = () => {
+      this.wait();
+      return request;
+    };
     this.own(
-      this.backend.ask(request, (outcome) => this.onOutcome(outcome)),
+      askUntilAnswered(this.backend, begin, (outcome) => this.onOutcome(outcome)),
       "load",
     );
   }

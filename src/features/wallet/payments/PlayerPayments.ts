@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
+import type { Doubt, MoneyOutcome } from "@/core/backend/MoneyRequest";
 import type { JsonMap } from "@/core/backend/protocol";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import type { BalanceKind } from "@/core/navigation/pages";
@@ -21,7 +21,7 @@ import { trackPaymentError } from "./walletEvents";
 
 export type PaymentSession = Pick<
   UserSessionController,
-  "addListener" | "isProfileLoaded" | "profile" | "profileLoads"
+  "addListener" | "follow" | "isProfileLoaded" | "profile"
 >;
 
 export type PaymentPages = Pick<PaymentPageController, "handlePaymentAnswer">;
@@ -41,6 +41,7 @@ export abstract class PlayerPayments<
   readonly methods: PaymentMethods;
   readonly shops: BetShops;
   readonly chosen: ChosenMethod;
+  protected abstract readonly doubt: Doubt;
   private watchers = 0;
 
   constructor(
@@ -65,10 +66,7 @@ export abstract class PlayerPayments<
   abstract get isBusy(): boolean;
 
   start() {
-    // Also after a refusal: the app has forgotten the player by then.
-    this.own(this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && this.forgetPlayer()));
-    // After a login, and after each break of the connection.
-    this.own(this.session.profileLoads.listen(() => this.refresh()));
+    this.own(this.session.follow({ load: () => this.refresh(), forget: () => this.forget() }));
   }
 
   /** Keeps the methods loaded until the returned end. */
@@ -111,6 +109,9 @@ export abstract class PlayerPayments<
   /** It's paid, without a page of the payment's own. */
   protected abstract onDone(order: Order, message?: string): void;
 
+  /** It's on its way, and its form has to close. */
+  protected abstract onOrdered(): void;
+
   protected get isWatched(): boolean {
     return this.watchers > 0;
   }
@@ -123,7 +124,7 @@ export abstract class PlayerPayments<
     if (this.isWatched) this.load();
   }
 
-  protected forgetPlayer() {
+  protected forget() {
     this.methods.clear();
     this.shops.clear();
     this.chosen.leave();
@@ -140,8 +141,11 @@ export abstract class PlayerPayments<
   private goOn(order: Order, data: JsonMap) {
     const { system, wayBack } = order;
     if (data.method !== "formDraw") {
-      const onDone = (message?: string) => this.onDone(order, message);
-      return this.pages.handlePaymentAnswer(data, system, wayBack, onDone);
+      return this.pages.handlePaymentAnswer(data, system, wayBack, {
+        onDone: (message) => this.onDone(order, message),
+        onOrdered: () => this.chosen.system === system && this.onOrdered(),
+        doubt: this.doubt,
+      });
     }
     // Nothing has been paid yet, and who has left the form wants no other.
     if (this.chosen.system === system) this.chosen.draw(parsePaymentFormFields(data.fields));

@@ -1,6 +1,6 @@
 import type { Decimal } from "decimal.js";
 import type { BalanceKind } from "@/core/navigation/pages";
-import { availableBalance } from "@/features/auth/availableBalance";
+import { availableBalance } from "@/core/session/availableBalance";
 import type { UserBalance } from "@/features/auth/UserProfile";
 
 /** What the player can pay or move from there. */

@@ -1,3 +1,6 @@
+import { htmlParagraphs } from "@/core/formats/htmlParagraphs";
+import { plainText } from "@/core/formats/plainText";
+
 /** A part of a text: a paragraph with its links as "[words]{address}", or more that a tap unfolds. */
 export type InfoPart =
   { readonly text: string } | { readonly title: string; readonly parts: readonly InfoPart[] };
@@ -35,29 +38,4 @@ function findElement(html: string, opening: RegExp) {
 }
 
 const readParagraphs = (html: string): readonly InfoPart[] =>
-  html
-    .replace(/\s+/g, " ")
-    .replace(/<a\b[^>]*?href=(["'])(.*?)\1[^>]*>(.*?)<\/a>/gi, "[$3]{$2}")
-    .replace(/<li\b[^>]*>/gi, "\n• ")
-    .replace(/<br\b[^>]*>|<\/?(?:p|div|ul|ol|h\d|tr)\b[^>]*>/gi, "\n")
-    .split("\n")
-    .map(plainText)
-    .filter((text) => text !== "")
-    .map((text) => ({ text }));
-
-const entities: Readonly<Record<string, string>> = {
-  amp: "&",
-  apos: "'",
-  gt: ">",
-  lt: "<",
-  nbsp: "\u00a0",
-  quot: '"',
-};
-
-const plainText = (html: string): string =>
-  html
-    .replace(/<[^>]*>/g, "")
-    .replace(/&(?:#(\d{1,6}|x[\da-f]{1,5})|(\w+));/gi, (entity, code?: string, name = "") =>
-      code ? String.fromCodePoint(Number(`0${code.toLowerCase()}`)) : (entities[name] ?? entity),
-    )
-    .trim();
+  htmlParagraphs(html).map(({ text }) => ({ text }));

@@ -1,9 +1,8 @@
 import { expect, test } from "vitest";
-import { AnswerStream } from "@/core/backend/AnswerStream";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
-import type { UserProfile } from "@/features/auth/UserProfile";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { MyWalletsController } from "./MyWalletsController";
 
 const details = [
@@ -13,11 +12,11 @@ const details = [
 
 function openWallets() {
   const backend = new FakeBackend();
-  const profileLoads = new AnswerStream<UserProfile>();
-  const controller = new MyWalletsController(backend, { profileLoads });
+  const player = new FakePlayer();
+  const controller = new MyWalletsController(backend, player);
   controller.start();
   controller.wallets.watch();
-  return { backend, profileLoads, controller, wallets: controller.wallets };
+  return { backend, player, controller, wallets: controller.wallets };
 }
 
 test.each([
@@ -35,13 +34,13 @@ test.each([
 });
 
 test("one player's wallets are none of the next one's, who sees their own without asking", () => {
-  const { backend, profileLoads, controller, wallets } = openWallets();
+  const { backend, player, controller, wallets } = openWallets();
   controller.deleteWallet(1);
-  backend.answer("LOGOUT");
+  player.forget();
   backend.answer("MY_WALLETS_GET_WALLETS", { details });
   backend.refuse("DELETE_PLAYER_PAYMENT_WALLET");
   expect([wallets.status, wallets.value, alertQueue.alerts]).toEqual(["init", [], []]);
-  profileLoads.add({} as UserProfile);
+  player.load();
   backend.answer("MY_WALLETS_GET_WALLETS", { details });
   expect(wallets.value).toHaveLength(2);
   controller.dispose();

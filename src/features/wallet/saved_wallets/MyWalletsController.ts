@@ -1,12 +1,16 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { showFailure } from "@/core/feedback/showRefusal";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { showFailure } from "@/features/auth/showRefusal";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { readSavedPaymentWallets, type SavedPaymentWallet } from "./SavedPaymentWallet";
 
-const request = { command: "get_payment_wallets", params: {}, rid: "MY_WALLETS_GET_WALLETS" };
+const walletsRequest = {
+  command: "get_payment_wallets",
+  params: {},
+  rid: "MY_WALLETS_GET_WALLETS",
+};
 
 const buildDeletePaymentWalletRequest = (id: number) => ({
   command: "delete_player_payment_wallet",
@@ -22,26 +26,25 @@ export class MyWalletsController extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly session: Pick<UserSessionController, "profileLoads">,
+    private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
-    this.wallets = new KeptAnswer(backend, request, readSavedPaymentWallets, []);
+    this.wallets = new KeptAnswer(backend, walletsRequest, readSavedPaymentWallets, []);
     this.include(this.wallets);
   }
 
   start() {
-    this.own(this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && this.forgetPlayer()));
-    // After a login, and after each break of the connection.
-    this.own(this.session.profileLoads.listen(() => this.wallets.refresh()));
+    this.own(
+      this.session.follow({ load: () => this.wallets.refresh(), forget: () => this.forget() }),
+    );
   }
 
   deleteWallet(id: number) {
     if (this.deleted.has(id)) return;
     this.setDeleted([...this.deleted, id]);
+    const request = buildDeletePaymentWalletRequest(id);
     this.own(
-      this.backend.ask(buildDeletePaymentWalletRequest(id), (outcome) =>
-        this.onDeleted(id, outcome),
-      ),
+      this.backend.ask(request, (outcome) => this.onDeleted(id, outcome)),
       id,
     );
   }
@@ -59,7 +62,7 @@ export class MyWalletsController extends ChangeNotifier {
     }
   }
 
-  private forgetPlayer() {
+  private forget() {
     this.wallets.clear();
     this.setDeleted([]);
   }

@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import type { Page } from "@/core/navigation/pages";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
@@ -14,17 +13,10 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { BalanceDetailsController } from "../history/BalanceDetailsController";
 import { writeSignedAmount } from "../history/components/writeAmount";
 
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    /** The single movements behind an entry of the balance history. */
-    BalanceDetailsPage: Page<{ documentId: number; title: string }>;
-  }
-}
-
 export function BalanceDetailsPage({
   arguments: { documentId, title },
 }: PageProps<"BalanceDetailsPage">) {
-  const controller = usePageController(BalanceDetailsController, (it) => it.load(documentId));
+  const controller = usePageController(BalanceDetailsController, (it) => it.start(documentId));
   const status = useNotifier(controller, (it) => it.status);
   const details = useNotifier(controller, (it) => it.details);
   const leftToRight = useLeftToRight();
@@ -42,7 +34,7 @@ export function BalanceDetailsPage({
             text: translate("WALLET.BALANCE_HISTORY.DETAILS.EMPTY_TEXT"),
           }}
           errorTitle={translate("WALLET.BALANCE_HISTORY.ERROR.TITLE")}
-          onRetry={() => controller.load(documentId)}
+          onRetry={controller.load}
         >
           {details.map(({ created, amount }, index) => (
             <ListRow

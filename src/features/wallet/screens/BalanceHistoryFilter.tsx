@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
-import type { Page } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { ChipGroup } from "@/ui_kit/choices/ChipGroup";
 import { FilterSheet } from "@/ui_kit/choices/FilterSheet";
@@ -17,12 +16,6 @@ import {
 } from "../history/BalanceHistoryFilterValue";
 import { labelOfPeriod } from "../history/components/HistoryFilterBar";
 import { usualPeriods } from "../history/HistoryPeriod";
-
-declare module "@/core/navigation/pages" {
-  interface Pages {
-    BalanceHistoryFilter: Page;
-  }
-}
 
 /** Which movements the player wants to see. Nothing changes before they say so. */
 export function BalanceHistoryFilter({ close }: PageProps<"BalanceHistoryFilter">) {
@@ -43,6 +36,7 @@ export function BalanceHistoryFilter({ close }: PageProps<"BalanceHistoryFilter"
         history.applyFilter(isUnfiltered ? undefined : draft);
         close();
       }}
+      testName="BalanceHistoryFilter"
     >
       <ChipGroup
         label={translate("WALLET.BALANCE_HISTORY.FILTERS.PERIOD")}
@@ -50,11 +44,13 @@ export function BalanceHistoryFilter({ close }: PageProps<"BalanceHistoryFilter"
         current={period}
         labelOf={labelOfPeriod}
         onSelect={(period) => change({ period })}
+        labelTestID="BalanceHistoryFilter_PERIOD"
       />
       <CustomPeriodField
         label={translate("WALLET.BALANCE_HISTORY.FILTERS.DATES")}
         value={period && "start" in period ? period : undefined}
         onChanged={(period) => change({ period })}
+        labelTestID="BalanceHistoryFilter_DATES"
       />
       <ChipGroup
         label={translate("WALLET.BALANCE_HISTORY.FILTERS.CATEGORY_TYPE")}
@@ -62,6 +58,7 @@ export function BalanceHistoryFilter({ close }: PageProps<"BalanceHistoryFilter"
         current={category}
         labelOf={({ label }) => translate(label)}
         onSelect={(category) => change({ category })}
+        labelTestID="BalanceHistoryFilter_CATEGORY_TYPE"
       />
       <CustomOptionField
         label={translate("WALLET.BALANCE_HISTORY.FILTERS.TRANSACTION_TYPE")}
@@ -70,6 +67,7 @@ export function BalanceHistoryFilter({ close }: PageProps<"BalanceHistoryFilter"
         labelOf={({ name }) => translate(name)}
         isSame={(one, other) => one.id === other.id}
         onChanged={(documentType) => change({ documentType })}
+        labelTestID="BalanceHistoryFilter_TRANSACTION_TYPE"
       />
     </FilterSheet>
   );

@@ -1,17 +1,16 @@
 import { act } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { AnswerStream } from "@/core/backend/AnswerStream";
-import type { UserProfile } from "@/features/auth/UserProfile";
 import { PageFrameProvider } from "@/shell/PageFrame";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
 import { InvestBookController } from "../invest/InvestBookController";
 import { BurnOutSheet } from "./BurnOutSheet";
 
 test("a sheet offers what is still held, and leaves with the account", () => {
   const backend = new FakeBackend();
-  const profileLoads = new AnswerStream<UserProfile>();
-  const investBook = new InvestBookController(backend, { profileLoads });
+  const player = new FakePlayer();
+  const investBook = new InvestBookController(backend, player);
   investBook.start();
   const hold = (balance: number) =>
     act(() => {
@@ -34,7 +33,7 @@ test("a sheet offers what is still held, and leaves with the account", () => {
   hold(60);
   view.getByText(/60\.00/);
   expect(close).not.toHaveBeenCalled();
-  act(() => backend.answer("LOGOUT"));
+  act(() => player.forget());
   expect(close).toHaveBeenCalledOnce();
   investBook.dispose();
 });

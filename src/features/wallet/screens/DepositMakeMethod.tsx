@@ -25,9 +25,14 @@ export function DepositMakeMethod() {
             `WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.${kind === "casino" ? "BALANCE_CASINO" : "BALANCE"}`,
           )}
           amount={balance}
+          testID="DepositMakeMethod_Row_BALANCE"
         />
         {isSaid(fee) && (
-          <MoneyLine label={translate("WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.FEE")} amount={fee} />
+          <MoneyLine
+            label={translate("WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.FEE")}
+            amount={fee}
+            testID="DepositMakeMethod_Text_FEE"
+          />
         )}
       </View>
       {system?.hasDudShops && <Shops />}

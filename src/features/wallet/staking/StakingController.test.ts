@@ -1,19 +1,18 @@
 import { expect, test } from "vitest";
-import { AnswerStream } from "@/core/backend/AnswerStream";
 import type { Backend } from "@/core/backend/Backend";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { readAmount } from "@/core/formats/readAmount";
-import type { UserProfile } from "@/features/auth/UserProfile";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
 import type { World } from "../../../../sandbox/World";
 import { StakingController, type StakingOrder } from "./StakingController";
 
 function openStaking(backend: Backend) {
-  const profileLoads = new AnswerStream<UserProfile>();
-  const staking = new StakingController(backend, { profileLoads });
+  const player = new FakePlayer();
+  const staking = new StakingController(backend, player);
   staking.start();
-  return { staking, profileLoads };
+  return { staking, player };
 }
 
 const amount = readAmount(100)!;
@@ -48,7 +47,7 @@ const countOrders = ({ players }: World, order: StakingOrder) =>
 
 test("what is known of a player is theirs alone, and comes back with the next profile", () => {
   const backend = new FakeBackend();
-  const { staking, profileLoads } = openStaking(backend);
+  const { staking, player } = openStaking(backend);
   const { stakeBalance, stakeHistory, stakedTokenPrice } = staking;
   stakeBalance.watch();
   stakeHistory.watch();
@@ -70,15 +69,14 @@ test("what is known of a player is theirs alone, and comes back with the next pr
     { orderId: "0", amount: "15.5", clientId: "" },
   ]);
 
-  // The app takes a refused logout for one, too.
-  backend.refuse("LOGOUT");
+  player.forget();
   expect([stakeBalance.value, stakeHistory.value, staking.estimates.yearly.toNumber()]).toEqual([
     undefined,
     [],
     0,
   ]);
   backend.takeSent();
-  profileLoads.add({} as UserProfile);
+  player.load();
   expect(backend.takeSent().map(({ command }) => command)).toEqual([
     "get_rates",
     "get_stake_balance",

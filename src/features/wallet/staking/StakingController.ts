@@ -48,8 +48,8 @@ export class StakingController extends ChangeNotifier {
   private readonly orders: Readonly<Record<StakingOrder, MoneyRequest>>;
 
   constructor(
-    private readonly backend: Backend,
-    private readonly session: Pick<UserSessionController, "profileLoads">,
+    backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
     this.stakeBalance = new KeptAnswer<StakeBalance | undefined>(
@@ -69,9 +69,7 @@ export class StakingController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.backend.answers.listen(({ rid }) => rid === "LOGOUT" && this.forgetPlayer()));
-    // After a login, and after each break of the connection.
-    this.own(this.session.profileLoads.listen(() => this.refresh()));
+    this.own(this.session.follow({ load: () => this.refresh(), forget: () => this.forget() }));
   }
 
   isUnderWay(order: StakingOrder): boolean {
@@ -101,7 +99,7 @@ export class StakingController extends ChangeNotifier {
     for (const answer of this.answers) answer.refresh();
   }
 
-  private forgetPlayer() {
+  private forget() {
     for (const answer of this.answers) answer.clear();
     this.estimates = estimateStakeRewards(0, "");
     this.notify();

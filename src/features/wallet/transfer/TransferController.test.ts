@@ -5,15 +5,16 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { setCurrentUserId } from "@/core/session/currentUserId";
-import { readUserProfile } from "@/features/auth/UserProfile";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
 import { World } from "../../../../sandbox/World";
 import { TransferController } from "./TransferController";
 
 function openTransfer(backend: Backend, money: JsonMap) {
-  const profile = readUserProfile(money);
-  const transfer = new TransferController(backend, { profile, addListener: () => () => true });
+  const player = new FakePlayer();
+  player.load(money);
+  const transfer = new TransferController(backend, player);
   transfer.start();
   return transfer;
 }

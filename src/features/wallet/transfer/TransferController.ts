@@ -3,12 +3,12 @@ import type { Backend } from "@/core/backend/Backend";
 import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { showRefusal } from "@/features/auth/showRefusal";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { balanceOfKind } from "../payments/balanceOfKind";
 
@@ -31,7 +31,7 @@ export class TransferController extends ChangeNotifier {
 
   constructor(
     backend: Backend,
-    private readonly session: Pick<UserSessionController, "addListener" | "profile">,
+    private readonly session: Pick<UserSessionController, "addListener" | "follow" | "profile">,
   ) {
     super();
     this.order = new MoneyRequest(backend, doubt);
@@ -41,6 +41,7 @@ export class TransferController extends ChangeNotifier {
   start() {
     // The balance may change while an amount stands there.
     this.own(this.session.addListener(() => this.notify()));
+    this.own(this.session.follow({ forget: () => this.forget() }));
   }
 
   get to(): BalanceKind {
@@ -88,6 +89,11 @@ export class TransferController extends ChangeNotifier {
     if (!this.canTransfer) return;
     this.order.send(this.buildRequest(), (outcome) => this.onOutcome(outcome));
   };
+
+  private forget() {
+    this.from = "sport";
+    this.setAmount("");
+  }
 
   private buildRequest = (): Command => ({
     command: "transfer",

@@ -42,6 +42,10 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
   opensWithRequests = false;
   readonly requests: WithdrawalRequests;
 
+  protected readonly doubt = {
+    ...paymentDoubts.withdrawal,
+    openList: () => this.openRequests(),
+  };
   private readonly orders: MoneyRequest;
 
   constructor(
@@ -52,15 +56,14 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     checks: WithdrawalChecks,
   ) {
     super("withdrawal", backend, settings, session, pages);
-    const openList = () => this.openRequests();
     const road = new WithdrawalRoad(
       backend,
       checks.confirmations,
       () => prepareWithdrawal(backend, checks, session.profile.personal.phone),
       ({ system }) => system === this.chosen.system,
     );
-    this.orders = new MoneyRequest(road, { ...paymentDoubts.withdrawal, openList });
-    this.requests = new WithdrawalRequests(backend, openList);
+    this.orders = new MoneyRequest(road, this.doubt);
+    this.requests = new WithdrawalRequests(backend, this.doubt.openList);
     this.include(this.orders, this.requests);
   }
 
@@ -142,16 +145,24 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     showWithdrawalDone({ ...wayBack, title }, message);
   }
 
+  protected onOrdered() {
+    closePage("WithdrawalMakeMethod");
+    this.openRequests();
+  }
+
   protected override refresh() {
     super.refresh();
     this.requests.list.refresh();
     if (this.chosen.system) this.loadWithdrawable();
   }
 
-  protected override forgetPlayer() {
+  protected override forget() {
     this.opensWithRequests = false;
+    this.own(() => undefined, "withdrawable");
+    this.withdrawable = {};
+    this.shop = undefined;
     this.requests.list.clear();
-    super.forgetPlayer();
+    super.forget();
   }
 
   private buildOrder(): WithdrawalOrder | undefined {

@@ -2,10 +2,10 @@ import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
 import { walletValues } from "@/core/brand/walletValues";
 import { siteConfig } from "@/core/config/siteConfig";
+import { showFailure } from "@/core/feedback/showRefusal";
+import { fetchConfirmationTypes } from "@/core/session/fetchConfirmationTypes";
 import type { SmsController } from "@/features/auth/codes/SmsController";
 import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
-import { fetchConfirmationTypes } from "@/features/auth/identity/fetchConfirmationTypes";
-import { showFailure } from "@/features/auth/showRefusal";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import { confirmPayment } from "../payments/confirmPayment";
 

@@ -1,17 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { AnswerStream } from "@/core/backend/AnswerStream";
 import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { HttpClient } from "@/core/http/HttpClient";
+import * as closing from "@/core/navigation/closePage";
+import * as opening from "@/core/navigation/openPage";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
-import { readUserProfile, type UserProfile } from "@/features/auth/UserProfile";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
+import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
 import { takeErrors } from "~tests/reportedErrors";
 import { World } from "../../../../sandbox/World";
@@ -33,23 +34,18 @@ const card = {
 const code = vi.fn<() => Promise<string | undefined>>();
 
 function openWithdrawal(backend: Backend) {
-  const session = {
-    profile: readUserProfile({ balance: 250.5, phone: "49123" }),
-    isProfileLoaded: true,
-    profileLoads: new AnswerStream<UserProfile>(),
-    addListener: () => () => undefined,
-    reloadUserInfo() {},
-  };
-  const payments = new PaymentPageController(new FakePhone().preferences, session as never);
+  const player = new FakePlayer();
+  player.load({ balance: 250.5, phone: "49123" });
+  const payments = new PaymentPageController(new FakePhone().preferences, player as never);
   const withdrawal = new WithdrawalController(
     backend,
     new CmsSettingsService(new HttpClient()),
-    session,
+    player,
     payments,
     {
       terms: { ensureTermsAccepted: async () => true },
       sms: { askForVerificationCode: code },
-      confirmations: new ActionConfirmationService(backend),
+      confirmations: new ActionConfirmationService(backend, player),
     },
   );
   withdrawal.start();
@@ -204,6 +200,24 @@ test("a player who wants a code for each withdrawal is asked, and the backend ca
   const orders = backend.takeSent().filter(({ command }) => command === "withdraw_v2");
   expect(orders.map(({ params }) => params?.confirmation_code)).toEqual(["123456"]);
   withdrawal.dispose();
+});
+
+test("a withdrawal that is on its way has its list in place of the filled form", async () => {
+  setSite(false);
+  let pages = ["WithdrawalPage", "WithdrawalMakeMethod"];
+  vi.spyOn(closing, "closePage").mockImplementation((name) => {
+    pages = pages.filter((open) => open !== name);
+  });
+  vi.spyOn(opening, "openPage").mockImplementation(async (name) => void pages.push(name));
+  const { backend, withdrawal } = begin();
+  withdrawal.submit();
+  await settle();
+  backend.answer("MAKE_WITHDRAWAL", { status: "pending_message", message: "Wait" });
+  await settle();
+  expect(isShown("WALLET.PENDING_MESSAGE_ALERT.TITLE")).toBe(true);
+  expect([pages, withdrawal.opensWithRequests]).toEqual([["WithdrawalPage"], true]);
+  withdrawal.dispose();
+  vi.restoreAllMocks();
 });
 
 test("no more can be ordered than may leave", () => {

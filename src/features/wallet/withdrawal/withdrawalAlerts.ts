@@ -19,7 +19,7 @@ export function showWithdrawalError({ data, errorText }: CustomCorvexAnswer) {
       primaryAction: {
         label: translate("GAMES.VERIFY_BUTTON"),
         style: "constructive",
-        onPressed: () => openPage("UserPage"),
+        onPressed: () => openPage("DocumentsPage"),
       },
       lastAction: {
         label: translate("WALLET.WITHDRAWAL_REQUEST.CANCEL_BUTTON"),

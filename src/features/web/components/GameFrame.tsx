@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
 import { exitSentinelUrl } from "@/core/links/gameSentinels";
+import { openUrl } from "@/core/links/openUrl";
 import { openPage } from "@/core/navigation/openPage";
-import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import type { FramePolicy } from "../frame_links/AskingFrame";
 import { handleGameFrameNavigation } from "../frame_links/handleGameFrameNavigation";
@@ -63,7 +63,7 @@ export function GameFrame(props: Props) {
       onOpenWindow={(link) => policy(link, frame)}
       onMessage={(name) => name === "openBP" && frame.obey(openRewards)}
       onConsole={(_level, text) => exitWords.includes(text) && frame.obey(close)}
-      onDownload={openExternalUrl}
+      onDownload={openUrl}
       {...rest}
     />
   );

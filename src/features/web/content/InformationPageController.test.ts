@@ -11,10 +11,13 @@ test("a failure is no empty text, and the next try mends it", async () => {
   const page = new InformationPageController();
   world.faults.add({ kind: "refuse", path: "/api/", code: 500, frames: 1 });
   await page.load("terms");
-  expect(page.status).toBe("error");
+  expect(page.text.status).toBe("error");
   await page.load("terms");
-  expect([page.status, page.content]).toEqual(["loaded", expect.stringContaining("These terms")]);
+  expect([page.text.status, page.text.value]).toEqual([
+    "loaded",
+    expect.stringContaining("These terms"),
+  ]);
   await page.load("nowhere");
-  expect([page.status, page.content]).toEqual(["loaded", ""]);
+  expect([page.text.status, page.text.value]).toEqual(["loaded", ""]);
   page.dispose();
 });

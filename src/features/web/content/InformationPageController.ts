@@ -1,34 +1,24 @@
-import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { fetchCmsContentPage } from "@/core/content/fetchCmsContentPage";
-import { reportError } from "@/core/diagnostics/reportError";
-import { HttpError } from "@/core/http/HttpError";
+import { KeptResponse } from "@/core/http/KeptResponse";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 /** One text of the site's editors. */
 export class InformationPageController extends ChangeNotifier {
-  status: LoadStatus = "init";
   /** HTML */
-  content = "";
+  readonly text: KeptResponse<string>;
+  private slug = "";
 
-  /** `slug` is the text's place on the site. */
-  async load(slug: string) {
-    const request = new AbortController();
-    const end = this.own(() => request.abort(), "load");
-    this.set("loading");
-    try {
-      const { content } = await fetchCmsContentPage(slug, request.signal);
-      this.content = content;
-      this.set("loaded");
-    } catch (error) {
-      if (request.signal.aborted) return;
-      if (!(error instanceof HttpError)) reportError(error, "information page");
-      this.set("error");
-    }
-    end();
+  constructor() {
+    super();
+    const fetch = async (signal: AbortSignal) =>
+      (await fetchCmsContentPage(this.slug, signal)).content;
+    this.text = new KeptResponse(fetch, "", "information page");
+    this.include(this.text);
   }
 
-  private set(status: LoadStatus) {
-    this.status = status;
-    this.notify();
+  /** `slug` is the text's place on the site. */
+  load(slug: string) {
+    this.slug = slug;
+    return this.text.load();
   }
 }

@@ -1,9 +1,9 @@
 import { webPlaces } from "@/core/config/webPlaces";
 import { depositSentinelUrl, switchToRealSentinelUrl } from "@/core/links/gameSentinels";
+import { openUrl } from "@/core/links/openUrl";
 import { openPage } from "@/core/navigation/openPage";
 import { openHelpPage, openPromotionDetailsPage } from "@/core/navigation/pageOpeners";
 import { requireLogin } from "@/core/navigation/requireLogin";
-import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { type AskingFrame, answer, refuse } from "./AskingFrame";
 import { isGameExit } from "./isGameExit";
 import { openDepositFromFrame } from "./openDepositFromFrame";
@@ -19,7 +19,7 @@ function findRequest(address: string, frame: AskingFrame): (() => void) | undefi
   if (playForReal && host === new URL(switchToRealSentinelUrl).host) {
     return () => requireLogin(playForReal, place);
   }
-  if (host === videoHost) return () => openExternalUrl(findVideoPage(address));
+  if (host === videoHost) return () => openUrl(findVideoPage(address));
   if (searchParams.get("action") === "openLiveChat") return openHelpPage;
   if (host === new URL(depositSentinelUrl).host || hasDepositMarker(address)) {
     return () => {

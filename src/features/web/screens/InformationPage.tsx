@@ -28,19 +28,19 @@ export function InformationPage({ arguments: page = {} }: PageProps<"Information
   const kind = page.kind && kinds[page.kind];
   const load = (text: InformationPageController) => text.load(kind?.slug ?? page.slug ?? "");
   const controller = usePageController(InformationPageController, load);
-  const status = useNotifier(controller, ({ status }) => status);
+  const status = useNotifier(controller, ({ text }) => text.status);
   const insets = useContext(SafeAreaInsetsContext);
   return (
     <>
       <MainAppBar title={kind ? translate(kind.titleKey) : page.title} />
       <PageContent
         status={status}
-        isEmpty={controller.content === ""}
+        isEmpty={controller.text.value === ""}
         skeleton={<TextSkeleton />}
         empty={{ drawing: "magnifier", title: translate("INFORMATION.EMPTY") }}
         onRetry={() => load(controller)}
       >
-        <EmbeddedWebContent content={controller.content} onLink={openFromText} />
+        <EmbeddedWebContent content={controller.text.value} onLink={openFromText} />
       </PageContent>
       <View style={{ height: insets?.bottom }} />
     </>

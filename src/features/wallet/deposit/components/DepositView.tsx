@@ -1,8 +1,9 @@
 import { useEffect } from "react";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { PaymentMethodChooser } from "../../components/PaymentMethodChooser";
-import { PlayersOnly } from "../../components/PlayersOnly";
+import { WalletVerificationNotice } from "../../components/WalletVerificationNotice";
 import { DepositController } from "../DepositController";
 import { useDepositStart } from "./useDepositStart";
 
@@ -22,5 +23,10 @@ function Methods({ balance = "sport" }: Props) {
   const deposit = useController(DepositController);
   useEffect(() => deposit.setProduct(balance), [deposit, balance]);
   useDepositStart();
-  return <PaymentMethodChooser type={DepositController} />;
+  return (
+    <>
+      <WalletVerificationNotice direction="deposit" />
+      <PaymentMethodChooser type={DepositController} />
+    </>
+  );
 }

@@ -3,14 +3,16 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { askToAcceptTerms } from "@/features/auth/askToAcceptTerms";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { LimitsPopupController } from "@/features/responsible_gaming/reminders/LimitsPopupController";
 import { usePageFrame } from "@/shell/PageFrame";
 import { trackFirstDepositStart, trackMethodListOpen } from "../../payments/walletEvents";
 import { DepositController } from "../DepositController";
 
-/** What comes before a first deposit: some sites want their terms agreed to. */
+/** What comes before a deposit: the player's own limits, and before the first one, on some sites, terms. */
 export function useDepositStart() {
   const { close } = usePageFrame();
   const deposit = useController(DepositController);
+  const limits = useController(LimitsPopupController);
   const isFirst = useController(
     UserSessionController,
     ({ profile }) => profile.personal.depositCount === 0,
@@ -20,6 +22,10 @@ export function useDepositStart() {
     ({ profile }) => profile.verification.isFirstDepositTermsPending,
   );
   useEffect(() => trackMethodListOpen("deposit"), []);
+  useEffect(() => {
+    limits.requestNetDepositCheck();
+    limits.requestDepositLimit();
+  }, [limits]);
   useEffect(() => {
     if (isFirst) trackFirstDepositStart();
   }, [isFirst]);

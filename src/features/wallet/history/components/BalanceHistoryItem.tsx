@@ -29,6 +29,7 @@ export function BalanceHistoryItem({ entry }: { readonly entry: BalanceHistoryEn
     formatAmount(entry.balance, { isGrouped: true, truncate: false }),
     { numericOnly: false },
   );
+  const shownAmount = hide(writeSignedAmount(amount));
   const openDetails = () =>
     openPage("BalanceDetailsPage", { documentId, title: game || documentTypeName });
   return (
@@ -39,7 +40,12 @@ export function BalanceHistoryItem({ entry }: { readonly entry: BalanceHistoryEn
       >
         <View style={styles.line}>
           <View style={styles.what}>
-            <AppText weight={500} numberOfLines={1} style={styles.name}>
+            <AppText
+              weight={500}
+              numberOfLines={1}
+              style={styles.name}
+              testID={`BalanceHistoryItem_operationName_${documentTypeName}`}
+            >
               {documentTypeName}
               {through !== "" && (
                 <AppText color="textSecondary" weight={400}>{` ${through}`}</AppText>
@@ -47,15 +53,25 @@ export function BalanceHistoryItem({ entry }: { readonly entry: BalanceHistoryEn
             </AppText>
             {hasChildren && <AppIcon name="chevronForward" size={12} color="iconSecondary" />}
           </View>
-          <AppText weight={600} color={amount.greaterThan(0) ? "positiveIcon" : "textPrimary"}>
-            {hide(writeSignedAmount(amount))}
+          <AppText
+            weight={600}
+            color={amount.greaterThan(0) ? "positiveIcon" : "textPrimary"}
+            testID={`BalanceHistoryItem_amount_${shownAmount}`}
+          >
+            {shownAmount}
           </AppText>
         </View>
         <View style={styles.line}>
-          <AppText size="small" color="textSecondary">
+          <AppText size="small" color="textSecondary" testID="BalanceHistoryItem_date_(withTime)">
             {leftToRight(formatEpochSeconds(entry.created))}
           </AppText>
-          <AppText size="small" color="textSecondary" numberOfLines={1} style={styles.name}>
+          <AppText
+            size="small"
+            color="textSecondary"
+            numberOfLines={1}
+            style={styles.name}
+            testID="BalanceHistoryItem_balance"
+          >
             {`${textOf("REMAINDER")} ${hide(balance)}`}
           </AppText>
         </View>
@@ -66,12 +82,16 @@ export function BalanceHistoryItem({ entry }: { readonly entry: BalanceHistoryEn
           value={documentId}
           text={`${textOf("DOCUMENT")} ${documentId}`}
           copied={textOf("ID_IN_BUFFER")}
+          testID="BalanceHistoryItem_documentId"
+          iconTestID="BalanceHistoryItem_Icon_copy_documentId"
         />
         <CopiedNumber
           isFaint
           value={transactionId}
           text={`${textOf("TRANSACTION")} ${transactionId}`}
           copied={textOf("TRANSACTION_ID_IN_BUFFER")}
+          testID="BalanceHistoryItem_transactionId"
+          iconTestID="BalanceHistoryItem_Icon_copy_transactionId"
         />
       </View>
     </View>

@@ -2,8 +2,8 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { walletValues } from "@/core/brand/walletValues";
 import { translate } from "@/core/localization/translate";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
-import { PlayersOnly } from "../../components/PlayersOnly";
 import { BalanceMovements } from "./BalanceMovements";
 import { NetDeposits } from "./NetDeposits";
 

@@ -44,6 +44,7 @@ export function BalanceMovements() {
             }
           : undefined
       }
+      emptyTestID="BalanceHistoryEmptyState"
     />
   );
 }

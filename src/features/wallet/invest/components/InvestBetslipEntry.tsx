@@ -4,9 +4,9 @@ import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
+import { availableBalance } from "@/core/session/availableBalance";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { availableBalance } from "@/features/auth/availableBalance";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
@@ -62,7 +62,7 @@ export function InvestBetslipEntry({
     >
       <View style={styles.head}>
         <View style={styles.picture}>
-          <SmartImageWidget source={collection.coverImage} fit="cover" width={128} />
+          <SmartImageWidget source={collection.coverImage} fit="cover" width={112} />
         </View>
         <View style={styles.texts}>
           <View style={styles.title}>
@@ -108,7 +108,7 @@ export function InvestBetslipEntry({
 const styles = StyleSheet.create({
   entry: { gap: 8, padding: 8, borderBottomWidth: 1 },
   head: { flexDirection: "row", gap: 8 },
-  picture: { width: 128, height: 128, borderRadius: 5, overflow: "hidden" },
+  picture: { width: 112, height: 112, borderRadius: 5, overflow: "hidden" },
   texts: { flex: 1, paddingEnd: 8 },
   title: { flex: 1, flexDirection: "row", alignItems: "flex-start", gap: 8 },
   name: { flex: 1 },

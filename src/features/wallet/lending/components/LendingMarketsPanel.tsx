@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
+import { openUrl } from "@/core/links/openUrl";
 import { translate } from "@/core/localization/translate";
-import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
@@ -50,7 +50,7 @@ function Panel({ direction }: Props) {
       <CustomTapArea
         isEnabled={home !== ""}
         hitSlop={{ top: 14, bottom: 14 }}
-        onTap={() => openExternalUrl(home)}
+        onTap={() => openUrl(home)}
         style={styles.logo}
       >
         <AppText size="small" weight={700} color="textSecondary">

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
+import { openUrl } from "@/core/links/openUrl";
 import { translate } from "@/core/localization/translate";
-import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { runningPlatform } from "@/core/platform/runningPlatform";
 import { useController } from "@/core/state/useController";
 import { PromptLine } from "@/features/auth/components/PromptLine";
@@ -46,7 +46,7 @@ function WalletDownload() {
     <PromptLine text={translate("WALLET_CONNECT.REGESTRATION.DONT_HAVE_WALLET")}>
       <TextLink
         text={translate("WALLET_CONNECT.REGESTRATION.USE_TESSARO_WALLET")}
-        onTap={() => openExternalUrl(url)}
+        onTap={() => openUrl(url)}
       />
     </PromptLine>
   );

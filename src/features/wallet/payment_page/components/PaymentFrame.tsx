@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { webPlaces } from "@/core/config/webPlaces";
 import { isAddressAt } from "@/core/links/isAddressAt";
 import { isWebAddress } from "@/core/links/isWebAddress";
-import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { openUrl } from "@/core/links/openUrl";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
@@ -48,9 +48,7 @@ export function PaymentFrame({ payment, close }: Props) {
           page={page}
           isTransparent={isExchange}
           onNavigate={mayGo}
-          onOpenWindow={(address) =>
-            mayGo(address) && isWebAddress(address) && openExternalUrl(address)
-          }
+          onOpenWindow={(address) => mayGo(address) && isWebAddress(address) && openUrl(address)}
         />
       </View>
     </>

@@ -5,6 +5,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
@@ -14,7 +15,6 @@ import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
-import { PlayersOnly } from "../../components/PlayersOnly";
 import { TransferController } from "../TransferController";
 import { TransferWalletTypeButton } from "./TransferWalletTypeButton";
 
@@ -38,7 +38,12 @@ function Form() {
   return (
     <>
       <ScrollView {...form} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <AppText size="title" weight={600} style={styles.title}>
+        <AppText
+          size="title"
+          weight={600}
+          style={styles.title}
+          testID="Transfer_TRANSFER_BETWEEN_ACCOUNTS"
+        >
           {textOf("TRANSFER_BETWEEN_ACCOUNTS")}
         </AppText>
         <View style={styles.tiles}>
@@ -87,6 +92,7 @@ function Amount() {
         onChanged={setAmount}
         isValid={!isTooMuch}
         errorText={isTooMuch ? textOf("INSUFFICIENT_FUNDS") : undefined}
+        testID="Transfer_CustomTextField_Amount"
         buttons={
           <View style={styles.maximum}>
             <CustomButton

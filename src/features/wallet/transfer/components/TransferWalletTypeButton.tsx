@@ -38,7 +38,10 @@ export function TransferWalletTypeButton({ direction }: Props) {
         <AppText weight={500}>{translate(label)}</AppText>
       </View>
       {isKnown ? (
-        <BalanceAmount amount={balanceOfKind(balance, kind)} />
+        <BalanceAmount
+          amount={balanceOfKind(balance, kind)}
+          testID={`TransferWalletTypeButton_AnimatedFlipCounter_${translate(label)}`}
+        />
       ) : (
         <SkeletonBlock width={72} height={20} radius={4} />
       )}

@@ -6,6 +6,7 @@ import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
+import { WalletVerificationNotice } from "../../components/WalletVerificationNotice";
 
 /** Players who haven't proved who they are learn it before they choose a method. */
 export function VerificationWarningBanner() {
@@ -14,7 +15,9 @@ export function VerificationWarningBanner() {
     UserSessionController,
     ({ isProfileLoaded, profile }) => !isProfileLoaded || profile.verification.isVerified,
   );
-  if (isProved || !walletValues.showsWithdrawalVerification) return null;
+  if (isProved || !walletValues.showsWithdrawalVerification) {
+    return <WalletVerificationNotice direction="withdrawal" />;
+  }
   return (
     <View style={[styles.frame, { borderColor }]}>
       <NoticeBox
@@ -22,7 +25,8 @@ export function VerificationWarningBanner() {
         text={translate("WALLET.WITHDRAWAL.VERIFICATION_REQUIRED_MESSAGE")}
         link={{
           text: translate("VERIFICATION_BANNER.VERIFY_BUTTON"),
-          onTap: () => openPage("UserPage"),
+          onTap: () => openPage("DocumentsPage"),
+          testID: "VerificationWarningBanner_VerifyButton",
         }}
       />
     </View>

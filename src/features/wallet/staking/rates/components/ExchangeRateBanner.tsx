@@ -2,16 +2,16 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { formatAmount } from "@/core/formats/formatAmount";
-import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { openUrl } from "@/core/links/openUrl";
+import { usePageSight } from "@/core/navigation/PageSight";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { useSectionWait } from "@/features/home/components/useSectionWait";
 import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
 import { PopupController } from "@/features/notices/popups/PopupController";
-import { useIsPageShown } from "@/shell/main_navigation/useIsPageShown";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { ExchangePairsController } from "../ExchangePairsController";
@@ -26,15 +26,15 @@ export function ExchangeRateBanner() {
   const pair = useController(ExchangePairsController, ({ pairs }) =>
     pairs.find(({ pairName }) => pairName === "kzq/usdt"),
   );
-  const isShown = useIsPageShown();
-  useEffect(() => (isShown ? rates.watch() : undefined), [rates, isShown]);
+  const sight = usePageSight();
+  useEffect(() => sight.whileShown(() => rates.watch()), [rates, sight]);
   useSectionWait(isWaiting);
   if (isWaiting) return <SkeletonBlock width={180} height={54} />;
   if (!pair || pair.lastPrice.isZero()) return null;
   const [token = "", money = ""] = pair.pairName.toUpperCase().split("/");
   return (
     <>
-      {isShown && siteConfig().cms.popups.enabled && <ExchangePopups />}
+      {siteConfig().cms.popups.enabled && <ExchangePopups />}
       <Rate text={`1 ${token} = ${formatAmount(pair.lastPrice, { decimals: 4 })} ${money}`} />
     </>
   );
@@ -48,7 +48,7 @@ function Rate({ text }: { readonly text: string }) {
     <CustomTapArea
       label={`${text} ${host}`}
       isEnabled={host !== ""}
-      onTap={() => openExternalUrl(exchangeLink())}
+      onTap={() => openUrl(exchangeLink())}
       style={[styles.banner, { backgroundColor }]}
     >
       <View>
@@ -72,7 +72,8 @@ function Rate({ text }: { readonly text: string }) {
 /** What the site's editors have to say about the exchange, to whoever sees its price. */
 function ExchangePopups() {
   const popups = useController(PopupController);
-  useEffect(() => popups.showPopupsForPages(popupPlaces), [popups]);
+  const sight = usePageSight();
+  useEffect(() => sight.whileShown(() => popups.showPopupsForPages(popupPlaces)), [popups, sight]);
   return null;
 }
 

@@ -1,0 +1,3 @@
+import type { Routes } from "@/core/navigation/PageProps";
+
+export const loyaltyRoutes: Routes = {};

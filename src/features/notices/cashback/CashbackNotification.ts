@@ -1,0 +1,73 @@
+import type { Decimal } from "decimal.js";
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { readAmount } from "@/core/formats/readAmount";
+
+/** Money that the player got back, and hasn't heard of yet. */
+export interface CashbackNotification {
+  /** Under which the backend lists the message. */
+  readonly id: string;
+  readonly amount: Decimal | undefined;
+  /** The player's own where it isn't told. */
+  readonly currency?: string;
+  /** Text keys. */
+  readonly category?: string;
+  readonly rewardType?: string;
+  readonly date?: Date;
+}
+
+// Each stands at its code of the backend, which counts from 1.
+const wallets = ["PLAYING_WALLET", "CHILD_WALLET", "EXTERNAL_CRYPTO_WALLET", "VIMBO_WALLET"];
+const categories = [
+  "LIVE_GAMES",
+  "VIRTUAL_GAMES",
+  "SKILL_GAMES",
+  "BETTING_GAMES",
+  "POOL_BETTING_GAMES",
+  "SLOTS",
+  "TABLE_GAMES",
+  "VIDEO_POKER",
+  "POKER",
+  "FANTASY",
+  "LOTTERY_GAMES",
+  "VIDEO_BINGO",
+  "SCRATCHCARD_GAMES",
+  "FISHING_GAMES",
+  "INTERACTIVE",
+  "ARCADE_GAMES",
+  "CASUAL",
+  "DICE_GAMES",
+  "SOLITAIRE",
+  "PROMOTIONS",
+  "SPORTSBOOK",
+];
+
+/** Of the messages for the player, those about cashback. Null: the message is gone. */
+export function readCashbackNotifications(
+  messages: JsonMap,
+): ReadonlyMap<string, CashbackNotification | undefined> {
+  const found = new Map<string, CashbackNotification | undefined>();
+  for (const [id, message] of Object.entries(messages)) {
+    const cashback = isMap(message) ? message.cashback : undefined;
+    if (message === null) found.set(id, undefined);
+    else if (isMap(cashback)) found.set(id, readCashback(cashback, id));
+  }
+  return found;
+}
+
+function readCashback(found: JsonMap, id: string): CashbackNotification {
+  const date = new Date(String(found.RewordDate ?? ""));
+  return {
+    id,
+    amount: readAmount(String(found.Amount ?? "")),
+    currency: typeof found.CurrencyId === "string" ? found.CurrencyId : undefined,
+    category: nameOf(found.CategotyId, categories, "CASINO_CATEGORY"),
+    rewardType: nameOf(found.RewordType, wallets, "REWARD_TYPE"),
+    date: Number.isNaN(date.getTime()) ? undefined : date,
+  };
+}
+
+function nameOf(code: Json | undefined, names: readonly string[], group: string) {
+  const name = typeof code === "number" ? names[code - 1] : undefined;
+  return name && `CASHBACK_NOTIFICATIONS.${group}.${name}`;
+}

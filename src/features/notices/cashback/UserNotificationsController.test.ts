@@ -1,0 +1,41 @@
+import { expect, test, vi } from "vitest";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { appGate } from "@/core/navigation/appGate";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
+import { UserNotificationsController } from "./UserNotificationsController";
+
+const cashback = { Amount: "12.5", CurrencyId: "USD", CategotyId: 6, RewordType: "1" };
+
+test("cashback is told of once, whatever comes meanwhile, and marked as read", () => {
+  appGate.set("start", false);
+  appGate.set("login", false);
+  const backend = new FakeBackend();
+  const player = new FakePlayer();
+  const notifications = new UserNotificationsController(backend, player);
+  notifications.start();
+  player.hear({ messages: { 7: { cashback }, 8: { Id: 104 }, 9: "?" } });
+  alertQueue.onFrameReady();
+  vi.advanceTimersByTime(1000);
+  // After a break, all come again.
+  player.hear({ messages: { 7: { cashback }, 10: { cashback: { Amount: 5 } } } });
+  expect(notifications.cashbacks).toMatchObject([
+    { id: "7", currency: "USD", category: "CASHBACK_NOTIFICATIONS.CASINO_CATEGORY.SLOTS" },
+    { id: "10", category: undefined },
+  ]);
+  expect(notifications.cashbacks.map(({ amount }) => amount?.toNumber())).toEqual([12.5, 5]);
+
+  const [dialog] = alertQueue.alerts;
+  expect(alertQueue.alerts).toHaveLength(1);
+  dialog?.popup?.onClosed?.();
+  if (dialog) alertQueue.close(dialog);
+  expect(backend.takeSent().map(({ params }) => params)).toEqual([
+    { notification_id: 7 },
+    { notification_id: 10 },
+  ]);
+  backend.answer("MARK_AS_READ_NOTIFICATION_7");
+  expect(notifications.cashbacks.map(({ id }) => id)).toEqual(["10"]);
+  player.forget();
+  expect(notifications.cashbacks).toEqual([]);
+  notifications.dispose();
+});

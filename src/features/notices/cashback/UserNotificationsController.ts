@@ -1,0 +1,90 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { JsonMap } from "@/core/backend/protocol";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showMainNavigatorPopup } from "@/core/feedback/showMainNavigatorPopup";
+import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { translate } from "@/core/localization/translate";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { buildMarkNotificationReadRequest } from "../buildMarkNotificationReadRequest";
+import { type CashbackNotification, readCashbackNotifications } from "./CashbackNotification";
+
+/** Tells players of cashback, once and all of it together. */
+export class UserNotificationsController extends ChangeNotifier {
+  /** What the player hasn't heard of yet, the first to come first. */
+  cashbacks: readonly CashbackNotification[] = [];
+  private isShowing = false;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
+    super();
+  }
+
+  start() {
+    this.own(
+      this.session.follow({
+        hear: ({ messages }) => messages && this.take(messages),
+        forget: () => this.forget(),
+      }),
+    );
+  }
+
+  private take(messages: JsonMap) {
+    const next = new Map(this.cashbacks.map((cashback) => [cashback.id, cashback]));
+    for (const [id, cashback] of readCashbackNotifications(messages)) {
+      if (cashback) next.set(id, cashback);
+      else next.delete(id);
+    }
+    this.setCashbacks([...next.values()]);
+  }
+
+  private setCashbacks(next: readonly CashbackNotification[]) {
+    this.cashbacks = next;
+    this.notify();
+    if (next.length === 0 || this.isShowing) return;
+    this.own(
+      whenPlayerIsFree(() => this.show()),
+      "dialog",
+    );
+  }
+
+  private show() {
+    if (this.cashbacks.length === 0) return;
+    this.isShowing = true;
+    const end = showMainNavigatorPopup({
+      title: translate("CASHBACK_NOTIFICATIONS.TITLE"),
+      text: "",
+      content: "cashback",
+      onClosed: () => this.markAllRead(),
+    });
+    this.own(end, "dialog");
+  }
+
+  private markAllRead() {
+    this.isShowing = false;
+    for (const { id } of this.cashbacks) {
+      const end = this.backend.ask(buildMarkNotificationReadRequest(id), (outcome) => {
+        if (outcome.status === "answered") {
+          this.cashbacks = this.cashbacks.filter((other) => other.id !== id);
+          this.notify();
+        } else if (outcome.status === "refused") {
+          showAlert(translate("CASHBACK_NOTIFICATIONS.ERROR"), {
+            subtitle: outcome.answer.errorText,
+            style: "destructive",
+          });
+        }
+      });
+      this.own(end, id);
+    }
+  }
+
+  private forget() {
+    for (const { id } of this.cashbacks) this.own(() => undefined, id);
+    this.own(() => undefined, "dialog");
+    this.isShowing = false;
+    this.cashbacks = [];
+    this.notify();
+  }
+}

@@ -1,0 +1,28 @@
+import { expect, test } from "vitest";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { readConsents } from "@/core/session/MarketingConsentFlags";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
+import { AlertSettingsController } from "./AlertSettingsController";
+
+test.each([
+  ["sport", " ", "subscribe_to_email", undefined],
+  ["casino", "secret", "is_subscribe_to_casino_email", "secret"],
+] as const)("%s: each way is saved under its own name", (product, password, name, sent) => {
+  const backend = new FakeBackend();
+  const player = new FakePlayer();
+  const settings = new AlertSettingsController(backend, player);
+  settings.start();
+  const flags = { ...readConsents({}, product), email: true };
+  settings.save(flags, product, password);
+  const [request] = backend.takeSent();
+  const info = request?.params?.user_info as Record<string, unknown>;
+  expect([info[name], info.password, Object.keys(info).length]).toEqual([true, sent, sent ? 6 : 5]);
+
+  backend.refuse("UPDATE_USER_SUBSCRIPTIONS", "1", "Wrong password.");
+  expect([player.reloads, alertQueue.alerts[0]?.subtitle]).toEqual([0, "Wrong password."]);
+  settings.save(flags, product, password);
+  backend.answer("UPDATE_USER_SUBSCRIPTIONS");
+  expect([settings.isSaving, player.reloads]).toEqual([false, 1]);
+  settings.dispose();
+});

@@ -1,0 +1,74 @@
+import type { Backend } from "@/core/backend/Backend";
+import { type Judgement, judgeOutcome } from "@/core/backend/judgeOutcome";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showRefusal } from "@/core/feedback/showRefusal";
+import { translate } from "@/core/localization/translate";
+import { closePage } from "@/core/navigation/closePage";
+import {
+  type ConsentProduct,
+  type MarketingConsentFlags,
+  writeConsents,
+} from "@/core/session/MarketingConsentFlags";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+
+/** Saves by which ways the player wants advertising. What is saved stands in the profile. */
+export class AlertSettingsController extends ChangeNotifier {
+  isSaving = false;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow" | "reloadUserInfo">,
+  ) {
+    super();
+  }
+
+  start() {
+    this.own(this.session.follow({ forget: () => this.end() }));
+  }
+
+  /**
+   * Without a password, the backend decides whether that will do. `isLast`: the player has changed
+   * nothing else on the page, so it closes.
+   */
+  save(flags: MarketingConsentFlags, product: ConsentProduct, password: string, isLast = true) {
+    if (this.isSaving) return;
+    this.setSaving(true);
+    const info = writeConsents(flags, product);
+    const request = {
+      command: "update_user",
+      params: { user_info: password.trim() ? { ...info, password } : info },
+      rid: "UPDATE_USER_SUBSCRIPTIONS",
+    };
+    this.own(
+      this.backend.ask(request, (outcome) => this.onSaved(judgeOutcome(outcome), isLast)),
+      "save",
+    );
+  }
+
+  private onSaved(outcome: Judgement, isLast: boolean) {
+    this.setSaving(false);
+    if (outcome.status === "refused" || outcome.status === "notSent") {
+      return showRefusal(outcome.answer);
+    }
+    this.session.reloadUserInfo();
+    if (outcome.status === "unknown") {
+      return showRefusal({ errorText: translate("USER.USER_ALERTS.NO_ANSWER") });
+    }
+    if (isLast) closePage("NotificationPreferencesPage");
+    showAlert(translate("USER.USER_ALERTS.SUCCESS_TITLE"), {
+      subtitle: translate("USER.USER_ALERTS.SETTINGS_UPDATED"),
+      style: "constructive",
+    });
+  }
+
+  private end() {
+    this.own(() => undefined, "save");
+    this.setSaving(false);
+  }
+
+  private setSaving(next: boolean) {
+    this.isSaving = next;
+    this.notify();
+  }
+}

@@ -1,0 +1,117 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import type { ConsentProduct, MarketingConsentFlags } from "@/core/session/MarketingConsentFlags";
+import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { useAreNotificationsAllowed } from "@/features/settings/useAreNotificationsAllowed";
+import { FormBody } from "@/shell/FormPage";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { LinkRow } from "@/ui_kit/rows/LinkRow";
+import { SwitchRow } from "@/ui_kit/rows/SwitchRow";
+import { AppText } from "@/ui_kit/text/AppText";
+import { AlertSettingsController } from "../AlertSettingsController";
+import { consentChannels } from "../consentChannels";
+
+const textOf = (name: string) => translate(`USER.USER_PAGE.PREFERENCES.${name}`);
+
+export type TouchedConsents = Partial<MarketingConsentFlags>;
+
+interface Props {
+  readonly product: ConsentProduct;
+  /** What the player has changed and not saved yet. */
+  readonly touched: TouchedConsents;
+  readonly onTouched: (touched: TouchedConsents) => void;
+  /** Nothing else on the page waits to be saved. */
+  readonly isLast: boolean;
+}
+
+/** By which ways the player wants advertising for this part of the site. */
+export function NotificationsSettings({ product, touched, onTouched, isLast }: Props) {
+  const settings = useController(AlertSettingsController);
+  const isSaving = useController(AlertSettingsController, (it) => it.isSaving);
+  const saved = useController(UserSessionController, ({ profile }) => profile.consents[product]);
+  const [password, setPassword] = useState("");
+  // What the player hasn't touched follows the account.
+  const flags = { ...saved, ...touched };
+  const channels = consentChannels();
+  const isChanged = channels.some(([channel]) => flags[channel] !== saved[channel]);
+  return (
+    <>
+      <FormBody actions={isChanged}>
+        <View style={styles.rows}>
+          <AppText color="textSecondary" style={styles.words}>
+            {textOf(`EXPLANATION.${product.toUpperCase()}`)}
+          </AppText>
+          <TermsRow />
+          {channels.map(([channel, label]) => (
+            <SwitchRow
+              key={channel}
+              title={translate(label)}
+              isOn={flags[channel]}
+              // The page is about to close over whatever would change now.
+              isEnabled={!isSaving}
+              onChanged={(isOn) => onTouched({ ...touched, [channel]: isOn })}
+            />
+          ))}
+          <PushHint />
+        </View>
+        {isChanged && (
+          <View style={styles.password}>
+            <CustomTextField
+              label={textOf("PASSWORD_LABEL")}
+              isPassword
+              maxLength={50}
+              autoComplete="current-password"
+              value={password}
+              onChanged={setPassword}
+              testID="NotificationsSettings_USER.USER_PAGE.PREFERENCES.PASSWORD"
+            />
+          </View>
+        )}
+      </FormBody>
+      {isChanged && (
+        <PageFooter>
+          <CustomButton
+            style="secondary"
+            text={textOf("SAVE_BUTTON")}
+            isLoading={isSaving}
+            onTap={() => settings.save(flags, product, password, isLast)}
+            testID="NotificationsSettings_SAVE_BUTTON"
+          />
+        </PageFooter>
+      )}
+    </>
+  );
+}
+
+/** What the player agrees to, where the site has a page on it. */
+function TermsRow() {
+  const url = siteConfig().cms.pages.consentReceiveMarketingOffers;
+  const title = textOf("CONSENT_RECEIVE_MARKETING_OFFERS");
+  if (!url) return null;
+  return <LinkRow title={title} onTap={() => openPage("AppWebPage", { title, url })} />;
+}
+
+/** Allowed or not: the phone lets none through. */
+function PushHint() {
+  if (useAreNotificationsAllowed()) return null;
+  return (
+    <LinkRow
+      title={textOf("PUSH_NOTIFICATION_SYSTEM_INFO")}
+      onTap={() => openPage("AppNotificationsPage")}
+      testID="UserPersonalNotificationChannels_PUSH_NOTIFICATION_SYSTEM_INFO"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // Rows reach from edge to edge, fields don't.
+  rows: { marginHorizontal: -8 },
+  words: { paddingHorizontal: 16, paddingBottom: 8 },
+  password: { paddingTop: 16 },
+});
