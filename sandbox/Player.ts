@@ -1,4 +1,5 @@
 import type { JsonMap } from "../src/core/backend/protocol";
+import type { Paper } from "./features/verification/Paper";
 import { type Item, ItemStore } from "./ItemStore";
 import { codes, Refusal } from "./Refusal";
 import { Settings } from "./Settings";
@@ -42,6 +43,8 @@ export class Player {
   hurdle?: Hurdle;
   /** By id, the oldest first. */
   readonly bets = new Map<number, PlacedBet>();
+  /** What proves who the player is, the oldest first. */
+  readonly papers: Paper[] = [];
 
   constructor(
     readonly username: string,

@@ -47,6 +47,8 @@ export class World {
   /** By username. */
   readonly players = new Map<string, Player>();
   readonly settings: WorldSettings;
+  /** Refuses what a player may not stake in the games of other makers, who take the money themselves. */
+  checkGameStake: (player: Player, stake: number) => void = () => {};
   private readonly sideSockets = new Map<string, SideSocket>();
   private readonly programme: () => Programme;
   private readonly seed: number;

@@ -1,5 +1,7 @@
 import appConfig from "../assets/config/config_1.0.0.json";
 import { registrationForms } from "./features/registration/forms";
+import { siteOptions } from "./features/responsible_gaming/siteOptions";
+import { locationSettings } from "./features/verification/locationCheck";
 import { paymentTaxes } from "./features/wallet/methods";
 import { footerLogos } from "./footerLogos";
 import { Settings } from "./Settings";
@@ -14,6 +16,8 @@ const partnerRules = {
   max_payout: 100000,
   min_dud_stakes: { EUR: 0.1, USD: 0.1, GBP: 0.1, KZQ: 1 },
   sms_code_active_period: 60,
+  verificaition_channel_types: [1], // phones are proved by SMS; with 2, addresses by e-mail, too
+  two_factor_enabled: true,
   live_max_stake: { EUR: 1000, USD: 1000, GBP: 1000 },
   is_superbet_on_live: true,
   is_superbet_on_prematch: true,
@@ -24,6 +28,7 @@ const content = {
   sportsbook: {},
   casino: { enableExchangeShopInLoyalty: false },
   payment: { paymentMethodTaxMaps: { deposit: paymentTaxes, withdraw: paymentTaxes } },
+  legitimuz: locationSettings,
 };
 
 export type WorldSettings = ReturnType<typeof createSettings>;
@@ -32,6 +37,7 @@ export type WorldSettings = ReturnType<typeof createSettings>;
 const site = {
   ...appConfig,
   jackpot: { ...appConfig.jackpot, enabled: true },
+  options: siteOptions,
   registration: registrationForms.short.registration,
   payments: { ...appConfig.payments, withdraw_precheck: true }, // some withdrawals have a fee
   features: {

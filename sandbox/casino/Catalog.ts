@@ -4,6 +4,8 @@ import { firstWords, houses, languages, makers, secondWords, tables } from "./na
 
 export interface CatalogGame {
   readonly id: number;
+  /** What starts the game, and what the backend counts its bets under. */
+  readonly externalId: number;
   readonly name: string;
   readonly view: "slots" | "live";
   readonly provider: number;
@@ -75,16 +77,23 @@ export class Catalog {
   );
   readonly games: readonly CatalogGame[];
   private readonly byId: ReadonlyMap<number, CatalogGame>;
+  private readonly byExternalId: ReadonlyMap<number, CatalogGame>;
 
   constructor(private readonly random: Random) {
     const slots = Array.from({ length: 6000 }, (_, index) => this.makeSlot(index));
     const live = Array.from({ length: 300 }, (_, index) => this.makeTable(index));
     this.games = [...slots, ...live];
     this.byId = new Map(this.games.map((game) => [game.id, game]));
+    this.byExternalId = new Map(this.games.map((game) => [game.externalId, game]));
   }
 
   find(id: number): CatalogGame | undefined {
     return this.byId.get(id);
+  }
+
+  /** Lists of ids may hold either kind; no number is of both. */
+  findByEitherId(id: number): CatalogGame | undefined {
+    return this.byId.get(id) ?? this.byExternalId.get(id);
   }
 
   private makeSlot(index: number): CatalogGame {
@@ -123,15 +132,17 @@ export class Catalog {
     const { name: providerName = "", title = "" } = this.providers[provider] ?? {};
     const category = [...slotCategories, ...liveCategories].find(({ id }) => id === categories[0]);
     const hasBadge = this.random.next() < 0.2;
+    const externalId = 400_000 + id;
     return {
       id,
+      externalId,
       name,
       view,
       provider,
       categories,
       item: {
         id,
-        externalGameId: String(id),
+        externalGameId: String(externalId),
         name,
         provider: { name: providerName, title },
         categories: [...categories],

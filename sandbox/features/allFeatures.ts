@@ -1,9 +1,13 @@
 import type { World } from "../World";
+import { account } from "./account";
+import { achievements } from "./achievements";
+import { appUpdate } from "./appUpdate";
 import { betslip } from "./betslip";
 import { casino } from "./casino";
 import { chat } from "./chat";
 import { content } from "./content";
 import { currencies } from "./currencies";
+import { eventChat } from "./eventChat";
 import { faultSwitch } from "./faultSwitch";
 import { favorites } from "./favorites";
 import { featured } from "./featured";
@@ -11,8 +15,10 @@ import { gamePage } from "./gamePage";
 import { home } from "./home";
 import { homeButtons } from "./homeButtons";
 import { insights } from "./insights";
+import { loyalty } from "./loyalty";
 import { myBets } from "./myBets";
 import { nationalEid } from "./nationalEid";
+import { nft } from "./nft";
 import { notices } from "./notices";
 import { permissibleOdds } from "./permissibleOdds";
 import { players } from "./players";
@@ -20,6 +26,7 @@ import { queries } from "./queries";
 import { racing } from "./racing";
 import { recaptcha } from "./recaptcha";
 import { registration } from "./registration";
+import { responsibleGaming } from "./responsibleGaming";
 import { results } from "./results";
 import { rewards } from "./rewards";
 import { search } from "./search";
@@ -28,6 +35,7 @@ import { settingsSwitch } from "./settingsSwitch";
 import { siteContent } from "./siteContent";
 import { sport } from "./sport";
 import { streams } from "./streams";
+import { verification } from "./verification";
 import { wallet } from "./wallet";
 import { web } from "./web";
 
@@ -42,7 +50,7 @@ export const allFeatures: readonly Feature[] = [
   sport,
   streams,
   insights,
-  chat,
+  eventChat,
   gamePage,
   players,
   nationalEid,
@@ -62,6 +70,14 @@ export const allFeatures: readonly Feature[] = [
   results,
   favorites,
   rewards,
+  responsibleGaming,
+  account,
+  verification,
+  loyalty,
+  achievements,
+  nft,
+  chat,
+  appUpdate,
   web,
   recaptcha,
   faultSwitch,

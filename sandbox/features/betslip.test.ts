@@ -81,6 +81,19 @@ test("outcomes of one game combine where their markets say so; each way costs tw
   expect(await place(bet)).toBe("SelectionSinglesOnly");
 });
 
+test.each<[outcome: string, order: JsonMap, stake?: number]>([
+  ["OK", { Amount: 9.5, AdditionalAmount: 3 }, 12.5],
+  ["OK", { Amount: 9, AcceptTypeId: 1 }, 9.5],
+  ["AmountChanged", { Amount: 100, AcceptTypeId: 1 }],
+  ["NegativeAmount", { Amount: 9.5, AdditionalAmount: -9 }],
+])("%s: a placed bet is changed into one with %j", async (outcome, order, stake) => {
+  await place({});
+  const [OldDudId = 0] = demo().bets.keys();
+  const Events = [pick(world.sport.find(2, "coming"), 0)];
+  expect(await place({ AcceptTypeId: 2, Events, OldDudId, ...order })).toBe(outcome);
+  expect([...demo().bets.values()][1]?.amount).toBe(stake);
+});
+
 test("on a live game the bookmaker waits, and sees what happens meanwhile", async () => {
   const answer = place({ Events: [pick(live)] });
   world.advance(2900);

@@ -75,6 +75,8 @@ const rounding = 1e-8;
 function checkMoney(player: Player, bets: readonly Bet[]) {
   const bonusIds = bets.flatMap(({ bonus }) => bonus?.id ?? []);
   if (new Set(bonusIds).size < bonusIds.length) throw refuse("BonusNotFound");
+  const replacedIds = bets.flatMap(({ replaced }) => replaced?.bet.id ?? []);
+  if (new Set(replacedIds).size < replacedIds.length) throw refuse("DudNotFoundError");
   for (const { purse } of bets) {
     const total = bets.reduce((sum, bet) => sum + (bet.purse === purse ? bet.cost : 0), 0);
     if (total > player.balanceOf(purse) + rounding) throw new Refusal(codes.insufficientBalance);

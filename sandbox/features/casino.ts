@@ -75,7 +75,7 @@ const ofView = (catalog: Catalog, view: CatalogGame["view"]) =>
 
 function filterGames(catalog: Catalog, view: CatalogGame["view"], query: URLSearchParams) {
   const ids = query.get("ids")?.split(",").map(Number);
-  if (ids) return ids.flatMap((id) => catalog.find(id) ?? []);
+  if (ids) return ids.flatMap((id) => catalog.findByEitherId(id) ?? []);
   const category = query.get("category");
   const providers = query.get("provider")?.split(",").map(findMaker);
   const name = query.get("name")?.toLowerCase();

@@ -38,7 +38,10 @@ test.each(["eng", "ger", "arb", "fra"])("in %s, whatever content names is there"
       }
       const game = type === "game" ? value : hrefType === "game" && href;
       const found =
-        game && get(`${root.replace("/partners", "/casino/partners")}/platforms/1/games/${game}`);
+        game &&
+        get(
+          `${root.replace("/partners", "/casino/partners")}/platforms/1/games/by-ids?ids=${game}`,
+        );
       if (game && objectsIn(found || undefined)[0]?.name !== title) missing.push(title);
       if (type === "content" && !get(`${root}/contents/${value}`)) missing.push(value);
     }

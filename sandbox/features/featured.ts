@@ -55,11 +55,13 @@ export function featured(world: World) {
     return { details: [...coupons, broken] };
   });
 
-  // The first coming game of some sports has one outcome with a raised price.
-  world.command("get_boosted_selections", () => {
+  // The first coming game of some sports has one outcome with a raised price. Of a few more games
+  // only who asks for them learns it.
+  world.command("get_boosted_selections", ({ match_ids: ids }) => {
     const football = world.sport.find(1, "coming");
-    const games = new Set([football, ...pickFrom(listComing(), 14, 8)]);
-    return { details: Object.fromEntries([...games].map(describeBoost)) };
+    const games = new Set([football, ...pickFrom(listComing(), 14, Array.isArray(ids) ? 12 : 8)]);
+    const wanted = [...games].filter(({ item }) => !Array.isArray(ids) || ids.includes(item.id));
+    return { details: Object.fromEntries(wanted.map(describeBoost)) };
   });
 
   world.command("get_top_winning_bets", () => {

@@ -1,3 +1,4 @@
+import { isMap } from "../query/conditions";
 import { codes, Refusal } from "../Refusal";
 import type { World } from "../World";
 import { playerOf } from "./players";
@@ -105,7 +106,7 @@ export function notices(world: World) {
   });
 
   world.command("update_client_gdpr_terms", (params, connection) => {
-    playerOf(connection).settings.change({ advertising: params });
+    playerOf(connection).change(params);
     return { result: 0 };
   });
 
@@ -114,6 +115,18 @@ export function notices(world: World) {
     if (typeof id !== "number") throw new Refusal(codes.badRequest);
     connection.tell(player.notifications, { [id]: null });
     return { result: 0 };
+  });
+
+  // Cashback for one player: POST { "Amount": 12.5, "CurrencyId": "USD" }.
+  world.route("POST", "/sandbox/players/:username/cashback", ({ segments, body }) => {
+    const player = world.players.get(segments.username ?? "");
+    if (!player || !isMap(body)) throw new Refusal(404, { message: "No such player" });
+    const cashback = { RewordDate: new Date(world.clock.now).toISOString(), Text: "", ...body };
+    const news = { [world.clock.seconds]: { cashback } };
+    for (const connection of world.connections) {
+      if (connection.player === player) connection.tell(player.notifications, news);
+    }
+    return news;
   });
 
   // A popup for one player: POST { "popup": 104 }, and it comes when they see the live games.

@@ -15,7 +15,15 @@ interface Login {
 
 /** Whom to log in as. The password is always "demo", and so is every code "123456". */
 const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle })[] = [
-  { username: "demo", first_name: "Demo", last_name: "Player", balance: 250.5 },
+  {
+    username: "demo",
+    first_name: "Demo",
+    last_name: "Player",
+    balance: 250.5,
+    reg_date: "2024-05-02 09:30:00",
+    terms_and_conditions_acceptance_date: "2026-01-12 18:04:00",
+    loyalty_level_id: 5,
+  },
   { username: "demo-dollar", first_name: "Dora", balance: 1200, currency: "USD" },
   { username: "demo-empty", first_name: "Emil", balance: 0, is_verified: false },
   { username: "demo-factor", first_name: "Fay", balance: 75, hurdle: "second factor" },
@@ -25,6 +33,15 @@ const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle })[] = [
   { username: "demo-history", first_name: "Hugo", balance: 800 },
   { username: "demo-super", first_name: "Sue", balance: 20_000, is_super_dud_available: true },
   { username: "demo-linked", first_name: "Lin", balance: 75, hurdle: "code by e-mail" },
+  {
+    username: "demo-papers",
+    first_name: "Pia",
+    balance: 300,
+    is_verified: false,
+    active_step_state: 5,
+  },
+  // Has to pass the identity check first, where the site has "unique_gaming_account" on.
+  { username: "demo-restricted", first_name: "Rea", balance: 90, is_client_restricted: true },
 ];
 
 const code = "123456";
@@ -118,6 +135,7 @@ export function players(world: World) {
       auth_token: login.token,
       user_id: login.player.profile.id,
       authentication_status: login.isConfirmed ? 0 : 4,
+      is_client_restricted: login.player.profile.fields.is_client_restricted === true,
     };
   }
 
@@ -138,7 +156,8 @@ export function players(world: World) {
       return { HasError: true, details: [{ Key: "EmailValidation", checkEmail }] };
     }
     const token = Array.from({ length: 4 }, () => random.next().toString(36).slice(2)).join("");
-    const login = { token, player, isConfirmed: hurdle !== "second factor" };
+    const needsCode = player.profile.fields.is_two_factor_authentication_enabled === true;
+    const login = { token, player, isConfirmed: !needsCode };
     logins.set(token, login);
     return enter(connection, login);
   });
@@ -154,6 +173,10 @@ export function players(world: World) {
   world.command("apply_two_factor_authentication_code", (params, connection) => {
     const login = loginOf.get(connection);
     if (!login || params.code !== code) throw refuse("wrongSecondFactor");
+    if (login.isConfirmed) {
+      login.player.change({ is_two_factor_authentication_enabled: true });
+      return { result: 0 };
+    }
     login.isConfirmed = true;
     return enter(connection, login);
   });
@@ -179,11 +202,6 @@ export function players(world: World) {
   world.command("get_children_balances", (_params, connection) => {
     playerOf(connection);
     return { details: [] };
-  });
-
-  world.command("get_remaining_session_duration", (_params, connection) => {
-    playerOf(connection);
-    return { details: {} };
   });
 
   world.command("store_fcm_token", (_params, connection) => {

@@ -1,4 +1,5 @@
 import type { World } from "../World";
+import { bankAccounts } from "./wallet/bankAccounts";
 import { cryptoWallet } from "./wallet/cryptoWallet";
 import { currencies } from "./wallet/currencies";
 import { deposit } from "./wallet/deposit";
@@ -19,6 +20,7 @@ export function wallet(world: World) {
   deposit(world, payments);
   paymentPages(world, payments);
   savedWallets(world);
+  bankAccounts(world);
   identity(world);
   currencies(world);
   history(world);

@@ -11,7 +11,7 @@ import { listOf } from "./listOf";
 import { multipleBonus } from "./multipleBonus";
 import { cutCents, payOut } from "./payOut";
 import { findBuiltGames, priceTogether } from "./priceTogether";
-import { findEdited, startingPrice } from "./readBet";
+import { startingPrice } from "./readBet";
 
 const [single, multiple, dudBuilder] = [1, 2, 51];
 const [open, onHold, cashedOut] = [0, -5, 5];
@@ -25,15 +25,14 @@ export const isReviewed = ({ order }: Bet): boolean =>
 
 /** Takes the money and notes the bet in the player's history. Returns it as the answer tells it. */
 export function placeBet(world: World, player: Player, bet: Bet, id: number): JsonMap {
-  const { order, outcomes, stake, cost, type, purse, bonus } = bet;
+  const { order, outcomes, stake, cost, type, purse, bonus, replaced } = bet;
   if (cost > 0) player.book(-cost, `bet ${id}`, purse);
   if (bonus) spend(player, bonus);
-  const edited = findEdited(player, order);
-  if (edited) {
-    const sale = { cashout_amount: edited.cash_out, date: world.clock.seconds };
-    const cashouts_history = [...listOf(edited.cashouts_history), sale];
+  if (replaced) {
+    const sale = { cashout_amount: replaced.worth, date: world.clock.seconds };
+    const cashouts_history = [...listOf(replaced.bet.cashouts_history), sale];
     const sold = { outcome: cashedOut, cash_out: undefined, cashouts_history };
-    player.bets.set(edited.id, { ...edited, ...sold });
+    player.bets.set(replaced.bet.id, { ...replaced.bet, ...sold });
   }
 
   const isCombined = [single, multiple, dudBuilder].includes(type) || type in forecastKinds;

@@ -3,7 +3,8 @@ import type { Player } from "../../Player";
 import { isMap } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
-import type { Bet, Outcome } from "./Bet";
+import { countOffer, listContests, toCents } from "../my_bets/countOffer";
+import type { Bet, Outcome, ReplacedBet } from "./Bet";
 import { findBonus } from "./bonuses";
 import { checkCombination } from "./checkCombination";
 import { listOf } from "./listOf";
@@ -25,8 +26,8 @@ const counterOffer = 3;
 
 /** The order as a bet, or a refusal by the backend's own names. */
 export function readBet(world: World, player: Player, order: JsonMap): Bet {
-  const { Type: type, Amount: stake, Events: events } = order;
-  if (typeof type !== "number" || typeof stake !== "number") throw new Refusal(codes.badRequest);
+  const { Type: type, Amount: amount, Events: events } = order;
+  if (typeof type !== "number" || typeof amount !== "number") throw new Refusal(codes.badRequest);
   const outcomes = listOf(events).map((event) => {
     const outcome = findOutcome(world, isMap(event) ? event.SelectionId : undefined);
     const asked = isMap(event) ? Number(event.Coeficient) : 0;
@@ -34,12 +35,15 @@ export function readBet(world: World, player: Player, order: JsonMap): Bet {
     return asked === startingPrice ? { ...outcome, price: startingPrice } : outcome;
   });
   checkCombination(order, outcomes);
+  const replaced = findReplaced(world, player, order);
+  const paid = replaced ? Number(order.AdditionalAmount ?? 0) : amount;
+  if (!(paid >= 0)) throw refuse("NegativeAmount");
+  const stake = replaced ? toCents(paid + replaced.worth) : paid;
   checkStake(world, player, order, stake, outcomes);
   const bonus = findBonus(player, order, stake);
-  const paid = findEdited(player, order) ? Number(order.AdditionalAmount ?? 0) : stake;
   const cost = bonus?.freeAmount ? 0 : paid * (order.EachWay ? 2 : 1);
   const purse = choosePurse(player, order, cost);
-  return { order, type, outcomes, stake, cost, purse, bonus };
+  return { order, type, outcomes, stake, cost, purse, bonus, replaced };
 }
 
 export function findOutcome(world: World, id: Json | undefined): Outcome {
@@ -92,12 +96,20 @@ function checkStake(
   }
 }
 
-/** The placed bet that this one replaces. What it's worth pays for the new one. */
-export function findEdited(player: Player, { OldDudId: id }: JsonMap) {
+/** The placed bet that this one replaces, at the worth of this moment: as with prices, it may move. */
+function findReplaced(
+  world: World,
+  player: Player,
+  { OldDudId: id, Amount: asked, AcceptTypeId: accept }: JsonMap,
+): ReplacedBet | undefined {
   if (id === undefined) return undefined;
   const bet = player.bets.get(Number(id));
   if (bet?.outcome !== 0) throw refuse("DudNotFoundError");
-  return bet;
+  const worth = countOffer(listContests(world), bet);
+  if (worth === undefined) throw refuse("CashOutNotAllowed");
+  const isAccepted = accepts[Number(accept)]?.(Number(asked), worth) ?? asked === worth;
+  if (!isAccepted) throw refuse("AmountChanged");
+  return { bet, worth };
 }
 
 function choosePurse(player: Player, order: JsonMap, cost: number): string {

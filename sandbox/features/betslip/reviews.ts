@@ -36,11 +36,12 @@ export function reviews(world: World) {
   const waiting = new Map<number, Review>();
 
   const end = (
-    { id, player, bet: { stake, cost, purse } }: Review,
+    { id, player, bet: { stake, cost, purse, replaced } }: Review,
     accepted: Offer | undefined,
   ) => {
     waiting.delete(id);
-    const refund = accepted ? cost * (1 - accepted.amount / stake) : cost;
+    const paid = cost + (replaced?.worth ?? 0);
+    const refund = accepted ? paid * (1 - accepted.amount / stake) : paid;
     if (refund > 0) player.book(refund, `refund of bet ${id}`, purse);
     const terms = accepted && {
       amount: accepted.amount,

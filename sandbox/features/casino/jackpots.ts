@@ -73,7 +73,7 @@ const cents = (amount: number) => Math.round(amount * 100) / 100;
 const tellWin = (win: Win | undefined): JsonMap => ({
   Amount: cents(win?.amount ?? 0),
   CreationDate: win ? new Date(win.at).toISOString().slice(0, 19) : "",
-  GameId: win ? 1001 : 0,
+  GameId: win ? 401_001 : 0,
   GameName: win?.game ?? "",
   PlayerId: win?.player ?? 0,
 });

@@ -3,10 +3,10 @@ import type { Player } from "../../Player";
 import type { World } from "../../World";
 import { playerOf } from "../players";
 
-/** What a player had played before the world began, live tables among it. */
-const playedBefore = [1012, 8004, 1031, 1007, 1044, 8001, 1003];
+/** What a player had played before the world began, live tables among it, by what starts it. */
+const playedBefore = [401_012, 408_004, 401_031, 401_007, 401_044, 408_001, 401_003];
 
-/** One of them has left the catalogue. */
+/** By their ids in the catalogue, which one of them has left. */
 const suggested = [1021, 1034, 99_999, 1008, 1027, 1053, 1040];
 
 const recommended = {
@@ -14,7 +14,7 @@ const recommended = {
   player: [1018, 1009, 1042, 1056, 1024, 1037],
 };
 
-const isLive = (id: number) => id >= 8001;
+const isLive = (id: number) => id >= 408_001;
 
 /** As the backend counts the halves; 0 is the whole casino. */
 const isOfKind = (kind: unknown, id: number) => kind === 0 || (kind === 1) === isLive(id);

@@ -26,12 +26,12 @@ export function casinoWins(world: World, catalog: () => Catalog) {
   const amounts = lazy(() => Array.from({ length: 60 }, () => random.between(2, 900)));
 
   const makeWin = (index: number, amount: number): JsonMap => {
-    const gameId = 1001 + ((index * 7) % 90);
+    const gameId = 401_001 + ((index * 7) % 90);
     return {
       CurrencyId: currencies[index % currencies.length] ?? "EUR",
       CurrencyValue: 1,
       GameId: gameId,
-      GameName: catalog().find(gameId)?.name ?? "",
+      GameName: catalog().findByEitherId(gameId)?.name ?? "",
       PartnerId: 4,
       PlayerUserName: winners[index % winners.length] ?? "",
       Time: timeOf(index * winPause),
@@ -48,7 +48,7 @@ export function casinoWins(world: World, catalog: () => Catalog) {
           CurrencyId: profile.fields.currency ?? "EUR",
           CurrencyValue: 1,
           GameId: gameId,
-          GameName: catalog().find(gameId)?.name ?? "",
+          GameName: catalog().findByEitherId(gameId)?.name ?? "",
           PartnerId: 4,
           PlayerUserName: `${username.slice(0, 1)}***${username.slice(-1)}`,
           Time: timeOf(time),
@@ -78,8 +78,9 @@ export function casinoWins(world: World, catalog: () => Catalog) {
 
   world.route("GET", `${catalogRoot}/games/icons`, ({ query }) =>
     (query.get("ids") ?? "").split(",").flatMap((id) => {
-      const item = catalog().find(Number(id))?.item;
-      return item ? [{ id, externalId: id, webpSrc: item.webpSrc ?? null }] : [];
+      const game = catalog().findByEitherId(Number(id));
+      if (!game) return [];
+      return [{ id: game.id, externalId: game.externalId, webpSrc: game.item.webpSrc ?? null }];
     }),
   );
 }

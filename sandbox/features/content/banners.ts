@@ -42,7 +42,7 @@ const components: Readonly<Record<string, (world: World, say: Say) => readonly J
     banner(say, 109, "lanterns", "Lantern Row", {
       content: say(newGame),
       hrefType: "game",
-      href: "1003",
+      href: "401003",
       profile_status: verified,
     }),
     null,
@@ -57,7 +57,7 @@ const components: Readonly<Record<string, (world: World, say: Say) => readonly J
     banner(say, 301, "harbour", "Tin Harbor", {
       content: say(newGame),
       hrefType: "game",
-      href: "1005",
+      href: "401005",
     }),
     banner(say, 302, "comet", say(comet.title), {
       content: say(comet.content),
@@ -67,7 +67,7 @@ const components: Readonly<Record<string, (world: World, say: Say) => readonly J
     banner(say, 303, "tide", "Clockwork Tide", {
       content: say(newGame),
       hrefType: "game",
-      href: "1007",
+      href: "401007",
     }),
   ],
   live_casino_banners: (_world, say) => [

@@ -27,8 +27,8 @@ const menus: Readonly<Record<string, (say: Say) => readonly Json[]>> = {
     item(6, "hologram", "x", "Of a type to come"),
     item(7, "group", "", "Top carousel", {
       children: [
-        item(71, "game", "1001", "Copper Comet"),
-        item(72, "game", "1003", "Lantern Row", { badge: newBadge }),
+        item(71, "game", "401001", "Copper Comet"),
+        item(72, "game", "401003", "Lantern Row", { badge: newBadge }),
         item(73, "content", "betting-rules", say(rules)),
         item(74, "url", "dud://app/results/", say(results)),
         integration,
@@ -54,7 +54,7 @@ const menus: Readonly<Record<string, (say: Say) => readonly Json[]>> = {
       },
     ),
     item(23, "product", "poker", say(["Poker", "Poker", "بوكر"])),
-    item(24, "game", "1005", "Tin Harbor"),
+    item(24, "game", "401005", "Tin Harbor"),
     integration,
   ],
   sport: (say) => [

@@ -91,7 +91,7 @@ const groups: readonly Group[] = [
         small: ["New this week", "Neu in dieser Woche", "جديد هذا الأسبوع"],
         large: ["Lantern Row", "Lantern Row", "Lantern Row"],
         below: ["Light all seven", "Zünden Sie alle sieben an", "أضئ المصابيح السبعة"],
-        link: { hrefType: "game", href: "1003" },
+        link: { hrefType: "game", href: "401003" },
       },
       {
         id: 32,
@@ -99,7 +99,7 @@ const groups: readonly Group[] = [
         small: ["New this week", "Neu in dieser Woche", "جديد هذا الأسبوع"],
         large: ["Clockwork Tide", "Clockwork Tide", "Clockwork Tide"],
         below: ["The tide brings them back", "Die Flut bringt sie zurück", "المدّ يعيدها"],
-        link: { hrefType: "game", href: "1007" },
+        link: { hrefType: "game", href: "401007" },
       },
     ],
   },

@@ -46,6 +46,7 @@ export function gameSite(world: World) {
     if (player && player.balanceOf() < stake) {
       throw new Refusal(402, { message: "Your money doesn't last for this stake." });
     }
+    if (player) world.checkGameStake(player, stake);
     const what = `game ${query.get("gameId")} spin ${++spins}`;
     player?.book(-stake, what);
     const wheels = [0, 1, 2].map(() => random.pick(symbols));

@@ -1,0 +1,19 @@
+import type { World } from "../World";
+import { friends } from "./account/friends";
+import { messages } from "./account/messages";
+import { password } from "./account/password";
+import { personalData } from "./account/personalData";
+import { reports } from "./account/reports";
+import { secondFactor } from "./account/secondFactor";
+import { work } from "./account/work";
+
+/** The player's own pages. */
+export function account(world: World) {
+  messages(world);
+  friends(world);
+  work(world);
+  personalData(world);
+  password(world);
+  reports(world);
+  secondFactor(world);
+}

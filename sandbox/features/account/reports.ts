@@ -1,0 +1,47 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import { isMap } from "../../query/conditions";
+import type { World } from "../../World";
+import { listOf } from "../betslip/listOf";
+import { playerOf } from "../players";
+
+/** The backend's codes of how a bet has ended: lost, stake returned, won, sold. */
+const ends = { lost: 1, returned: 2, won: 3, sold: 5 };
+const settled: readonly unknown[] = Object.values(ends);
+
+/** What a player's bets come to. */
+export function reports(world: World) {
+  world.command("get_client_sport_activity", (params, connection) => {
+    const history = world.commands.get("dud_history")?.({ where: params }, connection);
+    const details = isMap(history as JsonMap) ? (history as JsonMap).details : undefined;
+    const bets = listOf(isMap(details) ? details.bets : undefined)
+      .filter(isMap)
+      .filter(({ outcome }) => settled.includes(outcome));
+    const sum = (field: string, outcomes: readonly unknown[]) =>
+      bets.reduce(
+        (total, bet) => total + (outcomes.includes(bet.outcome) ? Number(bet[field] ?? 0) : 0),
+        0,
+      );
+    const stake = sum("amount", settled);
+    const won = sum("payout", [ends.won, ends.sold]);
+    const returned = sum("payout", [ends.returned]);
+    return {
+      details: {
+        TotalSportStake: stake,
+        TotalSportWin: won,
+        TotalSportReturnAmount: returned,
+        Profit: won + returned - stake,
+      },
+    };
+  });
+
+  world.command("get_client_current_session_info", (_params, connection) => {
+    const player = playerOf(connection);
+    const bets = player.movements.filter(({ what }) => what.startsWith("bet "));
+    const stake = bets.reduce((total, { amount }) => total + Math.max(0, -amount), 0);
+    const profit = bets.reduce((total, { amount }) => total + amount, 0);
+    const moved = player.movements.reduce((total, { amount }) => total + amount, 0);
+    return {
+      details: { StartBalance: player.balanceOf() - moved, TotalStake: stake, Profit: profit },
+    };
+  });
+}

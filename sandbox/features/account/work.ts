@@ -1,0 +1,30 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import { isMap } from "../../query/conditions";
+import { codes, Refusal } from "../../Refusal";
+import type { World } from "../../World";
+import { playerOf } from "../players";
+
+/** The backend's names for what players tell of themselves. */
+const names: Readonly<Record<string, string>> = {
+  occupation: "Occupation",
+  salary_min: "SalaryMin",
+  salary_max: "SalaryMax",
+  telegram_id: "TelegramId",
+};
+
+/** What players tell of themselves beyond the profile. */
+export function work(world: World) {
+  world.command("update_client_info", (params, connection) => {
+    const { settings } = playerOf(connection);
+    const changes: JsonMap = Object.fromEntries(
+      Object.entries(params).map(([name, value]) => {
+        const known = names[name];
+        if (!known) throw new Refusal(codes.badRequest);
+        return [known, value];
+      }),
+    );
+    const before = isMap(settings.value.client_info) ? settings.value.client_info : {};
+    settings.change({ client_info: { ...before, ...changes } });
+    return { result: 0 };
+  });
+}

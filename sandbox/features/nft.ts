@@ -1,0 +1,3 @@
+import type { Feature } from "./allFeatures";
+
+export const nft: Feature = () => undefined;

@@ -1,0 +1,114 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Player } from "../../Player";
+import { codes, Refusal } from "../../Refusal";
+import type { World } from "../../World";
+import { refuse } from "../betslip/refuse";
+import { playerOf } from "../players";
+import type { Calendar } from "./Calendar";
+import { isOpenAt, readSchedules } from "./schedule";
+
+const [accountClosure, bettingBlock, weeklySchedule] = [5, 6, 8];
+
+const minute = 60;
+const day = 24 * 60 * minute;
+
+/** What somebody has shut themselves out of, in whatever account. Seconds since the epoch. */
+interface Exclusion {
+  /** Until then they can't log in. */
+  until: number;
+  /** Until then they can't bet. */
+  noBetsUntil: number;
+  schedules: readonly JsonMap[];
+}
+
+/** Players who shut themselves out: for a while, for good, from betting alone, or at certain hours. */
+export class Exclusions {
+  private readonly all = new Map<string, Exclusion>();
+
+  constructor(
+    private readonly world: World,
+    private readonly calendar: Calendar,
+  ) {}
+
+  of(player: Player): Exclusion {
+    const { owner_id: owner, id } = player.profile.fields;
+    const key = String(owner ?? id);
+    const found = this.all.get(key) ?? { until: 0, noBetsUntil: 0, schedules: [] };
+    this.all.set(key, found);
+    return found;
+  }
+
+  isExcluded(player: Player): boolean {
+    const { until, schedules } = this.of(player);
+    return until > this.calendar.seconds || !isOpenAt(schedules, this.calendar.seconds);
+  }
+
+  isBlocked(player: Player): boolean {
+    return this.of(player).noBetsUntil > this.calendar.seconds;
+  }
+
+  /** Ends the player's logins. Their devices hear of that before anything else. */
+  readonly sendOut = (player: Player) => {
+    player.change({ logout: true });
+    for (const connection of [...this.world.connections]) {
+      if (connection.player !== player) continue;
+      connection.push();
+      this.world.commands.get("logout")?.({}, connection);
+    }
+    player.change({ logout: undefined });
+  };
+}
+
+export function exclusions(world: World, calendar: Calendar, all: Exclusions) {
+  world.command("set_client_self_exclusion", (params, connection) => {
+    const player = playerOf(connection);
+    const { exc_type: type, schedules } = params;
+    checkProof(world, player, params);
+    const exclusion = all.of(player);
+    if (type === weeklySchedule) {
+      exclusion.schedules = readSchedules(schedules);
+    } else if (type === bettingBlock && params.minutes !== undefined) {
+      exclusion.noBetsUntil = Math.max(exclusion.noBetsUntil, endOf(params, calendar.seconds));
+    } else {
+      exclusion.until = Math.max(exclusion.until, endOf(params, calendar.seconds));
+    }
+    if (all.isExcluded(player)) all.sendOut(player);
+    return { details: {} };
+  });
+
+  world.command("get_client_self_exclusion_schedules", (_params, connection) => ({
+    details: { Schedules: all.of(playerOf(connection)).schedules },
+  }));
+
+  world.clock.every(minute * 1000, () => {
+    const players = new Set([...world.connections].flatMap(({ player }) => player ?? []));
+    for (const player of players) if (all.isExcluded(player)) all.sendOut(player);
+  });
+}
+
+/** Some sites want the password, or a code that came by SMS: it's always "123456". */
+function checkProof(world: World, player: Player, { exc_type: type, ...params }: JsonMap) {
+  const { require_password_for_self_exclusion: isRequired } = world.settings.partner.value;
+  const { confirmation_code: code, password } = params;
+  if (code !== undefined) {
+    if (code !== "123456") throw new Refusal(codes.invalidCredentials, { status: 2474 });
+    return;
+  }
+  const isNeeded = type === weeklySchedule || (isRequired === true && type !== accountClosure);
+  if (isNeeded && password !== player.password) {
+    throw new Refusal(codes.invalidCredentials, { status: 1002 });
+  }
+}
+
+/** With a code, the whole length comes in days, and once more in months and in years. */
+function endOf({ exc_type: type, minutes, days, years }: JsonMap, now: number): number {
+  if (!(Number(type) > 0)) throw refuse("InvalidSelfExclusionType");
+  if (type === accountClosure) return Number.POSITIVE_INFINITY;
+  const length = Math.max(
+    Number(minutes ?? 0) * minute,
+    Number(days ?? 0) * day,
+    Number(years ?? 0) * 365 * day,
+  );
+  if (!(length > 0)) throw refuse("ClientExcludedNotAllowedRange");
+  return now + length;
+}

@@ -1,0 +1,60 @@
+import type { Json, JsonMap } from "../../../src/core/backend/protocol";
+import { isMap } from "../../query/conditions";
+import { codes, Refusal } from "../../Refusal";
+import { listOf } from "../betslip/listOf";
+
+/** When an account is open on one day of the week, from Monday to Sunday, by the time in Greenwich. */
+interface Opening {
+  readonly day: number;
+  /** Minutes after midnight. A window that ends before it begins goes on into the next day. */
+  readonly from: number;
+  readonly to: number;
+}
+
+/** The windows as the app sends them, and as the backend tells them. */
+export function readSchedules(given: Json | undefined): JsonMap[] {
+  return listOf(given).map((entry) => {
+    if (
+      !isMap(entry) ||
+      [entry.time_from, entry.time_to].some((time) => typeof time !== "string")
+    ) {
+      throw new Refusal(codes.badRequest);
+    }
+    return {
+      ScheduleType: entry.schedule_type ?? 1,
+      TimeFrom: entry.time_from ?? null,
+      TimeTo: entry.time_to ?? null,
+      WeekDayFrom: entry.week_day_from ?? null,
+      WeekDayTo: entry.week_day_to ?? null,
+    };
+  });
+}
+
+/** Whether the account is open at this time. On a day without a window it always is. */
+export function isOpenAt(schedules: readonly JsonMap[], seconds: number): boolean {
+  const time = new Date(seconds * 1000);
+  const minutes = time.getUTCHours() * 60 + time.getUTCMinutes();
+  const today = time.getUTCDay() || 7;
+  const yesterday = today === 1 ? 7 : today - 1;
+  const openings = schedules.map(readOpening);
+  const goesOn = openings.some(
+    ({ day, from, to }) => day === yesterday && to <= from && minutes < to,
+  );
+  const ofToday = openings.filter(({ day }) => day === today);
+  return (
+    goesOn ||
+    ofToday.length === 0 ||
+    ofToday.some(({ from, to }) => minutes >= from && (minutes < to || to <= from))
+  );
+}
+
+const readOpening = ({ WeekDayFrom, TimeFrom, TimeTo }: JsonMap): Opening => ({
+  day: Number(WeekDayFrom),
+  from: readMinutes(TimeFrom),
+  to: readMinutes(TimeTo),
+});
+
+function readMinutes(text: Json | undefined): number {
+  const [hours = 0, minutes = 0] = String(text).split(":").map(Number);
+  return hours * 60 + minutes;
+}

@@ -1,0 +1,48 @@
+import appConfig from "../../../assets/config/config_1.0.0.json";
+import { profileFields } from "../account/profileFields";
+
+const { user_profile_settings: account } = appConfig.options;
+const { values: limits } = account.limits;
+const { values: security } = account.security;
+
+const on = { enabled: true };
+
+const codesBySms = {
+  ...{ login: on, withdrawal: on, password_change: on },
+  ...{ personal_data: on, forgot_password: on, two_factor: on },
+};
+
+/** By the backend's numbers. The app has no name for the last one. */
+const kindsOfPaper = [6, 3, 4, 13, 1, 14, 42].map((value) => ({ value }));
+
+/** The app's own options, with every page of the player's own, every limit and every way out. */
+export const siteOptions = {
+  ...appConfig.options,
+  user_profile_settings: {
+    ...account,
+    availability_period: on,
+    nature_work: on,
+    gams_top: on,
+    personal_information: profileFields,
+    documents: {
+      ...account.documents,
+      values: {
+        ...account.documents.values,
+        files: { ...on, values: kindsOfPaper },
+        ...{ dia: { ...on, values: { questionnaire: on } }, idnow: on, signicat: on },
+      },
+    },
+    security: {
+      ...account.security,
+      values: { ...security, sms_confirmation: { ...on, values: codesBySms } },
+    },
+    self_exclusion: {
+      ...account.self_exclusion,
+      values: { ...account.self_exclusion.values, custom: true },
+    },
+    limits: {
+      ...account.limits,
+      values: { ...limits, withdrawal: on, balance: on, net: on },
+    },
+  },
+};

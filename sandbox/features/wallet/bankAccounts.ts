@@ -1,0 +1,83 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Player } from "../../Player";
+import { codes, Refusal } from "../../Refusal";
+import type { World } from "../../World";
+import { playerOf } from "../players";
+
+const companies: readonly JsonMap[] = [
+  { CompanyId: "11", Name: "Harbour Savings Bank" },
+  { CompanyId: "12", Name: "Northern Isles Cooperative Bank of Saltmarsh" },
+  { CompanyId: "13", Name: "Tidewater Bank" },
+];
+
+/** One of a kind that nobody knows, and one whose bank is gone. */
+const strange: readonly JsonMap[] = [
+  {
+    Id: 1,
+    AccountId: "4817 2290 0031",
+    AccountType: 7,
+    BankId: "11",
+    BankName: "Harbour Savings Bank",
+    Branch: "204",
+    DisplayName: "Household",
+  },
+  {
+    Id: 2,
+    AccountId: "0093 1186 4402",
+    AccountType: 3,
+    BankId: "99",
+    BankName: "Old Mill Bank",
+    Branch: "1120",
+    DisplayName: "",
+  },
+];
+
+const mostAccounts = 3;
+
+/** The accounts at banks to which players withdraw. */
+export function bankAccounts(world: World) {
+  const saved = new WeakMap<Player, readonly JsonMap[]>();
+  let lastId = 10;
+  const accountsOf = (player: Player) =>
+    saved.get(player) ?? (player.username === "demo-history" ? strange : []);
+
+  world.command("get_financial_companies", (_params, connection) => {
+    playerOf(connection);
+    return { details: companies };
+  });
+
+  world.command("get_bank_account", (_params, connection) => ({
+    details: accountsOf(playerOf(connection)),
+  }));
+
+  world.command("save_bank_account", (params, connection) => {
+    const player = playerOf(connection);
+    const before = accountsOf(player);
+    const { current_bank_account_id: id } = params;
+    const isSame = (one: JsonMap) => one.AccountId === params.account_id && one.Id !== id;
+    if (before.some(isSame)) throw new Refusal(codes.badRequest, { status: 3146 });
+    if (id === undefined && before.length >= mostAccounts) throw new Refusal(codes.badRequest);
+    if (id === undefined) lastId += 1;
+    const account = {
+      Id: id ?? lastId,
+      AccountId: params.account_id ?? "",
+      AccountType: params.account_type ?? 0,
+      BankId: params.bank_id ?? "",
+      BankName: params.bank_name ?? "",
+      Branch: params.branch ?? "",
+      DisplayName: params.display_name ?? "",
+      Created: params.created ?? 0,
+    };
+    const others = before.filter((one) => one.Id !== account.Id);
+    saved.set(player, [...others, account]);
+    return { result: 0 };
+  });
+
+  world.command("delete_bank_account", ({ bank_account_id: id }, connection) => {
+    const player = playerOf(connection);
+    const left = accountsOf(player).filter((one) => one.Id !== id);
+    if (left.length === accountsOf(player).length) throw new Refusal(codes.badRequest);
+    saved.set(player, left);
+    return { result: 0 };
+  });
+}
