@@ -4,7 +4,7 @@ import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 
 journey("a guest plays for fun, and then for money", async ({ page, openPage }) => {
-  await openPage("CasinoGamePage", { gameId: "1001", title: "Copper Comet", mode: "fun" });
+  await openPage("CasinoGamePage", { gameId: "401001", title: "Copper Comet", mode: "fun" });
   const game = page.frameLocator("iframe");
   await game.getByText("For fun: 1000").waitFor();
   await game.getByRole("link", { name: "Play for money" }).click();
@@ -43,7 +43,7 @@ journey("a deposit from within a game, and back", async ({ page, world, openPage
   await openPage("LoginPage");
   await logIn(page);
   await button(page, "Menu").waitFor();
-  await openPage("CasinoGamePage", { gameId: "1001", title: "Copper Comet", mode: "real" });
+  await openPage("CasinoGamePage", { gameId: "401001", title: "Copper Comet", mode: "real" });
   const game = page.frameLocator("iframe");
   await game.getByText("Your money: 250.50").waitFor();
   await depositInGame({ page, world });

@@ -1,6 +1,10 @@
-import { button, text } from "./support/find";
+import { expect } from "vitest";
+import { betOnDraw } from "./support/betOnDraw";
+import { button, tab, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn, logOut } from "./support/logIn";
+import { restart } from "./support/restart";
+import { slowDown } from "./support/slowDown";
 
 journey("a page goes on by itself after a break", async ({ page, world }) => {
   await button(page, /^Lindholm/).click();
@@ -25,4 +29,52 @@ journey("a break during the logout doesn't leave the player logged in", async ({
 
   await page.reload();
   await button(page, "Join").waitFor();
+});
+
+journey("over a slow line, a second start brings back the player, who bets once", async (app) => {
+  const { page, world, openPage } = app;
+  await button(page, "Log in").click();
+  await logIn(page);
+  await text(page, "250.50 €").waitFor();
+
+  slowDown(world, 2000);
+  await page.reload();
+  // The pages are there before the session is.
+  await openPage("BalanceHistoryPage");
+  await text(page, "Bet placed").waitFor();
+  await page.goBack();
+  await button(page, /^Lindholm/).waitFor();
+  await betOnDraw(app);
+  await text(page, "34.00 €").waitFor();
+  expect(world.players.get("demo")?.bets.size).toBe(1);
+});
+
+journey("a first start without the site's settings goes on when they are back", async (app) => {
+  const { page, world } = app;
+  // The app itself knows only a developer's machine.
+  await page.context().routeWebSocket(/:4100\//, (socket) => socket.close());
+  await tab(page, "Home").waitFor();
+  world.faults.add({ kind: "refuse", path: "/api/v1/zqmr/", code: 503 });
+  await restart(page);
+  await text(page, "Reconnecting").waitFor();
+  world.faults.clear();
+  await button(page, /^Lindholm/).waitFor();
+  await text(page, "Reconnecting").waitFor({ state: "hidden" });
+});
+
+journey("a line that died while the app was out of sight is made anew", async ({ page, world }) => {
+  const show = (state: "hidden" | "visible") =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, "visibilityState", { configurable: true, value });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }, state);
+  await button(page, /^Lindholm/).click();
+  await button(page, /^Draw/).waitFor();
+  await show("hidden");
+  world.faults.add({ kind: "drop" });
+  world.sport.find(1, "live").setPrices("P1XP2", 2, 3.45, 4);
+  await show("visible");
+  await text(page, "Reconnecting").waitFor();
+  world.faults.clear();
+  await button(page, "Draw 3.45").waitFor();
 });

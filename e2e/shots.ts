@@ -1,56 +1,12 @@
-import { betslipScenes } from "./scenes/betslipScenes";
-import { browseScenes } from "./scenes/browseScenes";
-import { buttonScenes } from "./scenes/buttonScenes";
-import { calendarScenes } from "./scenes/calendarScenes";
-import { casinoScenes } from "./scenes/casinoScenes";
-import { componentScenes } from "./scenes/componentScenes";
-import { contentScenes } from "./scenes/contentScenes";
-import { favoritesScenes } from "./scenes/favoritesScenes";
-import { featuredScenes } from "./scenes/featuredScenes";
-import { filterScenes } from "./scenes/filterScenes";
-import { frameScenes } from "./scenes/frameScenes";
-import { gameScenes } from "./scenes/gameScenes";
-import { homeScenes } from "./scenes/homeScenes";
-import { loginScenes } from "./scenes/loginScenes";
-import { myBetsScenes } from "./scenes/myBetsScenes";
-import { noticesScenes } from "./scenes/noticesScenes";
-import { racingScenes } from "./scenes/racingScenes";
-import { registrationScenes } from "./scenes/registrationScenes";
-import { resultsScenes } from "./scenes/resultsScenes";
-import { rewardsScenes } from "./scenes/rewardsScenes";
+import { readdirSync } from "node:fs";
+import { join } from "node:path";
 import type { Scene } from "./scenes/Scene";
-import { searchScenes } from "./scenes/searchScenes";
-import { settingsScenes } from "./scenes/settingsScenes";
-import { walletScenes } from "./scenes/walletScenes";
-import { watchScenes } from "./scenes/watchScenes";
-import { webScenes } from "./scenes/webScenes";
 
-/** What `npm run shots` takes pictures of, by name. Each scene opens the app once. */
-export const scenes: Readonly<Record<string, Scene>> = {
-  // The longest one first.
-  ...componentScenes,
-  ...browseScenes,
-  ...gameScenes,
-  ...loginScenes,
-  ...frameScenes,
-  ...betslipScenes,
-  ...myBetsScenes,
-  ...homeScenes,
-  ...featuredScenes,
-  ...buttonScenes,
-  ...contentScenes,
-  ...noticesScenes,
-  ...webScenes,
-  ...casinoScenes,
-  ...walletScenes,
-  ...registrationScenes,
-  ...settingsScenes,
-  ...racingScenes,
-  ...searchScenes,
-  ...resultsScenes,
-  ...calendarScenes,
-  ...filterScenes,
-  ...favoritesScenes,
-  ...rewardsScenes,
-  ...watchScenes,
-};
+const folder = join(import.meta.dirname, "scenes");
+
+/** What `npm run shots` takes pictures of, by name: all that the scene files hold. Each scene opens the app once. */
+export async function loadScenes(): Promise<Readonly<Record<string, Scene>>> {
+  const files = readdirSync(folder).filter((file) => file.endsWith("Scenes.ts"));
+  const modules = await Promise.all(files.map((file) => import(join(folder, file))));
+  return Object.assign({}, ...modules.flatMap(Object.values));
+}

@@ -3,7 +3,7 @@ import { logIn } from "../support/logIn";
 import type { Scene } from "./Scene";
 
 const game = {
-  gameId: "1001",
+  gameId: "401001",
   title: "Copper Comet",
   mode: "real",
   cover: { image: "/pictures/casino/1001", providerTitle: "Nordlume" },
@@ -58,7 +58,7 @@ export const casinoGameScenes: Readonly<Record<string, Scene>> = {
       await button(page, "Menu").waitFor();
       await openPage("CasinoGamePage", game);
       await page.frameLocator("iframe").getByText("Your money").waitFor();
-      await text(page, "Time for a break?").waitFor();
+      await text(page, "Time for a look").waitFor();
       await take("due");
     },
   },

@@ -27,6 +27,19 @@ export const loginScenes: Readonly<Record<string, Scene>> = {
     },
   },
 
+  expired_login: {
+    async play({ page, world, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page);
+      await button(page, "Deposit").waitFor();
+      world.faults.add({ kind: "refuse", command: "restore_login", code: 3004 });
+      await page.reload();
+      await openPage("LoginPage");
+      await button(page, "Log in").and(page.locator(":enabled")).last().waitFor();
+      await take("form");
+    },
+  },
+
   second_factor: {
     async play({ page, openPage, take }) {
       await openPage("LoginPage");

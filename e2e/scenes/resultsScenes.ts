@@ -30,7 +30,6 @@ export const resultsScenes: Readonly<Record<string, Scene>> = {
       await take("game");
       await page.setViewportSize({ width: 320, height: 568 });
       await changeLanguage(page, "ar_AE");
-      await button(page, "حاول مرة أخرى").click();
       await text(page, "Match result").waitFor();
       await take("small");
       await openPage("ResultsMatchesPage");

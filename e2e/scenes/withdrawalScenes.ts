@@ -33,7 +33,12 @@ export const withdrawalScenes: Readonly<Record<string, Scene>> = {
       await text(page, "Cash at the kiosk").click();
       await text(page, "Copper Lane 19").waitFor();
       await take("shop");
-      await page.goBack();
+      await page.getByRole("radio", { name: "50", exact: true }).click();
+      await button(page, /^Withdraw.50/).click();
+      await text(page, "On its way").waitFor();
+      await take("on_its_way");
+      await button(page, "OK").click();
+      await page.getByRole("tab", { name: "New withdrawal" }).click();
       await text(page, "Credit or debit card").click();
       await page.getByRole("radio", { name: "50", exact: true }).click();
       await button(page, /^Withdraw.50/).click();

@@ -27,7 +27,7 @@ export class PriceFeed {
     clearInterval(this.timer);
   }
 
-  private push() {
+  push() {
     for (let change = 0; change < this.gamesPerPush; change++) {
       const game = this.random.pick(this.games);
       const price = () => 1.1 + Math.round(this.random.next() * 400) / 100;

@@ -4,7 +4,7 @@ import { slowDown } from "./SpeedTools";
 
 /** A page on a slow processor, and what it has to do while it's scrolled. */
 export class WatchedPage {
-  /** For each scroll, how long the page's main thread was at work. */
+  /** For each time that it was watched, how long the page's main thread was at work. */
   readonly work: number[] = [];
   /** What kept the page busy for more than 50 ms meanwhile. */
   private readonly longTasks: number[] = [];
@@ -27,16 +27,16 @@ export class WatchedPage {
   }
 
   /** So many points down, or up again with a number below zero; the speed is that of a second. */
-  async scroll(distance: number, speed: number) {
+  scroll(distance: number, speed: number) {
+    const gesture = { x: 195, y: 500, yDistance: -distance, speed };
+    return this.watch(() => this.devTools.send("Input.synthesizeScrollGesture", gesture));
+  }
+
+  async watch(act: () => Promise<unknown>) {
     await this.page.bringToFront();
     this.seenTasks = (await readLongTasks(this.page)).length;
     const before = await this.readWork();
-    await this.devTools.send("Input.synthesizeScrollGesture", {
-      x: 195,
-      y: 500,
-      yDistance: -distance,
-      speed,
-    });
+    await act();
     this.work.push((await this.readWork()) - before);
     this.longTasks.push(...(await readLongTasks(this.page)).slice(this.seenTasks));
   }

@@ -1,10 +1,11 @@
 import { setTimeout } from "node:timers/promises";
 import type { Page } from "playwright-core";
 import { World } from "../../sandbox/World";
-import { showRatio } from "../../scripts/bench/compare";
+import { median, showRatio } from "../../scripts/bench/compare";
 import { tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import { openApp } from "../support/openApp";
+import { sumUp, takeSteps, watchComponents } from "./drawnComponents";
 import { readLongTasks, watchLongTasks } from "./longTasks";
 import { PriceFeed } from "./PriceFeed";
 import { type SpeedTools, slowDown, slowness } from "./SpeedTools";
@@ -20,28 +21,10 @@ const keyPause = 120;
 const typed = ["2", "3", "4", "Backspace", "Backspace", "Backspace"];
 
 /** A player types a stake while all prices of a long slip move, on a slow phone. */
-export default async function measureBetslip({ browser, webFolder }: SpeedTools) {
-  const world = new World();
-  const live = () =>
-    [...world.sport.games].filter((game) => game.isLive && game.sport.id === football);
-  for (let missing = selections - live().length; missing > 0; missing--) {
-    world.sport.add(football, -20);
-  }
-  world.players.get("demo")?.book(1_000_000, "for the stakes");
-  world.settings.partner.change({ max_payout: 0, max_odd_for_multiple_dud: 0 });
-  const app = await openApp(browser, webFolder, { world, isRelease: true });
+export default async function measureBetslip(tools: SpeedTools) {
+  const { app, feed } = await openSlip(tools);
   const { page } = app;
-  const feed = new PriceFeed(world, live(), 1);
   try {
-    await app.openPage("LoginPage");
-    await logIn(page);
-    await tab(page, "Live").click();
-    for (let picked = 0; picked < selections; picked++) {
-      const draws = page.getByRole("button", { name: /^X /, pressed: false });
-      await draws.filter({ visible: true }).first().click();
-    }
-    await text(page, `${selections} selections`).click();
-    await page.getByLabel("Stake: Multiple").fill("1");
     const cost = await measureKeys(page);
     const bare = await page.context().newPage();
     await bare.setContent("<input autofocus>");
@@ -64,6 +47,57 @@ export default async function measureBetslip({ browser, webFolder }: SpeedTools)
     feed.stop();
     await app.close();
   }
+  await countPrices(tools);
+}
+
+/** What React draws for prices alone. */
+async function countPrices(tools: SpeedTools) {
+  const { app, feed } = await openSlip(tools, watchComponents);
+  const { page } = app;
+  try {
+    await takeSteps(page);
+    const costs: number[] = [];
+    for (let price = 0; price < 9; price++) {
+      feed.push();
+      costs.push(sumUp(await takeSteps(page)));
+    }
+    feed.start(pushesPerSecond);
+    await setTimeout(5000);
+    feed.stop();
+    const all = sumUp(await takeSteps(page)) / 5;
+    console.log(
+      `A price in a slip of ${selections} draws ${median(costs)} components, ${pushesPerSecond} a second ` +
+        `draw ${Math.round(all)}`,
+    );
+  } finally {
+    feed.stop();
+    await app.close();
+  }
+}
+
+/** A long slip whose stake the player is about to change. */
+async function openSlip({ browser, webFolder }: SpeedTools, prepare = async (_: Page) => {}) {
+  const world = new World();
+  const live = () =>
+    [...world.sport.games].filter((game) => game.isLive && game.sport.id === football);
+  for (let missing = selections - live().length; missing > 0; missing--) {
+    world.sport.add(football, -20);
+  }
+  world.players.get("demo")?.book(1_000_000, "for the stakes");
+  world.settings.partner.change({ max_payout: 0, max_odd_for_multiple_dud: 0 });
+  const app = await openApp(browser, webFolder, { world, isRelease: true });
+  const { page } = app;
+  await prepare(page);
+  await app.openPage("LoginPage");
+  await logIn(page);
+  await tab(page, "Live").click();
+  for (let picked = 0; picked < selections; picked++) {
+    const draws = page.getByRole("button", { name: /^X /, pressed: false });
+    await draws.filter({ visible: true }).first().click();
+  }
+  await text(page, `${selections} selections`).click();
+  await page.getByLabel("Stake: Multiple").fill("1");
+  return { app, feed: new PriceFeed(world, live(), 1) };
 }
 
 async function type(page: Page) {

@@ -18,7 +18,8 @@ const longForm = {
       fields: Array.from({ length: fields }, (_, index) => [
         {
           type: "string",
-          keys: [`answer_${index}`],
+          // The form leaves out fields whose keys it doesn't know.
+          keys: ["occupation"],
           label: `Field ${index + 1}`,
           validators: [{ function: "notEmpty" }, { function: "minLength8" }],
         },

@@ -1,7 +1,10 @@
 import type { Page } from "playwright-core";
 import { tab } from "./find";
 
-/** The site's settings hold from the next start on, if the last one has left none. */
+/**
+ * Starts the app as on a new phone, with the site's settings of today. For a second start, which finds
+ * what the first has left, reload the page.
+ */
 export async function restart(page: Page) {
   await tab(page, "Home").waitFor();
   await page.evaluate(() => localStorage.clear());

@@ -1,0 +1,29 @@
+import { expect } from "vitest";
+import { button, text } from "./support/find";
+import { journey } from "./support/journey";
+import { logIn } from "./support/logIn";
+import { swipe } from "./support/swipe";
+
+journey("a message arrives, is filtered, read and deleted", async ({ page, openPage }) => {
+  await openPage("LoginPage");
+  await logIn(page);
+  await text(page, "250.50 €").waitFor();
+  const data = { subject: "A gift for you", body: "<p>Ten free spins are yours.</p>" };
+  await page.request.post("/sandbox/players/demo/messages", { data });
+  await openPage("MessagesPage");
+  await text(page, "Welcome to Rivolo").waitFor();
+  await page.getByRole("radio", { name: "24 hours" }).click();
+  await text(page, "Welcome to Rivolo").waitFor({ state: "detached" });
+  const gift = button(page, /Unread, A gift for you/);
+  await gift.click();
+  await page.frameLocator("iframe").getByText("Ten free spins are yours.").waitFor();
+  await button(page, "Back").click();
+  const read = button(page, "A gift for you");
+  await read.waitFor();
+  await swipe(read, -200);
+  await button(page, "Delete A gift for you").click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
+  await read.waitFor({ state: "detached" });
+  // The filter still holds.
+  expect(await page.getByText("Welcome to Rivolo").count()).toBe(0);
+});

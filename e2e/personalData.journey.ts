@@ -1,0 +1,37 @@
+import { expect } from "vitest";
+import { button, text } from "./support/find";
+import { journey } from "./support/journey";
+import { logIn } from "./support/logIn";
+
+journey("a mistyped address is corrected and proved, and the rest saved", async (app) => {
+  const { page, world, openPage } = app;
+  world.settings.partner.change({ verificaition_channel_types: [2] });
+  const { profile } = world.players.get("demo-empty")!;
+  const sayOk = () => page.getByRole("alertdialog").getByRole("button", { name: "OK" }).click();
+  await openPage("LoginPage");
+  await logIn(page, "demo-empty");
+  await openPage("PersonalInformationPage");
+  const address = page.getByLabel("Email", { exact: true }).last();
+  await address.fill("emli@post.example");
+  await button(page, "Send me a code").click();
+  await sayOk();
+  await text(page, "We sent it to emli@post.example").waitFor();
+  await page.getByLabel("Town").fill("Kiel");
+  await address.fill("emil@post.example");
+  await button(page, "Send me a code").click();
+  await sayOk();
+  await text(page, "We sent it to emil@post.example").waitFor();
+  await page.getByLabel("Code", { exact: true }).fill("123456");
+  await button(page, "Confirm").click();
+  await sayOk();
+  await button(page, "Send me a code").waitFor({ state: "detached" });
+  expect(profile.fields).toMatchObject({ email: "emil@post.example", is_email_verified: true });
+
+  // The news of the address leaves alone what was typed.
+  expect(await page.getByLabel("Town").inputValue()).toBe("Kiel");
+  await button(page, "Save").click();
+  await page.getByLabel("Your password").fill("demo");
+  await button(page, "Save").click();
+  await text(page, "Saved").waitFor();
+  expect(profile.fields.city).toBe("Kiel");
+});

@@ -1,0 +1,3 @@
+import type { Scene } from "./Scene";
+
+export const developerScenes: Readonly<Record<string, Scene>> = {};

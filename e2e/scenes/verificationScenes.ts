@@ -1,0 +1,3 @@
+import type { Scene } from "./Scene";
+
+export const verificationScenes: Readonly<Record<string, Scene>> = {};
