@@ -27,16 +27,18 @@ export interface MoneyButton {
   tap(): void;
   /** Whether the player was told that it worked. */
   isToldDone(): boolean;
+  /** Whether the player was told that nobody knows, where that isn't said in the words for money. */
+  isToldInDoubt?(): boolean;
   dispose(): void;
 }
 
-type GoWrong = (world: World, socket: CorvexSocket) => void;
+export type GoWrong = (world: World, socket: CorvexSocket) => void;
 
 /** Long enough for every wait of the client to end, twice. */
-const longTime = 120_000;
+export const longTime = 120_000;
 
 /** From one tap to the next. */
-const patience = 5000;
+export const patience = 5000;
 
 /** Longer than the way into the next session, whose commands wait behind this proof. */
 const proofTime = 12_000;
@@ -111,13 +113,23 @@ function waysToGoWrong(command: string): Readonly<Record<string, GoWrong>> {
  * done, but not done: never. Done, but told as not done, or not at all: never.
  */
 export async function faultTest(action: MoneyAction) {
+  await tryEachFault(action.command, (goWrong, name) =>
+    tryOnce(action, goWrong, plainCases.includes(name)),
+  );
+}
+
+/** Runs it with each thing that can go wrong with the command. What it returns is a fault of the app's. */
+export async function tryEachFault(
+  command: string,
+  run: (goWrong: GoWrong, name: string) => Promise<string | undefined>,
+) {
   const site = siteConfigJson();
   const wrong: string[] = [];
   for (const mode of ["proofs on demand", "a key of its own"]) {
     const key = { enabled: mode === "a key of its own", mobile_key: "key" };
     setSiteConfigJson({ ...site, partner: { id: 4, use_recaptcha_key: key } });
-    for (const [name, goWrong] of Object.entries(waysToGoWrong(action.command))) {
-      const fault = await tryOnce(action, goWrong, plainCases.includes(name));
+    for (const [name, goWrong] of Object.entries(waysToGoWrong(command))) {
+      const fault = await run(goWrong, name);
       if (fault) wrong.push(`${name}, with ${mode}: ${fault}`);
     }
   }
@@ -146,7 +158,7 @@ async function tryOnce(
   }
   // What was garbled is reported, and rightly so.
   const [error] = takeErrors().filter(({ where }) => where !== "backend message");
-  let fault = judge(action.countDone(world), button.isToldDone(), isPlain);
+  let fault = judge(action.countDone(world), button, isPlain);
   if (world.faults.list.length > 0) fault = `never happened: is "${action.command}" the command?`;
   if (error) fault = `${error.error}`;
 
@@ -159,11 +171,12 @@ async function tryOnce(
   return fault;
 }
 
-function judge(timesDone: number, isToldDone: boolean, isPlain: boolean): string | undefined {
+function judge(timesDone: number, button: MoneyButton, isPlain: boolean): string | undefined {
   if (timesDone > 1) return `done ${timesDone} times`;
-  if (isToldDone) return timesDone === 1 ? undefined : "told as done, but not done";
+  if (button.isToldDone()) return timesDone === 1 ? undefined : "told as done, but not done";
   const doubt = translate("MONEY_REQUEST.LOOK_FIRST");
-  const isToldUnknown = alertQueue.alerts.some(({ subtitle }) => subtitle === doubt);
+  const isToldUnknown =
+    button.isToldInDoubt?.() ?? alertQueue.alerts.some(({ subtitle }) => subtitle === doubt);
   if (isToldUnknown) return isPlain ? "in doubt without a reason" : undefined;
   return timesDone === 1 ? "done, but not told so" : "not even done with the last tap";
 }

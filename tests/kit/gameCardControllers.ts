@@ -4,12 +4,15 @@ import { FavoritesController } from "@/features/favorites/FavoritesController";
 import { PartnerStreamsController } from "@/features/sport/event/video/PartnerStreamsController";
 import { BoostedSelectionsController } from "@/features/sport/featured/BoostedSelectionsController";
 import type { FakeBackend } from "./FakeBackend";
+import { FakeInsights } from "./FakeInsights";
 import { FakePhone } from "./FakePhone";
+import { FakePlayer } from "./FakePlayer";
 
 /** Whatever a game card reads beside its game. */
 export const gameCardControllers = (backend: FakeBackend): readonly ChangeNotifier[] => [
-  new BetslipController(backend),
+  new BetslipController(backend, new FakePlayer()),
   new FavoritesController(new FakePhone().preferences),
   new BoostedSelectionsController(backend),
   new PartnerStreamsController(backend),
+  new FakeInsights(),
 ];

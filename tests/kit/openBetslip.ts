@@ -7,6 +7,7 @@ import type {
   UserSettings,
   UserSettingsController,
 } from "@/features/settings/UserSettingsController";
+import { FakePlayer } from "./FakePlayer";
 
 /** Logs a player with this profile into the slip; without one, the last one out. */
 export function enterBetslip(
@@ -26,8 +27,12 @@ export function enterBetslip(
 }
 
 /** The slip of a player with 250.50 to bet. */
-export function openBetslip(backend: Backend, profile: JsonMap = { balance: 250.5 }) {
-  const betslip = new BetslipController(backend);
+export function openBetslip(
+  backend: Backend,
+  profile: JsonMap = { balance: 250.5 },
+  player = new FakePlayer(),
+) {
+  const betslip = new BetslipController(backend, player);
   betslip.start();
   enterBetslip(betslip, profile);
   return betslip;

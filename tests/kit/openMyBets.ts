@@ -4,12 +4,13 @@ import { parseCmsSettings } from "@/core/content/CmsSettings";
 import { currentUserId, setCurrentUserId } from "@/core/session/currentUserId";
 import { MyBetsController } from "@/features/my_bets/MyBetsController";
 import type { UserSettingsController } from "@/features/settings/UserSettingsController";
+import { FakePlayer } from "./FakePlayer";
 
 /** A player's bets, started. "1001" is logged in unless somebody is; `content` are the editors' settings. */
-export function openMyBets(backend: Backend, content: JsonMap = {}) {
+export function openMyBets(backend: Backend, player = new FakePlayer(), content: JsonMap = {}) {
   if (!currentUserId()) setCurrentUserId("1001");
   const settings = parseCmsSettings(content);
-  const myBets = new MyBetsController(backend, { settings, addListener: () => () => {} });
+  const myBets = new MyBetsController(backend, player, { settings, addListener: () => () => {} });
   myBets.start();
   myBets.followSettings({ dudWinNotification: { enabled: true } } as UserSettingsController);
   return myBets;

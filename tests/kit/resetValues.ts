@@ -14,6 +14,7 @@ import { setTexts, setTranslationsEnabled } from "@/core/localization/translate"
 import { appGate } from "@/core/navigation/appGate";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { resetPages } from "@/core/navigation/openPage";
+import { openWebPages } from "@/core/platform/openWebPages";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
 import { accountSwitch } from "@/core/session/accountSwitch";
 import { setCurrencyConfigs } from "@/core/session/currencyConfigs";
@@ -21,6 +22,7 @@ import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { exclusionNote } from "@/core/session/exclusionNote";
 import { setGeoData } from "@/core/session/geo";
 import { setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { setIsBonusAllowed } from "@/core/session/isBonusAllowed";
@@ -34,6 +36,7 @@ export function resetValues() {
   setSiteConfigJson({});
   setPartnerConfig();
   orderNotes.keepIn();
+  exclusionNote.keepIn();
   setCustomCss();
   setCurrentFlavor();
   setAppHttpClient();
@@ -60,5 +63,7 @@ export function resetValues() {
   resetNavigationDebounce();
   resetPages();
   // What still waits for a free moment would come in somebody else's test.
-  for (const shared of [alertQueue, appGate]) Reflect.get(shared, "listeners").clear();
+  for (const shared of [alertQueue, appGate, openWebPages]) {
+    Reflect.get(shared, "listeners").clear();
+  }
 }

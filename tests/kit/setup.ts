@@ -1,5 +1,5 @@
 import { cleanup } from "@testing-library/react";
-import { afterEach, beforeEach, expect, vi } from "vitest";
+import { afterAll, afterEach, beforeEach, expect, vi } from "vitest";
 import { collectErrors, takeErrors } from "./reportedErrors";
 import { resetValues } from "./resetValues";
 import { whatRuns } from "./whatRuns";
@@ -21,3 +21,6 @@ afterEach(() => {
   expect(leftovers, "left running").toEqual([]);
   expect(takeErrors(), "reported errors").toEqual([]);
 });
+
+// Files share their modules: one that is still loading when its file ends would be broken for all others.
+afterAll(() => vi.dynamicImportSettled());

@@ -16,7 +16,11 @@ const firstPages: readonly PageName[] = ["LoadPage", "MainNavigationPage"];
 const pages = (Object.keys(routes) as PageName[]).filter((name) => !firstPages.includes(name));
 
 /** They stay as long as what they wait for, which nothing here has begun. */
-const closingPages: readonly PageName[] = ["BurnOutSheet", "QuickDudLoadingSheet"];
+const closingPages: readonly PageName[] = [
+  "BurnOutSheet",
+  "GeolocationVerificationPage",
+  "QuickDudLoadingSheet",
+];
 
 /** In which a page that has loaded asks the sandbox for its data, and draws them. */
 const moment = 100;

@@ -10,7 +10,7 @@ process.env.EXPO_PUBLIC_CONFIG_SERVICE_URL = "http://sandbox";
 /** Packages that come as their authors wrote them, for a bundler to make something of. */
 const asWritten = [
   ...["react-native", "@react-native", "@react-navigation", "expo", "@expo", "jest-react-native"],
-  ...["@shopify/flash-list", "@noble", "@growthbook", "@walletconnect", "nitro-core"],
+  ...["@shopify/flash-list", "@noble", "@growthbook", "@walletconnect", "nitro-core", "@sumsub"],
 ];
 
 /** One phone: its own files, such as "thing.ios.ts", and its own half of each library. */

@@ -44,7 +44,13 @@ function socketsOf(world: World) {
   };
 }
 
-/** From now on the phone's network is a sandbox, whatever the address. */
+/** A network in which every address leads to this sandbox. */
+export const networkOf = (world: World) => ({
+  fetch: fetchFrom(world),
+  WebSocket: socketsOf(world),
+});
+
+/** From now on it's the phone's. */
 export function connectPhone(world: World) {
-  Object.assign(globalThis, { fetch: fetchFrom(world), WebSocket: socketsOf(world) });
+  Object.assign(globalThis, networkOf(world));
 }

@@ -19,6 +19,10 @@ export function pageExamples(world: World): PageExamples {
     PasscodePage: { flow: "setUp" },
     SelectPage: { title: "Country", options: ["Germany", "Ghana"] },
     SelectSeveralPage: { title: "Countries", options: ["Germany", "Ghana"] },
+    MessageDetailsPage: {
+      message: { id: 501, subject: "Welcome", body: "<p>Good to have you here.</p>", date: 0 },
+    },
+    WinLossFilterPage: { range: { start: "2026-03-01", end: "2026-03-14" } },
     WhatsNewDetailsPage: { title: "Faster bets", content: "<p>One tap is enough.</p>" },
     ComponentsPage: { group: "buttons" },
 
@@ -40,6 +44,8 @@ export function pageExamples(world: World): PageExamples {
     TodayGamesPage: place,
     SearchPage: { section: "sport" },
 
+    IdNowVerificationPage: { url: "http://sandbox/rules" },
+    VerificationFormPage: { url: "http://sandbox/rules" },
     AccountLinkPage: { contact: "a***@example.com", login: "demo-linked" },
     PhoneCodePage: { title: "Country code", codes: ["DE", "PL"] },
 
@@ -75,6 +81,10 @@ export function pageExamples(world: World): PageExamples {
     RegistrationPage: { prefilled: {} },
     SmsConfirmPage: { phone: "+49 1512 3456789" },
     TwoFactorCodePage: { qrCodeOrigin: "" },
+
+    DepositLimitHelpCentrePage: { entranceCode: "", modalToken: "" },
+    NetDepositRequestPage: { url: "http://sandbox/bank" },
+    TimePickerPage: { title: "From" },
 
     AchievementDetailsPage: { achievementKey: "first_bet" },
     CashbackPage: place,

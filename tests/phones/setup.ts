@@ -24,6 +24,9 @@ afterEach(expectNoComplaints);
 // The app draws when it has news, not when a test lets it.
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
 
+// Our own part of the native app.
+Object.assign(globalThis.expo.modules ?? {}, { WebTraces: { forgetSites: async () => {} } });
+
 // A phone ends an app; here nobody else does.
 afterAll(async () => {
   await cleanup();
