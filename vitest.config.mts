@@ -4,6 +4,12 @@ import { defineConfig } from "vitest/config";
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 
+/** They put other pages, or all real ones, into the frame of the app, which others have loaded by then. */
+const frameTests = ["src/app/{App,RootNavigator,lockedApp}.test.tsx"];
+
+/** Those need a phone's own files and libraries: see tests/phones/. */
+const phoneTests = "**/*.phone.test.*";
+
 export default defineConfig({
   plugins: [react()],
   define: { __DEV__: "true", "process.env.EXPO_OS": '"web"' },
@@ -32,8 +38,17 @@ export default defineConfig({
         test: {
           name: "app",
           include: ["src/**/*.test.{ts,tsx}"],
-          // Those need a phone's own files and libraries: see tests/phones/.
-          exclude: ["**/*.phone.test.*"],
+          exclude: [phoneTests, ...frameTests],
+          environment: "happy-dom",
+          setupFiles: ["./tests/kit/setup.ts"],
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: "frame",
+          include: frameTests,
+          isolate: true,
           environment: "happy-dom",
           setupFiles: ["./tests/kit/setup.ts"],
         },

@@ -44,7 +44,7 @@ const checks: readonly Check[] = [
   tests("journeys", "journeys"),
   phone("android"),
   phone("ios"),
-  tests("tests", "app", "tools"),
+  tests("tests", "app", "frame", "tools"),
   { name: "types", script: "node_modules/typescript/bin/tsc", options: ["--noEmit"] },
   {
     name: "format and lint",

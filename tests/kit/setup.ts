@@ -22,5 +22,9 @@ afterEach(() => {
   expect(takeErrors(), "reported errors").toEqual([]);
 });
 
-// Files share their modules: one that is still loading when its file ends would be broken for all others.
-afterAll(() => vi.dynamicImportSettled());
+// Files share their modules and their process: a module that is still loading when its file ends would be
+// broken for all others, and a time zone would stay.
+afterAll(async () => {
+  vi.unstubAllEnvs();
+  await vi.dynamicImportSettled();
+});

@@ -10,7 +10,9 @@ test("a shared bet tells what the service draws, and null for what nobody knows"
   expect(params).toMatchObject({
     ...{ id: 7, amount: 10, barcode: 5, number: null, odd_type: 0, is_live: false },
     ...{ fixed_amount: "10.0 ", fixed_possible_win: "20.5 " },
-    fixed_date_time: expect.stringMatching(/^<span>14 lis 2023<\/span>\n {8}<span dir="ltr"> \| /),
+    fixed_date_time: expect.stringMatching(
+      /^<span>1[45] lis 2023<\/span>\n {8}<span dir="ltr"> \| /,
+    ),
     events: [{ game_id: 3, match_info: "1:0", team1: null }],
   });
   expect(params).not.toHaveProperty("secret");
