@@ -1,6 +1,6 @@
 import type { CDPSession, Page } from "playwright-core";
-import { readLongTasks, watchLongTasks } from "./longTasks";
 import { slowDown } from "./SpeedTools";
+import { TaskTrace } from "./TaskTrace";
 
 /** A page on a slow processor, and what it has to do while it's scrolled. */
 export class WatchedPage {
@@ -8,7 +8,6 @@ export class WatchedPage {
   readonly work: number[] = [];
   /** What kept the page busy for more than 50 ms meanwhile. */
   private readonly longTasks: number[] = [];
-  private seenTasks = 0;
 
   private constructor(
     readonly page: Page,
@@ -22,7 +21,6 @@ export class WatchedPage {
     // Time in which others had the processor doesn't count.
     await devTools.send("Performance.setTimeDomain", { timeDomain: "threadTicks" });
     await devTools.send("Performance.enable");
-    await watchLongTasks(page);
     return new WatchedPage(page, devTools);
   }
 
@@ -34,11 +32,11 @@ export class WatchedPage {
 
   async watch(act: () => Promise<unknown>) {
     await this.page.bringToFront();
-    this.seenTasks = (await readLongTasks(this.page)).length;
+    const trace = await TaskTrace.start(this.page);
     const before = await this.readWork();
     await act();
     this.work.push((await this.readWork()) - before);
-    this.longTasks.push(...(await readLongTasks(this.page)).slice(this.seenTasks));
+    this.longTasks.push(...(await trace.stop()));
   }
 
   describeLongTasks(): string {

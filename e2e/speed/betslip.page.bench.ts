@@ -6,9 +6,9 @@ import { tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import { openApp } from "../support/openApp";
 import { sumUp, takeSteps, watchComponents } from "./drawnComponents";
-import { readLongTasks, watchLongTasks } from "./longTasks";
 import { PriceFeed } from "./PriceFeed";
 import { type SpeedTools, slowDown, slowness } from "./SpeedTools";
+import { TaskTrace } from "./TaskTrace";
 
 const football = 1;
 const selections = 20;
@@ -32,11 +32,11 @@ export default async function measureBetslip(tools: SpeedTools) {
     await bare.close();
     await watchWins(page);
     await slowDown(page);
-    await watchLongTasks(page);
+    const trace = await TaskTrace.start(page);
     feed.start(pushesPerSecond);
     await type(page);
     feed.stop();
-    const [wins, tasks] = [await readWins(page), await readLongTasks(page)];
+    const [wins, tasks] = [await readWins(page), await trace.stop()];
     console.log(
       `A stake on ${selections} selections, ${feed.count} pushes while typing, processor ÷ ${slowness}: ` +
         `${wins.filter(Boolean).length} of ${keys} keys with their win in the next frame, ` +

@@ -47,15 +47,12 @@ export default async function measureCasino({ browser, webFolder }: SpeedTools) 
     const [grid, simple] = [await WatchedPage.open(app.page), await WatchedPage.open(bare.page)];
     await watchSights(app.page);
     const heaps: number[] = [];
-    let collections = 0;
     for (let trip = 0; trip < 2; trip++) {
-      await browser.startTracing(undefined, { categories: ["v8"] });
       for (let step = 0; step < 2 * legs; step++) {
         const distance = step < legs ? leg : -leg;
         await grid.scroll(distance, screensPerSecond * screen);
         if (step % 5 === 0) await simple.scroll(distance, screensPerSecond * screen);
       }
-      collections += countCollections(await browser.stopTracing());
       heaps.push(await grid.measureHeap());
     }
     const { looks, atEnd, blank } = await readSights(app.page);
@@ -64,8 +61,7 @@ export default async function measureCasino({ browser, webFolder }: SpeedTools) 
       `${games} casino games there and back twice, ${screensPerSecond} screens a second, to a bare grid: ` +
         `${showRatio(median(grid.work) / median(simple.work))}. Processor ÷ ${slowness}, tasks over 50 ms in ` +
         `${grid.work.length} scrolls: ${grid.describeLongTasks()}; of the bare grid in ` +
-        `${simple.work.length}: ${simple.describeLongTasks()}. In both, the browser's own collection of ` +
-        `waste took so long ${collections} times`,
+        `${simple.work.length}: ${simple.describeLongTasks()}`,
     );
     console.log(
       `Of ${looks} looks, ${atEnd} with the end of the loaded games in sight, ${blank} without a tile. ` +
@@ -77,14 +73,6 @@ export default async function measureCasino({ browser, webFolder }: SpeedTools) 
     await bare.close();
     photos.close();
   }
-}
-
-/** Those of more than 50 ms, which no page can avoid. */
-function countCollections(trace: Buffer): number {
-  const { traceEvents }: { traceEvents: readonly { name: string; dur?: number }[] } = JSON.parse(
-    trace.toString(),
-  );
-  return traceEvents.filter(({ name, dur = 0 }) => name === "MajorGC" && dur > 50_000).length;
 }
 
 interface Sights {

@@ -3,8 +3,8 @@ import type { Page } from "playwright-core";
 import { World } from "../../sandbox/World";
 import { openApp } from "../support/openApp";
 import { openRegistration } from "../support/openRegistration";
-import { readLongTasks, watchLongTasks } from "./longTasks";
 import { type SpeedTools, slowDown, slowness } from "./SpeedTools";
+import { TaskTrace } from "./TaskTrace";
 
 const fields = 40;
 const keys = 100;
@@ -48,7 +48,7 @@ export default async function measureRegistration({ browser, webFolder }: SpeedT
 
 async function measureKeys(page: Page): Promise<string> {
   await slowDown(page);
-  await watchLongTasks(page);
+  const trace = await TaskTrace.start(page);
   await watchFrames(page);
   for (let key = 0; key < keys; key++) {
     await page.keyboard.press(key % 20 < 10 ? `${key % 10}` : "Backspace");
@@ -56,7 +56,7 @@ async function measureKeys(page: Page): Promise<string> {
   }
   const frames = await page.evaluate(() => (window as unknown as { frames: Frame[] }).frames);
   const times = frames.map(({ time }) => time).sort((a, b) => a - b);
-  const tasks = await readLongTasks(page);
+  const tasks = await trace.stop();
   return (
     `${frames.filter(({ isShown }) => isShown).length} stood in the next frame, ` +
     `drawn after ${Math.round(times[times.length >> 1] ?? 0)} ms in the middle, ` +
