@@ -11,6 +11,9 @@ const accountFile = (name) =>
 /** Players of other brands are never asked where they are. */
 const checksLocation = Boolean(process.env.EXPO_PUBLIC_LOCATION_CHECK_URL);
 
+/** Google's store refuses apps that install others, be it their own next version. */
+const updatesItself = process.env.SELF_UPDATE === "true";
+
 /** What the stores and the phones know of the app. `.env` tells what each brand has of its own. */
 module.exports = {
   name: APP_NAME,
@@ -34,6 +37,7 @@ module.exports = {
       ...(checksLocation
         ? ["android.permission.ACCESS_COARSE_LOCATION", "android.permission.ACCESS_FINE_LOCATION"]
         : []),
+      ...(updatesItself ? ["android.permission.REQUEST_INSTALL_PACKAGES"] : []),
     ],
     blockedPermissions: [
       // Asked for by the template, for the windows of its developers.
@@ -77,6 +81,8 @@ module.exports = {
     ["expo-notifications", { icon: image("splash-icon") }],
     ["expo-screen-orientation", { initialOrientation: "PORTRAIT_UP" }],
     "expo-quick-actions",
+    // A shake needs no right.
+    ["expo-sensors", { motionPermission: false }],
     [
       "expo-local-authentication",
       { faceIDPermission: "Your face can open the app instead of the passcode." },
@@ -85,8 +91,10 @@ module.exports = {
       "expo-image-picker",
       {
         photosPermission: "Documents and pictures are sent to verify your account.",
-        cameraPermission: "The camera takes pictures of documents to verify your account.",
-        microphonePermission: "The microphone records the sound of videos to verify your account.",
+        cameraPermission:
+          "The camera takes pictures of documents to verify your account, or for our support.",
+        microphonePermission:
+          "The microphone records the sound of videos to verify your account, or for our support.",
       },
     ],
     ...(isUsed("firebase")

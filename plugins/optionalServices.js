@@ -35,6 +35,13 @@ const services = [
     users: ["openIdentityCheck"],
   },
   {
+    name: "freshchat",
+    isUsed: process.env.FRESHCHAT === "true",
+    libraries: ["react-native-freshchat-sdk"],
+    pods: ["RNFreshchatSDK"],
+    users: ["freshchat"],
+  },
+  {
     name: "cryptoWallets",
     isUsed: process.env.EXPO_PUBLIC_CRYPTO_WALLETS !== "false",
     libraries: ["@walletconnect/react-native-compat", "@walletconnect/sign-client"],
