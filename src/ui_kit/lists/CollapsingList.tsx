@@ -2,15 +2,19 @@ import { FlashList, type FlashListProps } from "@shopify/flash-list";
 import { useCallback } from "react";
 import type { ScrollViewProps } from "react-native";
 import { useCollapsingTop } from "../frames/CollapsingFrame";
+import { useFloatingRoom } from "../frames/FloatingRoom";
 import { PullToRefresh } from "../frames/PullToRefresh";
 import { ListCell } from "./ListCell";
 import { TrackedScroll } from "./TrackedScroll";
+import { useFirstPicture } from "./useFirstPicture";
 
 const startAtTop = { disabled: true };
 
 /** The list of a `CollapsingFrame`. With `onRefresh` it can be pulled down. */
 export function CollapsingList<Row>({ refreshing, onRefresh, ...list }: FlashListProps<Row>) {
   const { offset, topHeight } = useCollapsingTop();
+  const paddingBottom = useFloatingRoom();
+  const firstPicture = useFirstPicture();
   const renderScroll = useCallback(
     (props: ScrollViewProps) => <TrackedScroll {...props} offset={offset} />,
     [offset],
@@ -20,9 +24,10 @@ export function CollapsingList<Row>({ refreshing, onRefresh, ...list }: FlashLis
       CellRendererComponent={ListCell}
       // Other rows, as after a change of filter, begin at their top.
       maintainVisibleContentPosition={startAtTop}
+      {...firstPicture}
       {...list}
       renderScrollComponent={renderScroll}
-      contentContainerStyle={{ paddingTop: topHeight }}
+      contentContainerStyle={{ paddingTop: topHeight, paddingBottom }}
       refreshControl={
         onRefresh ? (
           <PullToRefresh

@@ -1,13 +1,16 @@
 import { FlashList } from "@shopify/flash-list";
 import { type ScrollViewProps, View, type ViewStyle } from "react-native";
+import { useFloatingRoom } from "../frames/FloatingRoom";
 import { ListCell } from "./ListCell";
 import { RestfulScroll } from "./RestfulScroll";
 import type { StickyBarListProps } from "./StickyBarListProps";
 
 /** A list below a top that scrolls away and a bar that stays. */
 export function StickyBarList<Row>({ top, bar, ...list }: StickyBarListProps<Row>) {
+  const paddingBottom = useFloatingRoom();
   return (
     <FlashList
+      contentContainerStyle={{ paddingBottom }}
       {...list}
       CellRendererComponent={ListCell}
       renderScrollComponent={renderScroll}

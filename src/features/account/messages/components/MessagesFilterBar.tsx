@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
@@ -14,7 +15,7 @@ const [day, , week, month] = filterPeriodOptions;
 const usualPeriods: readonly (FilterPeriodOption | undefined)[] = [undefined, day, week, month];
 
 /** From when the messages are that are listed. */
-export function MessagesFilterBar() {
+export const MessagesFilterBar = memo(function MessagesFilterBar() {
   const messages = useController(MessagesController);
   const filter = useController(MessagesController, (it) => it.filter);
   const { divider: borderColor } = useAppTheme();
@@ -36,6 +37,6 @@ export function MessagesFilterBar() {
       </FilterBar>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({ bar: { borderBottomWidth: 1 } });
