@@ -38,6 +38,8 @@ interface Props
   readonly text: string;
   /** Follows the text. Where a line has no room for both, they take another. */
   readonly amount?: string;
+  /** The text itself names an amount, and may take another line for it. */
+  readonly takesLines?: boolean;
   readonly style: CustomButtonStyle;
   readonly isEnabled?: boolean;
   readonly isLoading?: boolean;
@@ -50,7 +52,8 @@ const transparent = "#00000000";
 
 /** The one push button. A disabled or loading one ignores taps. */
 export function CustomButton(props: Props) {
-  const { text, amount, style, isEnabled = true, isLoading = false, onTap, icon, ...press } = props;
+  const { text, amount, style, isEnabled = true, isLoading = false, ...rest } = props;
+  const { takesLines = amount !== undefined, onTap, icon, ...press } = rest;
   const colors = useAppTheme();
   const leftToRight = useLeftToRight();
   const look: Look = buttonLooks[style];
@@ -80,14 +83,14 @@ export function CustomButton(props: Props) {
             {icon}
             <Animated.Text
               testID={`CustomButton_${text}_(isEnabled=${isEnabled})`}
-              numberOfLines={hasAmount ? undefined : 1}
+              numberOfLines={takesLines ? undefined : 1}
               maxFontSizeMultiplier={1.2}
               style={[
                 textStyle("title", 600),
                 colorFade,
                 { color },
                 styles.text,
-                hasAmount && styles.lines,
+                takesLines && styles.lines,
               ]}
             >
               {hasAmount ? `${text} ${leftToRight(amount)}` : text}

@@ -1,11 +1,11 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
-import { AppText } from "../text/AppText";
 import { DudInputFieldWidget } from "./DudInputFieldWidget";
+import { FieldBounds } from "./FieldBounds";
 import { FieldLabel } from "./FieldLabel";
 import { type AmountBounds, findBrokenBound } from "./findBrokenBound";
 import { QuickAmounts } from "./QuickAmounts";
@@ -29,6 +29,8 @@ interface Props extends AmountBounds {
   readonly maximumTestID?: string;
 }
 
+const boundTexts = { minimum: "AMOUNT.MINIMUM", maximum: "AMOUNT.MAXIMUM" };
+
 /**
  * The amount of a payment, with its bounds below. A broken one turns red: no other error appears.
  * `findBrokenBound` tells the form whether the amount can be sent.
@@ -42,6 +44,13 @@ export function AmountField(props: Props) {
   const shown = broken === "minimum" && isTyping ? undefined : broken;
   // "Min. 10, Max. 0": where nothing can be paid, the most says nothing until someone tries.
   const isPayable = !readAmount(maximum)?.lt(readAmount(minimum) ?? 0);
+  const describe = (bound: keyof AmountBounds, amount: Amount | undefined, testID?: string) => {
+    if (amount === undefined) return undefined;
+    const isBroken = bound === shown;
+    const written = appendCurrencySymbol(formatAmount(amount));
+    const text = (isBroken && errorText) || translate(boundTexts[bound], { amount: written });
+    return { text, isBroken, testID };
+  };
   return (
     <View>
       {!props.hidesLabel && <FieldLabel text={label} />}
@@ -55,22 +64,14 @@ export function AmountField(props: Props) {
         onFocus={() => setTyping(true)}
         onBlur={() => setTyping(false)}
       />
-      <View style={styles.bounds}>
-        <Bound
-          kind="minimum"
-          amount={minimum}
-          isBroken={shown === "minimum"}
-          errorText={errorText}
-          testID={props.minimumTestID}
-        />
-        <Bound
-          kind="maximum"
-          amount={isPayable || shown === "maximum" ? maximum : undefined}
-          isBroken={shown === "maximum"}
-          errorText={errorText}
-          testID={props.maximumTestID}
-        />
-      </View>
+      <FieldBounds
+        minimum={describe("minimum", minimum, props.minimumTestID)}
+        maximum={describe(
+          "maximum",
+          isPayable || shown === "maximum" ? maximum : undefined,
+          props.maximumTestID,
+        )}
+      />
       {quickAmounts.length > 0 && (
         <QuickAmounts
           amounts={quickAmounts}
@@ -82,42 +83,3 @@ export function AmountField(props: Props) {
     </View>
   );
 }
-
-interface BoundProps {
-  readonly kind: keyof AmountBounds;
-  readonly amount: Amount | undefined;
-  readonly isBroken: boolean;
-  readonly errorText: string | undefined;
-  readonly testID?: string;
-}
-
-const boundTexts = { minimum: "AMOUNT.MINIMUM", maximum: "AMOUNT.MAXIMUM" };
-
-function Bound({ kind, amount, isBroken, errorText, testID }: BoundProps) {
-  // An empty one holds the place of the other.
-  if (amount === undefined) return <View />;
-  return (
-    <AppText
-      // Screen readers tell of an alert when it comes.
-      key={String(isBroken)}
-      role={isBroken ? "alert" : undefined}
-      size="caption"
-      color={isBroken ? "fieldErrorText" : "textSecondary"}
-      testID={testID}
-    >
-      {(isBroken && errorText) ||
-        translate(boundTexts[kind], { amount: appendCurrencySymbol(formatAmount(amount)) })}
-    </AppText>
-  );
-}
-
-const styles = StyleSheet.create({
-  bounds: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    justifyContent: "space-between",
-    columnGap: 8,
-    marginTop: 4,
-    paddingHorizontal: 8,
-  },
-});

@@ -5,6 +5,8 @@ import { changeTime, curves } from "../motion/curves";
 
 interface Props {
   readonly isOpen: boolean;
+  /** What is in it begins at once, though nobody has opened it yet. */
+  readonly isBuiltAhead?: boolean;
   readonly duration?: number;
   readonly reverseDuration?: number;
   readonly curve?: EasingFunction;
@@ -15,6 +17,7 @@ interface Props {
 /** A section that opens downwards and closes again. Closed, it takes no space and is not read. */
 export function ExpandCollapse({
   isOpen,
+  isBuiltAhead = false,
   duration = changeTime,
   reverseDuration = duration,
   curve = curves.change,
@@ -25,7 +28,7 @@ export function ExpandCollapse({
   const [progress] = useState(() => new Animated.Value(isOpen ? 1 : 0));
   const [wasOpen, setWasOpen] = useState(isOpen);
   const [isMoving, setMoving] = useState(false);
-  const [hasContent, setHasContent] = useState(isOpen);
+  const [hasContent, setHasContent] = useState(isOpen || isBuiltAhead);
   const [height, setHeight] = useState(0);
   const motion = useRef<Animated.CompositeAnimation>(null);
 

@@ -4,6 +4,7 @@ import { CustomButton } from "../buttons/CustomButton";
 import { AnimatedOutlineBox } from "../odds/AnimatedOutlineBox";
 import { SmartImageWidget } from "../pictures/SmartImageWidget";
 import { AttributeRow } from "../rows/AttributeRow";
+import { ProgressLine } from "../rows/ProgressLine";
 import { AmountText } from "../text/AmountText";
 import { AppText } from "../text/AppText";
 import { LinkedText } from "../text/LinkedText";
@@ -26,7 +27,9 @@ export function SmallViewsGallery() {
         <View style={styles.padded}>
           <AttributeRow label="Stake" value="25.00 €" />
           <AttributeRow label="Possible win" value="197.75 €" isLoading />
+          <AttributeRow label="Bet number" value="4471208" copied="Copied" />
           <AttributeRow label="Total odds" value="7.91" showDivider />
+          <ProgressLine share={0.64} done="320.00 € played" left="180.00 € to go" />
           <LinkedText
             size="caption"
             color="textSecondary"

@@ -16,6 +16,12 @@ const looks = {
   missing: { icon: "warning", iconColor: "warning", color: "warning" },
   refused: { icon: "close", iconColor: "errorIcon", color: "errorText" },
   takenBack: { icon: "refresh", iconColor: "iconSecondary", color: "textSecondary" },
+  offered: { icon: "gift", iconColor: "iconSecondary", color: "textPrimary" },
+  expired: { icon: "hourglass", iconColor: "iconSecondary", color: "textSecondary" },
+  /** It was sent, and isn't there yet. */
+  onItsWay: { icon: "arrowForward", iconColor: "iconSecondary", color: "textPrimary" },
+  /** The player hasn't come so far. */
+  locked: { icon: "lock", iconColor: "iconSecondary", color: "textSecondary" },
 } satisfies Record<string, Look>;
 
 export type StatusKind = keyof typeof looks;

@@ -5,15 +5,26 @@ import type { CoverPictureProps } from "./CoverPictureProps";
  * A picture that fills its frame. The library that draws it on phones renders three times for one
  * picture here, which a quick scroll through hundreds can't afford.
  */
-export const CoverPicture = ({ source, onError }: CoverPictureProps) => (
-  <img key={source} src={source} alt="" decoding="async" onError={onError} style={cover} />
+export const CoverPicture = ({ source, fit = "cover", isBlurred, onError }: CoverPictureProps) => (
+  <img
+    key={source}
+    src={source}
+    alt=""
+    decoding="async"
+    onError={onError}
+    style={isBlurred ? { ...fits[fit], filter: "blur(2.5px)" } : fits[fit]}
+  />
 );
 
-const cover: CSSProperties = {
+const whole: CSSProperties = {
   position: "absolute",
   top: 0,
   left: 0,
   width: "100%",
   height: "100%",
-  objectFit: "cover",
 };
+
+const fits = {
+  cover: { ...whole, objectFit: "cover" },
+  contain: { ...whole, objectFit: "contain" },
+} satisfies Record<string, CSSProperties>;

@@ -1,14 +1,22 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { AppIcon } from "../pictures/AppIcon";
 import { ValueSkeleton } from "../skeletons/moneySkeletons";
 import { AppText } from "../text/AppText";
+import { copyAndTell } from "../text/copyAndTell";
 import { HairlineDivider } from "./HairlineDivider";
+import { InfoMark } from "./InfoMark";
 
 interface Props {
   readonly label: string;
   readonly value?: string;
+  /** An explanation, behind an icon after the label. */
+  readonly info?: string;
   /** The value is on its way. */
   readonly isLoading?: boolean;
+  /** Lets a tap copy the value, and says that it can be pasted now. */
+  readonly copied?: string;
   readonly trailing?: ReactNode;
   readonly showDivider?: boolean;
   /** Of both texts. */
@@ -22,7 +30,9 @@ export function AttributeRow(props: Props) {
   const {
     label,
     value,
+    info,
     isLoading = false,
+    copied,
     trailing,
     showDivider = false,
     textStyle,
@@ -41,21 +51,44 @@ export function AttributeRow(props: Props) {
         >
           {label}
         </AppText>
+        {info !== undefined && (
+          <View style={styles.info}>
+            <InfoMark about={label} text={info} />
+          </View>
+        )}
         {value !== undefined && isLoading && <ValueSkeleton />}
         {value !== undefined && !isLoading && (
-          <AppText
-            size="small"
-            weight={600}
-            numberOfLines={6}
-            style={[styles.value, textStyle, valueStyle]}
-          >
-            {value}
-          </AppText>
+          <Value label={label} text={value} copied={copied} style={[textStyle, valueStyle]} />
         )}
         {trailing}
       </View>
       {showDivider && <HairlineDivider />}
     </>
+  );
+}
+
+interface ValueProps extends Pick<Props, "label" | "copied"> {
+  readonly text: string;
+  readonly style: StyleProp<TextStyle>;
+}
+
+function Value({ label, text, copied, style }: ValueProps) {
+  const value = (
+    <AppText size="small" weight={600} numberOfLines={6} style={[styles.value, style]}>
+      {text}
+    </AppText>
+  );
+  if (copied === undefined) return value;
+  return (
+    <CustomTapArea
+      label={`${label}, ${text}`}
+      hitSlop={{ top: 10, bottom: 10, left: 16, right: 16 }}
+      onTap={() => copyAndTell(text, copied)}
+      style={styles.copied}
+    >
+      {value}
+      <AppIcon name="copy" size={16} color="iconSecondary" />
+    </CustomTapArea>
   );
 }
 
@@ -68,6 +101,9 @@ const styles = StyleSheet.create({
     gap: 22,
   },
   label: { flexShrink: 1 },
+  // It belongs to the label, not halfway to the value.
+  info: { flex: 1, alignItems: "flex-start", marginStart: -14 },
   // Texts know no "end": phones take "right" for it.
   value: { flexShrink: 1, textAlign: "right" },
+  copied: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
 });

@@ -9,14 +9,20 @@ interface Props {
   readonly text: string;
   /** Where the text is too long for a title itself. */
   readonly title?: string;
+  /** For the statistics. */
+  readonly onShown?: () => void;
 }
 
 /** An explanation behind an icon. */
-export const InfoMark = ({ about, text, title }: Props) => (
+export const InfoMark = ({ about, text, title, onShown }: Props) => (
   <CustomTapArea
     label={translate("FIELDS.MORE_INFORMATION", { field: about })}
     hitSlop={12}
-    onTap={() => (title ? showAlert(title, { subtitle: text }) : showAlert(text))}
+    onTap={() => {
+      if (title) showAlert(title, { subtitle: text });
+      else showAlert(text);
+      onShown?.();
+    }}
   >
     <AppIcon name="info" size={20} color="iconSecondary" />
   </CustomTapArea>

@@ -3,7 +3,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { HairlineDivider } from "../rows/HairlineDivider";
 import { ShimmerGroup } from "../states/ShimmerGroup";
 import { SkeletonBlock } from "../states/SkeletonBlock";
-import { Row, repeat, SkeletonGrid, SkeletonPage, Spread } from "./skeletonParts";
+import { Row, repeat, SkeletonPage, Spread } from "./skeletonParts";
 
 function PromotionCards() {
   return repeat(5, () => <SkeletonBlock radius={10} style={styles.promotion} />);
@@ -41,8 +41,18 @@ export function TournamentListSkeleton() {
 
 export function AchievementsSkeleton() {
   return (
-    <SkeletonPage style={styles.padded}>
-      <SkeletonGrid columns={3} count={12} aspectRatio={1} radius={10} />
+    <SkeletonPage style={styles.achievements}>
+      <SkeletonBlock width={120} height={20} radius={4} style={styles.count} />
+      {repeat(5, () => (
+        <Row style={styles.badges}>
+          {repeat(3, () => (
+            <View style={styles.badge}>
+              <SkeletonBlock width={72} height={72} radius={36} />
+              <SkeletonBlock width={64} height={12} radius={4} />
+            </View>
+          ))}
+        </Row>
+      ))}
     </SkeletonPage>
   );
 }
@@ -134,6 +144,10 @@ const styles = StyleSheet.create({
   besideEdges: { marginHorizontal: 8 },
   promotion: { aspectRatio: 1.4, marginHorizontal: 8 },
   tournament: { marginHorizontal: 8, marginVertical: 4 },
+  achievements: { gap: 0, paddingTop: 12 },
+  count: { marginStart: 16, marginBottom: 12 },
+  badges: { gap: 0, paddingHorizontal: 4 },
+  badge: { flex: 1, height: 144, alignItems: "center", gap: 28, paddingTop: 12 },
   journey: { marginHorizontal: 8, borderWidth: 1, borderRadius: 5 },
   journeyHead: { gap: 10, paddingTop: 10, paddingHorizontal: 8 },
   journeyLine: { paddingVertical: 10, paddingHorizontal: 8 },

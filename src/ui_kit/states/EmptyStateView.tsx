@@ -12,10 +12,14 @@ interface Props {
   /** Only where a button leads there. */
   readonly action?: { readonly text: string; readonly onTap: () => void };
   readonly testID?: string;
+  /** Of the text, where it isn't named after the whole. */
+  readonly textTestID?: string;
 }
 
 /** Takes the place of content that isn't there. */
-export function EmptyStateView({ drawing, title, text, action, testID }: Props) {
+export function EmptyStateView(props: Props) {
+  const { drawing, title, text, action, testID } = props;
+  const { textTestID = testID && `${testID}_SUBTITLE` } = props;
   return (
     <View testID={testID} style={styles.column}>
       <StateDrawing name={drawing} />
@@ -29,12 +33,7 @@ export function EmptyStateView({ drawing, title, text, action, testID }: Props) 
         {title}
       </AppText>
       {Boolean(text) && (
-        <AppText
-          weight={500}
-          color="textSecondary"
-          style={styles.text}
-          testID={testID && `${testID}_SUBTITLE`}
-        >
+        <AppText weight={500} color="textSecondary" style={styles.text} testID={textTestID}>
           {text}
         </AppText>
       )}

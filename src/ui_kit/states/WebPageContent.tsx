@@ -6,9 +6,9 @@ import { openWebPages } from "@/core/platform/openWebPages";
 import { WebFrame } from "@/core/platform/WebFrame";
 import type { WebFrameProps } from "@/core/platform/WebFrameProps";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { after } from "@/core/time/timers";
 import { WebPageSkeleton } from "../skeletons/accountSkeletons";
 import { EmptyStateView } from "./EmptyStateView";
+import { useIsPageIn } from "./useIsPageIn";
 
 interface Props extends WebFrameProps {
   /** Holds the place of the page until there is something to see. */
@@ -17,21 +17,19 @@ interface Props extends WebFrameProps {
   readonly error?: { readonly title: string; readonly text: string };
   /** The player tries again: now the page may get another address. */
   readonly onRetry?: () => void;
+  /** Nobody looks at it: what web pages leave on the phone can go. */
+  readonly isIdle?: boolean;
 }
-
-/** To make a web view costs a phone some frames, and the page's way in needs them all. */
-const wayIn = 200;
 
 /** A web page inside a page of the app, or whatever stands there instead: a skeleton, an error. */
 export function WebPageContent(props: Props) {
-  const { skeleton = <WebPageSkeleton />, error, onRetry, ...frame } = props;
+  const { skeleton = <WebPageSkeleton />, error, onRetry, isIdle = false, ...frame } = props;
   const { pageBackground: backgroundColor } = useAppTheme();
   const address = "url" in frame.page ? frame.page.url : frame.page.baseUrl;
   const [status, setStatus] = useState<"loading" | "loaded" | "error">("loading");
   const [attempt, setAttempt] = useState(0);
-  const [isIn, setIn] = useState(false);
-  useEffect(() => after(wayIn, () => setIn(true)), []);
-  useEffect(openWebPages.add, []);
+  const isIn = useIsPageIn();
+  useEffect(() => (isIdle ? undefined : openWebPages.add()), [isIdle]);
 
   const isPage = isWebAddress(address);
   const shown = isPage ? status : "error";

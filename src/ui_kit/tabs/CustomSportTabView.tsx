@@ -1,11 +1,8 @@
 import { type ReactNode, useEffect } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
-import { useAppTheme } from "@/core/theme/useAppTheme";
-import { CustomTapArea } from "../buttons/CustomTapArea";
+import { StyleSheet, View } from "react-native";
 import { CollapsingFrame } from "../frames/CollapsingFrame";
-import { InTurns } from "../lists/InTurns";
-import { useCentredItem } from "../motion/useCentredItem";
 import { SwipePages } from "./SwipePages";
+import { TabStrip } from "./TabStrip";
 
 interface Props<Tab> {
   readonly tabs: readonly Tab[];
@@ -47,7 +44,7 @@ export function CustomSportTabView<Tab extends { readonly id: number }>(props: P
     <>
       {header}
       {staticContent === undefined && tabs.length > 1 && (
-        <Strip tabs={tabs} index={index} onTap={select} renderTab={renderTab} />
+        <TabStrip tabs={tabs} index={index} onTap={select} renderTab={renderTab} />
       )}
       {staticContent === undefined && underStrip}
     </>
@@ -70,45 +67,4 @@ export function CustomSportTabView<Tab extends { readonly id: number }>(props: P
   );
 }
 
-/** On a phone. */
-const seenTabs = 5;
-
-interface StripProps<Tab> {
-  readonly tabs: readonly Tab[];
-  readonly index: number;
-  readonly onTap: (index: number) => void;
-  readonly renderTab: (tab: Tab, isSelected: boolean) => ReactNode;
-}
-
-function Strip<Tab extends { readonly id: number }>(props: StripProps<Tab>) {
-  const { tabs, index, onTap, renderTab } = props;
-  const { divider } = useAppTheme();
-  const centred = useCentredItem(index);
-  const items = tabs.map((tab, position) => (
-    <View key={tab.id} {...centred.item(position)}>
-      <CustomTapArea role="tab" aria-selected={position === index} onTap={() => onTap(position)}>
-        {renderTab(tab, position === index)}
-      </CustomTapArea>
-    </View>
-  ));
-  return (
-    <View style={styles.strip}>
-      <View style={[styles.line, { backgroundColor: divider }]} />
-      <ScrollView
-        {...centred.list}
-        horizontal
-        role="tablist"
-        showsHorizontalScrollIndicator={false}
-        testID="CustomSportTabView_ListView"
-      >
-        <InTurns items={items} first={index + seenTabs} step={seenTabs} />
-      </ScrollView>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  filling: { flex: 1 },
-  strip: { height: 72 },
-  line: { position: "absolute", start: 0, end: 0, bottom: 0, height: 1 },
-});
+const styles = StyleSheet.create({ filling: { flex: 1 } });

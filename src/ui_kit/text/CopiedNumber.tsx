@@ -1,9 +1,8 @@
 import { type Insets, StyleSheet } from "react-native";
-import { showAlert } from "@/core/feedback/showAlert";
-import { copyText } from "@/core/platform/copyText";
 import { CustomTapArea } from "../buttons/CustomTapArea";
 import { AppIcon } from "../pictures/AppIcon";
 import { AppText } from "./AppText";
+import { copyAndTell } from "./copyAndTell";
 
 interface Props {
   readonly value: number | string;
@@ -25,15 +24,11 @@ const usualSlop = { top: 8, bottom: 12, left: 12, right: 12 };
 /** A number that the player may have to tell the support. A tap copies it. */
 export function CopiedNumber(props: Props) {
   const { value, text, label, copied, isFaint, hitSlop = usualSlop, testID, iconTestID } = props;
-  const copy = async () => {
-    await copyText(String(value));
-    showAlert(copied);
-  };
   return (
     <CustomTapArea
       label={label}
       hitSlop={hitSlop}
-      onTap={copy}
+      onTap={() => copyAndTell(String(value), copied)}
       style={[styles.area, isFaint && styles.faint]}
     >
       <AppText

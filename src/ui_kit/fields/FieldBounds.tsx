@@ -1,0 +1,50 @@
+import { StyleSheet, View } from "react-native";
+import { AppText } from "../text/AppText";
+
+export interface FieldBound {
+  readonly text: string;
+  readonly isBroken: boolean;
+  readonly testID?: string;
+}
+
+interface Props {
+  readonly minimum?: FieldBound;
+  readonly maximum?: FieldBound;
+}
+
+/** The least and the most that a field takes, below it. The one that is broken turns red. */
+export const FieldBounds = ({ minimum, maximum }: Props) => (
+  <View style={styles.bounds}>
+    <Bound bound={minimum} />
+    <Bound bound={maximum} />
+  </View>
+);
+
+function Bound({ bound }: { readonly bound: FieldBound | undefined }) {
+  // An empty one holds the place of the other.
+  if (!bound) return <View />;
+  const { text, isBroken, testID } = bound;
+  return (
+    <AppText
+      // Screen readers tell of an alert when it comes.
+      key={String(isBroken)}
+      role={isBroken ? "alert" : undefined}
+      size="caption"
+      color={isBroken ? "fieldErrorText" : "textSecondary"}
+      testID={testID}
+    >
+      {text}
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  bounds: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "space-between",
+    columnGap: 8,
+    marginTop: 4,
+    paddingHorizontal: 8,
+  },
+});

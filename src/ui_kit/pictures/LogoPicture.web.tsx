@@ -1,0 +1,8 @@
+import { Image } from "expo-image";
+import { StyleSheet } from "react-native";
+import type { LogoPictureProps } from "./LogoPictureProps";
+
+/** A logo in one colour, whatever its own. */
+export const LogoPicture = ({ source, color }: LogoPictureProps) => (
+  <Image source={source} contentFit="contain" tintColor={color} style={StyleSheet.absoluteFill} />
+);

@@ -1,0 +1,4 @@
+export interface LogoPictureProps {
+  readonly source: string;
+  readonly color: string;
+}

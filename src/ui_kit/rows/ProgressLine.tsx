@@ -1,0 +1,53 @@
+import { StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppText } from "../text/AppText";
+
+interface Props {
+  /** From 0 to 1. What lies beyond is cut off. */
+  readonly share: number;
+  /** How much is done, in words. */
+  readonly done?: string;
+  /** How much isn't. */
+  readonly left?: string;
+}
+
+/** How far the player has come. Without an aim there is no line. */
+export function ProgressLine({ share, done = "", left = "" }: Props) {
+  const colors = useAppTheme();
+  const percent = Math.min(1, Math.max(0, share)) * 100;
+  return (
+    <View style={styles.progress}>
+      <View
+        role="progressbar"
+        aria-valuenow={Math.round(percent)}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-label={[done, left].filter(Boolean).join(", ") || undefined}
+        style={[styles.line, { backgroundColor: colors.chartTrack }]}
+      >
+        <View
+          style={[styles.line, { width: `${percent}%`, backgroundColor: colors.positiveProgress }]}
+        />
+      </View>
+      {(done || left) !== "" && (
+        <View style={styles.texts}>
+          <AppText size="small" color="textSecondary" style={styles.text}>
+            {done}
+          </AppText>
+          <AppText size="small" weight={600} style={[styles.text, styles.left]}>
+            {left}
+          </AppText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  progress: { gap: 6 },
+  line: { height: 4, borderRadius: 2 },
+  texts: { flexDirection: "row", justifyContent: "space-between", gap: 8 },
+  text: { flexShrink: 1 },
+  // Texts know no "end": phones take "right" for it.
+  left: { textAlign: "right" },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppText } from "../text/AppText";
+
+/** The six characters of a code, each in a box. Those that are missing are seen to be. */
+export function CodeCells({ text }: { readonly text: string }) {
+  const { inputBorder, inactiveBorder, inputFill, surface } = useAppTheme();
+  // A character may take two places in the text.
+  const characters = [...text];
+  return (
+    <View role="img" aria-label={text} style={styles.cells}>
+      {Array.from({ length: 6 }, (_, index) => {
+        const isFilled = index < characters.length;
+        const look = {
+          borderColor: isFilled ? inputBorder : inactiveBorder,
+          backgroundColor: isFilled ? inputFill : surface,
+        };
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the boxes stay where they are.
+          <View key={index} aria-hidden style={[styles.cell, look]}>
+            <AppText size="title" weight={600}>
+              {characters[index]}
+            </AppText>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cells: { flexDirection: "row", gap: 18 },
+  cell: {
+    flex: 1,
+    height: 48,
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 1,
+    borderRadius: 8,
+  },
+});

@@ -1,0 +1,71 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { WebFrame } from "@/core/platform/WebFrame";
+import type { WebFrameProps, WebFrameStatus } from "@/core/platform/WebFrameProps";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { SmallButton } from "../buttons/SmallButton";
+import { AppText } from "../text/AppText";
+import { Spinner } from "./Spinner";
+import { useIsPageIn } from "./useIsPageIn";
+
+interface Props
+  extends Pick<WebFrameProps, "page" | "onConsole" | "onDownload" | "userAgent" | "isTransparent"> {
+  /** One sentence. */
+  readonly errorText: string;
+  /** Without this script of the page there's nothing to see. */
+  readonly scriptUrl?: string;
+}
+
+/** A moving picture that somebody else's page draws, from edge to edge of its parent. */
+export function WebPicture({ errorText, scriptUrl, ...frame }: Props) {
+  const { bannerOddsFill: backgroundColor } = useAppTheme();
+  const [status, setStatus] = useState<WebFrameStatus>();
+  const [hasScript, setHasScript] = useState(true);
+  const [attempt, setAttempt] = useState(0);
+  const isIn = useIsPageIn();
+  const shown = hasScript ? status : "error";
+  const retry = () => {
+    setStatus(undefined);
+    setHasScript(true);
+    setAttempt(attempt + 1);
+  };
+  return (
+    <View style={[styles.picture, { backgroundColor }]}>
+      {isIn && (
+        <WebFrame
+          key={attempt}
+          {...frame}
+          onStatus={setStatus}
+          onError={({ url }) => scriptUrl && url.startsWith(scriptUrl) && setHasScript(false)}
+        />
+      )}
+      {shown !== "loaded" && (
+        <View style={[styles.cover, { backgroundColor }]}>
+          {shown === "error" ? (
+            <>
+              <AppText size="small" color="textOnImage" style={styles.error}>
+                {errorText}
+              </AppText>
+              <SmallButton text={translate("LOADING.TRY_AGAIN")} onTap={retry} />
+            </>
+          ) : (
+            <Spinner color="onImage" />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { flex: 1 },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 8,
+    padding: 8,
+  },
+  error: { textAlign: "center" },
+});

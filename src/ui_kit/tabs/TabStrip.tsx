@@ -1,0 +1,50 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "../buttons/CustomTapArea";
+import { InTurns } from "../lists/InTurns";
+import { useCentredItem } from "../motion/useCentredItem";
+
+/** On a phone. */
+const seenTabs = 5;
+
+interface Props<Tab> {
+  readonly tabs: readonly Tab[];
+  readonly index: number;
+  readonly onTap: (index: number) => void;
+  /** 96 wide and 72 high. */
+  readonly renderTab: (tab: Tab, isSelected: boolean) => ReactNode;
+}
+
+/** Tabs with pictures, side by side. The selected one is kept in sight. */
+export function TabStrip<Tab extends { readonly id: number }>(props: Props<Tab>) {
+  const { tabs, index, onTap, renderTab } = props;
+  const { divider } = useAppTheme();
+  const centred = useCentredItem(index);
+  const items = tabs.map((tab, position) => (
+    <View key={tab.id} {...centred.item(position)}>
+      <CustomTapArea role="tab" aria-selected={position === index} onTap={() => onTap(position)}>
+        {renderTab(tab, position === index)}
+      </CustomTapArea>
+    </View>
+  ));
+  return (
+    <View style={styles.strip}>
+      <View style={[styles.line, { backgroundColor: divider }]} />
+      <ScrollView
+        {...centred.list}
+        horizontal
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+        testID="CustomSportTabView_ListView"
+      >
+        <InTurns items={items} first={index + seenTabs} step={seenTabs} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { height: 72 },
+  line: { position: "absolute", start: 0, end: 0, bottom: 0, height: 1 },
+});

@@ -1,0 +1,55 @@
+import { AnswerStream } from "@/core/backend/AnswerStream";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+
+/** The gamification service as the app hears it. It's there on the site from now on. */
+export class FakeAchievements {
+  readonly answers = new AnswerStream<Json>();
+  readonly sent: JsonMap[] = [];
+
+  constructor() {
+    this.switchOn(true);
+  }
+
+  /** Without the switch, the site doesn't want players to hear of news. */
+  switchOn(enabled: boolean) {
+    const url = { android: "ws://feed", ios: "ws://feed" };
+    setSiteConfigJson({
+      backend_api: { enabled: true, dev_url: url, stage_url: url, prod_url: url },
+      features: { achievements: { enabled } },
+    });
+  }
+
+  send(command: JsonMap) {
+    this.sent.push(command);
+  }
+
+  /** The commands sent since the last call. */
+  takeSent(): readonly JsonMap[] {
+    return this.sent.splice(0);
+  }
+
+  answer(data: Json, ok = true) {
+    this.answers.add({ rid: "/gn/v2/start", ok, data });
+  }
+
+  push(data: Json) {
+    this.answers.add({ event: "achievement_update", data });
+  }
+}
+
+/** One that the player has begun, unless told otherwise. */
+export const achievement = (fields: JsonMap = {}): JsonMap => ({
+  completed: false,
+  enabled: true,
+  final: 4,
+  image_locked_cdn: "grey",
+  image_unlocked_cdn: "bright",
+  origin: 1,
+  position: 1,
+  section: "all",
+  text_locked: "Stay up",
+  text_unlocked: "You stayed up",
+  title: "Night owl",
+  ...fields,
+});
