@@ -36,6 +36,11 @@ export class NetworkLog extends ChangeNotifier {
     else this.add({ kind: "response", answer: readLater(answer.rid, answer.error ?? false, text) });
   }
 
+  clear() {
+    this.entries = [];
+    this.notify();
+  }
+
   private add(entry: NetworkLogEntry) {
     this.entries = this.entries.slice(1 - mostEntries).concat(entry);
     this.notify();

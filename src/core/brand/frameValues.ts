@@ -25,6 +25,25 @@ export const frameValues = {
     return pickForSkin(true, { mirvanto_it: false });
   },
 
+  get hasStatisticsInMenu() {
+    return pickForSkin(false, { rivolo: true, rustevolan: true });
+  },
+
+  /** By this word the statistics service tells its editions apart. */
+  get statisticsEdition() {
+    return pickForSkin("Kovimet", { rustevolan: "KovimetV2" });
+  },
+
+  /** The law wants the national service for players at the top of all pages. */
+  get informsPlayers() {
+    return pickForSkin(false, { pellavo_ci: true });
+  },
+
+  /** All pages lead to the regulator's list of licences. */
+  get showsRegulator() {
+    return pickForSkin(false, { hespruvio_gr: true });
+  },
+
   get hasSaferGamblingInMenu() {
     return pickForSkin(false, { rivolo_ca: true });
   },

@@ -21,4 +21,9 @@ export const sportValues = {
   get highlightsPopularBets() {
     return pickForSkin(true, {});
   },
+
+  /** The hints for bets have colours of the brand's own, and don't move by themselves. */
+  get hasOwnHintColors() {
+    return pickForSkin(false, { dolvesca: true });
+  },
 };

@@ -36,4 +36,9 @@ export const verificationValues = {
   get remindsOfVerification() {
     return pickForSkin(false, { torbelan: true });
   },
+
+  /** Where a claim is refused because nobody knows who the player is, the way to the check is offered. */
+  get verifiesBonusClaims() {
+    return pickForSkin(false, { torbelan: true });
+  },
 };

@@ -21,8 +21,14 @@ export const walletValues = {
   get depositCheck() {
     return pickForSkin<"none" | "personalId" | "confirmation">("none", {
       gildorvan_nl: "confirmation",
+      nolbertiva_pl: "confirmation",
       rivolo_br: "personalId",
     });
+  },
+
+  /** Whoever could claim a bonus before a deposit is led to those of its product, not to all. */
+  get namesBonusesBeforeDeposit() {
+    return pickForSkin(false, { nolbertiva_pl: true });
   },
 
   /** Players read before they choose a method that they have to prove who they are. */

@@ -7,6 +7,11 @@ export const webValues = {
     return pickForSkin(false, {});
   },
 
+  /** The partner's site has a blog, and the menu leads there. */
+  get hasBlog() {
+    return pickForSkin(false, { rivolo: true });
+  },
+
   /** The name under which one of the small games knows the app. */
   get drolunSource() {
     return pickForSkin(1, { nalvori_am: 0 });

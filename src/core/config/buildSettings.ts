@@ -10,6 +10,8 @@ export const buildSettings = {
   defaultCmsHost: process.env.EXPO_PUBLIC_DEFAULT_CMS_HOST ?? "",
   geoLookupUrl: process.env.EXPO_PUBLIC_GEO_LOOKUP_URL ?? "",
   racingFeedUrl: process.env.EXPO_PUBLIC_RACING_FEED_URL ?? "",
+  storeLookupUrl: process.env.EXPO_PUBLIC_STORE_LOOKUP_URL ?? "",
+  packageHost: process.env.EXPO_PUBLIC_PACKAGE_HOST ?? "",
   /** Read when it is needed, so that a test can set it. */
   get statisticsImageHost() {
     return process.env.EXPO_PUBLIC_STATISTICS_IMAGE_HOST ?? "";
@@ -46,6 +48,16 @@ export const buildSettings = {
   /** Their site that lists the shops, by language. It ends with a slash. */
   sportBlockerPromoSiteUrl: process.env.EXPO_PUBLIC_SPORT_BLOCKER_SITE_URL ?? "",
   realMoneyGamingEnabled: process.env.EXPO_PUBLIC_REAL_MONEY_GAMING !== "false",
+  /** The service that knows how teams have played so far, and by what it knows its partners. */
+  get statistics() {
+    return {
+      url: process.env.EXPO_PUBLIC_STATISTICS_URL ?? "",
+      password: process.env.EXPO_PUBLIC_STATISTICS_PASSWORD ?? "",
+      key: process.env.EXPO_PUBLIC_STATISTICS_KEY ?? "",
+    };
+  },
+  /** A regulator's public list of licences, for players of some brands. */
+  regulatorRegisterUrl: process.env.EXPO_PUBLIC_REGULATOR_REGISTER_URL ?? "",
   /** Where a country's law wants players to be told of the risks. */
   playerInformationUrl: process.env.EXPO_PUBLIC_PLAYER_INFORMATION_URL ?? "",
   recaptchaUrl: process.env.EXPO_PUBLIC_RECAPTCHA_URL ?? "",

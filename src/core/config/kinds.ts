@@ -82,6 +82,14 @@ export function optional<Value>(kind: Kind<Value>): Kind<Value | undefined> {
   return (found, path) => (isMissing(found) ? undefined : kind(found, path));
 }
 
+/** Without it the document makes no sense. */
+export function required<Value>(kind: Kind<Value>): Kind<Value> {
+  return (found, path) => {
+    if (isMissing(found)) throw wrongKind(path, "there");
+    return kind(found, path);
+  };
+}
+
 /** The running platform's member of an object with one for each; anything else counts as missing. */
 export function perPlatform<Member extends Declared>(member: Member): Kind<ValueOf<Member>> {
   const read = kindOf(member);

@@ -24,12 +24,21 @@ export const webPlaces = {
   exchangePaymentHost: process.env.EXPO_PUBLIC_EXCHANGE_PAYMENT_HOST ?? "",
   /** The site of the service through which players know each other. */
   socialUrl: process.env.EXPO_PUBLIC_SOCIAL_URL ?? "",
+  /** The site on which players follow a competition. */
+  leagueCentreUrl: process.env.EXPO_PUBLIC_LEAGUE_CENTRE_URL ?? "",
+  /** The site with hints for bets. */
+  dudInsightsUrl: process.env.EXPO_PUBLIC_DUD_INSIGHTS_URL ?? "",
   /** The site of the crypto games. */
   kestromUrl: process.env.EXPO_PUBLIC_KESTROM_URL ?? "",
+  /** The site on which players claim the NFTs that they got for points, and the one for shares in houses. */
+  nftUrl: process.env.EXPO_PUBLIC_NFT_URL ?? "",
+  merovaneUrl: process.env.EXPO_PUBLIC_MEROVANE_URL ?? "",
   /** The site of the assistant who looks at new deposit limits with players. */
   limitAssistantUrl: process.env.EXPO_PUBLIC_LIMIT_ASSISTANT_URL ?? "",
   /** The site of the company that checks where players are. */
   locationCheckUrl: process.env.EXPO_PUBLIC_LOCATION_CHECK_URL ?? "",
+  /** The site that has the script of Zendesk's chat. */
+  zendeskUrl: process.env.EXPO_PUBLIC_ZENDESK_URL ?? "",
   /** Where players of some brands log in. */
   externalLoginUrl: process.env.EXPO_PUBLIC_EXTERNAL_LOGIN_URL ?? "",
 };

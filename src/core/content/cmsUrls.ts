@@ -41,6 +41,10 @@ const upperCountryQuery = () => {
 export const cmsListUrl = (path: "stories" | "popups" | `categories/${string}`) =>
   `${cmsPartnerApiBase()}/${path}?use_webp=1&${cmsPlatformQuery()}${upperCountryQuery()}`;
 
+/** All promotions, those of a category, or one of them. */
+export const promotionsUrl = ({ id, category }: { id?: number; category?: string } = {}) =>
+  `${cmsPartnerApiBase()}/promotions/${id ?? ""}?use_webp=1&${cmsPlatformQuery()}${category === undefined ? "" : `&category=${encodeURIComponent(category)}`}${upperCountryQuery()}`;
+
 /** The banners of a component. Here the country is in lower case, and "null" while it isn't known. */
 export const cmsContentsUrl = (key: string) =>
   `${cmsPartnerApiBase()}/components/${key}/contents?${cmsPlatformQuery()}&use_webp=1&country=${geoData().countryCode || null}`;
@@ -49,3 +53,7 @@ export const cmsMenuUrl = (menu: string) =>
   `${cmsPartnerApiBase()}/menus/${menu}?${cmsPlatformQuery()}`;
 
 export const cmsLogosUrl = () => `${cmsPartnerApiBase()}/logos?${cmsPlatformQuery()}`;
+
+/** What the loyalty programme consists of. */
+export const cmsLoyaltyUrl = (list: "benefits" | "groups") =>
+  `${cmsBaseHost()}/api/public/v2/${languageCodeFor("long")}/partners/${siteConfig().partner.id}/loyalty-program/${list}`;

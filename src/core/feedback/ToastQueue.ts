@@ -1,3 +1,4 @@
+import type { ReactElement } from "react";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
@@ -10,6 +11,8 @@ export interface ToastRequest {
   readonly type: ToastType;
   /** The usual title of its type when absent. */
   readonly title?: string;
+  /** Drawn in place of the usual card; screen readers say the texts. */
+  readonly card?: ReactElement;
   readonly position: "top" | "center" | "bottom";
   /** Milliseconds on the screen. */
   readonly duration: number;
@@ -17,7 +20,10 @@ export interface ToastRequest {
 }
 
 const isSame = (one: ToastRequest, other: ToastRequest) =>
-  one.message === other.message && one.title === other.title && one.type === other.type;
+  one.message === other.message &&
+  one.title === other.title &&
+  one.type === other.type &&
+  one.card === other.card;
 
 /** The toasts that the player has yet to see, one after the other. The frame draws them. */
 export class ToastQueue extends ChangeNotifier {

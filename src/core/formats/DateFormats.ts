@@ -10,7 +10,6 @@ export const DateFormats = {
   dayMonthFull: "dd.MM",
   dayMonthFullText: "dd MMM",
   dateWithoutTime: "dd.MM.yyyy",
-  hours12: "dd.MM.y, HH:mm aa",
   dayMonthFullYear: "dd MMM yyyy",
   yearMonthDay: "yyyy-MM-dd",
   dayMonthWeekday: "dd.MM EEE",

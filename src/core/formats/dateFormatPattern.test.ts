@@ -16,7 +16,6 @@ test.each<[DateFormat, string]>([
   ["timeWithSeconds", "09:05:30"],
   ["weekDay", "Thursday"],
   ["dayMonthFullText", "12 Mar"],
-  ["hours12", "12.03.2026, 09:05 AM"],
   ["yearMonthDay", "2026-03-12"],
   ["dayMonthWeekday", "12.03 Thu"],
 ])("as %s: %s", (format, text) => {
@@ -39,8 +38,8 @@ test.each([
   expect(parts.join(" ")).toBe(text);
 });
 
-test("afternoons keep their 24-hour form; no date gives no text", () => {
-  expect(dateFormatPattern(new Date(2026, 0, 5, 21, 30), "hours12")).toBe("05.01.2026, 21:30 PM");
+test("hours count to 24; no date gives no text", () => {
+  expect(dateFormatPattern(new Date(2026, 0, 5, 21, 30))).toBe("05.01.2026, 21:30");
   expect(formatDateRange({ start: date, end: date })).toBe("12.03.2026 - 12.03.2026");
   expect([formatDateOrEmpty(undefined), formatDateRange(undefined)]).toEqual(["", ""]);
   expect(formatEpochSeconds(Number.NaN)).toBe("");

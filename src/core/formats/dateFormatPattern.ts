@@ -12,7 +12,6 @@ const parts: Readonly<Record<string, (date: Date) => string | undefined>> = {
   HH: (date) => twoDigits(date.getHours()),
   mm: (date) => twoDigits(date.getMinutes()),
   ss: (date) => twoDigits(date.getSeconds()),
-  aa: (date) => (date.getHours() < 12 ? "AM" : "PM"),
 };
 
 const twoDigits = (value: number) => String(value).padStart(2, "0");

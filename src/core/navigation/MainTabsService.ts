@@ -11,6 +11,8 @@ const realMoneyTabs: readonly MainTab[] = [...casinoTabs, "poker", "games", "pro
 export class MainTabsService extends ChangeNotifier {
   tabs: readonly MainTab[] = ["top"];
   current: MainTab = "top";
+  /** Another number at each choice of a tab, be it the one that is open already. */
+  choices = 0;
   /** The app has started without a connection: its pages have what the last run left there. */
   showsLastRun = false;
 
@@ -46,7 +48,7 @@ export class MainTabsService extends ChangeNotifier {
   selectTabByKind(tab: MainTab) {
     if (!this.tabs.includes(tab)) return;
     logAnalyticsEvent("main_menu_click", { category: tab });
-    if (tab === this.current) return;
+    this.choices += 1;
     this.current = tab;
     this.notify();
   }

@@ -1,5 +1,6 @@
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { siteConfig } from "@/core/config/siteConfig";
+import { isWebAddress } from "@/core/links/isWebAddress";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { translate } from "@/core/localization/translate";
 import { navigationValues } from "./navigationValues";
@@ -7,11 +8,13 @@ import { openPage } from "./openPage";
 
 // The pages that take more than their name to open.
 
-export const openHelpPage = () =>
-  openPage("AppWebPage", {
-    title: translate("LEFT_DRAWER.HELP"),
-    url: siteConfig().cms.pages.support,
-  });
+/** A text of the site's editors, or a page of the site. Either leads to somebody to ask. */
+export function openHelpPage() {
+  const title = translate("LEFT_DRAWER.HELP");
+  const { support } = siteConfig().cms.pages;
+  if (isWebAddress(support)) return openPage("AppWebPage", { title, url: support });
+  return openPage("InformationPage", { title, slug: support, withSupport: true });
+}
 
 /** The partner's page about it; the app's own only where the partner has no site. */
 export function openSaferGamblingPage() {

@@ -75,7 +75,8 @@ export type BalanceKind = "sport" | "casino";
 /** Every page of the app. One that no feature has built yet opens as under construction. */
 export interface Pages {
   // Shell
-  AppUpdatePage: Page;
+  /** In place of the main pages, or over what the player looks at. */
+  AppUpdatePage: Page<{ isOverApp: boolean } | undefined>;
   /** A web page inside the app. */
   AppWebPage: Page<{
     title: string;
@@ -111,6 +112,8 @@ export interface Pages {
   MessagesFilterPage: Page;
   MessagesPage: Page;
   NetworkDebugPage: Page;
+  /** A message of the network log: the one that was tapped last. */
+  NetworkEntryPage: Page;
   NoConnectionPage: Page;
   /** Sets a passcode up, or takes it away. */
   PasscodePage: Page<{
@@ -383,7 +386,13 @@ export interface Pages {
   AchievementsInfoPage: Page;
   AchievementsPage: Page;
   AchievementsWebPage: Page;
-  BonusDetailsPage: Page;
+  /** One of the player's bonuses, from its product's list or from the deposit page. */
+  BonusDetailsPage: Page<{
+    id: number;
+    partnerBonusId: number;
+    place: "sport" | "casino";
+    location: "sport" | "casino" | "deposit";
+  }>;
   BonusHistoryFilterPage: Page;
   BonusHistoryPage: Page;
   BonusesPage: Page;
@@ -391,13 +400,15 @@ export interface Pages {
   BonusRequestPage: Page;
   CashbackPage: Page<Place>;
   CasinoBonusesPage: Page;
+  FreeSpinsDetailsPage: Page<{ id: number }>;
   FreeSpinsPage: Page;
   LoyaltyExchangePointsPage: Page;
   LoyaltyExchangeShopPage: Page<Place>;
-  LoyaltyMarketplacePage: Page<Place>;
-  LoyaltyProgramPage: Page<Place>;
+  LoyaltyMarketplacePage: Page<Place & { tab?: "orders" }>;
+  LoyaltyProgramPage: Page<Place & { tab?: "orders" }>;
   LoyaltyV2Page: Page<Place>;
-  NftRewardsPage: Page<Place>;
+  /** Exchanges points for NFTs; with `isMerovane` for shares in houses. */
+  NftRewardsPage: Page<Place & { isMerovane?: boolean }>;
   NftWithdrawalPage: Page;
   PromoCodePage: Page<Place>;
   PromotionDetailsPage: Page<{ promotionId: number }>;
@@ -409,7 +420,7 @@ export interface Pages {
   // Web and information
   /** The stories under one cover, and on to the next that has new ones. */
   StoryViewerPage: Page<{ groupId: number }>;
-  BlogPage: Page;
+  BlogPage: Page<Titled | undefined>;
   /** Another maker's product. What it may know of the player is filled in by the page. */
   PartnerProductPage: Page<{ title: string; product: CMSMenuIntegrationData }>;
   /** All texts of the site's editors, or one group of them. */

@@ -19,9 +19,10 @@ interface Phone {
 }
 
 const goBack = jest.fn();
+const injectJavaScript = jest.fn();
 
 function MockView({ ref, ...props }: { readonly ref: Ref<object> }) {
-  useImperativeHandle(ref, () => ({ goBack }));
+  useImperativeHandle(ref, () => ({ goBack, injectJavaScript }));
   return createElement("WebView", props);
 }
 jest.mock("react-native-webview", () => ({ WebView: MockView }));
@@ -156,4 +157,16 @@ test("a form is posted as each phone wants it, and the way back is known", async
   phone().onNavigationStateChange({ canGoBack: true });
   expect(ref.current?.goBack()).toBe(true);
   expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test("a message reaches the page itself, and no site to which it led", async () => {
+  const ref = createRef<WebFrameHandle>();
+  await show({ ref });
+  ref.current?.post({ token: "secret" }, "https://game.test");
+  const [script] = injectJavaScript.mock.lastCall ?? [];
+  const postMessage = jest.fn();
+  for (const origin of ["https://evil.test", "https://game.test"]) {
+    new Function("window", "location", String(script))({ postMessage }, { origin });
+  }
+  expect(postMessage.mock.calls).toEqual([[{ token: "secret" }, "https://game.test"]]);
 });

@@ -50,7 +50,9 @@ export function WebFrame(props: WebFrameProps) {
     run,
     post(message, site) {
       const [content, target] = [message, site].map((part) => JSON.stringify(part));
-      run(`document.querySelector("iframe")?.contentWindow.postMessage(${content}, ${target});`);
+      const receiver =
+        "html" in page ? 'document.querySelector("iframe")?.contentWindow' : "window";
+      run(`${receiver}.postMessage(${content}, ${target});`);
     },
     reload: () => view.current?.reload(),
     goBack() {

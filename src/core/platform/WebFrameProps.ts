@@ -29,7 +29,7 @@ export interface WebFrameHandle {
   goBack(): boolean;
   /** Does nothing on a site that the frame doesn't trust. */
   run(script: string): void;
-  /** Hands a message to the page within an `embeddedPage`, for as long as it's on this site. */
+  /** Hands a message to the page, or to the one within an `embeddedPage`, while it's on this site. */
   post(message: JsonMap, site: string): void;
 }
 

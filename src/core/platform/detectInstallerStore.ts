@@ -2,9 +2,9 @@ import { getInstallerPackageNameSync } from "react-native-device-info";
 
 const stores = {
   "com.android.vending": "googlePlay",
-  "com.huawei.appmarket": "appGallery",
+  "com.huawei.appmarket": "huaweiAppGallery",
   "com.amazon.venezia": "amazonAppstore",
-  "com.sec.android.app.samsungapps": "galaxyStore",
+  "com.sec.android.app.samsungapps": "samsungGalaxyStore",
 } as const;
 
 /** "sideload": from none of the stores that we know. */

@@ -1,6 +1,7 @@
 import { analyticsService } from "./analyticsService";
 import { attribution } from "./attribution";
 import { crashReports } from "./crashReports";
+import { startFreshchat } from "./freshchat";
 
 /** What an event is described by. */
 export type EventParameters = Readonly<Record<string, string | number | boolean>>;
@@ -50,7 +51,7 @@ const own: OutsideServices = {
   analytics: analyticsService,
   crashReports,
   attribution,
-  supportChat: { async start() {} },
+  supportChat: { start: async (account) => startFreshchat(account) },
 };
 
 let connected = own;

@@ -24,7 +24,7 @@ export const support = group({
   comm100: at("comm_100", { enabled: flag(), baseUrl: text(), planId: map(), siteId: map() }),
   zohoSalesIq: {
     enabled: flag(),
-    baseUrl: text("https://salesiq.zohopublic.com/widget"),
+    baseUrl: text("https://salesiq.zohopublic.com"),
     widgetCode: text(),
   },
 });

@@ -1,0 +1,19 @@
+import { pickForSkin } from "./pickForSkin";
+
+/** Whatever brands differ in where players collect points. */
+export const loyaltyValues = {
+  /** What the app's own pictures of levels look like. */
+  get medalShape() {
+    return pickForSkin<"shield" | "coin">("shield", { nalvori_am: "coin" });
+  },
+
+  /** The terms of the programme, by their place on the site; none where it has no such page. */
+  get termsPage() {
+    return pickForSkin<string | undefined>(undefined, { rivolo_ca: "411027" });
+  },
+
+  /** Places of levels within their group whose bonus is free spins, and no money. */
+  get freeSpinLevels() {
+    return pickForSkin<readonly number[]>([], { nalvori_am: [2, 3, 4] });
+  },
+};

@@ -1,0 +1,32 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { siteConfig } from "@/core/config/siteConfig";
+import { webPlaces } from "@/core/config/webPlaces";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { currentAuthToken } from "@/core/session/currentAuthToken";
+import { currentUserId } from "@/core/session/currentUserId";
+import { openUrl } from "./openUrl";
+import { partnerUrl } from "./partnerUrl";
+
+/** Whose NFTs they are. Each has a site of its own. */
+type NftProgramme = "vimbo" | "merovane";
+
+/**
+ * Opens the site on which players claim their NFTs. It's told who the player is. `place` is where they
+ * come from, for the statistics.
+ */
+export function openNftSite(place: string, programme: NftProgramme = "vimbo") {
+  const address = buildNftSiteUrl(programme);
+  if (address) openUrl(address.href);
+  logAnalyticsEvent("bonuses_claim_nft_click", { user_id: currentUserId(), place });
+}
+
+/** Holds the player's token: it's for that site alone. */
+function buildNftSiteUrl(programme: NftProgramme): URL | undefined {
+  const ownSite = programme === "vimbo" ? webPlaces.nftUrl : webPlaces.merovaneUrl;
+  const query = new URLSearchParams({
+    token: currentAuthToken(),
+    partnerid: `${siteConfig().partner.id}`,
+  });
+  const path = `/${languageCodeFor("short")}/?${query}` as const;
+  return ownSite ? new URL(path, ownSite) : partnerUrl(path, programme);
+}

@@ -1,0 +1,19 @@
+import { navigator } from "./openPage";
+
+const openRoutes = () => (navigator.isReady() ? (navigator.getRootState()?.routes ?? []) : []);
+
+/** The page or the sheet that lies on top. */
+export const readTopRoute = (): string | undefined => openRoutes().at(-1)?.key;
+
+export const isRouteOpen = (key: string): boolean =>
+  openRoutes().some((route) => route.key === key);
+
+/** Settles once nothing lies over this page any more, or the page itself has gone. */
+export const untilUncovered = (key: string) =>
+  new Promise<void>((resolve) => {
+    const end = navigator.addListener("state", () => {
+      if (isRouteOpen(key) && readTopRoute() !== key) return;
+      end();
+      resolve();
+    });
+  });

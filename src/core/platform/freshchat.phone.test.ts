@@ -1,0 +1,25 @@
+import { expect, jest, test } from "@jest/globals";
+import { NativeModules } from "react-native";
+import { findFreshchat, forgetFreshchat, startFreshchat } from "./freshchat";
+
+test("the company's library gets the account once, opens its window, and forgets the player", () => {
+  const calls: unknown[] = [];
+  const note = (name: string) => (value?: unknown) => void calls.push([name, value]);
+  NativeModules.RNFreshchatSdk = {
+    init: note("init"),
+    showConversations: note("show"),
+    resetUser: note("reset"),
+    addListener: jest.fn(),
+    removeListeners: jest.fn(),
+  };
+  forgetFreshchat();
+  const account = { appId: "1", appKey: "secret", domain: "chat.example" };
+  startFreshchat(account);
+  findFreshchat()?.(account);
+  forgetFreshchat();
+  expect(calls).toEqual([
+    ["init", expect.objectContaining(account)],
+    ["show", undefined],
+    ["reset", undefined],
+  ]);
+});

@@ -1,0 +1,42 @@
+export interface FreshchatAccount {
+  readonly appId: string;
+  readonly appKey: string;
+  readonly domain: string;
+}
+
+/** The little that is used of the library, which brings no types. */
+interface Library {
+  readonly Freshchat: {
+    init(config: object): void;
+    showConversations(): void;
+    resetUser(): void;
+  };
+  readonly FreshchatConfig: new (appId: string, appKey: string) => { domain: string | null };
+}
+
+/** It looks for its native part as soon as it's loaded. */
+const load = (): Library => require("react-native-freshchat-sdk");
+
+let isStarted = false;
+
+/** Says whose customers these are: nothing else works before. */
+export function startFreshchat({ appId, appKey, domain }: FreshchatAccount) {
+  if (isStarted) return;
+  const { Freshchat, FreshchatConfig } = load();
+  const config = new FreshchatConfig(appId, appKey);
+  // Without one, the company's own.
+  if (domain) config.domain = domain;
+  Freshchat.init(config);
+  isStarted = true;
+}
+
+/** Opens the company's own chat. Builds without an account there have none. */
+export const findFreshchat = (): ((account: FreshchatAccount) => void) | undefined => (account) => {
+  startFreshchat(account);
+  load().Freshchat.showConversations();
+};
+
+/** Nothing that was said stays for the next player. */
+export function forgetFreshchat() {
+  if (isStarted) load().Freshchat.resetUser();
+}

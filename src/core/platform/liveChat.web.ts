@@ -1,0 +1,2 @@
+/** The company's own chat needs a phone. */
+export const findLiveChat = () => undefined;

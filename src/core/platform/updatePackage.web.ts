@@ -1,0 +1,27 @@
+import type { UpdatePackage } from "./updatePackage";
+
+let end = new Uint8Array();
+
+/** As much as anybody asks for. */
+const longestEnd = 65_557;
+
+/** A browser installs nothing: the package arrives, and that's all. */
+export const updatePackage: UpdatePackage = {
+  begin() {
+    end = new Uint8Array();
+    return {
+      append(bytes) {
+        const both = new Uint8Array(end.length + bytes.length);
+        both.set(end);
+        both.set(bytes, end.length);
+        end = both.slice(-longestEnd);
+      },
+      end() {},
+    };
+  },
+  readEnd: (length) => end.slice(-length),
+  delete() {
+    end = new Uint8Array();
+  },
+  async install() {},
+};
