@@ -1,4 +1,5 @@
 import type { JsonMap } from "../src/core/backend/protocol";
+import { BonusBook } from "./features/rewards/BonusBook";
 import type { Paper } from "./features/verification/Paper";
 import { type Item, ItemStore } from "./ItemStore";
 import { codes, Refusal } from "./Refusal";
@@ -45,6 +46,7 @@ export class Player {
   readonly bets = new Map<number, PlacedBet>();
   /** What proves who the player is, the oldest first. */
   readonly papers: Paper[] = [];
+  readonly bonuses: BonusBook;
 
   constructor(
     readonly username: string,
@@ -53,6 +55,7 @@ export class Player {
     private readonly seconds: () => number,
   ) {
     this.profile = this.store.add(profile);
+    this.bonuses = new BonusBook(profile.id, this.movements, seconds);
   }
 
   balanceOf(purse = "balance"): number {

@@ -90,6 +90,8 @@ async function respond(
     const answer = world.routes.reply({ method, url, host }, text);
     return answer ?? (await readFile(folder, url)) ?? notFound;
   });
+  // Who waits for something long sees how far it has come.
+  response.setHeader("content-length", Buffer.byteLength(reply.body));
   response.writeHead(reply.status, reply.headers).end(reply.body);
 }
 

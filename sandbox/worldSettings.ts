@@ -1,4 +1,6 @@
 import appConfig from "../assets/config/config_1.0.0.json";
+import { siteChats } from "./features/chat/siteChats";
+import { siteAnimation } from "./features/match_pictures/siteAnimation";
 import { registrationForms } from "./features/registration/forms";
 import { siteOptions } from "./features/responsible_gaming/siteOptions";
 import { locationSettings } from "./features/verification/locationCheck";
@@ -19,12 +21,18 @@ const partnerRules = {
   verificaition_channel_types: [1], // phones are proved by SMS; with 2, addresses by e-mail, too
   two_factor_enabled: true,
   live_max_stake: { EUR: 1000, USD: 1000, GBP: 1000 },
+  is_using_loyalty_program: true,
+  is_loyalty_v2: true,
   is_superbet_on_live: true,
   is_superbet_on_prematch: true,
 };
 
 const content = {
-  app: { showSeparatelyBonuses: false, licences: footerLogos },
+  app: {
+    showSeparatelyBonuses: false,
+    promotions: { showRegulationMessageInPopup: true },
+    licences: footerLogos,
+  },
   sportsbook: {},
   casino: { enableExchangeShopInLoyalty: false },
   payment: { paymentMethodTaxMaps: { deposit: paymentTaxes, withdraw: paymentTaxes } },
@@ -33,10 +41,22 @@ const content = {
 
 export type WorldSettings = ReturnType<typeof createSettings>;
 
-/** The app's own document leaves the jackpots off: without a backend there are none. */
+/** The app's own document leaves jackpots and achievements off: without a backend there are none. */
 const site = {
   ...appConfig,
+  ...siteChats,
+  platforms: {
+    ...appConfig.platforms,
+    android: { update_url: "http://localhost:4100/packages/whole.apk" },
+  },
+  // The app draws the brand's own in the colours of each theme.
+  cms: {
+    ...appConfig.cms,
+    logo: { enabled: false },
+    pages: { ...appConfig.cms.pages, support: "help" },
+  },
   jackpot: { ...appConfig.jackpot, enabled: true },
+  backend_api: { ...appConfig.backend_api, enabled: true },
   options: siteOptions,
   registration: registrationForms.short.registration,
   payments: { ...appConfig.payments, withdraw_precheck: true }, // some withdrawals have a fee
@@ -46,11 +66,27 @@ const site = {
     reset_password: { sms: { enabled: true }, email: { enabled: true } },
     unlock_account_by_error: { enabled: true },
     olympics: { enabled: true },
+    achievements: { enabled: true },
+    bonus_journey: { enabled: true },
+    bonuses: {
+      ...appConfig.features.bonuses,
+      scratch_cards: { enabled: true },
+      bonus_request: { enabled: true },
+      convert_free_dud_to_money: { enabled: true },
+      nft_vimbo: {
+        enabled: true,
+        tabs: { global: { enabled: true }, local: { enabled: true } },
+        withdrawal: { enabled: true },
+        meorvane: { enabled: true },
+      },
+    },
     dud_insight: {
       ...appConfig.features.dud_insight,
       enabled: true,
       live: { ...appConfig.features.dud_insight.live, enabled: true },
     },
+    animation: siteAnimation,
+    statistics: { enabled: true, options: { left_menu: { enabled: true } } },
     wallet_connect: {
       ...appConfig.features.wallet_connect,
       // Without these, players would meet their real wallets.

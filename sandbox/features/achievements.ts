@@ -1,3 +1,120 @@
+import type { Json, JsonMap } from "../../src/core/backend/protocol";
+import type { Player } from "../Player";
+import { isMap } from "../query/conditions";
+import { Refusal } from "../Refusal";
+import type { SideLine } from "../SideSocket";
+import { webPage } from "../webPage";
+import { drawAchievement } from "./achievements/drawAchievement";
+import { type Plan, plans } from "./achievements/plans";
 import type { Feature } from "./allFeatures";
+import { motifs } from "./content/motifs";
 
-export const achievements: Feature = () => undefined;
+/** How often the service looks for new bets: the player has seen by then that theirs was accepted. */
+const pause = 6000;
+
+/** How far one player is. */
+interface Book {
+  /** Those that were there before count for nothing. */
+  readonly firstBets: number;
+  /** How many of the others the service has seen. */
+  bets: number;
+  readonly seen: Set<string>;
+  readonly opened: Set<string>;
+}
+
+/** The service that counts what players reach. It tells them at once, on a socket of its own. */
+export const achievements: Feature = (world) => {
+  const books = new Map<Player, Book>();
+  const playersOf = new Map<SideLine, Player>();
+
+  function bookOf(player: Player): Book {
+    const known = books.get(player);
+    if (known) return known;
+    const opened = new Set(plans.filter(isReachedByAll).map(({ id }) => id));
+    const book = { firstBets: player.bets.size, bets: 0, seen: new Set<string>(), opened };
+    books.set(player, book);
+    return book;
+  }
+
+  const findPlayer = (token: Json | undefined) =>
+    [...world.players.values()].find((player) => token !== "" && player.token === token);
+
+  const feed = world.socket("/api", ({ rid = null, params }, line) => {
+    const { auth_token, achievement_id, is_new, is_opened } = isMap(params) ? params : {};
+    const player = findPlayer(auth_token);
+    if (!player) return { rid, ok: false };
+    const book = bookOf(player);
+    if (rid === "/gn/v2/start") {
+      playersOf.set(line, player);
+      return { rid, ok: true, data: describe(plans, book) };
+    }
+    const id = String(achievement_id);
+    if (is_new === false) book.seen.add(id);
+    if (is_opened === true) book.opened.add(id);
+    return { rid, ok: plans.some((plan) => plan.id === id) };
+  });
+
+  world.clock.every(pause, () => {
+    for (const line of playersOf.keys()) {
+      if (!feed.lines.has(line)) playersOf.delete(line);
+    }
+    for (const player of new Set(playersOf.values())) {
+      const book = bookOf(player);
+      if (player.bets.size - book.firstBets <= book.bets) continue;
+      book.bets += 1;
+      const unlocked = plans.filter(({ bet }) => bet === book.bets);
+      if (unlocked.length === 0) continue;
+      const news = { event: "achievement_update", data: describe(unlocked, book) };
+      for (const [line, owner] of playersOf) if (owner === player) line.tell(news);
+    }
+  });
+
+  world.route("GET", "/pictures/achievements/:id/:state", ({ segments: { id, state } }) => {
+    const plan = plans.find((plan) => plan.id === id);
+    if (!plan) throw new Refusal(404, { message: "No such picture" });
+    return drawAchievement(motifs[plan.motif], state === "unlocked");
+  });
+
+  /** The site of the achievements, for brands that show that in place of the app's pages. */
+  world.route(
+    "GET",
+    "/",
+    ({ query }) => {
+      const name = findPlayer(query.get("token") ?? "")?.profile.fields.name;
+      return webPage(
+        "Achievements",
+        `<p>${name ? `These are ${name}'s.` : "Log in to see yours."}</p>
+<p><a href="?page=deposit">Deposit</a></p>
+<p><a href="/casino/slots">Slots</a></p>`,
+      );
+    },
+    "achievements",
+  );
+
+  const describe = (some: readonly Plan[], book: Book): JsonMap =>
+    Object.fromEntries(some.map((plan) => [plan.id, describeOne(plan, book)]));
+
+  function describeOne(plan: Plan, { bets, seen, opened }: Book): JsonMap {
+    const { id, bet, target, title, task, praise } = plan;
+    const completed = isReachedByAll(plan) || (bet !== undefined && bet <= bets);
+    const picture = `http://${world.host}/pictures/achievements/${id}`;
+    return {
+      completed,
+      enabled: true,
+      final: target,
+      image_locked_cdn: `${picture}/locked`,
+      image_unlocked_cdn: `${picture}/unlocked`,
+      is_new: plan.isNew === true && !seen.has(id),
+      is_opened: !completed || opened.has(id),
+      origin: completed ? (target ?? 1) : plan.progress,
+      position: plans.indexOf(plan) + 1,
+      section: "all",
+      sportId: null,
+      text_locked: task,
+      text_unlocked: praise,
+      title,
+    };
+  }
+};
+
+const isReachedByAll = ({ target, progress }: Plan) => target !== null && progress >= target;

@@ -7,7 +7,6 @@ import { casino } from "./casino";
 import { chat } from "./chat";
 import { content } from "./content";
 import { currencies } from "./currencies";
-import { eventChat } from "./eventChat";
 import { faultSwitch } from "./faultSwitch";
 import { favorites } from "./favorites";
 import { featured } from "./featured";
@@ -16,6 +15,7 @@ import { home } from "./home";
 import { homeButtons } from "./homeButtons";
 import { insights } from "./insights";
 import { loyalty } from "./loyalty";
+import { matchPictures } from "./matchPictures";
 import { myBets } from "./myBets";
 import { nationalEid } from "./nationalEid";
 import { nft } from "./nft";
@@ -50,7 +50,7 @@ export const allFeatures: readonly Feature[] = [
   sport,
   streams,
   insights,
-  eventChat,
+  matchPictures,
   gamePage,
   players,
   nationalEid,

@@ -21,11 +21,6 @@ export function content(world: World) {
   publish("menus/:id", (say, menu) => menuOf(menu, say));
   publish("stories", (say) => storiesFor(say));
   publish("logos", () => [{ type: "icon" }, { type: "logo", src: "/pictures/logo" }]);
-  publish("categories/:id", (say) => [
-    { title: say(["All", "Alle", "الكل"]), slug: "all" },
-    { title: say(["Sport", "Sport", "الرياضة"]), slug: "sport" },
-    { title: say(["Casino", "Casino", "الكازينو"]), slug: "casino" },
-  ]);
   publish("contents/:id", (say, slug, host) => {
     const html = pageOf(slug, say, host);
     return html === undefined ? undefined : { title: slug, content: html, version: "2.1" };

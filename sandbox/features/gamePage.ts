@@ -23,6 +23,12 @@ export function gamePage(world: World) {
   });
 
   world.route("GET", "/", () => statistics, "statistics");
+  world.route(
+    "GET",
+    "/Kovimet/:language/:password/:key/:sport/:team",
+    () => statistics,
+    "statistics",
+  );
 }
 
 const statistics = webPage(

@@ -1,17 +1,24 @@
 import type { JsonMap } from "../../src/core/backend/protocol";
 import type { SideLine } from "../SideSocket";
 import type { World } from "../World";
+import { hintsPage } from "./insights/hintsPage";
+import { listHints } from "./insights/listHints";
 
 /** How often those who follow the live games are told of them. */
 const pause = 5000;
 
-/** The outside service with hints for bets: which games it covers. */
+/**
+ * The games that outside companies know well, a few of football: there are hints for them, and moving
+ * pictures. The first games of a new world are none of them, so that most tests find a plain page.
+ */
+export const isWellKnown = (gameId: number): boolean => gameId % 7 === 2;
+
+/** The outside service with hints for bets: which games it covers, and its page with the hints. */
 export function insights(world: World) {
   const following = new Set<SideLine>();
-  /** Every third game of football. */
   const covered = (isLive: boolean): JsonMap => ({
     match_ids: [...world.sport.games]
-      .filter((game) => game.isLive === isLive && game.sport.id === 1 && game.item.id % 3 === 0)
+      .filter((game) => game.isLive === isLive && game.sport.id === 1 && isWellKnown(game.item.id))
       .map(({ item }) => item.id),
   });
 
@@ -28,4 +35,11 @@ export function insights(world: World) {
     }
   });
   world.route("GET", "/prematch/matches_with_hints", () => covered(false));
+  world.route("GET", "/", () => hintsPage, "hints");
+  world.route(
+    "GET",
+    "/games/:id",
+    ({ segments }) => listHints(world, Number(segments.id)),
+    "hints",
+  );
 }

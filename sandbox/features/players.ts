@@ -23,6 +23,10 @@ const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle })[] = [
     reg_date: "2024-05-02 09:30:00",
     terms_and_conditions_acceptance_date: "2026-01-12 18:04:00",
     loyalty_level_id: 5,
+    loyalty_level_name: "Silver 5",
+    loyalty_point: 3120,
+    loyalty_earned_points: 48_310.5,
+    loyalty_last_earned_points: 4240,
   },
   { username: "demo-dollar", first_name: "Dora", balance: 1200, currency: "USD" },
   { username: "demo-empty", first_name: "Emil", balance: 0, is_verified: false },
@@ -42,6 +46,17 @@ const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle })[] = [
   },
   // Has to pass the identity check first, where the site has "unique_gaming_account" on.
   { username: "demo-restricted", first_name: "Rea", balance: 90, is_client_restricted: true },
+  // With the next ten that are staked, a level higher.
+  {
+    username: "demo-loyal",
+    first_name: "Lou",
+    balance: 500,
+    loyalty_level_id: 6,
+    loyalty_level_name: "Silver 6",
+    loyalty_point: 1500.5,
+    loyalty_earned_points: 21_480,
+    loyalty_last_earned_points: 5990,
+  },
 ];
 
 const code = "123456";

@@ -1,4 +1,14 @@
 import type { World } from "../World";
+import { bonusCodes } from "./rewards/bonusCodes";
+import { bonusHistory } from "./rewards/bonusHistory";
+import { bonusLists } from "./rewards/bonusLists";
+import { bonusOrders } from "./rewards/bonusOrders";
+import { bonusRequestSite } from "./rewards/bonusRequestSite";
+import { bonusRequests } from "./rewards/bonusRequests";
+import { cashback } from "./rewards/cashback";
+import { giveDemoBonuses } from "./rewards/demoBonuses";
+import { bonusJourneys } from "./rewards/journeys";
+import { promotionPages } from "./rewards/promotions";
 
 /** Multiples win so many percent more, the longer the better. */
 export const bonusSteps = [
@@ -23,7 +33,20 @@ const common = {
   },
 };
 
+/** What the partner gives, and all that players can do with it. Each player's lies in one book. */
 export function rewards(world: World) {
+  const player = world.players.get("demo-bonus");
+  if (player) giveDemoBonuses(player, world.clock.seconds);
+  bonusLists(world);
+  bonusOrders(world);
+  bonusCodes(world);
+  bonusHistory(world);
+  bonusRequests(world);
+  bonusRequestSite(world);
+  cashback(world);
+  bonusJourneys(world);
+  promotionPages(world);
+
   world.command("get_sport_bonus_rules", () => ({
     details: bonusSteps.map((step) => ({ ...common, ...step })),
   }));

@@ -1,11 +1,15 @@
 import type { World } from "../World";
 import { webPage } from "../webPage";
+import { blog } from "./web/blog";
 import { gameSite } from "./web/gameSite";
+import { leagueCentre } from "./web/leagueCentre";
 import { trespasser } from "./web/trespasser";
 
 /** The partner's web site, as far as the app shows pages of it, and the sites of games. */
 export function web(world: World) {
   gameSite(world);
+  blog(world);
+  leagueCentre(world);
   trespasser(world);
   for (const [path, page] of Object.entries(pages)) world.route("GET", path, () => page);
 }

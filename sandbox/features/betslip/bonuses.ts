@@ -1,9 +1,8 @@
 import type { Json, JsonMap } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
 import type { World } from "../../World";
 import { playerOf } from "../players";
-import { listOf } from "./listOf";
+import type { Bonus } from "../rewards/BonusBook";
 import { refuse } from "./refuse";
 
 /** A free bet or a boost of a player. */
@@ -15,63 +14,56 @@ export interface FoundBonus {
   readonly boostPercent: number;
 }
 
-const week = 7 * 24 * 3600;
-
-/**
- * Free bets and boosts lie in the player's settings:
- * `player.settings.change({ bonuses: { 503: { id: 503, amount: 20 } } })`.
- */
+/** Tells which of a player's free bets and boosts are good for a bet. */
 export function bonuses(world: World) {
-  const limits = (name: string, value: number) =>
-    ["EUR", "USD", "GBP"].map((Currency) => ({ Currency, [name]: value }));
-  const ofPlayer = { expiration_date: world.clock.seconds + week, dud_types: [] };
-  world.players.get("demo-bonus")?.settings.change({
-    bonuses: {
-      501: { ...ofPlayer, id: 501, amount: 10, freebet_max_payouts: limits("MaxPercent", 500) },
-      502: { ...ofPlayer, id: 502, amount: 5, dud_types: [2] },
-      503: {
-        ...ofPlayer,
-        id: 503,
-        amount_percent: 20,
-        boost_max_dud_amounts: limits("MaxDudAmount", 50),
-      },
-    },
+  world.command("get_freebets_for_betslip_v3", ({ Type: type }, connection) => {
+    const player = playerOf(connection);
+    const { currency = "" } = player.profile.fields;
+    return { details: usableFor(player, type).map((bonus) => describe(bonus, currency)) };
   });
-
-  world.command("get_freebets_for_betslip_v3", ({ Type: type }, connection) => ({
-    details: bonusesOf(playerOf(connection)).filter((bonus) => isFor(bonus, type)),
-  }));
 }
 
-const bonusesOf = ({ settings }: Player): readonly JsonMap[] =>
-  Object.values(isMap(settings.value.bonuses) ? settings.value.bonuses : {}).filter(isMap);
+const usableFor = ({ bonuses }: Player, type: Json | undefined): readonly Bonus[] =>
+  bonuses.list.filter(
+    (bonus) =>
+      (bonus.kind === "free bet" || bonus.kind === "boost") &&
+      bonuses.stateOf(bonus) === "active" &&
+      !bonuses.isExpired(bonus) &&
+      (!bonus.dudTypes?.length || bonus.dudTypes.includes(Number(type))),
+  );
 
-const isFor = ({ dud_types: types }: JsonMap, type: JsonMap[string]) =>
-  listOf(types).length === 0 || (type !== undefined && listOf(types).includes(type));
+function describe(bonus: Bonus, Currency: Json): JsonMap {
+  const { id, kind, amount, percent = 0, maxPercent } = bonus;
+  const common = { id, expiration_date: bonus.expires, dud_types: [...(bonus.dudTypes ?? [])] };
+  if (kind === "boost") {
+    const limits = [{ Currency, MaxDudAmount: amount }];
+    return { ...common, amount_percent: percent, boost_max_dud_amounts: limits };
+  }
+  const limits = maxPercent === undefined ? [] : [{ Currency, MaxPercent: maxPercent }];
+  return { ...common, amount, freebet_max_payouts: limits };
+}
 
 /** The one that an order uses, if it does. */
 export function findBonus(player: Player, order: JsonMap, stake: number): FoundBonus | undefined {
   const { ClientBonusId: id, Type: type, IsSuperDud: isSuperDud } = order;
   if (id === undefined) return undefined;
-  const bonus = bonusesOf(player).find((one) => one.id === id);
-  if (!bonus || !isFor(bonus, type)) throw refuse("BonusNotFound");
+  const bonus = usableFor(player, type).find((one) => one.id === id);
+  if (!bonus) throw refuse("BonusNotFound");
   if (isSuperDud) throw refuse("BonusNotAllowedForSuperbet");
-  const freeAmount = Number(bonus.amount ?? 0);
-  if (freeAmount > 0 && stake !== freeAmount) throw refuse("InvalidClientBonus");
-  const limitOf = (limits: Json | undefined, name: string) => {
-    const isOwn = ({ Currency }: JsonMap) => Currency === player.profile.fields.currency;
-    return Number(listOf(limits).filter(isMap).find(isOwn)?.[name] ?? 0);
-  };
-  const most = limitOf(bonus.boost_max_dud_amounts, "MaxDudAmount");
-  if (most > 0 && stake > most) throw refuse("BoostBonusMaxAmountExceeded");
+  const { kind, amount, percent = 0, maxPercent = 0 } = bonus;
+  if (kind === "boost") {
+    if (stake > amount) throw refuse("BoostBonusMaxAmountExceeded");
+    return { id: bonus.id, freeAmount: 0, maxPayout: 0, boostPercent: percent };
+  }
+  if (stake !== amount) throw refuse("InvalidClientBonus");
   return {
-    id: Number(id),
-    freeAmount,
-    maxPayout: (freeAmount * limitOf(bonus.freebet_max_payouts, "MaxPercent")) / 100,
-    boostPercent: Number(bonus.amount_percent ?? 0),
+    id: bonus.id,
+    freeAmount: amount,
+    maxPayout: (amount * maxPercent) / 100,
+    boostPercent: 0,
   };
 }
 
 /** Each serves once. */
-export const spend = (player: Player, { id }: FoundBonus) =>
-  player.settings.change({ bonuses: { [id]: null } });
+export const spend = ({ bonuses }: Player, bonus: FoundBonus, betId: number) =>
+  bonuses.remove(bonus, `bet ${betId}`);

@@ -1,6 +1,7 @@
 import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { World } from "../../World";
+import { earnPoints } from "../loyalty/points";
 import { BetInPlay } from "../my_bets/BetInPlay";
 import { placeReturnOf, returnOf } from "../my_bets/returns";
 import { forecastKinds } from "../racing/forecastKinds";
@@ -26,8 +27,11 @@ export const isReviewed = ({ order }: Bet): boolean =>
 /** Takes the money and notes the bet in the player's history. Returns it as the answer tells it. */
 export function placeBet(world: World, player: Player, bet: Bet, id: number): JsonMap {
   const { order, outcomes, stake, cost, type, purse, bonus, replaced } = bet;
-  if (cost > 0) player.book(-cost, `bet ${id}`, purse);
-  if (bonus) spend(player, bonus);
+  if (cost > 0) {
+    player.book(-cost, `bet ${id}`, purse);
+    earnPoints(world, player, cost);
+  }
+  if (bonus) spend(player, bonus, id);
   if (replaced) {
     const sale = { cashout_amount: replaced.worth, date: world.clock.seconds };
     const cashouts_history = [...listOf(replaced.bet.cashouts_history), sale];

@@ -81,6 +81,12 @@ const components: Readonly<Record<string, (world: World, say: Say) => readonly J
       href: "dud://app/casino/live/",
     }),
   ],
+  cash_back_out_banners: (_world, say) => [
+    banner(say, 321, "tide", say(cashback.title), {
+      content: say(cashback.content),
+      show_to: players,
+    }),
+  ],
   // The games that the editors have picked for the sportsbook.
   "77": (world, say) => [
     gameBanner(say, 401, "pitch", gameOf(world, 1, "coming")),
@@ -188,5 +194,13 @@ const tables: Words = {
     "الطاولات مفتوحة\nطوال الليل",
   ],
   content: ["Live casino", "Live-Casino", "كازينو مباشر"],
+};
+const cashback: Words = {
+  title: ["Cashback", "Cashback", "استرداد نقدي"],
+  content: [
+    "<p>Every Monday you get back 10 % of what you lost on slots in the week before, up to 200 €.</p><p>It's real money: you can bet it or withdraw it at once. You have until Sunday to take it.</p>",
+    "<p>Jeden Montag bekommst du 10 % von dem zurück, was du in der Woche davor an Slots verloren hast, höchstens 200 €.</p><p>Es ist echtes Geld: Du kannst es sofort setzen oder auszahlen. Du hast bis Sonntag Zeit.</p>",
+    "<p>كل يوم اثنين تستردّ 10٪ مما خسرته في السلوتس خلال الأسبوع السابق، حتى 200 €.</p><p>إنه مال حقيقي: يمكنك المراهنة به أو سحبه فورًا. أمامك حتى الأحد لاستلامه.</p>",
+  ],
 };
 const newGame: Text = ["New this week", "Neu in dieser Woche", "جديد هذا الأسبوع"];

@@ -1,3 +1,4 @@
+import { helpPage } from "./helpPage";
 import { codeOf, type Say, type Text } from "./languages";
 
 interface Section {
@@ -6,7 +7,7 @@ interface Section {
 }
 
 /** A text of the site: sections that open at a tap. */
-interface Page {
+export interface Page {
   readonly picture?: string;
   readonly text: Text;
   readonly sections?: readonly Section[];
@@ -108,6 +109,7 @@ const pages: Readonly<Record<string, Page>> = {
       "تصبح المكافأة لك بعد أن تراهن بها بعدد المرات المذكور في شروطها.",
     ],
   },
+  help: helpPage,
   "safer-gambling": safety,
   terms,
   "general-terms-and-conditions": terms,

@@ -22,6 +22,9 @@ const kinds = [
   { id: 40, name: "Staking", pattern: /^(un)?stake/ },
   { id: 41, name: "Investment", pattern: /^investment/ },
   { id: 42, name: "Investment sold back", pattern: /^burn out/ },
+  { id: 50, name: "Cashback", pattern: /^cashback/ },
+  { id: 51, name: "Free bet sold", pattern: /^free bet/ },
+  { id: 52, name: "Points exchanged", pattern: /^points/ },
   { id: 99, name: "Correction", pattern: /^/ },
 ] as const;
 

@@ -1,0 +1,65 @@
+import type { Player } from "../../Player";
+import { isMap } from "../../query/conditions";
+import type { World } from "../../World";
+
+/** Each name stands for three levels, and each level takes so many points more. */
+const step = 1000;
+const stepsOfName = 3;
+
+export const levelNames = {
+  Bronze: "#B4764A",
+  Silver: "#A9B0BC",
+  Gold: "#D3A43A",
+  Platinum: "#4E8FA8",
+  Diamond: "#5A67D8",
+} as const;
+
+export type LevelName = keyof typeof levelNames;
+
+export interface Level {
+  readonly id: number;
+  /** "Silver 5" in the newer programme, "Silver" in the older one. */
+  readonly name: string;
+  readonly minPoint: number;
+  readonly maxPoint: number;
+}
+
+const names = Object.keys(levelNames) as LevelName[];
+
+/** The programme's older form, with numbers of its own. */
+export const statuses: readonly Level[] = names.map((name, index) => ({
+  id: 101 + index,
+  name,
+  minPoint: index * stepsOfName * step,
+  maxPoint: (index + 1) * stepsOfName * step,
+}));
+
+/** The newer one has levels in groups. */
+export const groups = names.map((name, index) => ({
+  id: index + 1,
+  name,
+  levels: Array.from({ length: stepsOfName }, (_, place): Level => {
+    const id = index * stepsOfName + place + 1;
+    const minPoint = (id - 1) * step;
+    return { id, name: `${name} ${id}`, minPoint, maxPoint: minPoint + step };
+  }),
+}));
+
+/** The levels of the programme that the site runs. */
+export function levelsOf({ settings }: World): readonly Level[] {
+  const { features } = settings.site.value;
+  const bonuses = isMap(features) && isMap(features.bonuses) ? features.bonuses : {};
+  const programme = isMap(bonuses.loyalty_program) ? bonuses.loyalty_program : {};
+  const version = isMap(programme.version) ? programme.version : {};
+  const isNew = isMap(version.new) && version.new.enabled === true;
+  if (!isNew || settings.partner.value.is_loyalty_v2 !== true) return statuses;
+  return groups.flatMap(({ levels }) => levels);
+}
+
+/** Lifts players, and finds their place where the site has changed its programme. */
+export function findPlace(world: World, player: Player) {
+  const { loyalty_last_earned_points: points } = player.profile.fields;
+  if (typeof points !== "number") return;
+  const level = levelsOf(world).findLast(({ minPoint }) => minPoint <= points);
+  if (level) player.change({ loyalty_level_id: level.id, loyalty_level_name: level.name });
+}

@@ -1,0 +1,56 @@
+import type { World } from "../World";
+import { isWellKnown } from "./insights";
+import { pitchScript } from "./match_pictures/pitchScript";
+
+/** The two companies that draw games as they go. They draw the same here, on pages of their kind. */
+export function matchPictures(world: World) {
+  const teamsOf = (id: unknown) =>
+    [...world.sport.games]
+      .find(({ item }) => item.id === Number(id))
+      ?.teams.map(({ name }) => name);
+
+  world.route("GET", "/match-animation/widgetloader.js", () => loaderScript);
+  world.route("GET", "/match-animation/game.js", ({ query }) => {
+    const id = Number(query.get("id"));
+    const teams = isWellKnown(id) ? teamsOf(id) : undefined;
+    return `SCAWp_show(${JSON.stringify(teams ?? null)});`;
+  });
+  world.route(
+    "GET",
+    "/match-visualization/:id",
+    ({ query }) => `<!DOCTYPE html>
+<html lang="en">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>Match</title>
+<style>html, body { height: 100%; margin: 0; overflow: hidden; }</style>
+</head>
+<body>
+<script>
+${pitchScript}
+drawPitch(document.body, ${JSON.stringify(JSON.parse(query.get("teamNames") ?? "[]")).replaceAll("<", "\\u003c")});
+</script>
+</body>
+</html>`,
+  );
+}
+
+/** Reads in the page's queue which game is wanted, and asks for it. */
+const loaderScript = `(() => {
+${pitchScript}
+const wishes = Object.fromEntries(SCAW());
+const { s: { value: home } } = document.querySelector("script[s]").attributes;
+window.SCAWp_show = (teams) => {
+  if (!teams) return wishes.setSubscriberCallback({ type: "NO_ANIMATIONS" });
+  const place = document.querySelector("sc-animation-component");
+  place.style.cssText = "display: block; height: 100vh;";
+  drawPitch(place, teams);
+};
+const ask = () =>
+  document.head.append(
+    Object.assign(document.createElement("script"), { src: home + "/game.js?id=" + wishes.setMatchID }),
+  );
+if (document.readyState === "loading") addEventListener("DOMContentLoaded", ask);
+else ask();
+})();`;

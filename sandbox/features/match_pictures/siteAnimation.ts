@@ -1,0 +1,22 @@
+const at = (path: string) => {
+  const url = `http://localhost:4100${path}`;
+  return { android: url, ios: url };
+};
+
+/** With whom the site shows games as moving pictures. */
+export const siteAnimation = {
+  animation_widget: {
+    enabled: true,
+    url: at("/match-animation"),
+    partner_id: "4",
+    theme_id: "1",
+    base_url: "",
+  },
+  animation_visualization: {
+    enabled: true,
+    url: at("/match-visualization"),
+    token: "sandbox",
+    partner: "4",
+    provider: "sandbox",
+  },
+};

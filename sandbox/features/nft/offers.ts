@@ -1,0 +1,32 @@
+import type { MotifName } from "../content/motifs";
+
+/** The partner of all sites. Every other number is a site's own. */
+export const globalPartner = 900;
+
+/** One collection: its number at its partner, its price in points, and what its picture shows. */
+export interface Offer {
+  readonly id: number;
+  readonly name: string;
+  readonly price: number;
+  /** Without one, the picture doesn't load. */
+  readonly motif?: MotifName;
+}
+
+/** Both partners count from one, each for themselves. */
+export const siteOffers: readonly Offer[] = [
+  { id: 1, name: "Paper Lanterns, winter edition", price: 120, motif: "lanterns" },
+  { id: 2, name: "Nine Kettles", price: 150, motif: "kettle" },
+  { id: 3, name: "Low Tide", price: 400, motif: "tide" },
+  { id: 4, name: "Glass Harbour at night, with all its boats and the lighthouse", price: 650.5 },
+];
+
+export const globalOffers: readonly Offer[] = [
+  { id: 1, name: "Tin Comets", price: 25, motif: "comet" },
+  { id: 2, name: "Wheels of the World", price: 60, motif: "wheel" },
+];
+
+/** Shares in houses. */
+export const houseOffers: readonly Offer[] = [
+  { id: 31, name: "Copper Lane 19, the kitchen", price: 90, motif: "harbour" },
+  { id: 32, name: "Harbour Steps, a balcony", price: 1200, motif: "court" },
+];

@@ -1,0 +1,71 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Player } from "../../Player";
+import { isMap } from "../../query/conditions";
+import { codes, Refusal } from "../../Refusal";
+import type { World } from "../../World";
+import { refuse } from "../betslip/refuse";
+import { playerOf } from "../players";
+import type { PointBook } from "./PointBook";
+
+/** By this number the backend knows that points are paid out, and no money of the player's. */
+const service = 17935;
+
+const mostAtOnce = 200;
+
+const cards = [
+  { value: 4417, label: "•••• 4417, Lou Kestrin" },
+  { value: 9020, label: "•••• 9020, Lou Kestrin" },
+];
+
+/** Another player gets them by `player.settings.change({ has_payout_cards: true })`. */
+const cardsOf = ({ username, settings }: Player) =>
+  (settings.value.has_payout_cards ?? username === "demo-loyal") ? cards : [];
+
+/** Points that become money on a card. They're withdrawals, and stand in their list. */
+export function payouts(world: World, points: PointBook) {
+  const made = new WeakMap<Player, readonly JsonMap[]>();
+  const findFields = world.commands.get("get_saved_wallet_fields");
+  const withdraw = world.commands.get("withdraw_v2");
+  const listWithdrawals = world.commands.get("get_withdrawals");
+  let lastId = 7_800_000;
+
+  world.command("get_saved_wallet_fields", (params, connection) => {
+    if (params.service_id !== service) return findFields?.(params, connection) ?? {};
+    const options = cardsOf(playerOf(connection));
+    return { details: { fields: options.length > 0 ? [[{ name: "cardId", options }]] : [] } };
+  });
+
+  world.command("withdraw_v2", (params, connection) => {
+    if (params.service !== service) return withdraw?.(params, connection) ?? {};
+    const player = playerOf(connection);
+    const amount = Number(params.amount);
+    const { cardId } = isMap(params.payee) ? params.payee : {};
+    const card = cardsOf(player).find(({ value }) => value === cardId);
+    if (!card) throw new Refusal(codes.badRequest);
+    if (!(amount >= 1 && amount <= mostAtOnce)) throw refuse("InvalidAmount");
+    points.take(player, "site", amount);
+    const payout = {
+      id: ++lastId,
+      date: world.clock.seconds,
+      paid_time: 0,
+      status: 2,
+      amount,
+      payment_system_name: card.label,
+      is_cancelable: false,
+    };
+    made.set(player, [payout, ...(made.get(player) ?? [])]);
+    return { status: "finish_status", action: "", method: "message" };
+  });
+
+  world.command("get_withdrawals", (params, connection) => {
+    const answer = listWithdrawals?.(params, connection);
+    const found = isMap(answer) && isMap(answer.withdrawal_requests) ? answer : undefined;
+    if (!found || !isMap(found.withdrawal_requests)) return answer ?? {};
+    const { request } = found.withdrawal_requests;
+    const own = made.get(playerOf(connection)) ?? [];
+    return {
+      ...found,
+      withdrawal_requests: { request: [...own, ...(Array.isArray(request) ? request : [])] },
+    };
+  });
+}

@@ -1,0 +1,70 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Player } from "../../Player";
+import { codes, Refusal } from "../../Refusal";
+import type { World } from "../../World";
+import { playerOf } from "../players";
+import { type BonusChange, type BonusProduct, productOf, worthOf } from "./BonusBook";
+
+/** The profile's fields that hold money of bonuses. */
+const purses: Readonly<Record<BonusProduct, readonly string[]>> = {
+  Sport: ["sport_bonus", "bonus_money"],
+  Casino: ["bonus_balance"],
+};
+
+/** What players read of a change. The first that fits holds. */
+const names = [
+  [/^bet/, "Bet"],
+  [/^win/, "Win"],
+  [/claimed$/, "Bonus"],
+  [/sold$/, "Free bet sold"],
+  [/given up$/, "Bonus given up"],
+  [/^/, "Correction"],
+] as const;
+
+/** All that changed what the player's bonuses are worth, the latest first. */
+export function bonusHistory(world: World) {
+  world.command("get_client_bonus_balance_history", (params, connection) => {
+    const { product, from_date = 0, to_date = Number.POSITIVE_INFINITY } = params;
+    if (product !== "Sport" && product !== "Casino") throw new Refusal(codes.badRequest);
+    const [from, to] = [Number(from_date), Number(to_date)];
+    const found = listChanges(playerOf(connection), product);
+    return { details: found.filter(({ Created: time }) => time >= from && time <= to) };
+  });
+}
+
+function listChanges(player: Player, product: BonusProduct) {
+  const { bonuses, movements } = player;
+  const own = bonuses.changes.filter((change) => change.product === product);
+  const ofPurses: readonly Omit<BonusChange, "product">[] = movements.filter(({ purse }) =>
+    purses[product].includes(purse),
+  );
+  const inPurses = purses[product].reduce((sum, purse) => sum + player.balanceOf(purse), 0);
+  // From what there is today, back to what there was.
+  let balance = bonuses.list
+    .filter((bonus) => productOf(bonus) === product && bonuses.stateOf(bonus) !== "offered")
+    .reduce((sum, bonus) => sum + worthOf(bonus), inPurses);
+  return [...own, ...ofPurses]
+    .sort((one, other) => one.time - other.time)
+    .reverse()
+    .map((change, index, { length }) => {
+      const line = describe(change, balance, length - index);
+      balance -= change.amount;
+      return line;
+    });
+}
+
+const describe = (
+  { time, amount, what, game }: Omit<BonusChange, "product">,
+  balance: number,
+  number: number,
+): JsonMap & { readonly Created: number } => ({
+  DocumentTypeName: names.find(([pattern]) => pattern.test(what))?.[1] ?? "",
+  DocumentTypeId: 1,
+  Amount: amount,
+  Created: time,
+  DocumentId: Number(/\d+/.exec(what)?.[0] ?? number),
+  TransactionId: 5_512_000_000 + number,
+  Balance: Math.round(balance * 100) / 100,
+  Product: "",
+  ...(game && { Game: game }),
+});

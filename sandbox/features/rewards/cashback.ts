@@ -1,0 +1,54 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Player } from "../../Player";
+import { isMap } from "../../query/conditions";
+import type { World } from "../../World";
+import { refuse } from "../betslip/refuse";
+import { playerOf } from "../players";
+
+/** The partner's number for the bonus that it comes from. */
+const definition = 61;
+
+/** Who can take how much. `isRefused` is for those whom the bookmaker doesn't pay in the end. */
+const amounts: Readonly<Record<string, JsonMap>> = {
+  demo: { amount: 12.4 },
+  "demo-bonus": { amount: 25 },
+  "demo-dollar": { amount: 8.75, isRefused: true },
+  "demo-history": { amount: 0 },
+};
+
+/**
+ * A part of what players lost in the casino, for them to take. It lies in their settings:
+ * `player.settings.change({ cashback: { amount: 12.4 } })`. Whoever has none there has no such bonus.
+ */
+export function cashback(world: World) {
+  for (const [username, found] of Object.entries(amounts)) {
+    world.players.get(username)?.settings.change({ cashback: found });
+  }
+
+  const findOwn = ({ settings }: Player): JsonMap | undefined =>
+    isMap(settings.value.cashback) ? settings.value.cashback : undefined;
+
+  const read = (player: Player, { bonus_definition_id: id }: JsonMap) => {
+    const found = findOwn(player);
+    if (!found || id !== definition) throw refuse("PartnerBonusNotFound");
+    return { amount: Number(found.amount ?? 0), isRefused: found.isRefused === true };
+  };
+
+  world.command("get_casino_cash_out_available_bonuses", (_params, connection) => ({
+    details: findOwn(playerOf(connection)) ? [{ BonusDefinitionId: definition }] : [],
+  }));
+
+  world.command("calculate_cash_back_cash_out", (params, connection) => ({
+    details: { Amount: read(playerOf(connection), params).amount },
+  }));
+
+  world.command("process_cash_back_cash_out", (params, connection) => {
+    const player = playerOf(connection);
+    const { amount, isRefused } = read(player, params);
+    if (isRefused) throw refuse("ClientHasNoAccessToBonus");
+    if (amount === 0) throw refuse("InvalidBonusState");
+    player.settings.change({ cashback: { amount: 0 } });
+    player.book(amount, "cashback");
+    return { result: 0 };
+  });
+}
