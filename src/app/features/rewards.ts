@@ -1,10 +1,12 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { CasinoCatalog } from "@/features/casino/catalog/CasinoCatalog";
 import { BonusesController } from "@/features/rewards/BonusesController";
 import { rewardsRoutes } from "@/features/rewards/routes";
 import ar from "@/features/rewards/texts/ar.json";
 import de from "@/features/rewards/texts/de.json";
 import en from "@/features/rewards/texts/en.json";
+import { IdentitySdkController } from "@/features/verification/gate/IdentitySdkController";
 import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
@@ -13,7 +15,11 @@ export const rewards: Feature = {
   register(services) {
     services.registerLazy(
       BonusesController,
-      () => new BonusesController(services.get(CorvexSocket), services.get(UserSessionController)),
+      () =>
+        new BonusesController(services.get(CorvexSocket), services.get(UserSessionController), {
+          fetchGame: (id, signal) => services.get(CasinoCatalog).fetchGame(id, signal),
+          verifyIdentity: () => services.get(IdentitySdkController).ensureAccessTokenOrAlert(),
+        }),
     );
   },
   rows: [row({ type: BonusesController, when: "lazy" })],

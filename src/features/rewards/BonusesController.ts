@@ -1,42 +1,144 @@
 import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import type { JsonMap } from "@/core/backend/protocol";
+import type { CasinoGame } from "@/core/content/CasinoGame";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { type Bonus, parseBonusList } from "./bonuses/Bonus";
+import { BonusOrders } from "./bonuses/BonusOrders";
+import { type CasinoBonusDetails, parseCasinoBonusDetails } from "./bonuses/CasinoBonusDetails";
+import { BonusCodes } from "./codes/BonusCodes";
+import { FreeSpins } from "./free_spins/FreeSpins";
+import { BonusHistory } from "./history/BonusHistory";
+import { keepSame, keptList } from "./keptList";
+import { BonusRequests } from "./requests/BonusRequests";
 import { parseSportBonusRules, type SportBonusRule } from "./SportBonusRule";
 
-const rulesRequest = {
-  command: "get_sport_bonus_rules",
-  params: {},
-  rid: "GET_SPORT_BONUS_RULES",
+const buildBonusesRequest = (isForSport: boolean, rid: string) => ({
+  command: "get_bonus_details",
+  params: { free_bonuses: isForSport },
+  rid,
+});
+
+const ask = (command: string, rid: string) => ({ command, params: {}, rid });
+
+const requests = {
+  casino: buildBonusesRequest(false, "GET_CASINO_BONUSES"),
+  sport: buildBonusesRequest(true, "GET_SPORT_BOOKS"),
+  details: ask("get_casino_bonuse_details", "GET_CASINO_BONUS_DETAILS"),
+  rules: ask("get_sport_bonus_rules", "GET_SPORT_BONUS_RULES"),
 };
 
-/** What the partner gives players on top of their bets. */
+const isEmpty = (data: JsonMap) => Object.keys(data).length === 0;
+
+/** What bonuses need of the rest of the app. */
+export interface BonusServices {
+  /** A game by its id in the catalogue; nothing when it's gone. */
+  fetchGame(id: string, signal: AbortSignal): Promise<CasinoGame | undefined>;
+  /** Has the player prove who they are. */
+  verifyIdentity(): void;
+}
+
+/**
+ * What the partner gives players on top of their bets. Each list knows by itself whether it's loading, or
+ * couldn't be loaded.
+ */
 export class BonusesController extends ChangeNotifier {
+  readonly casinoBonuses: KeptAnswer<readonly Bonus[]>;
+  readonly sportBonuses: KeptAnswer<readonly Bonus[]>;
+  /** How far the player has got with one of the casino bonuses. */
+  readonly casinoBonusDetails: KeptAnswer<CasinoBonusDetails | undefined>;
+  /** For everyone, and for guests, too. */
   readonly rules: KeptAnswer<readonly SportBonusRule[]>;
+  readonly freeSpins: FreeSpins;
+  readonly history: BonusHistory;
+  readonly requests: BonusRequests;
+  readonly orders: BonusOrders;
+  readonly codes: BonusCodes;
 
   constructor(
-    backend: Backend,
+    readonly backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
+    readonly services: BonusServices,
   ) {
     super();
-    this.rules = new KeptAnswer<readonly SportBonusRule[]>(
+    this.casinoBonuses = keptList(backend, requests.casino, parseBonusList);
+    this.sportBonuses = keptList(backend, requests.sport, parseBonusList);
+    this.casinoBonusDetails = new KeptAnswer<CasinoBonusDetails | undefined>(
       backend,
-      rulesRequest,
-      ({ data }) => parseSportBonusRules(data.details, "details"),
-      [],
+      requests.details,
+      ({ data }) => {
+        const { value } = this.casinoBonusDetails;
+        return isEmpty(data) ? value : keepSame(value, parseCasinoBonusDetails(data));
+      },
+      undefined,
     );
-    this.include(this.rules);
+    this.rules = keptList(backend, requests.rules, ({ details }) =>
+      parseSportBonusRules(details, "details"),
+    );
+    this.freeSpins = new FreeSpins(this);
+    this.history = new BonusHistory(this);
+    this.requests = new BonusRequests(this);
+    this.orders = new BonusOrders(this);
+    this.codes = new BonusCodes(this);
+    this.include(...this.lists, this.rules, ...this.parts);
+  }
+
+  /** Those of sport come first. */
+  get allBonuses(): readonly Bonus[] {
+    return [...this.sportBonuses.value, ...this.casinoBonuses.value];
+  }
+
+  /** How many bonuses and free spins wait for the player. */
+  get count(): number {
+    const lists = [this.freeSpins.unclaimed, this.casinoBonuses, this.sportBonuses];
+    return lists.reduce((count, { value }) => count + value.length, 0);
   }
 
   get sportBonusRules() {
     return this.rules.value;
   }
 
+  private get lists() {
+    return [this.casinoBonuses, this.sportBonuses, this.casinoBonusDetails];
+  }
+
+  private get parts() {
+    return [this.freeSpins, this.history, this.requests, this.orders, this.codes];
+  }
+
   start() {
-    // Who has just logged in may have other rules than a guest.
-    this.own(this.session.follow({ load: this.loadSportBonusRules }));
+    this.own(this.session.follow({ load: this.loadAll, forget: () => this.forget() }));
     if (this.rules.status === "init") this.loadSportBonusRules();
   }
 
+  /** As it is by now; nothing once the player hasn't got it any more. */
+  findBonus({ id, partnerBonusId }: Pick<Bonus, "id" | "partnerBonusId">): Bonus | undefined {
+    return this.allBonuses.find((bonus) =>
+      id === 0 ? bonus.partnerBonusId === partnerBonusId : bonus.id === id,
+    );
+  }
+
+  readonly loadAll = () => {
+    this.freeSpins.load();
+    this.casinoBonuses.load();
+    this.sportBonuses.load();
+    this.casinoBonusDetails.load();
+    this.history.load();
+    this.loadSportBonusRules();
+  };
+
+  /** With them, how far the player has got. */
+  readonly loadCasinoBonuses = () => {
+    this.casinoBonuses.load();
+    this.casinoBonusDetails.load();
+  };
+
   readonly loadSportBonusRules = () => this.rules.load();
+
+  private forget() {
+    // The rules stay: guests bet by them, too.
+    for (const list of this.lists) list.clear();
+    for (const part of this.parts) part.forget();
+  }
 }

@@ -11,16 +11,17 @@ const isTokenWalletCurrency = ({ profile }: Session) => profile.balance.currency
 
 /**
  * Runs the action for players whose balance is in the token. Others are offered the switch, and get
- * there afterwards. Who has just come in is waited for.
+ * there afterwards. Who has just come in is waited for. `offer` asks in words of its own.
  */
 export function guardTokenCurrency(
   session: Session,
   accounts: Pick<ChildSessionController, "requestChildSession">,
   action: () => void,
+  offer: (onYes: () => void) => void = offerSwitch,
 ): End {
   const check = () => {
     if (isTokenWalletCurrency(session)) action();
-    else offerSwitch(() => accounts.requestChildSession(undefined, action));
+    else offer(() => accounts.requestChildSession(undefined, action));
   };
   if (session.isProfileLoaded) {
     check();

@@ -4,6 +4,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
+import type { BonusesController } from "@/features/rewards/BonusesController";
 import type { BetslipContext } from "../BetslipContext";
 import type { BetslipController } from "../BetslipController";
 import { BetslipPart } from "../BetslipPart";
@@ -47,6 +48,10 @@ export class BetPlacement extends BetslipPart {
 
   override start() {
     this.bonuses.start();
+  }
+
+  followBonuses(lists: Pick<BonusesController, "sportBonuses">) {
+    this.bonuses.followBonuses(lists);
   }
 
   /** From the tap to the answer. */

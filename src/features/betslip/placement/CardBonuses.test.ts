@@ -2,12 +2,13 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { createBonuses } from "~tests/createBonuses";
 import { FakeBackend } from "~tests/FakeBackend";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";
 import { takeErrors } from "~tests/reportedErrors";
 import { selectionOf } from "~tests/selectionOf";
 import type { BetslipController } from "../BetslipController";
-import { findSwitcherState } from "../cards/switchers";
+import { chosenBonusItem, findSwitcherState } from "../cards/switchers";
 
 let backend: FakeBackend;
 let betslip: BetslipController;
@@ -104,4 +105,23 @@ test("a free bet that was used is offered to no other bet", () => {
   expect([betslip.cards.list.map(({ id }) => id), freeBets()]).toEqual([[other!.id], [item]]);
   offer();
   expect(freeBets()).toEqual([]);
+});
+
+test("a free bet that's sold is gone from the cards, and the one chosen beside it stays", () => {
+  const bonuses = createBonuses(backend);
+  bonuses.addListener(() => betslip.placement.followBonuses(bonuses));
+  const hold = (...ids: readonly number[]) => {
+    bonuses.sportBonuses.load();
+    backend.answer("GET_SPORT_BOOKS", { bonuses: ids.map((id) => ({ id, bonus_type: 6 })) });
+    offer(...ids.map((id) => ({ id, amount: id })));
+    return [freeBets().map(({ id }) => id), chosenBonusItem(betslip.cards.list[0]!)?.id];
+  };
+  pick(1);
+  hold(5, 10);
+  betslip.cards.chooseBonus(betslip.cards.list[0]!.id, freeBets()[1]!);
+  expect([hold(10), hold()]).toEqual([
+    [[10], 10],
+    [[], undefined],
+  ]);
+  bonuses.dispose();
 });

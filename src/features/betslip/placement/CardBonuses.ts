@@ -1,12 +1,15 @@
+import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
 import { dudTypes } from "@/core/bets/dudTypes";
 import { currentUserId } from "@/core/session/currentUserId";
 import { after } from "@/core/time/timers";
+import type { BonusesController } from "@/features/rewards/BonusesController";
 import { BetslipPart } from "../BetslipPart";
 import { selectionOdds } from "../BetslipSelection";
 import type { BonusItem } from "../cards/bonusItems";
 import { type DudCard, withSwitchers } from "../cards/DudCard";
-import { chosenBonusItem } from "../cards/switchers";
+import { isSameList } from "../cards/isSameList";
+import { chosenBonusItem, type SwitcherParameterModel, switchedOff } from "../cards/switchers";
 import { readBonusItems } from "./readBonusItems";
 
 /** Several picks, or the answers to them, come in a burst: the cards that they leave are asked about. */
@@ -16,13 +19,38 @@ const burst = 300;
 export class CardBonuses extends BetslipPart {
   /** Which bet each card was when it was last asked about. */
   private readonly asked = new Map<string, string>();
-  /** Each serves for one bet. */
+  /** Each serves for one bet. Others were sold, or have run out. */
   private readonly used = new Set<number>();
   private isWaiting = false;
+  /** The cards whose question the backend refused. It's asked again once the lists are loaded anew. */
+  private readonly refused = new Set<string>();
+  private lists?: Pick<BonusesController, "sportBonuses">;
+  private status: LoadStatus = "init";
+  /** What the player had when the lists were last loaded; nothing before that. */
+  private held?: BonusesController["sportBonuses"]["value"];
 
   override start() {
     this.own(this.betslip.cards.addListener(() => this.askSoon()));
     this.own(this.betslip.addListener(() => this.betslip.context.isLoggedIn || this.asked.clear()));
+  }
+
+  /** What the player claims can be bet with, and what they sell or give up is gone from the cards. */
+  followBonuses(lists: Pick<BonusesController, "sportBonuses">) {
+    this.lists = lists;
+    const { status, value } = lists.sportBonuses;
+    const isLoadedAnew = status === "loaded" && this.status !== "loaded";
+    this.status = status;
+    if (status === "init") this.held = undefined;
+    if (!isLoadedAnew) return;
+    for (const cardId of this.refused) this.asked.delete(cardId);
+    this.refused.clear();
+    if (this.held && value !== this.held) {
+      const ids = new Set(value.map(({ id }) => id));
+      for (const { id } of this.held) if (!ids.has(id)) this.used.add(id);
+      this.asked.clear();
+    }
+    this.held = value;
+    this.askSoon();
   }
 
   /** These cards were placed, and what the player has left may be for others. */
@@ -31,6 +59,7 @@ export class CardBonuses extends BetslipPart {
       const bonus = chosenBonusItem(card);
       if (bonus) this.used.add(bonus.id);
     }
+    if (cards.some(chosenBonusItem)) this.lists?.sportBonuses.load();
     this.asked.clear();
     this.askSoon();
   }
@@ -66,8 +95,11 @@ export class CardBonuses extends BetslipPart {
         if (this.asked.get(card.id) !== bet || playerId !== currentUserId()) return;
         if (outcome.status === "answered") {
           this.offer(card.id, readBonusItems(outcome.answer.data.details));
-        } else if (outcome.status !== "refused") {
+        } else if (outcome.status === "refused") {
+          this.refused.add(card.id);
+        } else {
           this.asked.delete(card.id);
+          if (outcome.status === "lost") this.askSoon();
         }
       }),
     );
@@ -78,12 +110,29 @@ export class CardBonuses extends BetslipPart {
     const card = cards.find(cardId);
     if (!card) return;
     // A card keeps its last offer until there is another. What is used up must go all the same.
-    const left = card.switchers.filter(
-      ({ child }) => !child?.selections.some(({ id }) => this.used.has(id)),
-    );
-    if (left.length < card.switchers.length) cards.replaceCard(withSwitchers(card, left));
+    const isGone = ({ id, expirationDate }: BonusItem) =>
+      !items.some((item) => item.id === id) &&
+      (this.used.has(id) || expirationDate * 1000 <= Date.now());
+    const left = card.switchers.flatMap((state) => withoutBonuses(state, isGone));
+    if (!isSameList(left, card.switchers)) cards.replaceCard(withSwitchers(card, left));
     cards.offerBonuses(cardId, items);
   }
+}
+
+/** The very same where none of its bonuses is gone; nothing where all are. */
+function withoutBonuses(
+  state: SwitcherParameterModel,
+  isGone: (item: BonusItem) => boolean,
+): SwitcherParameterModel | readonly [] {
+  const { child } = state;
+  if (!child) return state;
+  const selections = child.selections.filter((item) => !isGone(item));
+  if (selections.length === 0) return [];
+  if (child.selectedItem && isGone(child.selectedItem)) {
+    return { ...switchedOff(state), child: { selections } };
+  }
+  const isSame = selections.length === child.selections.length;
+  return isSame ? state : { ...state, child: { ...child, selections } };
 }
 
 /** Prices don't count: they would make a question of each push. */

@@ -3,6 +3,7 @@ import { Decimal } from "decimal.js";
 import { expect, test, vi } from "vitest";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { PageFrameProvider } from "@/shell/PageFrame";
+import { createBonuses } from "~tests/createBonuses";
 import { FakeBackend } from "~tests/FakeBackend";
 import { openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
@@ -20,7 +21,11 @@ const freeBet = (id: number): BonusItem => ({
 });
 
 test("a free bet serves one bet of the slip; the chosen one is known when the choice opens again", () => {
-  const betslip = openBetslip(new FakeBackend());
+  const backend = new FakeBackend();
+  const betslip = openBetslip(backend);
+  const bonuses = createBonuses(backend);
+  bonuses.sportBonuses.load();
+  backend.answer("GET_SPORT_BOOKS", { bonuses: [{ id: 5, bonus_type: 6, name: "Derby" }] });
   for (const eventId of [1, 2]) betslip.picks.add(selectionOf(eventId, { gameId: 1 }));
   const [first, second] = betslip.cards.list.map(({ id }) => id) as [string, string];
   for (const id of [first, second]) betslip.cards.offerBonuses(id, [freeBet(5), freeBet(10)]);
@@ -29,7 +34,7 @@ test("a free bet serves one bet of the slip; the chosen one is known when the ch
   const close = vi.fn();
   const open = (cardId: string) =>
     renderWith(
-      [betslip],
+      [betslip, bonuses],
       <PageFrameProvider value={{ kind: "sheet", close }}>
         <BonusChooserPage
           name="BonusChooserPage"
@@ -40,7 +45,7 @@ test("a free bet serves one bet of the slip; the chosen one is known when the ch
     );
   const confirm = () => fireEvent.click(screen.getByText("COUPON.CONFIRM_BUTTON"));
   const view = open(second);
-  fireEvent.click(screen.getByText(/^5\.00/));
+  fireEvent.click(screen.getByText("Derby"));
   confirm();
   expect(close).not.toHaveBeenCalled();
   expect(toastQueue.toasts).toMatchObject([{ message: "COUPON.BONUS_ALREADY_SELECTED_ERROR" }]);
@@ -52,5 +57,6 @@ test("a free bet serves one bet of the slip; the chosen one is known when the ch
   open(first);
   confirm();
   expect(close).toHaveBeenLastCalledWith(5);
+  bonuses.dispose();
   betslip.dispose();
 });

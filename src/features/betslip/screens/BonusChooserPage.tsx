@@ -1,10 +1,11 @@
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 import { showToast } from "@/core/feedback/showToast";
-import { translate } from "@/core/localization/translate";
+import { cleanText, translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { BonusesController } from "@/features/rewards/BonusesController";
 import { PageHeader } from "@/shell/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
@@ -21,6 +22,10 @@ const titles: Record<BonusItem["switcher"], string> = {
   profitBoosterSwitcher: "COUPON.CHOOSE_STAKE_PROFIT_BOOST",
 };
 
+/** A bonus that has no name goes by its size. */
+const namesOf = (item: BonusItem, name = "") =>
+  name === "" ? { title: bonusSize(item) } : { title: cleanText(name), value: bonusSize(item) };
+
 const conditionsOf = (item: BonusItem) =>
   [bonusEnd(item), item.limitText && translateProblem(item.limitText)].filter(Boolean).join("\n");
 
@@ -28,6 +33,7 @@ const conditionsOf = (item: BonusItem) =>
 export function BonusChooserPage({ arguments: use, close }: PageProps<"BonusChooserPage">) {
   const { cardId, switcher } = use;
   const { cards } = useController(BetslipController);
+  const held = useController(BonusesController, ({ sportBonuses }) => sportBonuses.value);
   const offered = useNotifier(cards, () => findOfferedBonuses(cards, cardId, switcher));
   const [chosenId, setChosenId] = useState(() => {
     const card = cards.find(cardId);
@@ -52,7 +58,7 @@ export function BonusChooserPage({ arguments: use, close }: PageProps<"BonusChoo
           {offered.map((item) => (
             <ChoiceRow
               key={item.id}
-              title={bonusSize(item)}
+              {...namesOf(item, held.find(({ id }) => id === item.id)?.name)}
               text={conditionsOf(item)}
               isChosen={item.id === chosenId}
               onChoose={() => choose(item)}

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { type ReactNode, useEffect } from "react";
 import { openPage } from "@/core/navigation/openPage";
 import type { TypeOf } from "@/core/state/ControllerSource";
 import { useController } from "@/core/state/useController";
@@ -13,8 +13,14 @@ const looks = {
   withdrawal: { products: "withdrawProducts", form: "WithdrawalMakeMethod" },
 } as const;
 
+interface Props {
+  readonly type: TypeOf<PlayerPayments>;
+  /** Scrolls with the methods, before the first. */
+  readonly top?: ReactNode;
+}
+
 /** The ways to pay in, or to be paid. */
-export function PaymentMethodChooser({ type }: { readonly type: TypeOf<PlayerPayments> }) {
+export function PaymentMethodChooser({ type, top }: Props) {
   const payment = useController(type);
   const status = useController(type, (it) => it.status);
   const systems = useController(type, (it) => it.methods.systems);
@@ -38,6 +44,7 @@ export function PaymentMethodChooser({ type }: { readonly type: TypeOf<PlayerPay
         systems={systems.filter((system) => system[products].includes(balance))}
         status={status}
         direction={direction}
+        top={top}
         onChoose={choose}
         onReload={payment.load}
       />

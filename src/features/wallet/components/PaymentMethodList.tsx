@@ -1,8 +1,9 @@
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { buildSettings } from "@/core/config/buildSettings";
 import { translate } from "@/core/localization/translate";
+import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { LendingMarketsPanel } from "../lending/components/LendingMarketsPanel";
@@ -16,6 +17,7 @@ interface Props {
   readonly systems: readonly PaymentSystemModel[];
   readonly status: LoadStatus;
   readonly direction: PaymentDirection;
+  readonly top?: ReactNode;
   readonly onChoose: (system: PaymentSystemModel) => void;
   readonly onReload: () => void;
 }
@@ -24,8 +26,10 @@ const [allGroup] = paymentGroups as [PaymentGroup];
 const cryptoGroupId = 4;
 
 /** The ways to pay in or out, by their kind. */
-export function PaymentMethodList({ systems, status, direction, onChoose, onReload }: Props) {
+export function PaymentMethodList(props: Props) {
+  const { systems, status, direction, top, onChoose, onReload } = props;
   const [groupId, setGroupId] = useState(allGroup.id);
+  const paddingBottom = useFloatingRoom();
   const groups = groupsOf(systems);
   const group = groups.find(({ id }) => id === groupId) ?? allGroup;
   const shown = systems.filter(({ paymentGroup }) => group === allGroup || paymentGroup === group);
@@ -36,7 +40,7 @@ export function PaymentMethodList({ systems, status, direction, onChoose, onRelo
       )}
       <ScrollView
         key={group.id}
-        contentContainerStyle={styles.list}
+        contentContainerStyle={[styles.list, { paddingBottom }]}
         refreshControl={
           <PullToRefresh
             isRefreshing={status === "loading" && systems.length > 0}
@@ -44,6 +48,7 @@ export function PaymentMethodList({ systems, status, direction, onChoose, onRelo
           />
         }
       >
+        {top}
         <PageContent
           status={status}
           isEmpty={systems.length === 0}

@@ -25,6 +25,7 @@ import {
 } from "../payments/PlayerPayments";
 import { paymentDoubts } from "../payments/paymentDoubts";
 import { trackPaymentSubmit, trackSecondDeposit } from "../payments/walletEvents";
+import type { ClaimableBonuses } from "./checkAvailableBonuses";
 import { checkBeforeDepositSubmit } from "./checkBeforeDepositSubmit";
 import { DepositCount } from "./DepositCount";
 import { showDepositError } from "./showDepositError";
@@ -42,6 +43,13 @@ interface DepositOrder extends PaymentOrder {
   readonly command: Command;
 }
 
+/** What a deposit needs of other features. */
+interface DepositServices {
+  readonly terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">;
+  readonly limits: Pick<LimitsPopupController, "offerBankPage">;
+  readonly bonuses: ClaimableBonuses;
+}
+
 /** Brings the player's money in. */
 export class DepositController extends PlayerPayments<DepositOrder> {
   protected readonly showError = showDepositError;
@@ -57,8 +65,7 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     settings: CmsSettingsService,
     session: PaymentSession,
     pages: PaymentPages,
-    private readonly terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">,
-    private readonly limits: Pick<LimitsPopupController, "offerBankPage">,
+    private readonly services: DepositServices,
   ) {
     super("deposit", backend, settings, session, pages);
     this.count = new DepositCount(backend);
@@ -127,7 +134,10 @@ export class DepositController extends PlayerPayments<DepositOrder> {
     if (outcome.status !== "refused" || outcome.answer.data.message !== overNetLimit) {
       return onFailed();
     }
-    this.limits.offerBankPage({ note: translate("WALLET.DEPOSIT.NOTHING_CHARGED"), onFailed });
+    this.services.limits.offerBankPage({
+      note: translate("WALLET.DEPOSIT.NOTHING_CHARGED"),
+      onFailed,
+    });
   }
 
   protected override loadMethods() {
@@ -163,7 +173,8 @@ export class DepositController extends PlayerPayments<DepositOrder> {
   private async check(): Promise<boolean> {
     this.setChecking(true);
     try {
-      return await checkBeforeDepositSubmit(this.session.profile, this.terms);
+      const { terms, bonuses } = this.services;
+      return await checkBeforeDepositSubmit(this.session.profile, terms, bonuses);
     } finally {
       this.setChecking(false);
     }

@@ -6,11 +6,13 @@ import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditio
 import type { UserProfile } from "@/features/auth/UserProfile";
 import { confirmPayment } from "../payments/confirmPayment";
 import { requirePersonalId } from "../payments/requirePersonalId";
+import { type ClaimableBonuses, checkAvailableBonuses } from "./checkAvailableBonuses";
 
 /** What the brand wants to be sure of, between the tap and the order. */
 export async function checkBeforeDepositSubmit(
   profile: UserProfile,
   terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">,
+  bonuses: ClaimableBonuses,
 ): Promise<boolean> {
   if (walletValues.depositCheck === "none") return true;
   if (walletValues.depositCheck === "personalId") {
@@ -20,5 +22,5 @@ export async function checkBeforeDepositSubmit(
     showAlert(translate("DEPOSIT.RESTRICTED.TITLE"), { style: "destructive" });
     return false;
   }
-  return confirmPayment("deposit", terms);
+  return confirmPayment("deposit", terms, () => checkAvailableBonuses(bonuses));
 }

@@ -12,9 +12,11 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
+import { watchPages } from "~tests/watchPages";
 import { World } from "../../../../sandbox/World";
 import { PaymentPageController } from "../payment_page/PaymentPageController";
 import { parsePaymentSystem } from "../payments/PaymentSystemModel";
+import type { ClaimableBonuses } from "./checkAvailableBonuses";
 import { DepositController } from "./DepositController";
 
 const form = [
@@ -38,14 +40,17 @@ function logIn() {
   return player;
 }
 
+const noBonuses: ClaimableBonuses = { sportBonuses: { value: [] }, casinoBonuses: { value: [] } };
+
 /** A bank that has no page to lead to. */
 const noBank = { offerBankPage: async ({ onFailed = () => {} } = {}) => onFailed() };
 
-function openDeposit(backend: Backend, player = logIn(), limits = noBank) {
+function openDeposit(backend: Backend, player = logIn(), limits = noBank, bonuses = noBonuses) {
   const payments = new PaymentPageController(new FakePhone().preferences, player as never);
   const settings = new CmsSettingsService(new HttpClient());
   const terms = { ensureTermsAccepted: async () => true };
-  const deposit = new DepositController(backend, settings, player, payments, terms, limits);
+  const services = { terms, limits, bonuses };
+  const deposit = new DepositController(backend, settings, player, payments, services);
   deposit.start();
   return deposit;
 }
@@ -240,6 +245,43 @@ test("without the last yes nothing is sent, however often the player taps", asyn
   expect(backend.sent.map(({ command }) => command)).toEqual(["deposit_v2"]);
   deposit.dispose();
 });
+
+test.each([
+  [false, ["BONUS_CHECK.CONFIRM_BUTTON", "BONUS_CHECK.CANCEL_BUTTON"], "CANCEL", "BonusesPage"],
+  [
+    true,
+    ["AVAILABLE_BONUS.CONFIRM_BUTTON", "AVAILABLE_BONUS.CANCEL_BUTTON"],
+    "CONFIRM",
+    "CasinoBonusesPage",
+  ],
+])(
+  "who could claim a bonus first is asked, and led to it (by product: %s)",
+  async (isByProduct, answers, goOn, page) => {
+    vi.spyOn(walletValues, "depositCheck", "get").mockReturnValue("confirmation");
+    vi.spyOn(walletValues, "namesBonusesBeforeDeposit", "get").mockReturnValue(isByProduct);
+    const { opened } = watchPages();
+    const backend = new FakeBackend();
+    const deposit = openDeposit(backend, logIn(), noBank, {
+      sportBonuses: { value: [{ type: "freeDud", canAccept: true }] },
+      casinoBonuses: { value: [{ type: "wagering", canAccept: true }] },
+    });
+    fillIn(deposit, "20");
+    for (const label of answers.toSorted((one) => (one.includes(goOn) ? 1 : -1))) {
+      deposit.submit();
+      await vi.advanceTimersByTimeAsync(0);
+      expect(alertQueue.alerts.at(-1)?.actions.map((action) => action.label)).toEqual(
+        answers.map((text) => `DEPOSIT.${text}`),
+      );
+      answer(`DEPOSIT.${label}`);
+      await vi.advanceTimersByTimeAsync(0);
+    }
+    expect(opened.map(({ name }) => name)).toEqual([page]);
+    answer("DEPOSIT.CONFIRM_DIALOG.CONFIRM_BUTTON");
+    await vi.advanceTimersByTimeAsync(0);
+    expect(backend.sent.map(({ command }) => command)).toEqual(["deposit_v2"]);
+    deposit.dispose();
+  },
+);
 
 test.each(["none", "confirmation"] as const)(
   "whatever goes wrong, a deposit is made once (%s)",

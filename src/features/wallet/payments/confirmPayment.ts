@@ -7,8 +7,11 @@ import type { PaymentDirection } from "./PaymentSystemModel";
 export async function confirmPayment(
   direction: PaymentDirection,
   terms: Pick<TermsAndConditionsService, "ensureTermsAccepted">,
+  /** Whatever else the player is asked in between. */
+  askFirst?: () => Promise<boolean>,
 ): Promise<boolean> {
   if (!(await terms.ensureTermsAccepted())) return false;
+  if (askFirst && !(await askFirst())) return false;
   const textOf = (name: string) => translate(`${direction.toUpperCase()}.CONFIRM_DIALOG.${name}`);
   return showAppAlertDialog(textOf("TITLE"), {
     subtitle: textOf("SUB_TITLE"),

@@ -40,7 +40,7 @@ export function BalanceDetailsPage({
             <ListRow
               // biome-ignore lint/suspicious/noArrayIndexKey: they have no number of their own, and stay as they are.
               key={index}
-              title={leftToRight(formatEpochSeconds(created, "hours12"))}
+              title={leftToRight(formatEpochSeconds(created))}
             >
               <RowValue isStrong text={writeSignedAmount(amount)} />
             </ListRow>

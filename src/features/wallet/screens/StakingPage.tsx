@@ -1,8 +1,10 @@
-import { useEffect, useMemo, useState } from "react";
+import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { useTabIndex } from "@/core/navigation/useTabIndex";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { useKzqAccountPrompt } from "@/features/auth/components/useKzqAccountPrompt";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { SwipePages } from "@/ui_kit/tabs/SwipePages";
 import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
@@ -28,16 +30,14 @@ export const StakingPage = () => (
 );
 
 function Tabs() {
-  const staking = useController(StakingController);
-  const [index, setIndex] = useState(staking.opensWithHistory ? 1 : 0);
-  useEffect(() => {
-    staking.opensWithHistory = false;
-    return staking.stakeBalance.watch();
-  }, [staking]);
+  const { stakeBalance } = useController(StakingController);
+  const [index, setIndex] = useTabIndex("stakeAndEarnScreenIndex", tabs.length);
+  useKzqAccountPrompt();
+  useEffect(() => stakeBalance.watch(), [stakeBalance]);
   const renderPage = useMemo(
     () =>
       ({ Content }: (typeof tabs)[number]) => <Content onStake={() => setIndex(0)} />,
-    [],
+    [setIndex],
   );
   return (
     <>

@@ -5,6 +5,7 @@ import { type Doubt, type MoneyOutcome, MoneyRequest } from "@/core/backend/Mone
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
+import { navigationValues } from "@/core/navigation/navigationValues";
 import { openPage } from "@/core/navigation/openPage";
 import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -42,8 +43,6 @@ export class StakingController extends ChangeNotifier {
   readonly stakedTokenPrice: KeptAnswer<string>;
   /** For the amount that was typed last. */
   estimates = estimateStakeRewards(0, "");
-  /** Whoever comes next wants to know what has become of an order. */
-  opensWithHistory = false;
 
   private readonly orders: Readonly<Record<StakingOrder, MoneyRequest>>;
 
@@ -111,7 +110,7 @@ export class StakingController extends ChangeNotifier {
       question: `STAKE_AND_EARN.DOUBT.${order}_AGAIN`,
       listName: "STAKE_AND_EARN.STAKING_HISTORY",
       openList: () => {
-        this.opensWithHistory = true;
+        navigationValues.setValue("stakeAndEarnScreenIndex", { index: 1 });
         closePage("StakingPage");
         openPage("StakingPage");
       },

@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { DepositBonusOffers } from "@/features/rewards/bonuses/components/DepositBonusOffers";
 import { PaymentMethodChooser } from "../../components/PaymentMethodChooser";
 import { WalletVerificationNotice } from "../../components/WalletVerificationNotice";
 import { DepositController } from "../DepositController";
@@ -26,7 +27,7 @@ function Methods({ balance = "sport" }: Props) {
   return (
     <>
       <WalletVerificationNotice direction="deposit" />
-      <PaymentMethodChooser type={DepositController} />
+      <PaymentMethodChooser type={DepositController} top={<DepositBonusOffers />} />
     </>
   );
 }

@@ -1,0 +1,11 @@
+import { codesRoutes } from "@/features/rewards/codes/routes";
+import ar from "@/features/rewards/codes/texts/ar.json";
+import de from "@/features/rewards/codes/texts/de.json";
+import en from "@/features/rewards/codes/texts/en.json";
+import type { Feature } from "../Feature";
+
+/** What players type in for a bonus. */
+export const codes: Feature = {
+  routes: codesRoutes,
+  texts: { en, de: () => de, ar: () => ar },
+};

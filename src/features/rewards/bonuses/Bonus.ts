@@ -1,0 +1,95 @@
+import type { Decimal } from "decimal.js";
+import { isMap } from "@/core/backend/isMap";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import {
+  at,
+  decimal,
+  flag,
+  group,
+  integer,
+  type Kind,
+  list,
+  map,
+  text,
+  type ValueOf,
+} from "@/core/config/kinds";
+import { currentCurrency } from "@/core/session/currentCurrency";
+import { pointInTime } from "../pointInTime";
+
+/** A part of the stakes that goes with play, a bet that costs nothing, or more for a win. */
+export type BonusType = "undefine" | "wagering" | "freeDud" | "profitBoost";
+
+export type BonusAcceptanceType =
+  "notClaimed" | "claimedButHaveNotMadeDeposit" | "active" | "undefine";
+
+const types: Readonly<Record<number, BonusType>> = {
+  2: "wagering",
+  6: "freeDud",
+  9: "profitBoost",
+};
+
+const acceptances: Readonly<Record<number, BonusAcceptanceType>> = {
+  0: "notClaimed",
+  1: "claimedButHaveNotMadeDeposit",
+  2: "active",
+};
+
+const readCode = integer(-1);
+
+/** One of the codes, or "undefine": a missing code isn't the code 0. */
+export const coded =
+  <Name extends string>(names: Readonly<Record<number, Name>>): Kind<Name | "undefine"> =>
+  (found, path) =>
+    names[readCode(found, path)] ?? "undefine";
+
+const readMap = map();
+
+/** What the player has to pay in for it. There is an amount for each currency. */
+const depositBound = (key: string) => {
+  const read = group({ amount: at(key, decimal()) });
+  const inCurrency: Kind<Decimal> = (found, path) =>
+    read(readMap(found, path)[currentCurrency().toLowerCase()], path).amount;
+  return at("money_requirenments", inCurrency);
+};
+
+const bonus = group({
+  /** The player's own; 0 where the partner gives the same to all. */
+  id: integer(),
+  /** Of its kind. */
+  partnerBonusId: integer(),
+  type: at("bonus_type", coded(types)),
+  /** A text key, or a text. */
+  name: text(),
+  /** The same. */
+  description: text(),
+  amount: decimal(),
+  canAccept: flag(),
+  acceptance: at("acceptance_type", coded(acceptances)),
+  /** How long the player has to play with it. */
+  expirationDays: integer(),
+  wageringFactor: integer(),
+  minAmount: depositBound("min_amount"),
+  maxAmount: depositBound("max_amount"),
+  depositWageringFactor: integer(),
+  clientExpiration: at("client_bonus_expiration_date", pointInTime),
+  /** A free bet's amount divided by it is what it brings in money; 0: it can't be sold. */
+  freeDudPercentage: at("free_dud_percentge", decimal()),
+});
+
+/** What the partner gives a player for sport or casino. */
+export type Bonus = ValueOf<typeof bonus>;
+
+export const parseBonus = (found: JsonMap): Bonus => bonus(found, "bonus");
+
+const isKnown = (found: Json) =>
+  isMap(found) && typeof found.bonus_type === "number" && found.bonus_type in types;
+
+const readKnown = list(bonus);
+
+/** Those of a kind that the app knows. Fails where one of them can't be read: none may be missing. */
+export const parseBonusList = ({ bonuses }: JsonMap): readonly Bonus[] =>
+  Array.isArray(bonuses) ? readKnown(bonuses.filter(isKnown), "bonuses") : [];
+
+/** Tells one from all others of the player. */
+export const bonusKey = ({ id, partnerBonusId }: Pick<Bonus, "id" | "partnerBonusId">): string =>
+  id === 0 ? `kind ${partnerBonusId}` : String(id);

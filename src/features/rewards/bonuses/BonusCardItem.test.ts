@@ -1,0 +1,31 @@
+import { expect, test } from "vitest";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { parseBonus } from "./Bonus";
+import { bonusCardItem } from "./BonusCardItem";
+
+const [wagering, freeBet] = [2, 6];
+const [offered, unpaid, active] = [0, 1, 2];
+
+test.each<[kind: number, acceptance: number | undefined, can: string]>([
+  [wagering, offered, "claim"],
+  [wagering, unpaid, "claim cancel deposit"],
+  [wagering, active, "claim cancel"],
+  [wagering, undefined, "claim"],
+  [freeBet, unpaid, "claim sell"],
+  [freeBet, active, "claim sell"],
+])("a bonus of kind %d in state %s: %s", (kind, acceptance, can) => {
+  const found = { bonus_type: kind, acceptance_type: acceptance, can_accept: true };
+  const bonus = parseBonus({ ...found, free_dud_percentge: kind === freeBet ? 4 : 0 });
+  const read = () => {
+    const { canClaim, canCashOut, canCancel, needsDeposit } = bonusCardItem(bonus);
+    const all = { claim: canClaim, sell: canCashOut, cancel: canCancel, deposit: needsDeposit };
+    return Object.entries(all).flatMap(([name, isPossible]) => (isPossible ? name : []));
+  };
+  setSiteConfigJson({
+    features: { bonuses: { convert_free_dud_to_money: { enabled: true } } },
+  });
+  expect(read().join(" ")).toBe(can);
+  // Not every site buys free bets.
+  setSiteConfigJson({});
+  expect(read()).not.toContain("sell");
+});

@@ -1,0 +1,23 @@
+import type { Bonus } from "./Bonus";
+import { canConvertToMoney } from "./cashOutValue";
+
+/** What the player can do with a bonus. */
+export interface BonusCardItem {
+  readonly canClaim: boolean;
+  /** A free bet can be sold. */
+  readonly canCashOut: boolean;
+  readonly canCancel: boolean;
+  readonly needsDeposit: boolean;
+}
+
+export function bonusCardItem(bonus: Bonus): BonusCardItem {
+  const { canAccept, acceptance, type } = bonus;
+  const isClaimed = acceptance === "active" || acceptance === "claimedButHaveNotMadeDeposit";
+  const isFreeDud = type === "freeDud";
+  return {
+    canClaim: canAccept,
+    canCashOut: canConvertToMoney(bonus),
+    canCancel: isClaimed && !isFreeDud,
+    needsDeposit: acceptance === "claimedButHaveNotMadeDeposit" && !isFreeDud,
+  };
+}

@@ -1,0 +1,153 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { Doubt, MoneyOutcome } from "@/core/backend/MoneyRequest";
+import { MoneyRequests } from "@/core/backend/MoneyRequests";
+import type { Command } from "@/core/backend/protocol";
+import { verificationValues } from "@/core/brand/verificationValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import type { BonusesController } from "../BonusesController";
+import { BonusesPart } from "../BonusesPart";
+import { bonusDoubt } from "../bonusDoubt";
+import type { FreeSpinBonus } from "../free_spins/FreeSpinBonus";
+import { tellRefusal, tellSuccess } from "../tellOutcome";
+import { type Bonus, bonusKey } from "./Bonus";
+import {
+  type BonusPlace,
+  trackActivateBonus,
+  trackBonusCancelClick,
+  trackBonusCashOutClick,
+  trackBonusCashOutSuccess,
+  trackBonusClaimClick,
+  trackBonusClaimError,
+  trackBonusClaimSuccess,
+} from "./bonusEvents";
+
+type Ids = Pick<Bonus, "id" | "partnerBonusId">;
+
+/** The partner wants to know first who the player is. */
+const needsVerification = "3096";
+
+/** What players do with their bonuses. Each order is given once; call it from the tap itself. */
+export class BonusOrders extends BonusesPart {
+  private readonly claims: MoneyRequests<string>;
+  private readonly cancels: MoneyRequests<string>;
+  private readonly sales: MoneyRequests<string>;
+
+  constructor(bonuses: BonusesController) {
+    super(bonuses);
+    const { backend, loadAll } = bonuses;
+    this.claims = new MoneyRequests(backend, bonusDoubt("CLAIM", loadAll));
+    this.cancels = new MoneyRequests(backend, bonusDoubt("CANCEL", loadAll));
+    this.sales = new MoneyRequests(backend, saleDoubt);
+    this.include(...this.all);
+  }
+
+  private get all() {
+    return [this.claims, this.cancels, this.sales];
+  }
+
+  /** Of whatever kind: nothing else can be done with it meanwhile. */
+  isUnderWay(bonus: Ids): boolean {
+    const key = bonusKey(bonus);
+    return this.all.some((orders) => orders.isUnderWay(key));
+  }
+
+  claimBonus(bonus: Bonus, seen: BonusPlace) {
+    if (this.isUnderWay(bonus)) return;
+    trackActivateBonus(bonus);
+    this.claim(bonus, (outcome) => {
+      if (outcome.status === "accepted") trackBonusClaimSuccess(bonus, seen);
+      else if (outcome.status !== "unknown") trackBonusClaimError(bonus, seen, outcome.answer);
+    });
+    trackBonusClaimClick(bonus, seen);
+  }
+
+  claimFreeSpin(spins: FreeSpinBonus) {
+    this.claim(spins, () => undefined);
+  }
+
+  cancelBonus(bonus: Bonus, seen: BonusPlace) {
+    if (this.isUnderWay(bonus)) return;
+    this.cancels.send(bonusKey(bonus), buildCancelBonusRequest(bonus), (outcome) => {
+      tellRefusal("BONUSES.CANCEL_ERROR_TITLE", outcome);
+      this.bonuses.loadAll();
+    });
+    trackBonusCancelClick(bonus, seen);
+  }
+
+  /** Sells a free bet: for its `cashOutValue`. */
+  convertFreeDudToMoney(bonus: Bonus, seen: BonusPlace) {
+    if (this.isUnderWay(bonus)) return;
+    this.sales.send(bonusKey(bonus), buildConvertFreeDudRequest(bonus), (outcome) => {
+      if (outcome.status === "accepted") {
+        trackBonusCashOutSuccess(seen);
+        showToast(translate("BONUSES.SUCCESS_DESCRIPTION"), { type: "success" });
+      }
+      tellRefusal("BONUSES.ERROR.BONUS_REQUEST.TITLE", outcome);
+      this.bonuses.sportBonuses.load();
+    });
+    trackBonusCashOutClick(seen);
+  }
+
+  private claim(ids: Ids, log: (outcome: MoneyOutcome) => void) {
+    this.claims.send(bonusKey(ids), buildClaimBonusRequest(ids), (outcome) => {
+      log(outcome);
+      if (outcome.status === "accepted") {
+        tellSuccess("BONUSES.CLAIM_SUCCESS_TITLE", "BONUSES.CLAIM_SUCCESS_SUB_TITLE");
+      } else if (outcome.status === "refused" && canVerify(outcome.answer)) {
+        this.leadToVerification(outcome.answer);
+      } else {
+        tellRefusal("BONUSES.CLAIM_ERROR_TITLE", outcome);
+      }
+      this.bonuses.loadAll();
+    });
+  }
+
+  private leadToVerification({ errorText }: CustomCorvexAnswer) {
+    showAlert(translate("BONUSES.VERIFICATION_ERROR_TITLE"), {
+      subtitle: errorText,
+      style: "destructive",
+      isError: true,
+      primaryAction: {
+        label: translate("BONUSES.CLAIM_ERROR_CONFIRM_BUTTON"),
+        style: "ok",
+        onPressed: () => this.bonuses.services.verifyIdentity(),
+      },
+    });
+  }
+}
+
+const canVerify = ({ errorCode }: CustomCorvexAnswer) =>
+  errorCode === needsVerification &&
+  siteConfig().options.userProfileSettings.documents.values.sumsub &&
+  verificationValues.verifiesBonusClaims;
+
+const idsOf = ({ id, partnerBonusId }: Ids) => ({ bonus_id: partnerBonusId, client_bonus_id: id });
+
+export const buildClaimBonusRequest = (ids: Ids): Command => ({
+  command: "claim_bonus",
+  params: idsOf(ids),
+  rid: "CLAIM_BONUS",
+});
+
+export const buildCancelBonusRequest = (ids: Ids): Command => ({
+  command: "cancel_bonus",
+  params: idsOf(ids),
+  rid: "CANCEL_BONUS",
+});
+
+export const buildConvertFreeDudRequest = ({ id }: Ids): Command => ({
+  command: "convert_free_dud_to_money",
+  params: { client_bonus_id: id },
+  rid: "CONVERT_FREE_DUD_TO_MONEY",
+});
+
+const saleDoubt: Doubt = {
+  title: "BONUSES.DOUBT.CASH_OUT",
+  question: "BONUSES.DOUBT.CASH_OUT_AGAIN",
+  listName: "BONUSES.DOUBT.BALANCE_HISTORY",
+  openList: () => openPage("BalanceHistoryPage"),
+};

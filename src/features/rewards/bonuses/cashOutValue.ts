@@ -1,0 +1,13 @@
+import type { Decimal } from "decimal.js";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { Bonus } from "./Bonus";
+
+type FreeDud = Pick<Bonus, "amount" | "freeDudPercentage">;
+
+/** Whether the partner buys a free bet back. */
+export const canConvertToMoney = ({ freeDudPercentage }: Pick<Bonus, "freeDudPercentage">) =>
+  siteConfig().features.bonuses.convertFreeDudToMoney && !freeDudPercentage.isZero();
+
+/** What a free bet brings, where `canConvertToMoney`. */
+export const cashOutValue = ({ amount, freeDudPercentage }: FreeDud): Decimal =>
+  amount.div(freeDudPercentage);

@@ -1,0 +1,78 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import type { Bonus } from "../Bonus";
+import { bonusCardItem } from "../BonusCardItem";
+import type { BonusPlace } from "../bonusEvents";
+import { BonusButtons } from "./BonusButtons";
+import { BonusNameRow } from "./BonusNameRow";
+import { BonusNumber } from "./BonusNumber";
+import { BonusStatusRow } from "./BonusStatusRow";
+import { BonusTapArea } from "./BonusTapArea";
+import {
+  BonusDepositButton,
+  CancelBonusButton,
+  ClaimBonusButton,
+  FreeDudCashOutButton,
+} from "./bonusActions";
+import { CasinoWageringBar } from "./CasinoWageringBar";
+import { ExpirationText } from "./ExpirationText";
+import { isOver } from "./findBonusStatus";
+import { useWagering } from "./useWagering";
+import { writeAmount } from "./writeAmount";
+
+interface Props {
+  readonly bonus: Bonus;
+  readonly seen: BonusPlace;
+}
+
+/** One of the player's bonuses, and what comes next with it. A tap opens all of it. */
+export const BonusCard = ((x: any) => x)(function BonusCard({ bonus, seen }: Props) {
+  const { id, name, amount } = bonus;
+  const { divider: borderColor } = useAppTheme();
+  const wagering = useWagering(bonus);
+  const can = bonusCardItem(bonus);
+  return (
+    <View style={[styles.card, { borderColor }]}>
+      <BonusTapArea bonus={bonus} seen={seen} highlight="surface" />
+      <View style={styles.texts}>
+        <View style={styles.untouched}>
+          <BonusNameRow name={name} worth={writeAmount(amount)} isOver={isOver(bonus)} />
+        </View>
+        <BonusStatusRow bonus={bonus} details={wagering}>
+          {can.canCancel && <CancelBonusButton bonus={bonus} seen={seen} />}
+        </BonusStatusRow>
+        {wagering && (
+          <View style={[styles.untouched, styles.progress]}>
+            <CasinoWageringBar details={wagering} />
+          </View>
+        )}
+        <View style={styles.line}>
+          <ExpirationText bonus={bonus} />
+          {id !== 0 && <BonusNumber id={id} />}
+        </View>
+      </View>
+      <BonusButtons>
+        {can.canClaim && <ClaimBonusButton bonus={bonus} seen={seen} style="outline" />}
+        {can.needsDeposit && <BonusDepositButton style="outlineGreen" />}
+        {can.canCashOut && <FreeDudCashOutButton bonus={bonus} seen={seen} />}
+      </BonusButtons>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  // Buttons begin at 8, words at 16.
+  card: { gap: 8, paddingHorizontal: 8, paddingVertical: 12, borderBottomWidth: 1 },
+  texts: { gap: 4, paddingHorizontal: 8, pointerEvents: "box-none" },
+  line: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 8,
+    pointerEvents: "box-none",
+  },
+  progress: { paddingVertical: 4 },
+  // Taps reach the ground.
+  untouched: { pointerEvents: "none" },
+});

@@ -1,0 +1,65 @@
+import { useEffect } from "react";
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { translate } from "@/core/localization/translate";
+import type { PageArguments } from "@/core/navigation/pages";
+import { useController } from "@/core/state/useController";
+import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { BonusesController } from "../../BonusesController";
+import { bonusCardItem } from "../BonusCardItem";
+import { BonusDetails } from "./BonusDetails";
+import { BonusFooter } from "./BonusFooter";
+import { CancelBonusButton } from "./bonusActions";
+import { useFreshList } from "./useFreshList";
+
+interface Props {
+  readonly seen: PageArguments<"BonusDetailsPage">;
+}
+
+/** A bonus as it is by now, and what can be done with it; or word that it's gone. */
+export function BonusContent({ seen }: Props) {
+  const controller = useController(BonusesController);
+  const bonus = useController(BonusesController, (it) => it.findBonus(seen));
+  const status = useController(BonusesController, ({ sportBonuses, casinoBonuses }) =>
+    seen.place === "sport" ? sportBonuses.status : casinoBonuses.status,
+  );
+  useFreshList(() => {
+    if (seen.place === "sport") controller.sportBonuses.load();
+    else controller.loadCasinoBonuses();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
+  useEffect(
+    () =>
+      logAnalyticsEvent("bonuses_details_screen_view", {
+        place: seen.place,
+        bonus_id: String(seen.id),
+        bonus_name: bonus?.name ?? "",
+      }),
+    [],
+  );
+  return (
+    <PageContent
+      status={status}
+      isEmpty={!bonus}
+      skeleton={<FilteredListSkeleton count={3} />}
+      empty={{
+        drawing: "gift",
+        title: translate("BONUSES.BONUS_PAGE.GONE"),
+        text: translate("BONUSES.BONUS_PAGE.GONE_TEXT"),
+      }}
+      errorTitle={translate("BONUSES.ERROR_PAGE.TITLE")}
+      onRetry={controller.loadAll}
+    >
+      {bonus && (
+        <>
+          <BonusDetails bonus={bonus}>
+            {bonusCardItem(bonus).canCancel && (
+              <CancelBonusButton isRow bonus={bonus} seen={seen} />
+            )}
+          </BonusDetails>
+          <BonusFooter bonus={bonus} seen={seen} />
+        </>
+      )}
+    </PageContent>
+  );
+}

@@ -1,0 +1,112 @@
+import type { Decimal } from "decimal.js";
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { bonusValues } from "@/core/brand/bonusValues";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { cleanText, translate } from "@/core/localization/translate";
+import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
+import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+import type { Bonus } from "../Bonus";
+import { BonusStatus } from "./BonusStatus";
+import { CasinoWageringBar } from "./CasinoWageringBar";
+import { FreeDudPercentageRow } from "./FreeDudPercentageRow";
+import { useWagering } from "./useWagering";
+import { writeAmount } from "./writeAmount";
+import { writeDays } from "./writeDays";
+
+interface Props {
+  readonly bonus: Bonus;
+  /** The last row. */
+  readonly children?: ReactNode;
+}
+
+const none = "-";
+const textOf = (name: string) => translate(`BONUSES.BONUS_PAGE.${name}`);
+const writeFactor = (factor: number) => (factor < 1 ? none : `x${factor}`);
+
+const writePlain = (amount: Decimal) => amount.toFixed(Math.max(1, amount.decimalPlaces()));
+
+function writeDeposits({ minAmount, maxAmount }: Bonus): string {
+  if (minAmount.isZero() && maxAmount.isZero()) return none;
+  const write = bonusValues.formatsDepositBounds ? formatAmount : writePlain;
+  const bounds = `${write(minAmount)} / ${write(maxAmount)}`;
+  return appendCurrencySymbol(bounds, { numericOnly: false });
+}
+
+/** All that there is to know of a bonus: what is left to play comes first. */
+export function BonusDetails({ bonus, children }: Props) {
+  const wagering = useWagering(bonus);
+  const description = cleanText(bonus.description);
+  return (
+    <ScrollView>
+      <View style={styles.head}>
+        <AppText size="title" weight={600} role="heading">
+          {cleanText(bonus.name)}
+        </AppText>
+        <View style={styles.line}>
+          <AppText size="display" weight={700}>
+            {writeAmount(bonus.amount)}
+          </AppText>
+          <View style={styles.status}>
+            <BonusStatus bonus={bonus} details={wagering} />
+          </View>
+        </View>
+        {wagering && <CasinoWageringBar details={wagering} />}
+        {description !== "" && <AppText>{description}</AppText>}
+      </View>
+      <SectionHeader title={textOf("DETAILS")} />
+      <View style={styles.facts}>
+        <AttributeRow
+          label={textOf("WAGERING_REQUIREMENT")}
+          info={bonus.wageringFactor < 1 ? undefined : textOf("WAGERING_INFO")}
+          value={writeFactor(bonus.wageringFactor)}
+        />
+        <AttributeRow
+          label={textOf("DEPOSIT_WAGERING_FACTOR")}
+          value={writeFactor(bonus.depositWageringFactor)}
+        />
+        <AttributeRow label={textOf("TIME_TO_WAGER")} value={writeDays(bonus.expirationDays)} />
+        <AttributeRow label={textOf("MIN_MAX_DEPOSIT")} value={writeDeposits(bonus)} />
+        <FreeDudPercentageRow bonus={bonus} />
+      </View>
+      <DatesAndNumber bonus={bonus} />
+      {children}
+    </ScrollView>
+  );
+}
+
+function DatesAndNumber({ bonus: { id, clientExpiration } }: Pick<Props, "bonus">) {
+  const leftToRight = useLeftToRight();
+  if (id === 0 && clientExpiration === undefined) return null;
+  return (
+    <>
+      <SectionHeader title={textOf("BONUS_DATES")} />
+      <View style={styles.facts}>
+        {clientExpiration !== undefined && (
+          <AttributeRow
+            label={textOf("CLIENT_BONUS_EXPIRATION_DATE")}
+            value={leftToRight(formatEpochSeconds(clientExpiration))}
+          />
+        )}
+        {id !== 0 && (
+          <AttributeRow
+            label={textOf("BONUS_ID")}
+            value={String(id)}
+            copied={textOf("BONUS_ID_IN_BUFFER")}
+          />
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 8, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 12 },
+  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 16 },
+  status: { flexShrink: 1 },
+  facts: { paddingHorizontal: 16, paddingVertical: 8 },
+});

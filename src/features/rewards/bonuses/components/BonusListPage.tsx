@@ -1,0 +1,27 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { BonusList } from "./BonusList";
+
+const titles = {
+  sport: "BONUSES.TABS.SPORTSBOOK",
+  casino: "BONUSES.TABS.CASINO_BONUSES",
+};
+
+interface Props {
+  readonly product: "sport" | "casino";
+}
+
+/** What the player has been given for one of the two. */
+export const BonusListPage = ({ product }: Props) => (
+  <View style={styles.page}>
+    <MainAppBar title={translate(titles[product])} actions={<AppBarAccountArea kind={product} />} />
+    <PlayersOnly>
+      <BonusList product={product} />
+    </PlayersOnly>
+  </View>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from "react-native";
+import { cleanText } from "@/core/localization/translate";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppText } from "@/ui_kit/text/AppText";
+
+interface Props {
+  /** As the backend calls it. */
+  readonly name: string;
+  /** What it's worth. */
+  readonly worth?: string;
+  /** It leads nowhere. */
+  readonly isPlain?: boolean;
+  readonly isOver?: boolean;
+}
+
+/** What the player was given. */
+export function BonusNameRow({ name, worth, isPlain = false, isOver = false }: Props) {
+  const color = isOver ? "textSecondary" : "textPrimary";
+  return (
+    <View style={styles.row}>
+      <AppText size="title" weight={600} color={color} numberOfLines={2} style={styles.name}>
+        {cleanText(name)}
+      </AppText>
+      {worth !== undefined && (
+        <AppText size="title" weight={600} color={color}>
+          {worth}
+        </AppText>
+      )}
+      {!isPlain && (
+        <View style={styles.arrow}>
+          <AppIcon name="chevronForward" size={12} color="iconSecondary" />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: 12 },
+  name: { flex: 1 },
+  // Beside the first of two lines.
+  arrow: { height: 24, justifyContent: "center", marginStart: -4 },
+});

@@ -1,0 +1,56 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useController } from "@/core/state/useController";
+import { BonusesController } from "../../BonusesController";
+import { type Bonus, bonusKey } from "../Bonus";
+import { bonusCardItem } from "../BonusCardItem";
+import { CompactBonusCard } from "./CompactBonusCard";
+import { useFreshList } from "./useFreshList";
+
+/** What the player had better know of before paying in. */
+function isOffered(bonus: Bonus): boolean {
+  const { canClaim, needsDeposit } = bonusCardItem(bonus);
+  return canClaim || needsDeposit;
+}
+
+/** The bonuses that a deposit may bring. Where there are none, they take no room. */
+export function DepositBonusOffers() {
+  const controller = useController(BonusesController);
+  const sport = useController(BonusesController, ({ sportBonuses }) => sportBonuses.value);
+  const casino = useController(BonusesController, ({ casinoBonuses }) => casinoBonuses.value);
+  const { width } = useWindowDimensions();
+  useFreshList(() => {
+    controller.sportBonuses.load();
+    controller.casinoBonuses.load();
+  });
+  const offers = [
+    ...sport.filter(isOffered).map((bonus) => ({ bonus, seen: seenAt.sport })),
+    ...casino.filter(isOffered).map((bonus) => ({ bonus, seen: seenAt.casino })),
+  ];
+  if (offers.length === 0) return null;
+  // Of the next one an edge can be seen.
+  const cardWidth = offers.length === 1 ? width - 16 : Math.min(width - 40, 360);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.cards}
+    >
+      {offers.map(({ bonus, seen }) => (
+        <View key={`${seen.place} ${bonusKey(bonus)}`} style={{ width: cardWidth }}>
+          <CompactBonusCard bonus={bonus} seen={seen} />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const seenAt = {
+  sport: { place: "sport", location: "deposit" },
+  casino: { place: "casino", location: "deposit" },
+} as const;
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0 },
+  cards: { gap: 8, padding: 8 },
+});

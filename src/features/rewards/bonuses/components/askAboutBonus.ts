@@ -1,0 +1,70 @@
+import { type AlertSystemActionStyle, showAlert } from "@/core/feedback/showAlert";
+import { cleanText, translate } from "@/core/localization/translate";
+import type { End } from "@/core/state/End";
+import type { Bonus } from "../Bonus";
+import { cashOutValue } from "../cashOutValue";
+import { writeAmount } from "./writeAmount";
+
+// What players are asked before something happens to a bonus of theirs.
+
+const textOf = (name: string, args?: Record<string, string>) =>
+  translate(`BONUSES.BONUS_PAGE.${name}`, args);
+
+interface Question {
+  readonly title: string;
+  readonly subtitle: string;
+  /** Where the words of its two buttons stand. */
+  readonly answers: "CLAIM_ALERT" | "CANCEL_ALERT";
+  readonly style: AlertSystemActionStyle;
+  readonly onYes: () => void;
+}
+
+let closeLastQuestion: End | undefined;
+
+/** On a slow phone, a second tap may come before the first question can be seen: it takes its place. */
+function ask({ title, subtitle, answers, style, onYes }: Question) {
+  closeLastQuestion?.();
+  closeLastQuestion = showAlert(textOf(title), {
+    subtitle,
+    primaryAction: { label: textOf(`${answers}.OK_BUTTON`), style, onPressed: onYes },
+    lastAction: { label: textOf(`${answers}.CANCEL_BUTTON`), style: "ok" },
+  });
+}
+
+export const askToClaim = (
+  { name, amount }: Pick<Bonus, "name" | "amount">,
+  onYes: () => void,
+  worth = writeAmount(amount),
+) =>
+  ask({
+    title: "CLAIM_ALERT.TITLE",
+    subtitle: `${cleanText(name)}, ${worth}`,
+    answers: "CLAIM_ALERT",
+    style: "constructive",
+    onYes,
+  });
+
+export const askToCancel = ({ type, amount }: Bonus, onYes: () => void) =>
+  ask({
+    title: "CANCEL_ALERT.TITLE",
+    subtitle:
+      type === "profitBoost"
+        ? textOf("CANCEL_ALERT.BOOST_LOSS")
+        : textOf("CANCEL_ALERT.LOSS", { amount: writeAmount(amount) }),
+    answers: "CANCEL_ALERT",
+    style: "destructive",
+    onYes,
+  });
+
+/** A free bet that is sold is given up, too. */
+export const askToCashOut = (bonus: Bonus, onYes: () => void) =>
+  ask({
+    title: "CASH_OUT_DIALOG.TITLE",
+    subtitle: textOf("CASH_OUT_DIALOG.LOSS", {
+      amount: writeAmount(bonus.amount),
+      money: writeAmount(cashOutValue(bonus)),
+    }),
+    answers: "CANCEL_ALERT",
+    style: "destructive",
+    onYes,
+  });

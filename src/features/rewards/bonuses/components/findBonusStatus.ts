@@ -1,0 +1,33 @@
+import type { StatusKind } from "@/ui_kit/messages/StatusLabel";
+import type { Bonus } from "../Bonus";
+import type { CasinoBonusDetails } from "../CasinoBonusDetails";
+
+interface BonusStatus {
+  readonly kind: StatusKind;
+  /** The last part of its text's key. */
+  readonly text: string;
+}
+
+/** It has run out while the backend still lists it. */
+export const isOver = ({ clientExpiration }: Bonus): boolean =>
+  clientExpiration !== undefined && clientExpiration * 1000 < Date.now();
+
+const isPlayedOut = ({ wageredAmount, amountToWager }: CasinoBonusDetails) =>
+  amountToWager.gt(0) && wageredAmount.gte(amountToWager);
+
+/** What there is to say beyond whether a bonus is claimed. */
+export function findBonusStatus(bonus: Bonus, details?: CasinoBonusDetails) {
+  const { acceptance, type, canAccept } = bonus;
+  if (isOver(bonus)) return expired;
+  if (acceptance === "active") {
+    if (details && isPlayedOut(details)) return playedOut;
+    return type === "wagering" ? undefined : ready;
+  }
+  return acceptance === "claimedButHaveNotMadeDeposit" || canAccept ? undefined : closed;
+}
+
+const expired: BonusStatus = { kind: "expired", text: "EXPIRED" };
+const playedOut: BonusStatus = { kind: "done", text: "PLAYED_OUT" };
+/** Bets take it from the betslip. */
+const ready: BonusStatus = { kind: "running", text: "READY" };
+const closed: BonusStatus = { kind: "locked", text: "CLOSED" };

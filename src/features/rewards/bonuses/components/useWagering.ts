@@ -1,0 +1,10 @@
+import { useController } from "@/core/state/useController";
+import { BonusesController } from "../../BonusesController";
+import type { Bonus } from "../Bonus";
+
+/** How far the player has got with this bonus. The backend tells it of one only. */
+export const useWagering = ({ id, acceptance, type }: Bonus) =>
+  useController(BonusesController, ({ casinoBonusDetails: { value } }) => {
+    const isPlayed = acceptance === "active" || acceptance === "claimedButHaveNotMadeDeposit";
+    return isPlayed && type !== "freeDud" && id !== 0 && value?.bonusId === id ? value : undefined;
+  });

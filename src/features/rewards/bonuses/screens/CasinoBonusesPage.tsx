@@ -1,0 +1,3 @@
+import { BonusListPage } from "../components/BonusListPage";
+
+export const CasinoBonusesPage = () => <BonusListPage product="casino" />;

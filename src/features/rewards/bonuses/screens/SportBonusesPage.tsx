@@ -1,0 +1,3 @@
+import { BonusListPage } from "../components/BonusListPage";
+
+export const SportBonusesPage = () => <BonusListPage product="sport" />;

@@ -1,0 +1,155 @@
+import { Decimal } from "decimal.js";
+import type { Backend } from "@/core/backend/Backend";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { type Doubt, type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { showAlert } from "@/core/feedback/showAlert";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { tellRefusal } from "../tellOutcome";
+import { trackCashBackClick, trackCashBackSuccess } from "./cashbackEvents";
+import {
+  availableRequest,
+  buildCalculateRequest,
+  buildPayOutRequest,
+  readBonusDefinitionId,
+  readCashback,
+} from "./cashbackRequests";
+
+/** How far the player is with it. `unknown`: nobody has asked yet. */
+export type CashbackStep =
+  "unknown" | "calculating" | "failed" | "ready" | "paying" | "paid" | "nothing";
+
+const doubt: Doubt = {
+  title: "CASINO_CASHBACK.DOUBT.TITLE",
+  question: "CASINO_CASHBACK.DOUBT.QUESTION",
+  listName: "BONUSES.DOUBT.BALANCE_HISTORY",
+  openList: () => openPage("BalanceHistoryPage"),
+};
+
+const nothing = new Decimal(0);
+
+/** A part of what the player lost in the casino: calculated with one tap, paid out with another. */
+export class CashBackCashOutController extends ChangeNotifier {
+  /** The number of the bonus that it comes from; 0 for none. */
+  private readonly bonus: KeptAnswer<number | undefined>;
+  private readonly calculation: KeptAnswer<Decimal | undefined>;
+  private readonly payment: MoneyRequest;
+  /** The player has asked for the amount before the bonus was known. */
+  private isAwaited = false;
+  /** What has just arrived, until the player has read of it. */
+  private paid: Decimal | undefined;
+
+  constructor(
+    backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
+    super();
+    this.bonus = new KeptAnswer<number | undefined>(
+      backend,
+      availableRequest,
+      readBonusDefinitionId,
+      undefined,
+    );
+    this.calculation = new KeptAnswer<Decimal | undefined>(
+      backend,
+      () => buildCalculateRequest(this.bonus.value ?? 0),
+      readCashback,
+      undefined,
+    );
+    this.payment = new MoneyRequest(backend, doubt);
+    this.include(this.bonus, this.calculation, this.payment);
+  }
+
+  start() {
+    this.own(this.bonus.addListener(() => this.onBonus()));
+    this.own(
+      this.session.follow({ load: () => this.bonus.refresh(), forget: () => this.forget() }),
+    );
+  }
+
+  /** Nothing until it has been calculated. */
+  get amount(): Decimal | undefined {
+    return this.paid ?? this.calculation.value ?? (this.bonus.value === 0 ? nothing : undefined);
+  }
+
+  get step(): CashbackStep {
+    if (this.payment.isUnderWay) return "paying";
+    if (this.paid) return "paid";
+    if (this.amount) return this.amount.greaterThan(0) ? "ready" : "nothing";
+    if (this.isAwaited || this.calculation.status === "loading") return "calculating";
+    const isFailed = this.bonus.status === "error" || this.calculation.status === "error";
+    return isFailed ? "failed" : "unknown";
+  }
+
+  /** For the page, as long as it's there. The amount may be another one by now. */
+  readonly open = (): End => {
+    this.isAwaited = false;
+    this.calculation.clear();
+    return this.bonus.watch();
+  };
+
+  readonly calculate = (place: string) => {
+    trackCashBackClick(place);
+    if (this.bonus.value !== undefined) return this.calculation.load();
+    this.isAwaited = true;
+    if (this.bonus.status === "loading") this.notify();
+    else this.bonus.load();
+  };
+
+  /** Call it from the tap itself. */
+  readonly payOut = (place: string) => {
+    const { amount, step } = this;
+    if (step !== "ready" || !amount) return;
+    trackCashBackClick(place);
+    this.payment.send(buildPayOutRequest(this.bonus.value ?? 0), (outcome) =>
+      this.onPaid(outcome, amount, place),
+    );
+  };
+
+  private onBonus() {
+    const { status, value } = this.bonus;
+    if (status === "loading") return;
+    // After a break, the amount that the player sees may be another one.
+    const isWanted = this.isAwaited || this.calculation.value !== undefined;
+    this.isAwaited = false;
+    if (value === 0) this.calculation.clear();
+    else if (value && isWanted) this.calculation.load();
+    else this.notify();
+  }
+
+  private onPaid(outcome: MoneyOutcome, amount: Decimal, place: string) {
+    tellRefusal("CASINO_CASHBACK.ALERT.ERROR_TITLE", outcome);
+    // There may be nothing left: an order before, or another device, has taken it.
+    if (outcome.status !== "accepted") return this.calculation.load();
+    this.paid = amount;
+    this.notify();
+    trackCashBackSuccess(place);
+    const sum = appendCurrencySymbol(formatAmount(amount));
+    showAlert(translate("CASINO_CASHBACK.ALERT.SUCCESS_TITLE"), {
+      subtitle: translate("CASINO_CASHBACK.ALERT.SUCCESS_TEXT", { sum }),
+      style: "constructive",
+      primaryAction: { label: "OK", style: "ok", onPressed: () => this.finish() },
+    });
+  }
+
+  private finish() {
+    // Somebody else may have come meanwhile.
+    if (!this.paid) return;
+    this.paid = undefined;
+    // An answer from before the payment may still come.
+    this.calculation.clear();
+    this.calculation.replace(nothing);
+  }
+
+  private forget() {
+    this.isAwaited = false;
+    this.paid = undefined;
+    this.calculation.clear();
+    this.bonus.clear();
+  }
+}

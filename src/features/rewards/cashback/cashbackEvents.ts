@@ -1,0 +1,9 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+
+// What the statistics hear of cashback. The place is where the player came from.
+
+export const trackCashBackClick = (place: string) =>
+  logAnalyticsEvent("bonuses_cash_back_click", { place });
+
+export const trackCashBackSuccess = (place: string) =>
+  logAnalyticsEvent("bonuses_cash_back_success", { place });

@@ -1,0 +1,62 @@
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { CustomButton, type CustomButtonStyle } from "@/ui_kit/buttons/CustomButton";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { writeAmount } from "../../bonuses/components/writeAmount";
+import { CashBackCashOutController, type CashbackStep } from "../CashBackCashOutController";
+
+interface Look {
+  readonly text: string;
+  readonly style: CustomButtonStyle;
+  readonly does?: "calculate" | "payOut";
+}
+
+const take = "CASINO_CASHBACK.CASHBACK_BUTTON";
+
+const calculate: Look = {
+  text: "CASINO_CASHBACK.GET_CASHBACK_BUTTON",
+  style: "grey",
+  does: "calculate",
+};
+const payOut: Look = { text: take, style: "primary", does: "payOut" };
+
+const looks: Readonly<Record<CashbackStep, Look>> = {
+  unknown: calculate,
+  calculating: calculate,
+  failed: { ...calculate, text: "LOADING.TRY_AGAIN" },
+  ready: payOut,
+  paying: payOut,
+  paid: { text: take, style: "primary" },
+  nothing: { text: "CASINO_CASHBACK.CASHOUT_BUTTON", style: "primary" },
+};
+
+/** The amount, and the button for what comes next. */
+export function CashbackFooter({ place }: { readonly place: string }) {
+  const cashback = useController(CashBackCashOutController);
+  const step = useController(CashBackCashOutController, (it) => it.step);
+  const amount = useController(CashBackCashOutController, (it) => it.amount);
+  const { text, style, does } = looks[step];
+  const written = amount && writeAmount(amount);
+  return (
+    <PageFooter
+      sum={
+        <MoneyLine
+          label={translate("CASINO_CASHBACK.SUM_TITLE")}
+          amount={written ?? "*** **"}
+          isTotal
+        />
+      }
+      caption={step === "failed" ? translate("CASINO_CASHBACK.CALCULATION_FAILED") : undefined}
+    >
+      <CustomButton
+        text={translate(text)}
+        amount={text === take ? written : undefined}
+        style={style}
+        isEnabled={does !== undefined}
+        isLoading={step === "calculating" || step === "paying"}
+        onTap={() => does && cashback[does](place)}
+      />
+    </PageFooter>
+  );
+}

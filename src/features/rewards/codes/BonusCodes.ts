@@ -1,0 +1,78 @@
+import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import type { Command } from "@/core/backend/protocol";
+import type { BonusesController } from "../BonusesController";
+import { BonusesPart } from "../BonusesPart";
+import { bonusDoubt } from "../bonusDoubt";
+import { tellRefusal, tellSuccess } from "../tellOutcome";
+
+/** What players type in for a bonus. */
+export class BonusCodes extends BonusesPart {
+  private readonly promoCode: MoneyRequest;
+  private readonly scratchCard: MoneyRequest;
+
+  constructor(bonuses: BonusesController) {
+    super(bonuses);
+    const createOrder = (name: string) =>
+      new MoneyRequest(bonuses.backend, bonusDoubt(name, bonuses.loadAll));
+    this.promoCode = createOrder("PROMO_CODE");
+    this.scratchCard = createOrder("SCRATCH_CARD");
+    this.include(this.promoCode, this.scratchCard);
+  }
+
+  get isApplyingPromoCode() {
+    return this.promoCode.isUnderWay;
+  }
+
+  get isApplyingScratchCard() {
+    return this.scratchCard.isUnderWay;
+  }
+
+  /** Call it from the tap itself. `place` is where the player comes from. */
+  applyPromoCode(code: string, place: string) {
+    if (this.isApplyingPromoCode) return;
+    this.promoCode.send(buildApplyPromoCodeRequest(code), (outcome) => {
+      logResult(outcome, code, place);
+      tell("PROMO", outcome);
+      this.bonuses.loadAll();
+    });
+    logAnalyticsEvent("bonuses_apply_code_click", { place });
+  }
+
+  /** Call it from the tap itself. */
+  applyScratchCard(number: string) {
+    this.scratchCard.send(buildApplyScratchCardRequest(number), (outcome) => {
+      tell("SCRATCH", outcome);
+      this.bonuses.loadAll();
+    });
+  }
+}
+
+const buildApplyPromoCodeRequest = (code: string): Command => ({
+  command: "apply_promo_codes",
+  params: { code },
+  rid: "APPLY_PROMO",
+});
+
+const buildApplyScratchCardRequest = (number: string): Command => ({
+  command: "apply_scratch_card",
+  params: { scratch_card_number: number },
+  rid: "APPLY_SCRATCH_CARD",
+});
+
+function tell(kind: "PROMO" | "SCRATCH", outcome: MoneyOutcome) {
+  if (outcome.status === "accepted") {
+    tellSuccess(`BONUSES.${kind}_SUCCESS_TITLE`, `BONUSES.${kind}_SUCCESS_SUBTITLE`);
+  }
+  tellRefusal(`BONUSES.${kind}_ERROR_TITLE`, outcome);
+}
+
+function logResult(outcome: MoneyOutcome, code: string, bonus_location: string) {
+  if (outcome.status === "unknown") return;
+  if (outcome.status === "accepted") {
+    logAnalyticsEvent("bonuses_apply_code_success", { bonus_location, promo_code: code });
+  } else {
+    const { errorAnalytics: error_text } = outcome.answer;
+    logAnalyticsEvent("bonuses_apply_code_error", { bonus_location, error_text });
+  }
+}

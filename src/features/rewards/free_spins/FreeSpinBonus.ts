@@ -1,0 +1,32 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import { at, decimal, integer, list, required, text, type ValueOf } from "@/core/config/kinds";
+import { type BonusAcceptanceType, coded } from "../bonuses/Bonus";
+import { pointInTime } from "../pointInTime";
+
+const acceptances = { 0: "notClaimed", 2: "active" } as const satisfies Readonly<
+  Record<number, BonusAcceptanceType>
+>;
+
+const spins = {
+  /** The player's own. */
+  id: at("Id", required(integer())),
+  name: at("Name", required(text())),
+  description: at("Description", required(text())),
+  /** How many. */
+  amount: at("Amount", required(decimal())),
+  clientExpiration: at("ClientBonusExpirationDate", required(pointInTime)),
+  expirationDays: at("ExpirationDays", integer()),
+  /** The kind, which has its game: see `FreeSpins.findGame`. */
+  definitionId: at("ExternalId", required(integer())),
+  partnerBonusId: at("PartnerBonusId", required(integer())),
+  acceptance: at("AcceptanceType", coded(acceptances)),
+};
+
+/** Rounds of a casino game that cost nothing. */
+export type FreeSpinBonus = ValueOf<typeof spins>;
+
+const readAll = list(spins);
+
+/** Fails where one of them can't be read: none may be missing. */
+export const parseFreeSpinBonuses = ({ details }: JsonMap): readonly FreeSpinBonus[] =>
+  Array.isArray(details) ? readAll(details, "free spins") : [];

@@ -1,0 +1,113 @@
+import type { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import type { CasinoGame } from "@/core/content/CasinoGame";
+import { reportError } from "@/core/diagnostics/reportError";
+import { HttpError } from "@/core/http/HttpError";
+import type { End } from "@/core/state/End";
+import type { BonusesController } from "../BonusesController";
+import { BonusesPart } from "../BonusesPart";
+import { keptList } from "../keptList";
+import { type FreeSpinBonus, parseFreeSpinBonuses } from "./FreeSpinBonus";
+
+const buildListRequest = (acceptance: number, rid: string) => ({
+  command: "get_free_spin_bonuses",
+  params: { acceptance_type: acceptance, max_rows: 30 },
+  rid,
+});
+
+const buildGameRequest = (definitionId: number) => ({
+  command: "get_bonus_definition_games",
+  params: { bonus_id: definitionId },
+  rid: `GET_FREE_SPIN_GAME_ID${definitionId}`,
+});
+
+/** The player's free spins. The game of each kind is looked up once. */
+export class FreeSpins extends BonusesPart {
+  /** Those that the player may still claim. */
+  readonly unclaimed: KeptAnswer<readonly FreeSpinBonus[]>;
+  readonly activated: KeptAnswer<readonly FreeSpinBonus[]>;
+  /** By kind. Some get theirs later. */
+  private readonly games = new Map<number, CasinoGame>();
+  private readonly lookups = new Map<number, End>();
+
+  constructor(bonuses: BonusesController) {
+    super(bonuses);
+    const listOf = (acceptance: number, rid: string) =>
+      keptList(bonuses.backend, buildListRequest(acceptance, rid), parseFreeSpinBonuses);
+    this.unclaimed = listOf(0, "GET_NEW_FREE_SPINS");
+    this.activated = listOf(2, "GET_ACTIVATED_FREE_SPINS");
+    this.include(...this.lists);
+    this.own(() => this.endLookups());
+    for (const list of this.lists) {
+      this.own(list.addListener(() => list.status === "loaded" && this.lookUpGames(list.value)));
+    }
+  }
+
+  /** Until both lists are there, one that can't be found may still come. */
+  get status() {
+    return this.lists.find(({ status }) => status !== "loaded")?.status ?? "loaded";
+  }
+
+  private get lists() {
+    return [this.unclaimed, this.activated];
+  }
+
+  readonly load = () => {
+    for (const list of this.lists) list.load();
+  };
+
+  /** As they are by now; nothing once the player hasn't got them any more. */
+  find(id: number): FreeSpinBonus | undefined {
+    return this.lists.flatMap(({ value }) => value).find((spins) => spins.id === id);
+  }
+
+  /** The game that they are for, once it's known. */
+  findGame({ definitionId }: Pick<FreeSpinBonus, "definitionId">): CasinoGame | undefined {
+    return this.games.get(definitionId);
+  }
+
+  override forget() {
+    this.endLookups();
+    this.games.clear();
+    for (const list of this.lists) list.clear();
+  }
+
+  private endLookups() {
+    for (const end of this.lookups.values()) end();
+    this.lookups.clear();
+  }
+
+  private lookUpGames(spins: readonly FreeSpinBonus[]) {
+    for (const { definitionId } of spins) {
+      const isKnown = this.games.has(definitionId) || this.lookups.has(definitionId);
+      if (!isKnown) this.lookUpGame(definitionId);
+    }
+  }
+
+  /** Where none is found, the next answer that names the kind makes it try again. */
+  private lookUpGame(definitionId: number) {
+    const request = new AbortController();
+    const finish = (game?: CasinoGame) => {
+      if (request.signal.aborted) return;
+      this.lookups.delete(definitionId);
+      if (!game) return;
+      this.games.set(definitionId, game);
+      this.notify();
+    };
+    const { backend, services } = this.bonuses;
+    const stopAsking = backend.ask(buildGameRequest(definitionId), (outcome) => {
+      const answer = outcome.status === "answered" ? outcome.answer : undefined;
+      const [gameId] = (answer && readJsonPath(answer, ["details", "Result"], "list")) ?? [];
+      if (!Number.isInteger(gameId)) return finish();
+      services.fetchGame(String(gameId), request.signal).then(finish, (error) => {
+        const isExpected = request.signal.aborted || error instanceof HttpError;
+        if (!isExpected) reportError(error, "game of free spins");
+        finish();
+      });
+    });
+    this.lookups.set(definitionId, () => {
+      stopAsking();
+      request.abort();
+    });
+  }
+}

@@ -1,0 +1,34 @@
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { CustomButton, type CustomButtonStyle } from "@/ui_kit/buttons/CustomButton";
+import { BonusesController } from "../../BonusesController";
+import { askToClaim } from "../../bonuses/components/askAboutBonus";
+import type { FreeSpinBonus } from "../FreeSpinBonus";
+import { writeSpins } from "./writeSpins";
+
+interface Props {
+  readonly spins: FreeSpinBonus;
+  /** Hollow in a list, solid on their own page. */
+  readonly style: CustomButtonStyle;
+  readonly text?: string;
+  /** Runs once the player has said yes. */
+  readonly onClaim?: () => void;
+}
+
+/** Only for spins that the player may still claim. */
+export function ClaimFreeSpinsButton({ spins, style, text, onClaim }: Props) {
+  const { orders } = useController(BonusesController);
+  const isUnderWay = useController(BonusesController, (it) => it.orders.isUnderWay(spins));
+  const claim = () => {
+    orders.claimFreeSpin(spins);
+    onClaim?.();
+  };
+  return (
+    <CustomButton
+      style={style}
+      text={text ?? translate("BONUSES.BONUS_PAGE.CLAIM_ALERT.BUTTON")}
+      isLoading={isUnderWay}
+      onTap={() => askToClaim(spins, claim, writeSpins(spins))}
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { cleanText, translate } from "@/core/localization/translate";
+import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
+import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
+import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+import { BonusStatusChip } from "../../bonuses/components/BonusStatusChip";
+import { writeDays } from "../../bonuses/components/writeDays";
+import type { FreeSpinBonus } from "../FreeSpinBonus";
+import { FreeSpinsGame } from "./FreeSpinsGame";
+import { writeSpins } from "./writeSpins";
+
+const textOf = (name: string) => translate(`BONUSES.BONUS_PAGE.${name}`);
+
+/** All that there is to know of some free spins. */
+export function FreeSpinsDetails({ spins }: { readonly spins: FreeSpinBonus }) {
+  const { id, acceptance, clientExpiration, expirationDays } = spins;
+  const leftToRight = useLeftToRight();
+  const description = cleanText(spins.description);
+  return (
+    <ScrollView style={styles.page}>
+      <View style={styles.picture}>
+        <FreeSpinsGame spins={spins} place="free_spin_page" />
+      </View>
+      <View style={styles.head}>
+        <View style={styles.line}>
+          <AppText size="display" weight={700}>
+            {writeSpins(spins)}
+          </AppText>
+          <BonusStatusChip acceptance={acceptance} kind="freeSpin" />
+        </View>
+        {description !== "" && <AppText>{description}</AppText>}
+      </View>
+      <SectionHeader title={textOf("BONUS_DATES")} />
+      <View style={styles.facts}>
+        <AttributeRow
+          label={textOf("CLIENT_BONUS_EXPIRATION_DATE")}
+          value={
+            clientExpiration === undefined ? "-" : leftToRight(formatEpochSeconds(clientExpiration))
+          }
+        />
+        <AttributeRow label={textOf("TIME_TO_WAGER")} value={writeDays(expirationDays)} />
+        <AttributeRow
+          label={textOf("BONUS_ID")}
+          value={String(id)}
+          copied={textOf("BONUS_ID_IN_BUFFER")}
+        />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  picture: { aspectRatio: 16 / 9, marginHorizontal: 8, marginTop: 8 },
+  head: { gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
+  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 16 },
+  facts: { paddingHorizontal: 16, paddingVertical: 8 },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from "react-native";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { TileSelection } from "@/features/casino/catalog/TileSelection";
+import { CasinoGamePicture } from "@/features/casino/components/CasinoGamePicture";
+import { CasinoGameTile } from "@/features/casino/components/CasinoGameTile";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { BonusesController } from "../../BonusesController";
+import type { FreeSpinBonus } from "../FreeSpinBonus";
+
+interface Props {
+  readonly spins: FreeSpinBonus;
+  /** Where it's shown, for the statistics. */
+  readonly place: "free_spin_card" | "free_spin_page";
+}
+
+const noGame = { image: "" };
+
+/** The game for which the spins are: a tap offers to play it. An empty frame while nobody knows which. */
+export function FreeSpinsGame({ spins, place }: Props) {
+  const game = useController(BonusesController, ({ freeSpins }) => freeSpins.findGame(spins));
+  const isOffered = useController(TileSelection, ({ gameId }) => gameId === game?.id);
+  if (!game) {
+    return (
+      <View style={styles.empty}>
+        <CasinoGamePicture game={noGame} />
+      </View>
+    );
+  }
+  return (
+    <>
+      <CasinoGameTile isBare game={game} place={place} isSmall={place === "free_spin_card"} />
+      {spins.acceptance === "active" && !isOffered && <PlayMark />}
+    </>
+  );
+}
+
+function PlayMark() {
+  const { sheetBarrier: backgroundColor } = useAppTheme();
+  return (
+    <View style={styles.mark}>
+      <View style={[styles.disc, { backgroundColor }]} />
+      {/* In browsers, only another view lies over the disc. */}
+      <View>
+        <AppIcon name="play" size={16} color="onImage" />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { flex: 1, borderRadius: 5, overflow: "hidden" },
+  mark: {
+    position: "absolute",
+    end: 6,
+    bottom: 6,
+    width: 28,
+    height: 28,
+    alignItems: "center",
+    justifyContent: "center",
+    pointerEvents: "none",
+  },
+  disc: { ...StyleSheet.absoluteFill, borderRadius: 14, opacity: 0.7 },
+});

@@ -1,0 +1,66 @@
+import { act, fireEvent, screen } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { TileSelection } from "@/features/casino/catalog/TileSelection";
+import { createBonuses } from "~tests/createBonuses";
+import { FakeBackend } from "~tests/FakeBackend";
+import { renderWith } from "~tests/renderWith";
+import { ClaimFreeSpinsButton } from "./components/ClaimFreeSpinsButton";
+import { FreeSpinList } from "./components/FreeSpinList";
+
+const spins = {
+  Name: "Friday spins",
+  Description: "",
+  Amount: 20,
+  ClientBonusExpirationDate: 0,
+  StartDate: 0,
+  EndDate: 0,
+  ExternalId: 91,
+  PartnerBonusId: 91,
+};
+
+test("only new spins can be claimed, and only after a yes", () => {
+  const backend = new FakeBackend();
+  const bonuses = createBonuses(backend);
+  act(() => {
+    bonuses.freeSpins.load();
+    backend.answer("GET_NEW_FREE_SPINS", {
+      details: [
+        { ...spins, Id: 1, AcceptanceType: 0 },
+        { ...spins, Id: 2, AcceptanceType: 1 },
+      ],
+    });
+  });
+  renderWith([bonuses, new TileSelection()], <FreeSpinList list="unclaimed" />);
+  expect(screen.getAllByText("Friday spins")).toHaveLength(2);
+  expect(screen.getAllByText("BONUSES.BONUS_PAGE.CLAIM_ALERT.BUTTON")).toHaveLength(1);
+  act(() => bonuses.dispose());
+});
+
+test("their page closes with the yes, and stays with the no", () => {
+  const backend = new FakeBackend();
+  const bonuses = createBonuses(backend);
+  act(() => {
+    bonuses.freeSpins.load();
+    backend.answer("GET_NEW_FREE_SPINS", { details: [{ ...spins, Id: 1, AcceptanceType: 0 }] });
+  });
+  const onClaim = vi.fn();
+  renderWith(
+    [bonuses],
+    <ClaimFreeSpinsButton spins={bonuses.freeSpins.find(1)!} style="secondary" onClaim={onClaim} />,
+  );
+  backend.takeSent();
+  const closed = ["CANCEL_BUTTON", "OK_BUTTON"].map((choice) => {
+    act(() => vi.advanceTimersByTime(1000));
+    fireEvent.click(screen.getByText("BONUSES.BONUS_PAGE.CLAIM_ALERT.BUTTON"));
+    const alert = alertQueue.alerts.at(-1)!;
+    alertQueue.close(alert);
+    act(() => alert.actions.find(({ label }) => label.endsWith(choice))?.onPressed?.());
+    return onClaim.mock.calls.length;
+  });
+  expect(closed).toEqual([0, 1]);
+  expect(backend.takeSent().map(({ command, params }) => [command, params])).toEqual([
+    ["claim_bonus", { bonus_id: 91, client_bonus_id: 1 }],
+  ]);
+  act(() => bonuses.dispose());
+});

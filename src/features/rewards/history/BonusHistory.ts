@@ -1,0 +1,45 @@
+import type { KeptAnswer } from "@/core/backend/KeptAnswer";
+import type { BonusesController } from "../BonusesController";
+import { BonusesPart } from "../BonusesPart";
+import { keptList } from "../keptList";
+import { type BonusHistoryEntry, parseBonusHistory } from "./BonusHistoryEntry";
+import { type BonusHistoryFilter, buildBonusHistoryRequest } from "./BonusHistoryFilter";
+
+/** What came to the player's bonus money, and went. */
+export class BonusHistory extends BonusesPart {
+  /** None: the latest of sport. */
+  filter?: BonusHistoryFilter;
+  private readonly list: KeptAnswer<readonly BonusHistoryEntry[]>;
+
+  constructor(bonuses: BonusesController) {
+    super(bonuses);
+    this.list = keptList(
+      bonuses.backend,
+      () => buildBonusHistoryRequest(this.filter),
+      parseBonusHistory,
+    );
+    this.include(this.list);
+  }
+
+  get status() {
+    return this.list.status;
+  }
+
+  get entries() {
+    return this.list.value;
+  }
+
+  readonly load = () => this.list.load();
+
+  applyFilter(filter?: BonusHistoryFilter) {
+    this.filter = filter;
+    // They would pass for what the player has asked for.
+    this.list.clear();
+    this.load();
+  }
+
+  override forget() {
+    this.filter = undefined;
+    this.list.clear();
+  }
+}

@@ -1,0 +1,43 @@
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { FilteredList } from "@/ui_kit/lists/FilteredList";
+import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
+import { BonusesController } from "../../BonusesController";
+import type { BonusHistoryEntry } from "../BonusHistoryEntry";
+import { BonusHistoryCard } from "./BonusHistoryCard";
+import { BonusHistoryFilters } from "./BonusHistoryFilters";
+
+/** What came to the player's bonus money, and went, the latest first as the backend has it. */
+export function BonusHistoryList() {
+  const { history } = useController(BonusesController);
+  const entries = useController(BonusesController, (it) => it.history.entries);
+  const status = useController(BonusesController, (it) => it.history.status);
+  const filter = useController(BonusesController, (it) => it.history.filter);
+  return (
+    <FilteredList
+      top={<BonusHistoryFilters />}
+      filter={filter}
+      status={status}
+      items={entries}
+      keyOf={keyOf}
+      renderItem={renderItem}
+      skeleton={<FilteredListSkeleton count={6} />}
+      empty={{
+        drawing: "receipt",
+        title: translate("BONUSES.EMPTY_HISTORY_PAGE.TITLE"),
+        text: translate("BONUSES.EMPTY_HISTORY_PAGE.SUBTITLE"),
+        testID: "EmptyHistoryPage",
+      }}
+      errorTitle={translate("BONUSES.HISTORY.ERROR")}
+      onRefresh={history.load}
+    />
+  );
+}
+
+// A document may have moved money more than once.
+const keyOf = ({ documentId, transactionId, created, balance }: BonusHistoryEntry) =>
+  [documentId, transactionId, created, balance].join();
+
+const renderItem = ({ item }: { readonly item: BonusHistoryEntry }) => (
+  <BonusHistoryCard entry={item} />
+);

@@ -1,0 +1,20 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { BonusHistoryList } from "../components/BonusHistoryList";
+
+export const BonusHistoryPage = () => (
+  <View style={styles.page}>
+    <MainAppBar
+      title={translate("BONUSES.TABS.BONUSES_HISTORY")}
+      actions={<AppBarAccountArea kind="sport" />}
+    />
+    <PlayersOnly>
+      <BonusHistoryList />
+    </PlayersOnly>
+  </View>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

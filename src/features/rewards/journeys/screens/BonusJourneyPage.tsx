@@ -1,0 +1,65 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { BonusJourneySkeleton } from "@/ui_kit/skeletons/accountSkeletons";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { TextTabs } from "@/ui_kit/tabs/TextTabs";
+import { BonusJourneyController } from "../BonusJourneyController";
+import { BonusJourneyView } from "../components/BonusJourneyView";
+
+/** Steps that bring bonuses: each journey has a tab. */
+export const BonusJourneyPage = () => (
+  <View style={styles.page}>
+    <MainAppBar
+      title={translate("BONUS_JOURNEY.TITLE_UA")}
+      actions={<AppBarAccountArea kind="casino" />}
+    />
+    <PlayersOnly>
+      <Journeys />
+    </PlayersOnly>
+  </View>
+);
+
+function Journeys() {
+  const { journeys } = useController(BonusJourneyController);
+  const status = useController(BonusJourneyController, (it) => it.journeys.status);
+  const list = useController(BonusJourneyController, (it) => it.journeys.value);
+  const [chosen, setChosen] = useState(0);
+  useEffect(() => journeys.watch(), [journeys]);
+  // There may be fewer by now.
+  const index = Math.min(chosen, list.length - 1);
+  const journey = list[index];
+  return (
+    <PageContent
+      status={status}
+      isEmpty={!journey}
+      skeleton={<BonusJourneySkeleton />}
+      empty={{
+        drawing: "gift",
+        title: translate("BONUS_JOURNEY.EMPTY_PAGE.TITLE_UA"),
+        text: translate("BONUS_JOURNEY.EMPTY_PAGE.SUB_TITLE_UA"),
+      }}
+      onRetry={journeys.load}
+    >
+      <View>
+        <TextTabs
+          tabs={list.map((_, place) => ({
+            key: place,
+            label: `${translate("BONUS_JOURNEY.TAB_BAR.BUTTON_UA")} ${place + 1}`,
+          }))}
+          selectedIndex={index}
+          onSelected={setChosen}
+        />
+        <HairlineDivider />
+      </View>
+      {journey && <BonusJourneyView key={index} journey={journey} />}
+    </PageContent>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,33 @@
+import type { Backend } from "@/core/backend/Backend";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import type { Command, JsonMap } from "@/core/backend/protocol";
+
+/**
+ * A list of the player's that is loaded often. Whatever is as it was stays the very same object, and so
+ * does the list: nothing is drawn anew for it.
+ */
+export function keptList<Item>(
+  backend: Backend,
+  request: Command | (() => Command),
+  /** Fails where one of them can't be read. */
+  read: (data: JsonMap) => readonly Item[],
+): KeptAnswer<readonly Item[]> {
+  const list: KeptAnswer<readonly Item[]> = new KeptAnswer<readonly Item[]>(
+    backend,
+    request,
+    ({ data }) => keepKnown(list.value, read(data)),
+    [],
+  );
+  return list;
+}
+
+function keepKnown<Item>(known: readonly Item[], found: readonly Item[]): readonly Item[] {
+  const before = new Map(known.map((item) => [JSON.stringify(item), item]));
+  const items = found.map((item) => before.get(JSON.stringify(item)) ?? item);
+  const isSame = items.length === known.length && items.every((item, i) => item === known[i]);
+  return isSame ? known : items;
+}
+
+/** What is as it was stays the very same object. */
+export const keepSame = <Value>(known: Value | undefined, found: Value): Value =>
+  known !== undefined && JSON.stringify(known) === JSON.stringify(found) ? known : found;

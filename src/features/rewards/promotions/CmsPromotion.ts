@@ -1,0 +1,19 @@
+import { integer, list, text, type ValueOf } from "@/core/config/kinds";
+import { cmsItem } from "@/core/content/cmsKinds";
+import { cmsMedia } from "@/core/content/cmsMedia";
+
+const fields = {
+  id: integer(),
+  /** By which the backend knows who takes part; empty where nobody has to join. */
+  optIn: text(),
+  title: text(),
+  content: text(), // HTML
+  src: cmsMedia, // its picture
+  customProfileTypes: list(integer()),
+};
+
+/** What the site's editors offer to players. */
+export type CmsPromotion = ValueOf<typeof fields>;
+
+/** Fails when a value is of the wrong kind, or `src` no place for a picture. */
+export const promotionFromJson = cmsItem(fields);

@@ -1,0 +1,29 @@
+import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
+import { KeptResponse } from "@/core/http/KeptResponse";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { CmsPromotion } from "./CmsPromotion";
+import { fetchPromotion } from "./fetchPromotions";
+
+/** One promotion. */
+export class PromotionDetailsController extends ChangeNotifier {
+  /** Nothing, too, where it's over. */
+  readonly promotion: KeptResponse<CmsPromotion | undefined>;
+  private id = 0;
+
+  constructor(private readonly site: Pick<CmsSettingsService, "settings">) {
+    super();
+    const fetch = (signal: AbortSignal) => fetchPromotion(this.id, signal);
+    this.promotion = new KeptResponse(fetch, undefined, "promotion");
+    this.include(this.promotion);
+  }
+
+  /** Some countries want a word about the risks beside each promotion. */
+  get hasWarning(): boolean {
+    return this.site.settings?.footer.showRegulationMessageInPopup === true;
+  }
+
+  load(id: number) {
+    this.id = id;
+    this.promotion.load();
+  }
+}

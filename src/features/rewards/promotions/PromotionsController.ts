@@ -1,0 +1,109 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { mapsOf } from "@/core/backend/listOf";
+import type { Command } from "@/core/backend/protocol";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+
+const optInsRequest = { command: "get_player_opt_ins", rid: "GET_PLAYER_OPT_INS" };
+
+const buildOptInRequest = (code: string): Command => ({
+  command: "client_opt_in",
+  params: { code },
+  rid: "OPT_IN",
+});
+
+const buildOptOutRequest = (code: string): Command => ({
+  command: "client_opt_out",
+  params: { code },
+  rid: "OPT_OUT",
+});
+
+/**
+ * The promotions in which the player takes part, by their codes. To join or leave twice changes
+ * nothing, so nobody is asked before the next try: the backend's list tells how it ended.
+ */
+export class PromotionsController extends ChangeNotifier {
+  /** Nothing until the backend has told. */
+  private readonly optIns: KeptAnswer<ReadonlySet<string> | undefined>;
+  /** Codes of the orders whose outcome isn't in the list yet, and whether they have ended. */
+  private readonly orders = new Map<string, "underWay" | "ended">();
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+  ) {
+    super();
+    this.optIns = new KeptAnswer(backend, optInsRequest, readCodes, undefined);
+    this.include(this.optIns);
+  }
+
+  start() {
+    this.own(this.optIns.addListener(() => this.settle()));
+    this.own(
+      this.session.follow({
+        load: this.optIns.load,
+        forget: () => {
+          this.orders.clear();
+          this.optIns.clear();
+        },
+      }),
+    );
+  }
+
+  takesPart(code: string): boolean {
+    return this.optIns.value?.has(code) === true;
+  }
+
+  /** Whether nobody knows at this moment if the player takes part. */
+  isWaiting(code: string): boolean {
+    const { status, value } = this.optIns;
+    return this.orders.has(code) || (status === "loading" && value === undefined);
+  }
+
+  optIn(code: string) {
+    this.order(buildOptInRequest(code), code);
+  }
+
+  optOut(code: string) {
+    this.order(buildOptOutRequest(code), code);
+  }
+
+  private order(request: Command, code: string) {
+    this.orders.set(code, "underWay");
+    this.notify();
+    const playerId = currentUserId();
+    const reload = () => {
+      if (playerId === currentUserId()) this.optIns.load();
+    };
+    const end = this.backend.ask(request, (outcome) => {
+      if (playerId === currentUserId()) this.orders.set(code, "ended");
+      reload();
+      if (outcome.status === "lost") this.awaitLateAnswer(outcome.rid, reload);
+    });
+    this.own(end);
+  }
+
+  /** As long as the session lasts, the order may still be carried out. */
+  private awaitLateAnswer(rid: string, reload: () => void) {
+    const leave = this.own(
+      this.backend.answers.listen((answer) => {
+        if (answer.rid !== rid && answer.rid !== "RECONNECT") return;
+        leave();
+        reload();
+      }),
+    );
+  }
+
+  /** What the list says now holds for all orders that had ended before it was asked for. */
+  private settle() {
+    if (this.optIns.status === "loading") return;
+    for (const [code, state] of this.orders) if (state === "ended") this.orders.delete(code);
+    this.notify();
+  }
+}
+
+const readCodes = ({ data }: CustomCorvexAnswer): ReadonlySet<string> =>
+  new Set(mapsOf(data.details).flatMap(({ Code }) => (Code ? [String(Code)] : [])));

@@ -1,0 +1,9 @@
+import { translate } from "@/core/localization/translate";
+
+/** What stands in the place of promotions that aren't there. */
+export const nothingHere = () =>
+  ({
+    drawing: "gift",
+    title: translate("PROMOTIONS.SEARCH_ERROR"),
+    text: translate("PROMOTIONS.SEARCH_HINT"),
+  }) as const;

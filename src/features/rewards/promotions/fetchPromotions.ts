@@ -1,0 +1,36 @@
+import { isMap } from "@/core/backend/isMap";
+import { siteConfig } from "@/core/config/siteConfig";
+import { cmsList } from "@/core/content/cmsKinds";
+import { promotionsUrl } from "@/core/content/cmsUrls";
+import { fetchCmsList } from "@/core/content/fetchCmsList";
+import { HttpError } from "@/core/http/HttpError";
+import { httpGetJson } from "@/core/http/httpGetJson";
+import { type CmsPromotion, promotionFromJson } from "./CmsPromotion";
+
+const readAll = cmsList(promotionFromJson);
+
+/** Those of a category, but for what the site hides; none where the category is gone. */
+export async function fetchPromotions(
+  category: string,
+  signal: AbortSignal,
+): Promise<readonly CmsPromotion[]> {
+  const found = await fetchCmsList(promotionsUrl({ category }), signal);
+  const hidden = siteConfig().options.hidePromotionIds;
+  return readAll(found, "promotions").filter(({ id }) => !hidden.includes(String(id)));
+}
+
+/** Nothing where it's over. */
+export async function fetchPromotion(
+  id: number,
+  signal: AbortSignal,
+): Promise<CmsPromotion | undefined> {
+  try {
+    const { data: answer } = await httpGetJson(promotionsUrl({ id }), { signal });
+    if (!isMap(answer)) throw new TypeError("The answer must be an object.");
+    if (answer.code === 404 || !isMap(answer.data)) return undefined;
+    return promotionFromJson(answer.data, "promotion");
+  } catch (error) {
+    if (error instanceof HttpError && error.status === 404) return undefined;
+    throw error;
+  }
+}

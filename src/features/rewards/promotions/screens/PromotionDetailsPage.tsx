@@ -1,0 +1,68 @@
+import { useContext } from "react";
+import { StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { openPromotionsPage } from "@/core/navigation/pageOpeners";
+import { returnToPage } from "@/core/navigation/returnTo";
+import { useNotifier } from "@/core/state/useNotifier";
+import { usePageController } from "@/core/state/usePageController";
+import { EmbeddedWebContent } from "@/features/web/components/EmbeddedWebContent";
+import { TextSkeleton } from "@/features/web/components/TextSkeleton";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { PromotionFooter } from "../components/PromotionFooter";
+import { PromotionDetailsController } from "../PromotionDetailsController";
+
+/** What a promotion is about, and the way to take part. */
+export function PromotionDetailsPage({
+  arguments: page,
+  close,
+}: PageProps<"PromotionDetailsPage">) {
+  const load = (details: PromotionDetailsController) => details.load(page.promotionId);
+  const details = usePageController(PromotionDetailsController, load);
+  const promotion = useNotifier(details, ({ promotion }) => promotion.value);
+  const status = useNotifier(details, ({ promotion }) => promotion.status);
+  const insets = useContext(SafeAreaInsetsContext);
+  const hasWarning = useNotifier(details, ({ hasWarning }) => hasWarning);
+  const code = promotion?.optIn ?? "";
+  const showOthers = () => {
+    close();
+    if (!returnToPage("PromotionsPage")) openPromotionsPage();
+  };
+  return (
+    <View style={styles.page}>
+      <MainAppBar actions={<AppBarAccountArea kind="sport" />} />
+      <View style={styles.page}>
+        <PageContent
+          status={status}
+          isEmpty={promotion === undefined}
+          skeleton={<TextSkeleton />}
+          empty={{
+            drawing: "gift",
+            title: translate("PROMOTIONS.GONE.TITLE"),
+            text: translate("PROMOTIONS.GONE.TEXT"),
+            action: { text: translate("PROMOTIONS.GONE.OTHERS"), onTap: showOthers },
+          }}
+          onRetry={() => load(details)}
+        >
+          {promotion && (
+            <EmbeddedWebContent
+              content={promotion.content}
+              title={promotion.title}
+              imageUrl={promotion.src}
+            />
+          )}
+        </PageContent>
+      </View>
+      {code !== "" || hasWarning ? (
+        <PromotionFooter code={code} hasWarning={hasWarning} />
+      ) : (
+        <View style={{ height: insets?.bottom }} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,104 @@
+import type { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { MoneyRequest } from "@/core/backend/MoneyRequest";
+import { closePage } from "@/core/navigation/closePage";
+import { openPage } from "@/core/navigation/openPage";
+import { type CalendarPeriod, today, toEpochSeconds } from "@/core/time/calendarDays";
+import type { BonusesController } from "../BonusesController";
+import { BonusesPart } from "../BonusesPart";
+import { keptList } from "../keptList";
+import { tellRefusal } from "../tellOutcome";
+import {
+  type BonusRequestSource,
+  type ClientBonusRequest,
+  parseClientBonusRequests,
+} from "./ClientBonusRequest";
+
+/** Bonuses that the player asks the partner for. */
+export class BonusRequests extends BonusesPart {
+  /** What the player has chosen to ask for. */
+  source?: BonusRequestSource;
+  /** Which requests are in the list; none before the player has chosen. */
+  period?: CalendarPeriod;
+  /** Whoever comes next wants to know what has become of a request. */
+  opensWithHistory = false;
+  private readonly list: KeptAnswer<readonly ClientBonusRequest[]>;
+  private readonly order: MoneyRequest;
+
+  constructor(bonuses: BonusesController) {
+    super(bonuses);
+    this.list = keptList(
+      bonuses.backend,
+      () => buildBonusRequestsRequest(this.period),
+      parseClientBonusRequests,
+    );
+    this.order = new MoneyRequest(bonuses.backend, {
+      title: "BONUSES.DOUBT.REQUEST",
+      question: "BONUSES.DOUBT.REQUEST_AGAIN",
+      listName: "BONUSES.DOUBT.TODAYS_REQUESTS",
+      openList: () => this.openToday(),
+    });
+    this.include(this.list, this.order);
+  }
+
+  get status() {
+    return this.list.status;
+  }
+
+  get entries() {
+    return this.list.value;
+  }
+
+  get isCreating() {
+    return this.order.isUnderWay;
+  }
+
+  chooseSource(source: BonusRequestSource) {
+    this.source = source;
+    this.notify();
+  }
+
+  /** Call it from the tap itself. That it worked needs no word. */
+  create({ code }: BonusRequestSource) {
+    this.order.send(buildCreateBonusRequestRequest(code), (outcome) => {
+      tellRefusal("BONUSES.ERROR.BONUS_REQUEST.TITLE", outcome);
+    });
+  }
+
+  readonly load = () => this.list.load();
+
+  loadPeriod(period: CalendarPeriod) {
+    this.period = period;
+    this.list.clear();
+    this.load();
+  }
+
+  override forget() {
+    this.source = undefined;
+    this.period = undefined;
+    this.opensWithHistory = false;
+    this.list.clear();
+  }
+
+  private openToday() {
+    this.loadPeriod({ start: today(), end: today() });
+    this.opensWithHistory = true;
+    closePage("BonusRequestPage");
+    openPage("BonusRequestPage");
+  }
+}
+
+const buildCreateBonusRequestRequest = (sourceCode: number) => ({
+  command: "create_client_bonus_request",
+  params: { bonus_source: sourceCode },
+  rid: "CREATE_CLIENT_BONUS_REQUEST",
+});
+
+/** This one question counts in milliseconds. */
+function buildBonusRequestsRequest(period: CalendarPeriod = { start: today(), end: today() }) {
+  const { start, end } = toEpochSeconds(period);
+  return {
+    command: "get_client_bonus_requests",
+    params: { from_date: start * 1000, to_date: end * 1000 + 999 },
+    rid: "GET_CLIENT_BONUS_REQUEST",
+  };
+}

@@ -1,0 +1,36 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import { at, integer, list, type ValueOf } from "@/core/config/kinds";
+import { pointInTime } from "../pointInTime";
+
+const request = {
+  id: at("Id", integer(-1)),
+  /** 0: under way, 2: cancelled, any other: done. */
+  state: at("State", integer(-1)),
+  created: at("Created", pointInTime),
+  modified: at("Modified", pointInTime),
+  /** The `code` of a `BonusRequestSource`. */
+  bonusSource: at("BonusSource", integer(-1)),
+};
+
+/** A bonus that the player has asked for. */
+export type ClientBonusRequest = ValueOf<typeof request>;
+
+const readAll = list(request);
+
+/** Fails where one of them can't be read: none may be missing. */
+export const parseClientBonusRequests = ({ details }: JsonMap): readonly ClientBonusRequest[] =>
+  Array.isArray(details) ? readAll(details, "bonus requests") : [];
+
+/** What the player may ask a bonus for. */
+export interface BonusRequestSource {
+  /** For the statistics. */
+  readonly name: string;
+  /** A text key. */
+  readonly label: string;
+  readonly code: number;
+}
+
+export const bonusRequestSources = [
+  { name: "Casino", label: "BONUSES.FILTERS_PAGE.CASINO_TYPE", code: 2 },
+  { name: "Sport", label: "BONUSES.FILTERS_PAGE.SPORT_TYPE", code: 1 },
+] as const satisfies readonly BonusRequestSource[];

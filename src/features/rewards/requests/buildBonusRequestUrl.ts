@@ -1,0 +1,23 @@
+import { bonusValues } from "@/core/brand/bonusValues";
+import { partnerUrl } from "@/core/links/partnerUrl";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import type { UserPersonalInfo } from "@/features/auth/UserProfile";
+
+/** Empty where the brand has no site for it. */
+export function buildBonusRequestUrl({
+  id,
+  username,
+}: Pick<UserPersonalInfo, "id" | "username">): string {
+  const { requestSite: site } = bonusValues;
+  if (!site) return "";
+  const [path, values] =
+    "frameOf" in site
+      ? ([
+          "/frame",
+          { code: id, site: site.frameOf, kzq: "true", lang: languageCodeFor("short") },
+        ] as const)
+      : ([site.path, { username, [site.idName]: id }] as const);
+  // Not every site reads a plus as a blank.
+  const query = new URLSearchParams(values).toString().replaceAll("+", "%20");
+  return partnerUrl(`${path}?${query}`, "bonus")?.href ?? "";
+}

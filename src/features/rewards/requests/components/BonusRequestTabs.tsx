@@ -1,0 +1,42 @@
+import { useCallback, useEffect } from "react";
+import { translate } from "@/core/localization/translate";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import { useTabIndex } from "@/core/navigation/useTabIndex";
+import { useController } from "@/core/state/useController";
+import { useKzqAccountPrompt } from "@/features/auth/components/useKzqAccountPrompt";
+import { TabbedPages } from "@/ui_kit/tabs/TabbedPages";
+import { BonusesController } from "../../BonusesController";
+import { BonusRequestHistoryTab } from "./BonusRequestHistoryTab";
+import { BonusRequestTab } from "./BonusRequestTab";
+
+const tabs = [
+  { id: 0, title: "BONUSES.REQUESTS.REQUEST", Content: BonusRequestTab },
+  { id: 1, title: "BONUSES.TABS.SPORTSBOOK.REQUEST_HISTORY", Content: BonusRequestHistoryTab },
+];
+
+type Tab = (typeof tabs)[number];
+
+/** Asks the partner for a bonus, and tells what came of it. */
+export function BonusRequestTabs() {
+  const { requests } = useController(BonusesController);
+  const [index, select] = useTabIndex("bonusRequestScreenIndex", tabs.length);
+  const offerTokenAccount = useKzqAccountPrompt();
+  useEffect(() => {
+    if (requests.opensWithHistory) select(1);
+    requests.opensWithHistory = false;
+    return () => navigationValues.setValue("bonusRequestScreenIndex");
+  }, [requests, select]);
+  const renderPage = useCallback(
+    ({ Content }: Tab) => <Content offerTokenAccount={offerTokenAccount} />,
+    [offerTokenAccount],
+  );
+  return (
+    <TabbedPages
+      tabs={tabs}
+      labelOf={({ title }) => translate(title)}
+      index={index}
+      onSelected={select}
+      renderPage={renderPage}
+    />
+  );
+}

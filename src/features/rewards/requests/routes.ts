@@ -1,0 +1,5 @@
+import type { Routes } from "@/core/navigation/PageProps";
+
+export const bonusRequestsRoutes: Routes = {
+  BonusRequestPage: async () => (await import("./screens/BonusRequestPage")).BonusRequestPage,
+};

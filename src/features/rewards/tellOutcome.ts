@@ -1,0 +1,17 @@
+import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+
+/** Tells the player that an order worked. */
+export const tellSuccess = (title: string, subtitle: string) =>
+  showAlert(translate(title), { subtitle: translate(subtitle), style: "constructive" });
+
+/** Tells the player why an order wasn't carried out, if that is known. */
+export function tellRefusal(title: string, outcome: MoneyOutcome) {
+  if (outcome.status === "accepted" || outcome.status === "unknown") return;
+  showAlert(translate(title), {
+    subtitle: outcome.answer.errorText || translate("CORVEX_ERRORS.DEFAULT"),
+    style: "destructive",
+    isError: true,
+  });
+}
