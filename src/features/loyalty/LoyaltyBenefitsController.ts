@@ -1,18 +1,163 @@
+import type { Backend } from "@/core/backend/Backend";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { partnerConfig } from "@/core/backend/PartnerConfig";
+import type { Command } from "@/core/backend/protocol";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { ContentAudience } from "@/core/content/ContentAudience";
+import { fetchLoyaltyGroups, type LoyaltyLevelGroup } from "@/core/content/fetchLoyaltyGroups";
+import { followEdition } from "@/core/content/followEdition";
 import { KeptResponse } from "@/core/http/KeptResponse";
+import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { fetchLoyaltyGroups, type LoyaltyLevelGroup } from "./fetchLoyaltyGroups";
+import type { End } from "@/core/state/End";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { type ExtendedLoyaltyInfo, parseExtendedLoyaltyInfo } from "./levels/ExtendedLoyaltyInfo";
+import {
+  expandBenefitsByGroup,
+  fetchLoyaltyBenefits,
+  type LoyaltyBenefit,
+  type SiteBenefit,
+} from "./levels/LoyaltyBenefit";
+import { type PendingGift, readPendingGifts } from "./levels/PendingGift";
 
-/** What the loyalty programme consists of. */
+const extendedInfoRequest: Command = {
+  command: "get_loyalty_info",
+  params: {},
+  rid: "GET_EXTENDED_LOYALTY_INFO",
+};
+
+const buildGetPendingGiftsRequest = (): Command => ({
+  command: "vimbo_get_user_pending_gifts",
+  params: { user_id: currentUserId() },
+  rid: "VIMBO_GET_USER_PENDING_GIFTS",
+});
+
+/** Which benefits to show: all, those that the player has, or those that they haven't. */
+export const cardFilters = ["all", "available", "notAvailable"] as const;
+export type CardFilterEnum = (typeof cardFilters)[number];
+
+/** The levels of the programme in its newer form, and what each brings. */
 export class LoyaltyBenefitsController extends ChangeNotifier {
   readonly groups: KeptResponse<readonly LoyaltyLevelGroup[]>;
+  readonly extendedInfo: KeptAnswer<ExtendedLoyaltyInfo | undefined>;
+  readonly pendingGifts: KeptAnswer<readonly PendingGift[]>;
+  readonly siteBenefits: KeptResponse<readonly SiteBenefit[]>;
+  /** With the colour of their group. */
+  benefits: readonly LoyaltyBenefit[] = [];
+  cardFilter: CardFilterEnum = "all";
+  /** From what the benefits were made. */
+  private placed: readonly unknown[] = [];
+  /** As the backend told it last; none before it has told anything of this player. */
+  private loyalty?: UserSessionController["profile"]["loyalty"];
 
-  constructor(fetchGroups = fetchLoyaltyGroups) {
+  constructor(
+    backend: Backend,
+    private readonly session: Pick<
+      UserSessionController,
+      "addListener" | "follow" | "isProfileLoaded" | "profile"
+    >,
+    private readonly audience: Pick<ContentAudience, "addListener" | "edition">,
+    /** The result takes it back. */
+    private readonly announceLevel: (levelId: number) => End,
+    fetchGroups = fetchLoyaltyGroups,
+  ) {
     super();
-    this.groups = new KeptResponse(fetchGroups, [], "loyalty levels");
-    this.include(this.groups);
+    this.groups = new KeptResponse<readonly LoyaltyLevelGroup[]>(fetchGroups, [], "loyalty groups");
+    this.siteBenefits = new KeptResponse<readonly SiteBenefit[]>(
+      fetchLoyaltyBenefits,
+      [],
+      "loyalty benefits",
+    );
+    this.extendedInfo = new KeptAnswer<ExtendedLoyaltyInfo | undefined>(
+      backend,
+      extendedInfoRequest,
+      parseExtendedLoyaltyInfo,
+      undefined,
+    );
+    this.pendingGifts = new KeptAnswer<readonly PendingGift[]>(
+      backend,
+      buildGetPendingGiftsRequest,
+      readPendingGifts,
+      [],
+    );
+    for (const part of [this.groups, this.siteBenefits]) {
+      this.own(part.addListener(() => this.placeBenefits()));
+    }
+    this.include(this.groups, this.siteBenefits, this.extendedInfo, this.pendingGifts);
+  }
+
+  /** The player's. Who has none yet stands on the first. */
+  get levelId(): number {
+    return this.session.profile.loyalty.levelId || this.firstLevelId;
   }
 
   start() {
-    this.groups.load();
+    this.own(followEdition(this.audience, () => this.refreshSite()));
+    this.own(this.session.addListener(() => this.followLoyalty()));
+    this.own(this.session.follow({ load: () => this.refresh(), forget: () => this.forget() }));
+  }
+
+  /** For as long as a page tells of levels and benefits. */
+  readonly watch = (): End => {
+    const parts = [this.groups, this.siteBenefits, this.extendedInfo, this.pendingGifts];
+    const ends = parts.map((it) => it.watch());
+    return () => {
+      for (const end of ends) end();
+    };
+  };
+
+  /** Whether a benefit is the player's depends on their level of now. */
+  setCardFilter(filter: CardFilterEnum) {
+    this.cardFilter = filter;
+    this.notify();
+  }
+
+  private get firstLevelId(): number {
+    return this.groups.value[0]?.first.id ?? 0;
+  }
+
+  /** The groups name the player's level on many pages, so they are kept without a watcher. */
+  private refreshSite() {
+    if (this.groups.status !== "init") this.groups.load();
+    this.siteBenefits.refresh();
+  }
+
+  private placeBenefits() {
+    const sources = [this.siteBenefits.value, this.groups.value] as const;
+    if (sources.every((source, index) => source === this.placed[index])) return;
+    this.placed = sources;
+    this.benefits = expandBenefitsByGroup(...sources);
+  }
+
+  /** A bet earns points, and may bring a new level: perhaps while the connection was down. */
+  private followLoyalty() {
+    const { loyalty } = this.session.profile;
+    if (!this.session.isProfileLoaded || loyalty === this.loyalty) return;
+    const former = this.loyalty;
+    this.loyalty = loyalty;
+    if (former && partnerConfig().isLoyaltyV2) this.tellOfLevel(former.levelId, loyalty.levelId);
+    this.extendedInfo.refresh();
+    this.notify();
+  }
+
+  private tellOfLevel(former: number, levelId: number) {
+    if (levelId === 0 || levelId === (former || this.firstLevelId)) return;
+    // One of which nobody has read yet gives way to the next.
+    this.own(this.announceLevel(levelId), "new level");
+  }
+
+  private refresh() {
+    const { version } = siteConfig().features.bonuses.loyaltyProgram;
+    if (version.new && this.groups.status === "init") this.groups.load();
+    this.extendedInfo.refresh();
+    this.pendingGifts.refresh();
+  }
+
+  private forget() {
+    this.loyalty = undefined;
+    this.own(() => undefined, "new level");
+    this.extendedInfo.clear();
+    this.pendingGifts.clear();
+    this.setCardFilter("all");
   }
 }

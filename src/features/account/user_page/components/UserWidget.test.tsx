@@ -16,7 +16,10 @@ const money = { balance: 100, frozen_balance: 30, bonus_balance: 5, currency: "E
 const player = { id: 7, first_name: "Anna", last_name: "Kestrin" };
 
 const features = { bonuses: { loyalty_program: { version: { new: { enabled: true } } } } };
-const groups = [{ id: 1, alias: "Old Gold", src: "", items: [{ id: 4, alias: "II" }] }];
+const level = { id: 4, alias: "II", order: 1, minPoint: 0, maxPoint: 100 };
+const names = { alias: "Old Gold", title: "Old Gold", src: "", levelColor: "" };
+const groups = [{ id: 1, order: 1, ...names, items: [level], first: level, last: level }];
+const audience = { edition: 0, addListener: () => () => undefined };
 
 /** The panel of a player of whom the backend tells this. */
 function draw(profile: JsonMap, balances: JsonMap = {}, rate = 0) {
@@ -32,7 +35,13 @@ function draw(profile: JsonMap, balances: JsonMap = {}, rate = 0) {
     details: { currencies: [{ currency: "KZQ", amount: rate, fiat: false }] },
   });
   const avatars = new AvatarController(preferences, async () => []);
-  const loyalty = new LoyaltyBenefitsController(async () => groups);
+  const loyalty = new LoyaltyBenefitsController(
+    backend,
+    session,
+    audience,
+    () => () => undefined,
+    async () => groups,
+  );
   loyalty.start();
   const controllers = [session, avatars, loyalty, new IncognitoController()];
   const view = renderWith(controllers, <UserWidget />);
@@ -67,7 +76,8 @@ test.each([
 });
 
 test.each([
-  ["a level has its group's name and its own", 4, "LOYALTY_GROUP_TITLE.OLDGOLD II"],
+  ["a level has its group's name and its own", 4, "Old Gold II"],
+  ["who has none yet stands on the first", 0, "Old Gold II"],
   ["a level that is in no group has no name", 9, undefined],
 ])("%s", async (_, loyalty_level_id, name) => {
   const { end } = draw({ ...money, loyalty_level_id });

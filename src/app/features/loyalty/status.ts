@@ -1,0 +1,11 @@
+import { statusRoutes } from "@/features/loyalty/status/routes";
+import ar from "@/features/loyalty/status/texts/ar.json";
+import de from "@/features/loyalty/status/texts/de.json";
+import en from "@/features/loyalty/status/texts/en.json";
+import type { Feature } from "../Feature";
+
+/** What the player has earned, and what they ordered with it. */
+export const status: Feature = {
+  routes: statusRoutes,
+  texts: { en, de: () => de, ar: () => ar },
+};

@@ -1,0 +1,161 @@
+import type { Backend } from "@/core/backend/Backend";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { ContentAudience } from "@/core/content/ContentAudience";
+import { followEdition } from "@/core/content/followEdition";
+import { KeptResponse } from "@/core/http/KeptResponse";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { type LoyaltyInfo, parseLoyaltyInfo } from "./LoyaltyInfo";
+import { fetchLoyaltyStatusLevels, type LoyaltyStatusLevel } from "./LoyaltyStatusLevel";
+import { ExchangeShop } from "./shop/ExchangeShop";
+import { PointsExchange } from "./shop/PointsExchange";
+import { ShopOrders } from "./status/ShopOrders";
+
+const infoRequest = { command: "get_loyalty_info", params: {}, rid: "GET_LOYALTY_INFO" };
+
+/** Milliseconds until a refused question is asked again. */
+const retryPause = 5000;
+
+/** The points that the player earns, the status that they bring, and what they buy. */
+export class LoyaltyController extends ChangeNotifier {
+  readonly info: KeptAnswer<LoyaltyInfo | undefined>;
+  readonly shop: ExchangeShop;
+  readonly exchange: PointsExchange;
+  readonly orders: ShopOrders;
+  private readonly siteLevels: KeptResponse<readonly LoyaltyStatusLevel[]>;
+  private loyalty: UserSessionController["profile"]["loyalty"];
+  /** It's asked again by itself: for the player, nothing has changed yet. */
+  private isRetrying = false;
+
+  constructor(
+    backend: Backend,
+    private readonly session: Pick<
+      UserSessionController,
+      "addListener" | "follow" | "isProfileLoaded" | "profile"
+    >,
+    private readonly audience: Pick<ContentAudience, "addListener" | "edition">,
+    /** Some things of the shop are free spins. */
+    loadNewFreeSpins: () => void,
+  ) {
+    super();
+    this.loyalty = session.profile.loyalty;
+    this.info = new KeptAnswer<LoyaltyInfo | undefined>(
+      backend,
+      infoRequest,
+      parseLoyaltyInfo,
+      undefined,
+    );
+    this.siteLevels = new KeptResponse<readonly LoyaltyStatusLevel[]>(
+      fetchLoyaltyStatusLevels,
+      [],
+      "loyalty levels",
+    );
+    this.orders = new ShopOrders(backend);
+    this.shop = new ExchangeShop(backend, () => {
+      loadNewFreeSpins();
+      this.orders.list.refresh();
+    });
+    this.exchange = new PointsExchange(backend, this, () => this.info.refresh());
+    this.include(this.info, this.siteLevels, this.orders, this.shop, this.exchange);
+  }
+
+  /** Each by itself: without a level, there are points all the same. */
+  get statusLevels(): readonly LoyaltyStatusLevel[] {
+    return this.hasBackendLevels ? (this.info.value?.levels ?? []) : this.siteLevels.value;
+  }
+
+  get levelsStatus(): LoadStatus {
+    return this.hasBackendLevels ? this.infoStatus : this.siteLevels.status;
+  }
+
+  /** Whoever has none yet starts with the first. */
+  get currentLevel(): LoyaltyStatusLevel | undefined {
+    const { levelId } = this.session.profile.loyalty;
+    return this.statusLevels.find(({ id }) => id === levelId) ?? this.statusLevels[0];
+  }
+
+  /** The one that the player reaches next. */
+  get nextLevel(): LoyaltyStatusLevel | undefined {
+    const { minPoint = 0 } = this.currentLevel ?? {};
+    return this.statusLevels
+      .filter((level) => level.minPoint > minPoint)
+      .sort((one, other) => one.minPoint - other.minPoint)[0];
+  }
+
+  /** What the player can spend. */
+  get points() {
+    return this.session.profile.loyalty.points;
+  }
+
+  get infoStatus(): LoadStatus {
+    const { status } = this.info;
+    return this.isRetrying && status === "loading" ? "error" : status;
+  }
+
+  start() {
+    this.own(this.info.addListener(() => this.planRetry()));
+    this.own(this.session.addListener(() => this.followPoints()));
+    this.own(
+      this.session.follow({
+        load: () => this.orders.list.refresh(),
+        forget: () => this.forget(),
+      }),
+    );
+    this.own(followEdition(this.audience, () => this.refreshSite()));
+  }
+
+  /** For as long as a page tells of points. */
+  readonly watch = (): End => {
+    const ends = [this.info.watch(), this.siteLevels.watch()];
+    return () => {
+      for (const end of ends) end();
+    };
+  };
+
+  readonly requestLoyaltyInfo = () => {
+    this.isRetrying = false;
+    this.info.load();
+  };
+
+  readonly loadLevels = () =>
+    this.hasBackendLevels ? this.requestLoyaltyInfo() : this.siteLevels.load();
+
+  private get hasBackendLevels(): boolean {
+    return siteConfig().features.bonuses.loyaltyProgram.version.old;
+  }
+
+  private refreshSite() {
+    this.siteLevels.refresh();
+    this.shop.items.refresh();
+  }
+
+  /** A login, a bet or an order has changed them. */
+  private followPoints() {
+    const { loyalty } = this.session.profile;
+    if (loyalty === this.loyalty) return;
+    this.loyalty = loyalty;
+    if (this.session.isProfileLoaded) this.info.refresh();
+    this.notify();
+  }
+
+  private planRetry() {
+    const { status } = this.info;
+    if (status !== "loading") this.isRetrying = false;
+    const isRefused = status === "error" && this.session.isProfileLoaded;
+    const retry = () => {
+      this.isRetrying = true;
+      this.info.refresh();
+    };
+    this.own(isRefused ? after(retryPause, retry) : () => undefined, "retry");
+  }
+
+  private forget() {
+    this.info.clear();
+    this.orders.forget();
+    this.shop.forget();
+  }
+}

@@ -1,0 +1,75 @@
+import { at, group, integer, text } from "@/core/config/kinds";
+import { cmsItem, cmsList } from "@/core/content/cmsKinds";
+import { cmsMedia } from "@/core/content/cmsMedia";
+import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
+import { fetchCmsList } from "@/core/content/fetchCmsList";
+
+/** The medals that come with the app. */
+export type LevelMedal = "bronze" | "silver" | "gold" | "platinum" | "diamond";
+
+export interface LoyaltyLevelStyle {
+  readonly medal: LevelMedal;
+  /** A text key. */
+  readonly title: string;
+}
+
+/** A status that players reach by the points of a month. */
+export interface LoyaltyStatusLevel extends LoyaltyLevelStyle {
+  readonly id: number;
+  /** The site's own picture; empty where the medal stands for the level. */
+  readonly image: string;
+  readonly minPoint: number;
+  readonly maxPoint: number;
+}
+
+const styleOf = (medal: LevelMedal, name: string = medal): LoyaltyLevelStyle => ({
+  medal,
+  title: `LOYALTY_PROGRAM.LEVEL.${name.toUpperCase()}`,
+});
+
+const bronze = styleOf("bronze");
+
+const styles: ReadonlyMap<string, LoyaltyLevelStyle> = new Map([
+  ["silver", styleOf("silver")],
+  ["gold", styleOf("gold")],
+  ["platin", styleOf("platinum")],
+  ["platinum", styleOf("platinum")],
+  ["diamond", styleOf("diamond")],
+  ["vip", styleOf("diamond", "vip")],
+]);
+
+/** How a level looks that the site calls so, in whatever case. Unknown ones look like the lowest. */
+export const loyaltyLevelStyleFor = (name: string): LoyaltyLevelStyle =>
+  styles.get(name.toLowerCase()) ?? bronze;
+
+const readSiteLevel = cmsItem({
+  id: integer(),
+  alias: text(),
+  src: cmsMedia,
+  minPoint: integer(),
+  maxPoint: integer(),
+});
+
+const readSiteLevels = cmsList((found, path): LoyaltyStatusLevel => {
+  const { alias, src: image, ...level } = readSiteLevel(found, path);
+  return { ...level, ...loyaltyLevelStyleFor(alias), image };
+});
+
+export const fetchLoyaltyStatusLevels = async (signal: AbortSignal) =>
+  readSiteLevels(
+    await fetchCmsList(`${cmsPartnerApiBase()}/loyalty-points`, signal),
+    "loyalty levels",
+  );
+
+const readBackendLevel = group({
+  id: at("Id", integer()),
+  name: at("Name", text()),
+  minPoint: at("MinPoint", integer()),
+  maxPoint: at("MaxPoint", integer()),
+});
+
+/** The levels as the backend counts them, which knows no pictures. */
+export const parseBackendStatusLevels = cmsList((found, path): LoyaltyStatusLevel => {
+  const { name, ...level } = readBackendLevel(found, path);
+  return { ...level, ...loyaltyLevelStyleFor(name), image: "" };
+});

@@ -1,0 +1,20 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { at, integer, list, text, type ValueOf } from "@/core/config/kinds";
+
+const gift = {
+  name: text(),
+  logo: text(),
+  price: integer(), // in points
+  count: at("giftsCount", integer()),
+};
+
+/** Something that the player has won on the partner's own site and not fetched yet. */
+export type PendingGift = ValueOf<typeof gift>;
+
+const readGifts = list(gift);
+
+export const readPendingGifts = (
+  answer: Pick<CustomCorvexAnswer, "data">,
+): readonly PendingGift[] =>
+  readGifts(readJsonPath(answer, ["details", "Data"], "list"), "pending gifts");

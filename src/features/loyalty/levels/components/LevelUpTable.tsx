@@ -1,0 +1,108 @@
+import { StyleSheet, View } from "react-native";
+import { loyaltyValues } from "@/core/brand/loyaltyValues";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { LoyaltyLevelGroup } from "@/core/content/fetchLoyaltyGroups";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { currentCurrency } from "@/core/session/currentCurrency";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { SectionNote } from "@/ui_kit/rows/SectionNote";
+import { AppText } from "@/ui_kit/text/AppText";
+import { LoyaltyBenefitsController } from "../../LoyaltyBenefitsController";
+import { writePoints } from "../../writePoints";
+import type { ExtendedLoyaltyInfo } from "../ExtendedLoyaltyInfo";
+import { findLevelRows, type LevelRow } from "../LevelRow";
+import { useLevelName } from "./useLevelName";
+import { writeGroupRange } from "./writeGroupRange";
+
+interface Props {
+  readonly group: LoyaltyLevelGroup;
+  readonly info: ExtendedLoyaltyInfo;
+}
+
+const textOf = (name: string) => translate(`LOYALTY_V2.${name}`);
+
+/** What each level of a group takes, and what it brings once it's reached. */
+export function LevelUpTable({ group, info }: Props) {
+  const levelId = useController(LoyaltyBenefitsController, (it) => it.levelId);
+  const levels = findLevelRows(group, info, currentCurrency());
+  if (levels.length === 0) return <SectionNote text={textOf("NO_LEVELS")} />;
+  return (
+    <View role="table">
+      <Row
+        kind="header"
+        cells={[writeGroupRange(group), textOf("XP"), textOf("INFO_PAGE.BONUS")]}
+      />
+      {levels.map((level) => (
+        <Level key={level.id} level={level} isOwn={level.id === levelId} />
+      ))}
+    </View>
+  );
+}
+
+function Level({ level, isOwn }: { readonly level: LevelRow; readonly isOwn: boolean }) {
+  const name = useLevelName(level.id) ?? "";
+  const cells = [name, writePoints(level.minPoint), writeBonus(level)];
+  return <Row kind={isOwn ? "own" : "other"} cells={cells} />;
+}
+
+function writeBonus({ bonus, order = 0 }: LevelRow): string {
+  if (!bonus) return "";
+  return loyaltyValues.freeSpinLevels.includes(order)
+    ? `${writePoints(bonus)} ${textOf("FREE_SPINS")}`
+    : appendCurrencySymbol(formatAmount(bonus));
+}
+
+interface RowProps {
+  readonly kind: "header" | "own" | "other";
+  /** The level, its points, its bonus. */
+  readonly cells: readonly string[];
+}
+
+function Row({ kind, cells }: RowProps) {
+  const { surface, accentTintFill, divider: borderColor } = useAppTheme();
+  const isHeader = kind === "header";
+  const look = {
+    header: { backgroundColor: surface },
+    own: { backgroundColor: accentTintFill, borderBottomWidth: 1, borderColor },
+    other: { borderBottomWidth: 1, borderColor },
+  }[kind];
+  const color = { header: "textSecondary", own: "accentText", other: "textPrimary" } as const;
+  const { hideLoyaltyAmount } = siteConfig().features.bonuses.loyaltyProgram;
+  return (
+    <View role="row" style={[styles.row, isHeader && styles.header, look]}>
+      {cells.slice(0, hideLoyaltyAmount ? 2 : 3).map((text, column) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place.
+          key={column}
+          role={isHeader ? "columnheader" : "cell"}
+          style={column === 0 ? styles.name : styles.number}
+        >
+          <AppText
+            size={isHeader ? "small" : "body"}
+            weight={600}
+            color={color[kind]}
+            numberOfLines={1}
+          >
+            {text}
+          </AppText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 16,
+  },
+  header: { minHeight: 32 },
+  name: { flex: 3 },
+  number: { flex: 2, alignItems: "flex-end" },
+});

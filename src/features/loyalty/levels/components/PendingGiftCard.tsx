@@ -1,0 +1,71 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { openNftSite } from "@/core/links/openNftSite";
+import { translate } from "@/core/localization/translate";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { SmallButton } from "@/ui_kit/buttons/SmallButton";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { CoverPicture } from "@/ui_kit/pictures/CoverPicture";
+import { AppText } from "@/ui_kit/text/AppText";
+import { writePoints } from "../../writePoints";
+import type { PendingGift } from "../PendingGift";
+
+interface Props {
+  readonly gift: PendingGift;
+  /** Where the player came to the page from. */
+  readonly place: string;
+}
+
+/** 128 high. The partner's site gives the gift to the player. */
+export const pendingGiftHeight = 128;
+
+/** A gift that waits for the player on the partner's own site. */
+export function PendingGiftCard({ gift, place }: Props) {
+  const { surface, surfaceVariant } = useAppTheme();
+  return (
+    <View style={[styles.card, { backgroundColor: surface }]}>
+      <View style={[styles.picture, { backgroundColor: surfaceVariant }]}>
+        <AppIcon name="gift" size={24} color="iconSecondary" />
+        <Logo key={gift.logo} source={gift.logo} />
+      </View>
+      <View style={styles.texts}>
+        <AppText size="title" weight={600} numberOfLines={2} maxFontSizeMultiplier={1.2}>
+          {gift.name}
+        </AppText>
+        <Fact name="BOUGHT_COUNT" value={String(gift.count)} />
+        <Fact name="PRICE" value={`${writePoints(gift.price)} XP`} />
+        <View style={styles.button}>
+          <SmallButton
+            text={translate("VIMBO_PENDING.BUTTON_CLAIM_NFT")}
+            onTap={() => openNftSite(place)}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** One that doesn't load leaves the sign behind it. */
+function Logo({ source }: { readonly source: string }) {
+  const [isBroken, setBroken] = useState(source === "");
+  return isBroken ? null : <CoverPicture source={source} onError={() => setBroken(true)} />;
+}
+
+const Fact = ({ name, value }: { readonly name: string; readonly value: string }) => (
+  <View style={styles.fact}>
+    <AppText size="small" color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+      {translate(`LOYALTY_V2.NFT_REWARDS.${name}`)}
+    </AppText>
+    <AppText size="small" weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+      {value}
+    </AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { height: pendingGiftHeight, flexDirection: "row", borderRadius: 12, overflow: "hidden" },
+  picture: { width: 120, alignItems: "center", justifyContent: "center" },
+  texts: { flex: 1, justifyContent: "center", paddingHorizontal: 12 },
+  fact: { flexDirection: "row", justifyContent: "space-between", gap: 8 },
+  button: { alignSelf: "flex-start", marginTop: 4 },
+});

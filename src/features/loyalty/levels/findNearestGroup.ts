@@ -1,0 +1,21 @@
+import type { LoyaltyLevelGroup } from "@/core/content/fetchLoyaltyGroups";
+
+/**
+ * The group whose picture stands for the player's level: also for one that lies between or beyond all
+ * groups. None only where there are no groups.
+ */
+export function findNearestGroup(
+  groups: readonly LoyaltyLevelGroup[],
+  levelId: number,
+): LoyaltyLevelGroup | undefined {
+  const last = groups.at(-1);
+  if (last && levelId > last.last.id) return last;
+  return groups.find(({ first, last }) => first.id <= levelId && levelId <= last.id) ?? groups[0];
+}
+
+/** The one above, the highest itself, or the lowest for a level that's in no group. */
+export const findNextGroup = (
+  groups: readonly LoyaltyLevelGroup[],
+  current: LoyaltyLevelGroup | undefined,
+): LoyaltyLevelGroup | undefined =>
+  current ? (groups[groups.indexOf(current) + 1] ?? current) : groups[0];

@@ -1,0 +1,22 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { LoyaltyLevels } from "../components/LoyaltyLevels";
+
+/** The loyalty programme in its newer form: the player's level, and what all of them bring. */
+export const LoyaltyV2Page = ({ arguments: { place } }: PageProps<"LoyaltyV2Page">) => (
+  <View style={styles.page}>
+    <MainAppBar
+      title={translate("LEFT_DRAWER.LOYALTY_PROGRAM")}
+      actions={<AppBarAccountArea kind="casino" />}
+    />
+    <PlayersOnly>
+      <LoyaltyLevels place={place} />
+    </PlayersOnly>
+  </View>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

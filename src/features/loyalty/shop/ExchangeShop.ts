@@ -1,0 +1,97 @@
+import type { Backend } from "@/core/backend/Backend";
+import { MoneyRequests } from "@/core/backend/MoneyRequests";
+import type { Command } from "@/core/backend/protocol";
+import { showToast } from "@/core/feedback/showToast";
+import { KeptResponse } from "@/core/http/KeptResponse";
+import { translate } from "@/core/localization/translate";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { openShopOrders } from "../openShopOrders";
+import { showLoyaltyRefusal } from "../showLoyaltyRefusal";
+import {
+  type ExchangeShopItem,
+  type ExchangeShopItemType,
+  fetchExchangeShopItems,
+} from "./ExchangeShopItem";
+import { logLoyaltyPopupError, logLoyaltyPopupSuccess } from "./shopEvents";
+
+const doubt = {
+  title: "LOYALTY_PROGRAM.DOUBT.ORDER",
+  question: "LOYALTY_PROGRAM.DOUBT.ORDER_AGAIN",
+  listName: "LOYALTY_PROGRAM.DOUBT.ORDERS",
+  openList: openShopOrders,
+};
+
+const buildCreateShopOrderRequest = (itemId: string): Command => ({
+  command: "create_shop_order",
+  params: { created_ts: Date.now(), shop_order_items: [{ item_id: itemId, count: 1 }] },
+  rid: "CREATE_SHOP_ORDER",
+});
+
+const everything: ReadonlySet<ExchangeShopItemType> = new Set(["all"]);
+
+/** What points buy. */
+export class ExchangeShop extends ChangeNotifier {
+  readonly items: KeptResponse<readonly ExchangeShopItem[]>;
+  selectedTypes = everything;
+  /** Those of the chosen kinds. */
+  filteredItems: readonly ExchangeShopItem[] = [];
+  private readonly orders: MoneyRequests<string>;
+
+  constructor(
+    backend: Backend,
+    /** The player has, or may have, ordered something. */
+    private readonly onOrdered: () => void,
+  ) {
+    super();
+    this.items = new KeptResponse<readonly ExchangeShopItem[]>(
+      fetchExchangeShopItems,
+      [],
+      "exchange shop",
+    );
+    this.orders = new MoneyRequests(backend, doubt);
+    this.own(this.items.addListener(() => this.filter()));
+    this.include(this.items, this.orders);
+  }
+
+  get hasActiveShopFilter(): boolean {
+    return !this.selectedTypes.has("all");
+  }
+
+  /** None, or "all" among others, stands for everything. */
+  applyShopFilter(types: readonly ExchangeShopItemType[]) {
+    const isNarrow = types.length > 0 && !types.includes("all");
+    this.selectedTypes = isNarrow ? new Set(types) : everything;
+    this.filter();
+    this.notify();
+  }
+
+  isUnderWay(itemId: string): boolean {
+    return this.orders.isUnderWay(itemId);
+  }
+
+  /** Call it from the tap itself. `place` is where the shop was opened from. */
+  createShopOrder(itemId: string, place: string) {
+    this.orders.send(itemId, buildCreateShopOrderRequest(itemId), (outcome) => {
+      this.onOrdered();
+      if (outcome.status === "unknown") return;
+      if (outcome.status === "accepted") {
+        showToast(translate("LOYALTY_PROGRAM.TOAST_SUCCESS_TEXT"), { type: "success" });
+        logLoyaltyPopupSuccess(place);
+      } else {
+        showLoyaltyRefusal(outcome.answer);
+        logLoyaltyPopupError(outcome.answer.errorAnalytics, place);
+      }
+    });
+  }
+
+  forget() {
+    this.applyShopFilter([]);
+  }
+
+  private filter() {
+    const { value } = this.items;
+    this.filteredItems = this.hasActiveShopFilter
+      ? value.filter(({ type }) => this.selectedTypes.has(type))
+      : value;
+  }
+}

@@ -1,0 +1,48 @@
+import { isMap } from "@/core/backend/isMap";
+import type { Json } from "@/core/backend/protocol";
+import { decimal, type Kind, list } from "@/core/config/kinds";
+import { cmsItem, cmsList, cmsText } from "@/core/content/cmsKinds";
+import { cmsMedia } from "@/core/content/cmsMedia";
+import { cmsPartnerApiBase } from "@/core/content/cmsUrls";
+import { fetchCmsList } from "@/core/content/fetchCmsList";
+import { plainText } from "@/core/formats/plainText";
+
+/** What things of the shop are for. The first stands for whatever has no kind, and for no filter. */
+export const exchangeShopItemTypes = ["all", "sportsbook", "casino", "others"] as const;
+export type ExchangeShopItemType = (typeof exchangeShopItemTypes)[number];
+
+const typeCodes: ReadonlyMap<Json | undefined, ExchangeShopItemType> = new Map([
+  [1, "sportsbook"],
+  [2, "casino"],
+  [-1, "others"],
+]);
+
+const read = cmsItem({
+  id: cmsText,
+  price: decimal(), // in points
+  title: cmsText,
+  description: cmsText,
+  medias: list({ src: cmsMedia }),
+});
+
+/** Something that points buy. */
+export interface ExchangeShopItem extends Omit<ReturnType<typeof read>, "medias"> {
+  /** Empty where it has no picture. */
+  readonly image: string;
+  readonly type: ExchangeShopItemType;
+}
+
+const parseExchangeShopItem: Kind<ExchangeShopItem> = (found, path) => {
+  const { medias, description, ...item } = read(found, path);
+  return {
+    ...item,
+    description: plainText(description).replace(/\s+/g, " "),
+    image: medias[0]?.src ?? "",
+    type: (isMap(found) && typeCodes.get(found.type)) || "all",
+  };
+};
+
+const readItems = cmsList(parseExchangeShopItem);
+
+export const fetchExchangeShopItems = async (signal: AbortSignal) =>
+  readItems(await fetchCmsList(`${cmsPartnerApiBase()}/exchange-items`, signal), "exchange items");

@@ -1,0 +1,111 @@
+import { Decimal } from "decimal.js";
+import type { Backend } from "@/core/backend/Backend";
+import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import type { Command } from "@/core/backend/protocol";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { showAlert } from "@/core/feedback/showAlert";
+import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { readAmount } from "@/core/formats/readAmount";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { LoyaltyInfo } from "../LoyaltyInfo";
+import { showLoyaltyRefusal } from "../showLoyaltyRefusal";
+
+const doubt = {
+  title: "LOYALTY_PROGRAM.DOUBT.EXCHANGE",
+  question: "LOYALTY_PROGRAM.DOUBT.EXCHANGE_AGAIN",
+  listName: "WALLET.DOUBT.BALANCE_HISTORY",
+  openList: () => openPage("BalanceHistoryPage"),
+};
+
+const buildBonusExchangePointsRequest = (points: number): Command => ({
+  command: "bonus_exchange_points",
+  params: { points },
+  rid: "BONUS_EXCHANGE_POINTS",
+});
+
+/** What an amount comes to before it's ordered. */
+export interface PointsOffer {
+  /** Whole ones: the backend takes no others. */
+  readonly points: Decimal;
+  /** What they bring, to the cent. Nothing where nobody knows the rate. */
+  readonly money?: Decimal;
+  /** More than there is, or outside of what the site takes at a time. */
+  readonly problem?: "balance" | "limits";
+}
+
+/** Why nothing can be exchanged, however much the player types. */
+export type ExchangeHurdle =
+  /** The site takes no points. */
+  | "closed"
+  /** There are fewer than it takes at a time. */
+  | "tooFew";
+
+interface Purse {
+  /** What the player can spend. */
+  readonly points: Decimal;
+  readonly info: { readonly value: LoyaltyInfo | undefined };
+}
+
+/** Makes money of points. */
+export class PointsExchange extends ChangeNotifier {
+  private readonly order: MoneyRequest;
+
+  constructor(
+    backend: Backend,
+    private readonly purse: Purse,
+    /** The points have, or may have, changed. */
+    private readonly onExchanged: () => void,
+  ) {
+    super();
+    this.order = new MoneyRequest(backend, doubt);
+    this.include(this.order);
+  }
+
+  get isUnderWay(): boolean {
+    return this.order.isUnderWay;
+  }
+
+  get hurdle(): ExchangeHurdle | undefined {
+    const { minExchangePoints = 0, maxExchangePoints = 0 } = this.purse.info.value ?? {};
+    const least = Math.max(minExchangePoints, 1);
+    if (maxExchangePoints < least) return "closed";
+    return this.purse.points.lessThan(least) ? "tooFew" : undefined;
+  }
+
+  /** What the player has typed. Whatever is no amount counts as none. */
+  readOffer(amountText: string): PointsOffer {
+    const { points: available, info } = this.purse;
+    const amount = readAmount(amountText) ?? new Decimal(0);
+    // Rounded up, it could be more than there is.
+    const points = Decimal.min(amount.round(), Decimal.max(available, 0).floor());
+    const { rate, minExchangePoints = 0, maxExchangePoints = 0 } = info.value ?? {};
+    const money = rate && points.dividedBy(rate).toDecimalPlaces(2, Decimal.ROUND_DOWN);
+    if (amount.isZero()) return { points, money };
+    if (amount.greaterThan(available)) return { points, money, problem: "balance" };
+    const isOutside = amount.lessThan(minExchangePoints) || amount.greaterThan(maxExchangePoints);
+    return { points, money, problem: isOutside ? "limits" : undefined };
+  }
+
+  /** Call it from the tap itself. */
+  exchangePoints(amountText: string) {
+    const { points, problem } = this.readOffer(amountText);
+    if (problem || !points.greaterThan(0)) return;
+    const request = buildBonusExchangePointsRequest(points.toNumber());
+    this.order.send(request, (outcome) => this.onOutcome(outcome));
+  }
+
+  private onOutcome(outcome: MoneyOutcome) {
+    this.onExchanged();
+    if (outcome.status === "unknown") return;
+    if (outcome.status !== "accepted") return showLoyaltyRefusal(outcome.answer);
+    const amount = readJsonPath(outcome.answer, ["data", "Amount"], "number") ?? 0;
+    const value = appendCurrencySymbol(formatAmount(amount));
+    showAlert(translate("LOYALTY_PROGRAM.SHOW_ALERT.SUCCESS"), {
+      subtitle: translate("LOYALTY_PROGRAM.SHOW_ALERT.SUBTITLE", { value, currency: "" }),
+      style: "constructive",
+    });
+  }
+}

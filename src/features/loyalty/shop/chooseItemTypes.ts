@@ -1,0 +1,18 @@
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import type { ExchangeShop } from "./ExchangeShop";
+import { exchangeShopItemTypes } from "./ExchangeShopItem";
+
+const textOf = (name: string) => translate(`LOYALTY.ITEM_TYPE.${name.toUpperCase()}`);
+
+/** Lets the player say what for they want to order something. */
+export async function chooseItemTypes(shop: ExchangeShop) {
+  const chosen = await openPage("SelectSeveralPage", {
+    title: textOf("TITLE"),
+    options: exchangeShopItemTypes.map(textOf),
+    selected: [...shop.selectedTypes].map((type) => exchangeShopItemTypes.indexOf(type)),
+    confirmText: textOf("SHOW"),
+    canReset: true,
+  });
+  if (chosen) shop.applyShopFilter(chosen.flatMap((index) => exchangeShopItemTypes[index] ?? []));
+}

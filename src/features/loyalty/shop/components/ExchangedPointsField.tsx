@@ -1,0 +1,50 @@
+import type { Decimal } from "decimal.js";
+import { useState } from "react";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
+import { PlainAmountField } from "@/ui_kit/fields/PlainAmountField";
+import type { LoyaltyInfo } from "../../LoyaltyInfo";
+import { writePoints } from "../../writePoints";
+import type { PointsOffer } from "../PointsExchange";
+
+interface Props {
+  readonly info: LoyaltyInfo;
+  /** What there is to exchange. */
+  readonly available: Decimal;
+  readonly problem: PointsOffer["problem"];
+  readonly value: string;
+  readonly onChanged: (text: string) => void;
+}
+
+const textOf = (name: string, values?: Record<string, string>) =>
+  translate(`LOYALTY_PROGRAM.EXCHANGE_PAGE.${name}`, values);
+
+/** How many points the player gives away, and how many the site takes at a time. */
+export function ExchangedPointsField({ info, available, problem, value, onChanged }: Props) {
+  const [isTyping, setTyping] = useState(false);
+  const { minExchangePoints: minimum, maxExchangePoints: maximum } = info;
+  const isTooMuch = problem === "balance";
+  const broken = problem && (isTooMuch ? "maximum" : findBrokenBound(value, { minimum, maximum }));
+  const own = formatAmount(available, { isGrouped: true });
+  return (
+    <PlainAmountField
+      label={textOf("AMOUNT")}
+      value={value}
+      onChanged={onChanged}
+      onFocus={() => setTyping(true)}
+      onBlur={() => setTyping(false)}
+      minimum={{
+        text: translate("AMOUNT.MINIMUM", { amount: writePoints(minimum) }),
+        // Whoever types 500 is at 5 first.
+        isBroken: broken === "minimum" && !isTyping,
+      }}
+      maximum={{
+        text: isTooMuch
+          ? textOf("ALERT_1", { loyaltyExcPointsAllTime: own })
+          : translate("AMOUNT.MAXIMUM", { amount: writePoints(maximum) }),
+        isBroken: broken === "maximum",
+      }}
+    />
+  );
+}

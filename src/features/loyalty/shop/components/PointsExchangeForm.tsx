@@ -1,0 +1,95 @@
+import { Keyboard, StyleSheet, View } from "react-native";
+import { formatAmount } from "@/core/formats/formatAmount";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { writeAmount } from "@/features/rewards/bonuses/components/writeAmount";
+import { FormBody } from "@/shell/FormPage";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { LoyaltyController } from "../../LoyaltyController";
+import type { LoyaltyInfo } from "../../LoyaltyInfo";
+import { writePoints } from "../../writePoints";
+import { ExchangedPointsField } from "./ExchangedPointsField";
+
+interface Props {
+  readonly info: LoyaltyInfo;
+  /** What the player has typed. */
+  readonly text: string;
+  readonly onChanged: (text: string) => void;
+}
+
+const textOf = (name: string, values?: Record<string, string>) =>
+  translate(`LOYALTY_PROGRAM.EXCHANGE_PAGE.${name}`, values);
+
+/** How many points, and what they bring: the money follows each digit. */
+export function PointsExchangeForm({ info, text, onChanged }: Props) {
+  const { exchange } = useController(LoyaltyController);
+  const available = useController(LoyaltyController, (it) => it.points);
+  const isUnderWay = useController(LoyaltyController, (it) => it.exchange.isUnderWay);
+  const { points, money, problem } = exchange.readOffer(text);
+  const canSubmit = !problem && points.greaterThan(0);
+  const submit = () => {
+    Keyboard.dismiss();
+    exchange.exchangePoints(text);
+    onChanged("");
+  };
+  const actions = (
+    <PageFooter
+      sum={
+        money && (
+          // More than there is brings nothing.
+          <MoneyLine
+            isTotal
+            label={textOf("SUM")}
+            amount={problem === "balance" ? "–" : writeAmount(money)}
+          />
+        )
+      }
+      caption={info.rate ? undefined : textOf("NO_RATE")}
+    >
+      <CustomButton
+        style="primary"
+        text={
+          canSubmit
+            ? textOf("SUBMIT", { points: writePoints(points) })
+            : translate("LOYALTY_PROGRAM.BUTTON.EXCHANGE")
+        }
+        isEnabled={canSubmit}
+        isLoading={isUnderWay}
+        onTap={submit}
+      />
+    </PageFooter>
+  );
+  return (
+    <View style={styles.page}>
+      <FormBody actions={actions}>
+        <View style={styles.lines}>
+          <MoneyLine
+            label={translate("LOYALTY_PROGRAM.YOUR_POINTS")}
+            amount={formatAmount(available, { isGrouped: true })}
+          />
+          {info.rate && (
+            <MoneyLine
+              label={textOf("RATE", { points: writePoints(info.rate) })}
+              amount={writeAmount(1)}
+            />
+          )}
+        </View>
+        <ExchangedPointsField
+          info={info}
+          available={available}
+          problem={problem}
+          value={text}
+          onChanged={onChanged}
+        />
+      </FormBody>
+      {actions}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  lines: { paddingHorizontal: 8, paddingBottom: 12 },
+});

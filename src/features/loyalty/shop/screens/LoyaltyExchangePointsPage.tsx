@@ -1,0 +1,77 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openLoyaltyShopPage } from "@/core/navigation/pageOpeners";
+import { useController } from "@/core/state/useController";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { PaymentFormSkeleton } from "@/features/wallet/components/PaymentFormSkeleton";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { LoyaltyController } from "../../LoyaltyController";
+import { writePoints } from "../../writePoints";
+import { PointsExchangeForm } from "../components/PointsExchangeForm";
+
+const textOf = (name: string, values?: Record<string, string>) =>
+  translate(`LOYALTY_PROGRAM.EXCHANGE_PAGE.${name}`, values);
+
+/** Where points become money. */
+export const LoyaltyExchangePointsPage = () => (
+  <View style={styles.page}>
+    <MainAppBar title={textOf("TITLE")} actions={<AppBarAccountArea kind="casino" />} />
+    <PlayersOnly>
+      <Exchange />
+    </PlayersOnly>
+  </View>
+);
+
+function Exchange() {
+  const { watch, requestLoyaltyInfo } = useController(LoyaltyController);
+  const info = useController(LoyaltyController, (it) => it.info.value);
+  const status = useController(LoyaltyController, (it) => it.infoStatus);
+  const hurdle = useController(LoyaltyController, (it) => it.exchange.hurdle);
+  const points = useController(LoyaltyController, (it) => it.points);
+  // Until then, nobody knows how many points there are.
+  const isKnown = useController(UserSessionController, (it) => it.isProfileLoaded);
+  // Here, so that it outlives whatever takes the place of the form for a while.
+  const [text, setText] = useState("");
+  useEffect(() => watch(), [watch]);
+  const values = { points: writePoints(points) };
+  return (
+    <PageContent
+      status={isKnown ? status : "loading"}
+      isEmpty={!info || !isKnown}
+      skeleton={<PaymentFormSkeleton />}
+      empty={{ drawing: "star", title: translate("LOYALTY_PROGRAM.POINTS_ERROR") }}
+      errorTitle={translate("LOYALTY_PROGRAM.POINTS_ERROR")}
+      onRetry={requestLoyaltyInfo}
+    >
+      {info && !hurdle && <PointsExchangeForm info={info} text={text} onChanged={setText} />}
+      {hurdle === "closed" && (
+        <EmptyStateView
+          drawing="star"
+          title={textOf("CLOSED.TITLE")}
+          text={textOf("CLOSED.TEXT", values)}
+          action={{
+            text: translate("LOYALTY_PROGRAM.BUTTON.SHOP"),
+            onTap: () => openLoyaltyShopPage("exchange"),
+          }}
+        />
+      )}
+      {info && hurdle === "tooFew" && (
+        <EmptyStateView
+          drawing="star"
+          title={textOf("TOO_FEW.TITLE")}
+          text={textOf("TOO_FEW.TEXT", {
+            ...values,
+            minPoints: writePoints(info.minExchangePoints),
+          })}
+        />
+      )}
+    </PageContent>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,24 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { LoyaltyV2ExchangeShop } from "../components/LoyaltyV2ExchangeShop";
+
+/** The shop by itself, for whoever comes from their points or by a link. */
+export const LoyaltyExchangeShopPage = ({
+  arguments: { place },
+}: PageProps<"LoyaltyExchangeShopPage">) => (
+  <View style={styles.page}>
+    <MainAppBar
+      title={translate("LOYALTY_PROGRAM.BUTTON.SHOP")}
+      actions={<AppBarAccountArea kind="casino" />}
+    />
+    <PlayersOnly>
+      <LoyaltyV2ExchangeShop place={place} />
+    </PlayersOnly>
+  </View>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,47 @@
+import type { Command } from "@/core/backend/protocol";
+import { type CalendarPeriod, toEpochSeconds } from "@/core/time/calendarDays";
+
+export interface ShopOrderStateOption {
+  /** A text key. */
+  readonly label: string;
+  /** As the backend calls it. */
+  readonly code: string;
+}
+
+const textOf = (name: string) => `LOYALTY_PROGRAM.HISTORY.CARD.STATE.${name}`;
+
+export const shopOrderStateOptions = [
+  { label: textOf("ALL"), code: "NULL" },
+  { label: textOf("NEW"), code: "1" },
+  { label: textOf("SHIP"), code: "2" },
+  { label: textOf("DELIVER"), code: "3" },
+  { label: textOf("CANCEL"), code: "4" },
+] as const satisfies readonly ShopOrderStateOption[];
+
+/** Which orders to show. */
+export interface ShopOrderFilter {
+  readonly state: ShopOrderStateOption;
+  /** The latest day without one. */
+  readonly dateRange?: CalendarPeriod;
+}
+
+/** What the list shows by itself, and the filter page begins with. */
+export const defaultShopOrderFilter: ShopOrderFilter = { state: shopOrderStateOptions[0] };
+
+const valuesOf = ({ state, dateRange }: ShopOrderFilter) =>
+  [state.code, dateRange?.start, dateRange?.end].join(" ");
+
+export const isSameShopOrderFilter = (one: ShopOrderFilter, other: ShopOrderFilter) =>
+  valuesOf(one) === valuesOf(other);
+
+const day = 86_400;
+
+export function buildGetShopOrdersRequest({ state, dateRange }: ShopOrderFilter): Command {
+  const now = Math.round(Date.now() / 1000);
+  const { start, end } = dateRange ? toEpochSeconds(dateRange) : { start: now - day, end: now };
+  return {
+    command: "get_shop_orders",
+    params: { created_start: start, created_end: end, state: state.code },
+    rid: "GET_SHOP_ORDERS",
+  };
+}

@@ -1,0 +1,38 @@
+import type { Backend } from "@/core/backend/Backend";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { readShopOrders, type ShopOrder } from "./ShopOrder";
+import {
+  buildGetShopOrdersRequest,
+  defaultShopOrderFilter,
+  type ShopOrderFilter,
+} from "./ShopOrderFilter";
+
+/** What the player has ordered in the shop, and what has become of it. */
+export class ShopOrders extends ChangeNotifier {
+  filter = defaultShopOrderFilter;
+  readonly list: KeptAnswer<readonly ShopOrder[]>;
+
+  constructor(backend: Backend) {
+    super();
+    this.list = new KeptAnswer<readonly ShopOrder[]>(
+      backend,
+      () => buildGetShopOrdersRequest(this.filter),
+      readShopOrders,
+      [],
+    );
+    this.include(this.list);
+  }
+
+  applyShopOrderFilter(filter: ShopOrderFilter) {
+    this.filter = filter;
+    // They would pass for what the player has asked for.
+    this.list.clear();
+    this.list.load();
+  }
+
+  forget() {
+    this.filter = defaultShopOrderFilter;
+    this.list.clear();
+  }
+}

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { InfoMark } from "@/ui_kit/rows/InfoMark";
+import { AppText } from "@/ui_kit/text/AppText";
+import { LevelPicture } from "../../components/LevelPicture";
+import { LoyaltyController } from "../../LoyaltyController";
+import type { LoyaltyInfo } from "../../LoyaltyInfo";
+import type { LoyaltyStatusLevel } from "../../LoyaltyStatusLevel";
+import { writePoints } from "../../writePoints";
+import { StatusRing } from "./StatusRing";
+
+interface Props {
+  readonly info: LoyaltyInfo;
+  readonly level: LoyaltyStatusLevel;
+}
+
+const textOf = (name: string, values?: Record<string, string>) =>
+  translate(`LOYALTY_PROGRAM.${name}`, values);
+
+/** The player's status, and what the next one takes. */
+export function StatusCard({ info, level }: Props) {
+  const isOld = siteConfig().features.bonuses.loyaltyProgram.version.old;
+  const title = translate(level.title);
+  const { lastEarnedPoints, pointUsagePeriod } = info;
+  return (
+    <View style={styles.card}>
+      <StatusRing share={level.maxPoint > 0 ? lastEarnedPoints.toNumber() / level.maxPoint : 0}>
+        <LevelPicture level={level} size={48} />
+      </StatusRing>
+      <View style={styles.texts}>
+        <AppText size="display" weight={700} role="heading" numberOfLines={1}>
+          {title}
+        </AppText>
+        {isOld ? (
+          <AppText>{`${writePoints(level.minPoint)}+ ${textOf("MON")}`}</AppText>
+        ) : (
+          <WayToNext info={info} />
+        )}
+        {!isOld && pointUsagePeriod > 0 && (
+          <AppText size="small" color="textSecondary">
+            {textOf("PERIOD", { period: String(pointUsagePeriod) })}
+          </AppText>
+        )}
+      </View>
+      {!isOld && <InfoMark about={title} text={textOf("INFORMATION.STATUS")} />}
+    </View>
+  );
+}
+
+function WayToNext({ info }: Pick<Props, "info">) {
+  const next = useController(LoyaltyController, (it) => it.nextLevel);
+  if (!next) return <AppText weight={500}>{textOf("HIGHEST_STATUS")}</AppText>;
+  const missing = info.lastEarnedPoints.minus(next.minPoint).negated();
+  const points = writePoints(missing.isNegative() ? 0 : missing);
+  return (
+    <AppText weight={500}>
+      {textOf("NEXT_STATUS", { points, status: translate(next.title) })}
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: "row", alignItems: "center", gap: 16, padding: 16 },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from "react-native";
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { LoyaltyV2ExchangeShop } from "../../shop/components/LoyaltyV2ExchangeShop";
+import { PageTabs } from "../components/PageTabs";
+import { ShopOrderHistoryTab } from "../components/ShopOrderHistoryTab";
+
+const tabs = [
+  { id: 0, title: "EXCHANGE.BUTTON.SHOP", Content: LoyaltyV2ExchangeShop },
+  { id: 1, title: "EXCHANGE.BUTTON_HISTORY", Content: ShopOrderHistoryTab },
+];
+
+/** What points buy and, where the site lists them, what the player ordered. */
+export const LoyaltyMarketplacePage = ({
+  arguments: { place, tab },
+}: PageProps<"LoyaltyMarketplacePage">) => (
+  <View style={styles.page}>
+    <MainAppBar
+      title={translate("LOYALTY_PROGRAM.APP_BAR.MARKET_PLACE")}
+      actions={<AppBarAccountArea kind="casino" />}
+    />
+    <PlayersOnly>
+      {siteConfig().features.bonuses.loyaltyProgram.exchangeHistory ? (
+        <PageTabs tabs={tabs} first={tab === "orders" ? 1 : 0} place={place} />
+      ) : (
+        <LoyaltyV2ExchangeShop place={place} />
+      )}
+    </PlayersOnly>
+  </View>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
