@@ -1,0 +1,77 @@
+import type { JsonMap } from "@/core/backend/protocol";
+import {
+  at,
+  flag,
+  group,
+  integer,
+  type Kind,
+  optional,
+  required,
+  text,
+  wrongKind,
+} from "@/core/config/kinds";
+
+/** Something to reach by playing. */
+export interface Achievement {
+  readonly id: string;
+  readonly completed: boolean;
+  /** The player hasn't looked at it yet. */
+  readonly isNew: boolean;
+  /** The player has seen what it looks like unlocked. */
+  readonly isOpened: boolean;
+  /** What the progress must reach. */
+  readonly target?: number;
+  readonly progress: number;
+  readonly lockedImageUrl: string;
+  readonly unlockedImageUrl: string;
+  /** How to get there. */
+  readonly lockedText: string;
+  readonly unlockedText: string;
+  readonly title: string;
+  readonly position: number;
+}
+
+/** Unlocked, and not looked at since. */
+export const isJustUnlocked = ({ completed, isOpened }: Achievement): boolean =>
+  completed && !isOpened;
+
+export const needsAttention = (achievement: Achievement): boolean =>
+  achievement.isNew || isJustUnlocked(achievement);
+
+/** From 0 to 1. Nothing where the aim is none that anybody could reach. */
+export function progressFraction({ progress, target = 1 }: Achievement): number | undefined {
+  return target > 0 ? Math.min(1, Math.max(0, progress / target)) : undefined;
+}
+
+const number: Kind<number> = (found, path) => {
+  if (typeof found !== "number") throw wrongKind(path, "a number");
+  return found;
+};
+
+const readAchievement = group({
+  completed: required(flag()),
+  isNew: flag(),
+  isOpened: flag(true),
+  target: at("final", optional(number)),
+  progress: at("origin", number),
+  lockedImageUrl: at("image_locked_cdn", required(text())),
+  unlockedImageUrl: at("image_unlocked_cdn", required(text())),
+  lockedText: at("text_locked", required(text())),
+  unlockedText: at("text_unlocked", required(text())),
+  title: required(text()),
+  position: required(integer()),
+});
+
+/** What the app has no use for, though nothing is an achievement without it. */
+const checkRest = group({
+  enabled: required(flag()),
+  section: required(text()),
+  sportId: at("sportId", optional(text())),
+});
+
+/** In the order in which the service names them. One that makes no sense fails them all. */
+export const readAchievements = (found: JsonMap): readonly Achievement[] =>
+  Object.entries(found).map(([id, fields]) => {
+    checkRest(fields, id);
+    return { id, ...readAchievement(fields, id) };
+  });

@@ -1,0 +1,158 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { setIsChildSession } from "@/core/session/isChildSession";
+import { achievement, FakeAchievements } from "~tests/FakeAchievements";
+import { FakePlayer } from "~tests/FakePlayer";
+import { takeErrors } from "~tests/reportedErrors";
+import { type Achievement, needsAttention, progressFraction } from "./Achievement";
+import { AchievementsController } from "./AchievementsController";
+
+const start = "/gn/v2/start";
+const update = "/gn/player_achievement/update";
+
+let service: FakeAchievements;
+let player: FakePlayer;
+/** What the player is told of, until it's taken back. */
+let told: string[];
+let controller: AchievementsController;
+
+beforeEach(() => {
+  setCurrentUserId("7");
+  service = new FakeAchievements();
+  told = [];
+  player = new FakePlayer();
+  const tell = ({ id }: Achievement) => {
+    told.push(id);
+    return () => void told.splice(told.indexOf(id), 1);
+  };
+  controller = new AchievementsController(service, player, tell);
+  controller.start();
+});
+afterEach(() => controller.dispose());
+
+const at = (position: number, rest: JsonMap = {}) => achievement({ position, ...rest });
+const takeSent = () => service.takeSent().map(({ rid }) => rid);
+const ids = () => controller.achievements.map(({ id }) => id);
+
+test("the player's achievements are asked for with the login, and stand in the site's order", () => {
+  setCurrentAuthToken("secret");
+  setCurrentCurrency("EUR");
+  player.load();
+  const params = { auth_token: "secret", user_id: "7", os: "android", currency: "EUR", lang: "en" };
+  expect(service.takeSent()).toEqual([{ command: start, rid: start, params }]);
+  service.answer({
+    last: at(3, { is_new: null, is_opened: null }),
+    first: at(1, { completed: true, is_opened: false }),
+    second: at(2, { is_new: true }),
+  });
+  expect([ids(), controller.status]).toEqual([["first", "second", "last"], "loaded"]);
+  expect(controller.attentionItems.map(({ id }) => id)).toEqual(["first", "second"]);
+  expect(controller.completedItems.map(({ id }) => id)).toEqual(["first"]);
+
+  controller.markOpened("first");
+  controller.markNotNew("second");
+  const player_id = "7";
+  expect(service.takeSent().map(({ params }) => params)).toEqual([
+    { auth_token: "secret", os: "android", player_id, achievement_id: "first", is_opened: true },
+    { auth_token: "secret", os: "android", player_id, achievement_id: "second", is_new: false },
+  ]);
+  service.answers.add({ rid: update, ok: false });
+  expect(takeSent()).toEqual([start]);
+});
+
+test("each one that was unlocked is told, and known as such before the list is", () => {
+  player.load();
+  service.answer({ a: at(1), b: at(2), c: at(3) });
+  controller.load();
+  takeSent();
+  const done = { completed: true, is_opened: false };
+  service.push({ c: at(3, done), a: at(1, done), b: at(2) });
+  expect([told, takeSent()]).toEqual([["c", "a"], [start]]);
+  const isWaiting = () => needsAttention(controller.findAchievement("a")!);
+  // This answer was on its way before.
+  service.answer({ a: at(1), b: at(2), c: at(3) });
+  expect([controller.completedItems.length, isWaiting()]).toEqual([0, true]);
+  service.answer({ a: at(1, { completed: true }) });
+  expect(isWaiting()).toBe(false);
+
+  service.push(null);
+  service.switchOn(false);
+  service.push({ b: at(2, done) });
+  expect([told, takeSent()]).toEqual([["c", "a"], []]);
+});
+
+test("a service that fails, or says nothing, is asked again after a while", () => {
+  controller.load();
+  service.answer(null, false);
+  vi.advanceTimersByTime(3000);
+  service.answer(null, false);
+  expect([controller.status, takeSent()]).toEqual(["error", [start]]);
+  vi.advanceTimersByTime(4900);
+  expect(takeSent()).toEqual([]);
+  vi.advanceTimersByTime(100);
+  expect(takeSent()).toEqual([start]);
+  service.answer({ a: at(1) });
+  // What is there stays there.
+  controller.load();
+  vi.advanceTimersByTime(10_000);
+  expect([controller.status, ids(), takeSent()]).toEqual(["error", ["a"], [start]]);
+  vi.advanceTimersByTime(5000);
+  expect(takeSent()).toEqual([start]);
+  service.answers.add({ rid: "RECONNECT", ok: true });
+  expect(takeSent()).toEqual([start]);
+  setCurrentUserId();
+  service.answer(null, false);
+  vi.advanceTimersByTime(60_000);
+  expect(takeSent()).toEqual([]);
+});
+
+test("what makes no sense changes nothing", () => {
+  player.load();
+  service.answer({ a: at(1) });
+  for (const broken of [{ title: null }, { origin: "1" }, { position: 1.5 }, { section: 7 }]) {
+    service.answer({ a: at(1), b: at(2, broken) });
+    expect([ids(), takeErrors().length]).toEqual([["a"], 1]);
+  }
+  service.answer(["a"]);
+  expect(ids()).toEqual(["a"]);
+});
+
+test("nothing of one player is left for the next, also what was on its way", () => {
+  player.load();
+  service.answer({ a: at(1) });
+  service.push({ a: at(1, { completed: true }) });
+  controller.load();
+  player.forget();
+  expect([ids(), told, controller.findAchievement("a")]).toEqual([[], [], undefined]);
+  player.load();
+  for (const late of ["a", "a"]) service.answer({ [late]: at(1) });
+  expect([ids(), controller.status]).toEqual([[], "init"]);
+  service.answer({ b: at(1) });
+  expect(ids()).toEqual(["b"]);
+
+  // The service doesn't know that they have left.
+  setCurrentUserId();
+  player.forget();
+  service.push({ b: at(1, { completed: true }) });
+  expect(told).toEqual([]);
+});
+
+test("an account in a further currency has none, and nobody waits for them there", () => {
+  setIsChildSession(true);
+  player.load();
+  controller.load();
+  expect([takeSent(), ids(), controller.status]).toEqual([[], [], "loaded"]);
+});
+
+test.each([
+  [{ progress: 3, target: 4 }, 0.75],
+  [{ progress: 9, target: 4 }, 1],
+  [{ progress: -1, target: 4 }, 0],
+  [{ progress: 0.4, target: undefined }, 0.4],
+  [{ progress: 3, target: 0 }, undefined],
+])("%j is %j of the way", (way, share) => {
+  expect(progressFraction(way as Achievement)).toBe(share);
+});

@@ -1,0 +1,166 @@
+import type { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
+import { apiFeed } from "@/core/backend/feeds";
+import { isMap } from "@/core/backend/isMap";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { tryToRead } from "@/core/backend/readEach";
+import { siteConfig } from "@/core/config/siteConfig";
+import { currentUserId } from "@/core/session/currentUserId";
+import { isChildSession } from "@/core/session/isChildSession";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { type Achievement, needsAttention, readAchievements } from "./Achievement";
+import {
+  buildAchievementUpdateCommand,
+  buildGamificationStartCommand,
+  startName,
+  updateName,
+} from "./achievementCommands";
+
+type ApiFeed = Pick<AuxiliarySocket, "answers" | "send">;
+
+/** A feed that can't be reached may say nothing at all. */
+const longestWait = 10_000;
+
+const retryPause = 5000;
+
+/** The player's achievements, as the gamification service tells them on a feed of its own. */
+export class AchievementsController extends ChangeNotifier {
+  /** In the order of the site. */
+  achievements: readonly Achievement[] = [];
+  status: LoadStatus = "init";
+  /** Unlocked since the list was asked for. */
+  private news: readonly Achievement[] = [];
+  /** Take away what still waits to tell the player of the news. */
+  private banners: readonly End[] = [];
+  /** Answers on their way. They come in the order of the questions. */
+  private awaited = 0;
+  /** How many of these are about another player. */
+  private foreign = 0;
+
+  constructor(
+    private readonly feed: ApiFeed,
+    private readonly session: Pick<UserSessionController, "follow">,
+    /** Tells the player that they have unlocked it. */
+    private readonly showNotification: (achievement: Achievement) => End,
+  ) {
+    super();
+  }
+
+  get completedItems(): readonly Achievement[] {
+    return this.achievements.filter(({ completed }) => completed);
+  }
+
+  get attentionItems(): readonly Achievement[] {
+    return this.achievements.filter(needsAttention);
+  }
+
+  start() {
+    this.own(this.feed.answers.listen((message) => this.handleApiMessage(message)));
+    this.own(this.session.follow({ load: () => this.ask(), forget: () => this.clear() }));
+  }
+
+  /** What was just announced is newer than the list. */
+  findAchievement(id: string): Achievement | undefined {
+    return [...this.news, ...this.achievements].find((achievement) => achievement.id === id);
+  }
+
+  /** For whoever looks. */
+  readonly load = () => {
+    if (this.status !== "loaded") this.setStatus("loading");
+    this.ask();
+  };
+
+  markOpened(id: string) {
+    this.feed.send(buildAchievementUpdateCommand(id, { is_opened: true }));
+  }
+
+  markNotNew(id: string) {
+    this.feed.send(buildAchievementUpdateCommand(id, { is_new: false }));
+  }
+
+  /** They were another player's, or belong to the player's other account. */
+  private clear() {
+    this.own(() => undefined, "next");
+    for (const end of this.banners) end();
+    this.banners = [];
+    this.foreign = this.awaited;
+    this.news = [];
+    this.achievements = [];
+    this.setStatus("init");
+  }
+
+  private ask() {
+    // Accounts in a further currency have none, and neither have sites without the feed.
+    if (isChildSession() || !apiFeed.readUrl()) return this.setStatus("loaded");
+    this.awaited += 1;
+    this.own(
+      after(longestWait, () => {
+        this.awaited = 0;
+        this.foreign = 0;
+        this.fail();
+      }),
+      "next",
+    );
+    this.feed.send(buildGamificationStartCommand());
+  }
+
+  private handleApiMessage(message: Json) {
+    if (!isMap(message)) return;
+    const { event, rid, ok, data } = message;
+    if (event === "achievement_update") {
+      if (!siteConfig().features.achievements) return;
+      this.takeNews(data);
+    }
+    if (rid === "RECONNECT") {
+      // What was asked before is lost.
+      this.awaited = 0;
+      this.foreign = 0;
+      this.ask();
+    } else if (rid === updateName) {
+      this.ask();
+    } else if (rid === startName || rid === "/gn/start_unauthorised") {
+      this.awaited = Math.max(0, this.awaited - 1);
+      if (this.foreign > 0) this.foreign -= 1;
+      else if (ok === false) this.fail();
+      else this.take(data);
+    }
+  }
+
+  private takeNews(data: Json | undefined) {
+    // The service doesn't hear of a logout, and goes on telling.
+    if (!isMap(data) || !currentUserId()) return;
+    const unlocked = (read(data) ?? []).filter(({ completed }) => completed);
+    this.news = [...unlocked, ...this.news];
+    this.banners = [...this.banners, ...unlocked.map(this.showNotification)];
+    this.ask();
+  }
+
+  private take(data: Json | undefined) {
+    this.own(() => undefined, "next");
+    const found = isMap(data) ? read(data) : undefined;
+    if (!found) return this.setStatus("error");
+    // Another answer is on its way: this one may be older than the news.
+    if (this.awaited === 0) this.news = [];
+    this.achievements = [...found].sort(
+      (one, other) => one.position - other.position || (one.id < other.id ? -1 : 1),
+    );
+    this.setStatus("loaded");
+  }
+
+  /** What is there stays there. Guests have nothing to wait for. */
+  private fail() {
+    this.setStatus("error");
+    const retry = currentUserId() ? after(retryPause, () => this.ask()) : () => undefined;
+    this.own(retry, "next");
+  }
+
+  private setStatus(status: LoadStatus) {
+    this.status = status;
+    this.notify();
+  }
+}
+
+const read = (data: JsonMap) => tryToRead(() => readAchievements(data), "achievements");

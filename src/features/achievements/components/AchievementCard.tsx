@@ -1,0 +1,75 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { ProgressLine } from "@/ui_kit/rows/ProgressLine";
+import { AppText } from "@/ui_kit/text/AppText";
+import { type Achievement, isJustUnlocked, progressFraction } from "../Achievement";
+import { AchievementPicture } from "./AchievementPicture";
+
+interface Props {
+  readonly achievement: Achievement;
+}
+
+/** An achievement among others. One just unlocked stays grey until it's opened: that is the surprise. */
+export const AchievementCard = memo(function AchievementCard({ achievement }: Props) {
+  const { id, title, completed, isOpened, isNew } = achievement;
+  const isSurprise = isJustUnlocked(achievement);
+  const share = progressFraction(achievement);
+  return (
+    <CustomTapArea
+      allowsRapidTaps={false}
+      onTap={() => openPage("AchievementDetailsPage", { achievementKey: id })}
+      style={styles.card}
+    >
+      <AchievementPicture
+        source={completed && isOpened ? achievement.unlockedImageUrl : achievement.lockedImageUrl}
+        size={80}
+      />
+      {isSurprise && <Tag text="ACHIEVEMENTS.ACHIEVEMENTS_ITEM.UNLOCKED" fill="badgeGreenFill" />}
+      {isNew && !isSurprise && (
+        <Tag text="ACHIEVEMENTS.ACHIEVEMENTS_ITEM.NEW" fill="badgeAccentFill" />
+      )}
+      <View style={styles.line}>
+        {(!completed || isSurprise) && share !== undefined && <ProgressLine share={share} />}
+      </View>
+      <AppText
+        size="caption"
+        weight={500}
+        color={completed ? "textPrimary" : "textSecondary"}
+        numberOfLines={2}
+        maxFontSizeMultiplier={1.1}
+        style={styles.title}
+      >
+        {title}
+      </AppText>
+    </CustomTapArea>
+  );
+});
+
+interface TagProps {
+  readonly text: string;
+  readonly fill: ColorRole;
+}
+
+function Tag({ text, fill }: TagProps) {
+  const { [fill]: backgroundColor } = useAppTheme();
+  return (
+    <View style={[styles.tag, { backgroundColor }]}>
+      <AppText size="micro" weight={700} color="onBadge" allowFontScaling={false}>
+        {translate(text)}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { height: 136, alignItems: "center" },
+  // On the lower edge of the picture.
+  tag: { position: "absolute", top: 64, paddingHorizontal: 6, borderRadius: 3 },
+  line: { width: 64, height: 4, marginTop: 10 },
+  title: { lineHeight: 14, marginTop: 6, paddingHorizontal: 4, textAlign: "center" },
+});

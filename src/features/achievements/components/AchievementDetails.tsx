@@ -1,0 +1,82 @@
+import { useEffect, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { AppText } from "@/ui_kit/text/AppText";
+import { type Achievement, isJustUnlocked } from "../Achievement";
+import { AchievementsController } from "../AchievementsController";
+import { AchievementDetailsHero } from "./AchievementDetailsHero";
+import { DetailsSkeleton } from "./DetailsSkeleton";
+
+interface Props {
+  readonly id: string;
+}
+
+/** One achievement: how to get there, or what the player has done for it. Here it counts as seen. */
+export function AchievementDetails({ id }: Props) {
+  const controller = useController(AchievementsController);
+  const status = useController(AchievementsController, (it) => it.status);
+  const known = useController(AchievementsController, (it) => it.findAchievement(id));
+  // It stays as it was found: having been seen here, it's no longer a surprise.
+  const [achievement, setAchievement] = useState(known);
+  if (!achievement && known) setAchievement(known);
+
+  useEffect(() => {
+    if (!achievement) return controller.load();
+    if (isJustUnlocked(achievement)) controller.markOpened(achievement.id);
+    if (achievement.isNew) controller.markNotNew(achievement.id);
+  }, [controller, achievement]);
+
+  return (
+    <PageContent
+      status={status}
+      isEmpty={!achievement}
+      skeleton={<DetailsSkeleton />}
+      empty={{
+        drawing: "star",
+        title: translate("ACHIEVEMENTS.UNKNOWN.TITLE"),
+        text: translate("ACHIEVEMENTS.UNKNOWN.TEXT"),
+        action: {
+          text: translate("ACHIEVEMENTS.UNKNOWN.BUTTON"),
+          onTap: () => openPage("AchievementsPage"),
+        },
+      }}
+      errorTitle={translate("ACHIEVEMENTS.ERROR")}
+      onRetry={controller.load}
+    >
+      {achievement && <Details achievement={achievement} />}
+    </PageContent>
+  );
+}
+
+function Details({ achievement }: { readonly achievement: Achievement }) {
+  const { title, completed, lockedText, unlockedText } = achievement;
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      {isJustUnlocked(achievement) && (
+        <View style={styles.congratulation}>
+          <AppText size="display" weight={700} style={styles.centred}>
+            {translate("ACHIEVEMENTS.ACHIEVEMENTS_DETAILS_SCREEN.CONGRATULATION")}
+          </AppText>
+          <AppText color="textSecondary" style={styles.centred}>
+            {translate("ACHIEVEMENTS.ACHIEVEMENTS_DETAILS_SCREEN.GOT_ACHIEVEMENT")}
+          </AppText>
+        </View>
+      )}
+      <AchievementDetailsHero achievement={achievement} />
+      <AppText size="display" weight={600} role="heading" style={[styles.centred, styles.title]}>
+        {title}
+      </AppText>
+      <AppText style={styles.centred}>{completed ? unlockedText : lockedText}</AppText>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingVertical: 24, paddingHorizontal: 16 },
+  congratulation: { marginBottom: 16 },
+  title: { marginTop: 16, marginBottom: 4 },
+  centred: { textAlign: "center" },
+});

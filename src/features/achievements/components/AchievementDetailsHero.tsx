@@ -1,0 +1,52 @@
+import { StyleSheet, View } from "react-native";
+import { groupThousands } from "@/core/formats/groupThousands";
+import { ProgressLine } from "@/ui_kit/rows/ProgressLine";
+import { type Achievement, isJustUnlocked, progressFraction } from "../Achievement";
+import { AchievementPicture } from "./AchievementPicture";
+import { ProgressCount } from "./AchievementsCounter";
+import { StarBurst } from "./StarBurst";
+
+interface Props {
+  readonly achievement: Achievement;
+}
+
+const size = 176;
+
+/** What it looks like, and how far it is. */
+export function AchievementDetailsHero({ achievement }: Props) {
+  const { completed, lockedImageUrl, unlockedImageUrl, progress, target } = achievement;
+  const share = progressFraction(achievement);
+  if (completed) {
+    const picture = <AchievementPicture source={unlockedImageUrl} size={size} />;
+    if (!isJustUnlocked(achievement)) return <View style={styles.alone}>{picture}</View>;
+    return (
+      <View style={styles.burst}>
+        <StarBurst />
+        <View style={styles.middle}>{picture}</View>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.alone}>
+      <AchievementPicture source={lockedImageUrl} size={size} />
+      {share !== undefined && (
+        <View style={styles.line}>
+          <ProgressLine share={share} />
+        </View>
+      )}
+      {share !== undefined && target !== undefined && (
+        <ProgressCount done={write(progress)} total={write(target)} />
+      )}
+    </View>
+  );
+}
+
+/** Some are counted in money: not all of their numbers are whole. */
+const write = (count: number) => groupThousands(`${Math.floor(100 * count) / 100}`);
+
+const styles = StyleSheet.create({
+  alone: { alignItems: "center", paddingTop: 16, paddingBottom: 8, gap: 8 },
+  burst: { alignItems: "center" },
+  middle: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
+  line: { width: size, marginTop: 16 },
+});

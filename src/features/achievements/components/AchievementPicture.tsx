@@ -1,0 +1,37 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { CoverPicture } from "@/ui_kit/pictures/CoverPicture";
+
+interface Props {
+  readonly source: string;
+  readonly size: number;
+}
+
+/** One of an achievement's two pictures, as the site has drawn them, or a sign that there is none. */
+export function AchievementPicture({ source, size }: Props) {
+  const { surfaceVariant: backgroundColor } = useAppTheme();
+  const [failed, setFailed] = useState<string>();
+  if (source !== "" && source !== failed) {
+    return (
+      <View style={{ width: size, height: size }}>
+        <CoverPicture source={source} fit="contain" onError={() => setFailed(source)} />
+      </View>
+    );
+  }
+  const disc = 0.9 * size;
+  return (
+    <View style={[styles.place, { width: size, height: size }]}>
+      <View
+        style={[styles.place, { width: disc, height: disc, borderRadius: disc, backgroundColor }]}
+      >
+        <AppIcon name="medal" size={0.4 * size} color="mutedBorder" />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,31 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { ListButtonLeftMenu } from "@/shell/drawer/ListButtonLeftMenu";
+import { AchievementsController } from "../AchievementsController";
+import { trackAchievementsScreenView } from "../achievementEvents";
+import { AchievementsCounter } from "./AchievementsCounter";
+
+/** The menu's way to the achievements, for players who have some. */
+export const AchievementsDrawerEntry = () => siteConfig().features.achievements && <Entry />;
+
+function Entry() {
+  const isEmpty = useController(AchievementsController, (it) => it.achievements.length === 0);
+  const waiting = useController(AchievementsController, (it) => it.attentionItems.length);
+  if (isEmpty) return null;
+  const open = () => {
+    trackAchievementsScreenView();
+    openPage("AchievementsPage");
+  };
+  return (
+    <ListButtonLeftMenu
+      testID="ListButtonLeftMenu_LEFT_DRAWER.ACHIEVEMENTS"
+      icon="medal"
+      title={translate("LEFT_DRAWER.ACHIEVEMENTS")}
+      badge={waiting}
+      detail={<AchievementsCounter size="small" />}
+      onTap={open}
+    />
+  );
+}

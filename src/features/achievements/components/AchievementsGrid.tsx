@@ -1,0 +1,55 @@
+import { FlashList, type ListRenderItemInfo } from "@shopify/flash-list";
+import { useMemo } from "react";
+import { type ScrollViewProps, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useController } from "@/core/state/useController";
+import { ListCell } from "@/ui_kit/lists/ListCell";
+import { RestfulScroll } from "@/ui_kit/lists/RestfulScroll";
+import type { Achievement } from "../Achievement";
+import { AchievementsController } from "../AchievementsController";
+import { AchievementCard } from "./AchievementCard";
+import { AchievementsHeader } from "./AchievementsHeader";
+
+const columns = [0, 1, 2];
+
+type Row = readonly Achievement[];
+
+/** All of them, three in a row. */
+export function AchievementsGrid() {
+  const achievements = useController(AchievementsController, (it) => it.achievements);
+  const { bottom } = useSafeAreaInsets();
+  const rows = useMemo(() => toRows(achievements), [achievements]);
+  return (
+    <FlashList
+      data={rows}
+      keyExtractor={(_, index) => `${index}`}
+      renderItem={renderRow}
+      ListHeaderComponent={<AchievementsHeader />}
+      CellRendererComponent={ListCell}
+      renderScrollComponent={renderScroll}
+      contentContainerStyle={{ paddingBottom: bottom + 8 }}
+    />
+  );
+}
+
+const toRows = (achievements: readonly Achievement[]): readonly Row[] =>
+  Array.from({ length: Math.ceil(achievements.length / columns.length) }, (_, row) =>
+    achievements.slice(row * columns.length, (row + 1) * columns.length),
+  );
+
+const renderScroll = (props: ScrollViewProps) => <RestfulScroll {...props} />;
+
+const renderRow = ({ item }: ListRenderItemInfo<Row>) => (
+  <View style={styles.row}>
+    {columns.map((column) => (
+      <View key={column} style={styles.cell}>
+        {item[column] && <AchievementCard achievement={item[column]} />}
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", paddingHorizontal: 4, paddingTop: 8 },
+  cell: { flex: 1 },
+});
