@@ -1,0 +1,34 @@
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { listOf } from "@/core/backend/listOf";
+import { tryToRead } from "@/core/backend/readEach";
+import { readJsonPath } from "@/core/backend/readJsonPath";
+import { at, decimal, group, integer, type Kind, text, type ValueOf } from "@/core/config/kinds";
+import { readAmount } from "@/core/formats/readAmount";
+
+/** Partners write it as a number or as a text; whatever is neither costs nothing. */
+const price: Kind<ReturnType<ReturnType<typeof decimal>>> = (found, path) => {
+  const isAmount = typeof found === "number" || typeof found === "string";
+  return decimal()(isAmount && readAmount(found) ? found : 0, path);
+};
+
+const collection = {
+  collectionId: at("collectionId", integer()),
+  name: text(),
+  logo: text(),
+  slug: text(),
+  /** In points. */
+  price,
+};
+
+/** NFTs that players get for their points. */
+export type NftPartnerCollection = ValueOf<typeof collection>;
+
+const read = group(collection);
+
+/** One that can't be read doesn't cost the others. */
+export const readNftCollections = (
+  answer: Pick<CustomCorvexAnswer, "data">,
+): readonly NftPartnerCollection[] =>
+  listOf(readJsonPath(answer, ["details", "Data"], "list")).flatMap(
+    (found) => tryToRead(() => read(found, "collection"), "NFT collections") ?? [],
+  );

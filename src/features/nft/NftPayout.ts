@@ -1,0 +1,154 @@
+import type { Decimal } from "decimal.js";
+import type { Backend } from "@/core/backend/Backend";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
+import type { WithdrawalController } from "@/features/wallet/withdrawal/WithdrawalController";
+import {
+  trackNftWithdrawalClick,
+  trackNftWithdrawalError,
+  trackNftWithdrawalSuccess,
+} from "./nftEvents";
+import { buildNftWithdrawCommand, savedWalletFieldsNftRequest } from "./nftRequests";
+import { type PayoutFieldOption, readPayoutOptions } from "./PayoutFieldOption";
+
+/** Pays points out as money, to a card that the player has used before. */
+export class NftPayout extends ChangeNotifier {
+  readonly options: KeptAnswer<readonly PayoutFieldOption[]>;
+  /** The player has asked for the page, which waits for the cards. */
+  isOpening = false;
+  private isShown = false;
+  /** The player's face is being looked at. */
+  private isConfirming = false;
+  private readonly order: MoneyRequest;
+
+  constructor(
+    backend: Backend,
+    private readonly confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">,
+    withdrawals: Pick<WithdrawalController, "openRequests">,
+    /** Runs when there may be fewer points than before. */
+    private readonly onPaid: () => void,
+  ) {
+    super();
+    this.options = new KeptAnswer<readonly PayoutFieldOption[]>(
+      backend,
+      savedWalletFieldsNftRequest,
+      readPayoutOptions,
+      [],
+    );
+    this.order = new MoneyRequest(backend, {
+      title: "NFT_REWARDS.DOUBT.PAYOUT",
+      question: "NFT_REWARDS.DOUBT.PAYOUT_AGAIN",
+      listName: "NFT_REWARDS.DOUBT.WITHDRAWALS",
+      openList: () => withdrawals.openRequests(),
+    });
+    this.include(this.options, this.order);
+    this.own(this.options.addListener(() => this.openWhenLoaded()));
+  }
+
+  get isBusy(): boolean {
+    return this.isConfirming || this.order.isUnderWay;
+  }
+
+  /** Opens the page once the cards are there, unless `stopOpening` comes first. */
+  requestPayoutOptions() {
+    if (this.isOpening) return;
+    trackNftWithdrawalClick();
+    this.isOpening = true;
+    this.options.load();
+  }
+
+  /** The player has gone elsewhere. */
+  readonly stopOpening = () => {
+    if (!this.isOpening) return;
+    this.isOpening = false;
+    this.options.clear();
+  };
+
+  /** For as long as the page is open. What was asked for on the way there isn't asked again. */
+  show(): End {
+    this.isShown = true;
+    if (this.options.status !== "loaded") this.options.load();
+    return () => {
+      this.isShown = false;
+      this.options.clear();
+    };
+  }
+
+  /** Call it from the tap itself. `onDone` runs once the money is on its way. */
+  withdraw(cardId: number, amount: Decimal, onDone: () => void) {
+    if (this.isBusy) return;
+    this.setConfirming(true);
+    const send = () => {
+      this.setConfirming(false);
+      this.order.send(buildNftWithdrawCommand(cardId, amount), (outcome) =>
+        this.onOutcome(outcome, onDone),
+      );
+    };
+    this.confirmations.runWithActionConfirmation(send, {
+      onCancel: () => this.setConfirming(false),
+    });
+  }
+
+  /** Another account may have other cards. */
+  refresh() {
+    if (this.isShown) this.options.load();
+  }
+
+  forget() {
+    this.isOpening = false;
+    this.options.clear();
+  }
+
+  private openWhenLoaded() {
+    const { status } = this.options;
+    if (!this.isOpening || status === "loading") return;
+    this.isOpening = false;
+    if (status === "loaded") return void openPage("NftWithdrawalPage");
+    this.options.clear();
+    offerDeposit();
+  }
+
+  private onOutcome(outcome: MoneyOutcome, onDone: () => void) {
+    this.onPaid();
+    if (outcome.status === "unknown") return;
+    const { status, answer } = outcome;
+    if (status === "accepted") {
+      trackNftWithdrawalSuccess();
+      onDone();
+      showToast(translate("NFT_REWARDS.TOAST_SUCCESS_TEXT"), { type: "success" });
+      return;
+    }
+    if (status === "refused") trackNftWithdrawalError(answer);
+    showAlert(translate("NFT_REWARDS.SHOW_ALERT.TITLE_INFO"), {
+      subtitle: answer.errorText || translate("CORVEX_ERRORS.DEFAULT"),
+      style: "destructive",
+      isError: true,
+    });
+  }
+
+  private setConfirming(next: boolean) {
+    this.isConfirming = next;
+    this.notify();
+  }
+}
+
+/** A card is known once it has been paid with. */
+const offerDeposit = () =>
+  showAlert(translate("NFT_REWARDS.SHOW_ALERT_ERROR.TITLE"), {
+    subtitle: translate("NFT_REWARDS.SHOW_ERROR_SUBTITLE"),
+    style: "destructive",
+    isError: true,
+    primaryAction: {
+      label: translate("CHAT.COMMON.ERROR.DEPOSIT.BUTTON.CONFIRM"),
+      style: "constructive",
+      onPressed: () => openPage("DepositPage", { balance: "casino" }),
+    },
+    lastAction: { label: translate("NFT_REWARDS.SHOW_ALERT_ERROR.CANCEL"), style: "cancel" },
+  });

@@ -1,0 +1,68 @@
+import type { Backend } from "@/core/backend/Backend";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { siteConfig } from "@/core/config/siteConfig";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import type { WithdrawalController } from "@/features/wallet/withdrawal/WithdrawalController";
+import { type ClientReward, readClientReward } from "./ClientReward";
+import { NftPayout } from "./NftPayout";
+import { NftShop } from "./NftShop";
+import { buildGetClientRewardsCommand } from "./nftRequests";
+import { mainNftSource, type NftSource } from "./nftSources";
+
+/** Under which the backend keeps the collections of all sites. */
+const globalPartnerId = 900;
+
+const sitePartnerId = () => siteConfig().partner.id;
+
+/** The points that players earn by playing: exchanged for NFTs, or paid out. */
+export class NftRewardsWithdrawController extends ChangeNotifier {
+  readonly shops: Readonly<Record<NftSource, NftShop>>;
+  readonly payout: NftPayout;
+  private readonly points: readonly KeptAnswer<ClientReward | undefined>[];
+
+  constructor(
+    backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow">,
+    confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">,
+    withdrawals: Pick<WithdrawalController, "openRequests">,
+  ) {
+    super();
+    const pointsAt = (partnerId: () => number) =>
+      new KeptAnswer<ClientReward | undefined>(
+        backend,
+        () => buildGetClientRewardsCommand(partnerId()),
+        readClientReward,
+        undefined,
+      );
+    const atSite = pointsAt(sitePartnerId);
+    const everywhere = pointsAt(() => globalPartnerId);
+    this.points = [atSite, everywhere];
+    this.shops = {
+      local: new NftShop(backend, "local", sitePartnerId, atSite),
+      global: new NftShop(backend, "global", () => globalPartnerId, everywhere),
+      merovane: new NftShop(backend, "merovane", sitePartnerId, atSite),
+    };
+    this.payout = new NftPayout(backend, confirmations, withdrawals, () =>
+      this.shops[mainNftSource()].rewards.refresh(),
+    );
+    this.include(...this.points, ...Object.values(this.shops), this.payout);
+  }
+
+  start() {
+    this.own(this.session.follow({ load: () => this.refresh(), forget: () => this.forget() }));
+  }
+
+  private refresh() {
+    for (const { collections } of Object.values(this.shops)) collections.refresh();
+    for (const points of this.points) points.refresh();
+    this.payout.refresh();
+  }
+
+  private forget() {
+    for (const shop of Object.values(this.shops)) shop.clear();
+    for (const points of this.points) points.clear();
+    this.payout.forget();
+  }
+}

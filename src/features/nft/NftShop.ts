@@ -1,0 +1,153 @@
+import type { Backend } from "@/core/backend/Backend";
+import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import type { LoadStatus } from "@/core/backend/LoadStatus";
+import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
+import { MoneyRequests } from "@/core/backend/MoneyRequests";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showToast } from "@/core/feedback/showToast";
+import { translate } from "@/core/localization/translate";
+import { closePage } from "@/core/navigation/closePage";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import { openPage } from "@/core/navigation/openPage";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import type { ClientReward } from "./ClientReward";
+import { formatPoints } from "./formatPoints";
+import { type NftPartnerCollection, readNftCollections } from "./NftPartnerCollection";
+import {
+  buildBuyNftCommand,
+  buildMerovaneCollectionsCommand,
+  buildVimboCollectionsCommand,
+} from "./nftRequests";
+import type { NftSource } from "./nftSources";
+
+/**
+ * What one partner gives for points, and the points that the player has there. A card is bought from the
+ * shop that showed it, whichever tab is open by then.
+ */
+export class NftShop extends ChangeNotifier {
+  readonly collections: KeptAnswer<readonly NftPartnerCollection[]>;
+  private readonly orders: MoneyRequests<string>;
+
+  constructor(
+    backend: Backend,
+    private readonly source: NftSource,
+    private readonly partnerId: () => number,
+    /** Another shop of the same partner may have them, too. */
+    readonly rewards: KeptAnswer<ClientReward | undefined>,
+  ) {
+    super();
+    const buildRequest =
+      source === "merovane" ? buildMerovaneCollectionsCommand : buildVimboCollectionsCommand;
+    const request = () => buildRequest(partnerId());
+    this.collections = new KeptAnswer(backend, request, readNftCollections, []);
+    this.orders = new MoneyRequests(backend, {
+      title: "NFT_REWARDS.DOUBT.EXCHANGE",
+      question: "NFT_REWARDS.DOUBT.EXCHANGE_AGAIN",
+      listName: "NFT_REWARDS.DOUBT.POINTS",
+      openList: () => this.openPoints(),
+    });
+    this.include(this.collections, this.orders);
+  }
+
+  /** There, only the collections are asked for: the points are as they were last known. */
+  private get asksForPoints(): boolean {
+    return this.source !== "merovane";
+  }
+
+  /** Of the collections and the points together: without either, nothing can be exchanged. */
+  get status(): LoadStatus {
+    const all = [this.collections.status, ...(this.asksForPoints ? [this.rewards.status] : [])];
+    return all.find((status) => status === "error") ?? all.find(isMissing) ?? "loaded";
+  }
+
+  /** Whether there is nothing that could be shown. */
+  get isEmpty(): boolean {
+    const lacksPoints = this.asksForPoints && this.rewards.value === undefined;
+    return lacksPoints || this.collections.value.length === 0;
+  }
+
+  readonly load = () => {
+    this.collections.load();
+    if (this.asksForPoints) this.rewards.load();
+  };
+
+  /** Asks for all of it, and keeps it current until the returned end. */
+  watch(): End {
+    const ends = [this.collections.watch(), this.asksForPoints && this.rewards.watch()];
+    return () => {
+      for (const end of ends) if (end) end();
+    };
+  }
+
+  isAffordable({ price }: NftPartnerCollection): boolean {
+    return this.rewards.value?.amount.gte(price) ?? false;
+  }
+
+  isBuying(collection: NftPartnerCollection): boolean {
+    return this.orders.isUnderWay(this.idOf(collection));
+  }
+
+  /** Asks first: there is no way back. */
+  askToBuy(collection: NftPartnerCollection) {
+    const { name, price } = collection;
+    const question = showAlert(translate("NFT_REWARDS.SHOW_ALERT.TITLE"), {
+      subtitle: translate("NFT_REWARDS.SHOW_ALERT.SUBTITLE", { name, points: formatPoints(price) }),
+      primaryAction: {
+        label: translate("NFT_REWARDS.BYU_NFT.YES"),
+        style: "constructive",
+        onPressed: () => this.buyNft(collection),
+      },
+      lastAction: { label: translate("NFT_REWARDS.BYU_NFT.NO"), style: "cancel" },
+    });
+    this.own(question, "question");
+  }
+
+  buyNft(collection: NftPartnerCollection) {
+    const command = buildBuyNftCommand(this.partnerId(), collection);
+    this.orders.send(this.idOf(collection), command, (outcome) =>
+      this.onOutcome(collection, outcome),
+    );
+  }
+
+  /** Another player may come. */
+  clear() {
+    this.own(() => undefined, "question");
+    this.collections.clear();
+  }
+
+  private onOutcome({ price }: NftPartnerCollection, outcome: MoneyOutcome) {
+    this.rewards.refresh();
+    if (outcome.status === "unknown") return;
+    // The partner behind the backend has a way of its own to say no.
+    if (outcome.status !== "accepted" || outcome.answer.data.HasError === true) {
+      return showError(outcome.answer);
+    }
+    const { value, isWatched } = this.rewards;
+    // Where nobody asks for them, what is left can still be told.
+    if (value && !isWatched) {
+      this.rewards.replace({ ...value, amount: value.amount.minus(price) });
+    }
+    showToast(translate("NFT_REWARDS.TOAST_SUCCESS_TEXT"), { type: "success" });
+  }
+
+  /** They tell whether an exchange was made. */
+  private openPoints() {
+    navigationValues.setValue("nftRewardsIndex", { index: this.source === "global" ? 1 : 0 });
+    closePage("NftRewardsPage");
+    openPage("NftRewardsPage", { place: "nft_rewards" });
+  }
+
+  /** Partners number their collections each for themselves. */
+  private idOf = ({ collectionId }: NftPartnerCollection) => `${this.source} ${collectionId}`;
+}
+
+const isMissing = (status: LoadStatus) => status !== "loaded";
+
+const showError = ({ errorText }: CustomCorvexAnswer) =>
+  showAlert(translate("NFT_REWARDS.SHOW_ALERT_ERROR.TITLE"), {
+    subtitle: errorText || translate("CORVEX_ERRORS.DEFAULT"),
+    style: "destructive",
+    isError: true,
+  });

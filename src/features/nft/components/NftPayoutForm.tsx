@@ -1,0 +1,110 @@
+import { Decimal } from "decimal.js";
+import { useEffect, useState } from "react";
+import { Keyboard, StyleSheet, View } from "react-native";
+import { readAmount } from "@/core/formats/readAmount";
+import { translate } from "@/core/localization/translate";
+import { openSheet } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { FormBody } from "@/shell/FormPage";
+import { useHiddenText } from "@/shell/useHiddenText";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { CustomDropDown } from "@/ui_kit/fields/CustomDropDown";
+import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
+import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
+import { formatPoints } from "../formatPoints";
+import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
+import { mainNftSource } from "../nftSources";
+import type { PayoutFieldOption } from "../PayoutFieldOption";
+import { payoutBounds } from "../payoutBounds";
+import { PointsField } from "./PointsField";
+
+interface Props {
+  readonly options: readonly PayoutFieldOption[];
+  readonly onDone: () => void;
+}
+
+/** To which card, and how many points. */
+export function NftPayoutForm({ options, onDone }: Props) {
+  const { payout } = useController(NftRewardsWithdrawController);
+  const isBusy = useController(NftRewardsWithdrawController, () => payout.isBusy);
+  const [chosen, setChosen] = useState<number>();
+  const [text, setText] = useState("");
+  // Another answer may no longer have it.
+  const card = options.find(({ value }) => value === chosen);
+  const isValid = findBrokenBound(text, payoutBounds) === undefined;
+  const label = translate("NFT_REWARDS.WITHDRAWAL_PAGE.ACCOUNT_NUMBER");
+  const choose = async () => {
+    const position = await openSheet("SelectPage", {
+      title: label,
+      options: options.map((option) => option.label),
+      selected: card && options.indexOf(card),
+      confirmText: translate("BONUSES.FILTERS_PAGE.SHOW_BUTTON_SAVE"),
+    });
+    return position === undefined ? undefined : options[position];
+  };
+  const send = () => {
+    if (!card) return;
+    Keyboard.dismiss();
+    payout.withdraw(card.value, readAmount(text) ?? new Decimal(0), onDone);
+  };
+  const actions = (
+    <PageFooter>
+      <CustomButton
+        style="primary"
+        text={
+          isValid
+            ? translate("WITHDRAW.BUTTON_CONFIRM", { points: text })
+            : translate("WITHDRAW.BUTTON")
+        }
+        isEnabled={isValid && card !== undefined}
+        isLoading={isBusy}
+        onTap={send}
+      />
+    </PageFooter>
+  );
+  return (
+    <View style={styles.page}>
+      <FormBody actions={actions}>
+        <View style={styles.fields}>
+          <OwnPoints />
+          <CustomDropDown
+            label={label}
+            hint={translate("NFT_REWARDS.WITHDRAWAL_PAGE.HINT")}
+            value={card}
+            textOf={(option) => option.label}
+            choose={choose}
+            onChanged={({ value }) => setChosen(value)}
+          />
+          <PointsField value={text} onChanged={setText} />
+        </View>
+      </FormBody>
+      {actions}
+    </View>
+  );
+}
+
+/** Those that are paid out. */
+function OwnPoints() {
+  const { rewards } = useController(NftRewardsWithdrawController).shops[mainNftSource()];
+  const points = useController(
+    NftRewardsWithdrawController,
+    () => rewards.value && formatPoints(rewards.value.amount),
+  );
+  const hide = useHiddenText();
+  useEffect(() => rewards.watch(), [rewards]);
+  return (
+    <View style={styles.points}>
+      <MoneyLine
+        label={translate("NFT_REWARDS.WITHDRAWAL_PAGE.BALANCE")}
+        amount={points === undefined ? "–" : hide(points)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  fields: { gap: 12 },
+  points: { paddingHorizontal: 8 },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { UserAvatar } from "@/features/account/user_page/components/UserAvatar";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { useHiddenText } from "@/shell/useHiddenText";
+import { InfoMark } from "@/ui_kit/rows/InfoMark";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { AppText } from "@/ui_kit/text/AppText";
+import { formatPoints } from "../formatPoints";
+import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
+import type { NftShop } from "../NftShop";
+
+interface Props {
+  readonly shop: NftShop;
+  /** There, nobody asks for the points: who hasn't seen them elsewhere reads of none. */
+  readonly isMerovane: boolean;
+}
+
+/** The player, and the points that count here. */
+export function NftPlayer({ shop, isMerovane }: Props) {
+  const { firstName, lastName } = useController(
+    UserSessionController,
+    ({ profile }) => profile.personal,
+  );
+  const amount = useController(
+    NftRewardsWithdrawController,
+    () => shop.rewards.value && formatPoints(shop.rewards.value.amount),
+  );
+  const hasFailed = useController(
+    NftRewardsWithdrawController,
+    () => shop.rewards.status === "error",
+  );
+  const hide = useHiddenText();
+  const points = amount ?? (isMerovane ? "0.0" : hasFailed ? "–" : undefined);
+  return (
+    <View style={styles.row}>
+      <UserAvatar size={64} />
+      <View style={styles.words}>
+        <AppText size="small" color="textSecondary" numberOfLines={1}>
+          {hide([firstName, lastName].filter(Boolean).join(" "))}
+        </AppText>
+        {points === undefined ? (
+          <SkeletonBlock width={140} height={24} radius={4} style={styles.amount} />
+        ) : (
+          <View style={styles.points}>
+            <AppText size="display" weight={700} style={styles.number}>
+              {translate("NFT_REWARDS.AVAILABLE_POINTS", { points: hide(points) })}
+            </AppText>
+            <InfoMark
+              about={translate("NFT_REWARDS.INFO_TITLE")}
+              title={translate("NFT_REWARDS.INFO_TITLE")}
+              text={translate("NFT_REWARDS.INFO_SUBTITLE")}
+            />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16 },
+  words: { flex: 1 },
+  points: { flexDirection: "row", alignItems: "center", gap: 12 },
+  number: { flexShrink: 1 },
+  amount: { marginVertical: 4 },
+});

@@ -1,0 +1,94 @@
+import { useCallback, useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import { useController } from "@/core/state/useController";
+import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { useTabSwipe } from "@/ui_kit/tabs/useTabSwipe";
+import type { NftPartnerCollection } from "../NftPartnerCollection";
+import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
+import { hasNftTabs, nftTabs } from "../nftSources";
+import { NftCollectionCard } from "./NftCollectionCard";
+import { NftGridSkeleton } from "./NftGridSkeleton";
+import { NftRewardsHead } from "./NftRewardsHead";
+import { NftTabBar } from "./NftTabBar";
+import { useNftShop } from "./useNftShop";
+
+interface Props {
+  readonly place: string;
+  readonly isMerovane: boolean;
+}
+
+/** What the player's points are worth: collections, two in a row. */
+export function NftRewards({ place, isMerovane }: Props) {
+  const shop = useNftShop(isMerovane);
+  const status = useController(NftRewardsWithdrawController, () => shop.status);
+  const isEmpty = useController(NftRewardsWithdrawController, () => shop.isEmpty);
+  const collections = useController(NftRewardsWithdrawController, () => shop.collections.value);
+  const rows = useMemo(() => (isEmpty ? [] : inPairs(collections)), [isEmpty, collections]);
+  const hasTabs = hasNftTabs() && !isMerovane;
+  const swipe = useTabSwipe(
+    useCallback((step) => {
+      const { index = 0 } = navigationValues.read("nftRewardsIndex");
+      if (index + step in nftTabs) {
+        navigationValues.setValue("nftRewardsIndex", { index: index + step });
+      }
+    }, []),
+  );
+  const renderItem = useCallback(
+    ({ item }: { readonly item: readonly NftPartnerCollection[] }) => (
+      <View style={styles.row}>
+        {[0, 1].map((column) => (
+          <View key={column} style={styles.cell}>
+            {item[column] && <NftCollectionCard shop={shop} collection={item[column]} />}
+          </View>
+        ))}
+      </View>
+    ),
+    [shop],
+  );
+  return (
+    <View {...(hasTabs && swipe)} style={styles.page}>
+      <StickyBarList
+        top={<NftRewardsHead shop={shop} place={place} isMerovane={isMerovane} />}
+        bar={hasTabs && <NftTabBar />}
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={renderItem}
+        ListEmptyComponent={
+          <PageContent
+            status={status}
+            isEmpty
+            skeleton={<NftGridSkeleton />}
+            empty={{
+              drawing: "gift",
+              title: translate("NFT_REWARDS.EMPTY.TITLE"),
+              text: translate("NFT_REWARDS.EMPTY.TEXT"),
+            }}
+            errorTitle={translate("NFT_REWARDS.EMPTY.ERROR")}
+            onRetry={shop.load}
+          >
+            {null}
+          </PageContent>
+        }
+        ListFooterComponent={<View style={styles.end} />}
+      />
+    </View>
+  );
+}
+
+const inPairs = (collections: readonly NftPartnerCollection[]) =>
+  Array.from({ length: Math.ceil(collections.length / 2) }, (_, row) =>
+    collections.slice(2 * row, 2 * row + 2),
+  );
+
+const keyOf = (row: readonly NftPartnerCollection[], index: number) =>
+  `${index} ${row[0]?.collectionId}`;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  row: { flexDirection: "row", gap: 8, padding: 8 },
+  cell: { flex: 1 },
+  end: { height: 24 },
+});

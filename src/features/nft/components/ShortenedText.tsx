@@ -1,0 +1,57 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { AppText } from "@/ui_kit/text/AppText";
+
+const mostLines = 4;
+
+/** A paragraph of which four lines show, until the player wants the rest. */
+export function ShortenedText({ text }: { readonly text: string }) {
+  const [isOpen, setOpen] = useState(false);
+  const [height, setHeight] = useState({ whole: 0, shown: 0 });
+  const isCut = isOpen || height.whole > height.shown + 1;
+  return (
+    <View>
+      {/* Only its measure tells whether something is left out. */}
+      <View aria-hidden style={styles.measure}>
+        <AppText
+          color="textSecondary"
+          onLayout={({ nativeEvent }) => {
+            const whole = nativeEvent.layout.height;
+            setHeight((former) => ({ ...former, whole }));
+          }}
+        >
+          {text}
+        </AppText>
+      </View>
+      <AppText
+        color="textSecondary"
+        numberOfLines={isOpen ? undefined : mostLines}
+        onLayout={({ nativeEvent }) => {
+          const shown = nativeEvent.layout.height;
+          setHeight((former) => ({ ...former, shown }));
+        }}
+      >
+        {text}
+      </AppText>
+      {isCut && (
+        <CustomTapArea
+          hitSlop={12}
+          aria-expanded={isOpen}
+          onTap={() => setOpen(!isOpen)}
+          style={styles.link}
+        >
+          <AppText weight={600} color="accentLink">
+            {translate(isOpen ? "NFT_REWARDS.LESS" : "NFT_REWARDS.MORE")}
+          </AppText>
+        </CustomTapArea>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  measure: { position: "absolute", start: 0, end: 0, opacity: 0, pointerEvents: "none" },
+  link: { alignSelf: "flex-start" },
+});

@@ -1,0 +1,297 @@
+import { Decimal } from "decimal.js";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { Backend } from "@/core/backend/Backend";
+import type { JsonMap } from "@/core/backend/protocol";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
+import { faultTest } from "~tests/faultTest";
+import { takeErrors } from "~tests/reportedErrors";
+import { watchPages } from "~tests/watchPages";
+import { Random } from "../../../sandbox/Random";
+import type { World } from "../../../sandbox/World";
+import { readClientReward } from "./ClientReward";
+import { formatPoints } from "./formatPoints";
+import { readNftCollections } from "./NftPartnerCollection";
+import { NftRewardsWithdrawController } from "./NftRewardsWithdrawController";
+import type { NftShop } from "./NftShop";
+import { nftSourceAt } from "./nftSources";
+import { readPayoutOptions } from "./PayoutFieldOption";
+
+const setSite = (tabs: JsonMap) => {
+  const switches = Object.fromEntries(Object.keys(tabs).map((name) => [name, { enabled: true }]));
+  setSiteConfigJson({
+    partner: { id: 4 },
+    features: { bonuses: { nft_vimbo: { enabled: true, tabs: switches } } },
+  });
+};
+
+const openRequests = vi.fn();
+let confirm = (action: () => void) => action();
+
+function open(backend: Backend) {
+  const player = new FakePlayer();
+  player.load();
+  const nft = new NftRewardsWithdrawController(
+    backend,
+    player,
+    { runWithActionConfirmation: (action) => confirm(action) },
+    { openRequests },
+  );
+  nft.start();
+  return { nft, player };
+}
+
+const press = (label: string) => {
+  const alert = alertQueue.alerts.at(-1)!;
+  alertQueue.close(alert);
+  alert.actions.find((action) => action.label === label)!.onPressed?.();
+};
+
+const yes = "NFT_REWARDS.BYU_NFT.YES";
+
+beforeEach(() => {
+  setSite({ local: 1, global: 1 });
+  setCurrentUserId("1001");
+  openRequests.mockReset();
+  confirm = (action) => action();
+});
+
+afterEach(() => alertQueue.reset());
+
+test("records are read as partners write them", () => {
+  const Data = [{ collectionId: 1, price: "12.5", name: "A" }, { price: "many" }, { name: 5 }];
+  const found = readNftCollections({ data: { details: { Data } } });
+  expect(takeErrors()).toHaveLength(1);
+  expect(found.map(({ price }) => formatPoints(price))).toEqual(["12.5", "0.0"]);
+  expect(readNftCollections({ data: { details: {} } })).toEqual([]);
+  expect(formatPoints(readClientReward({ data: { details: [{ Amount: 120 }] } }).amount)).toBe(
+    "120.0",
+  );
+  expect(readClientReward({ data: { details: [] } })).toMatchObject({ id: 0 });
+  const card = { value: 1, label: "Card" };
+  expect(readPayoutOptions({ data: { details: { fields: [[{ options: [card] }]] } } })).toEqual([
+    card,
+  ]);
+  expect(readPayoutOptions({ data: { details: { fields: [] } } })).toEqual([]);
+});
+
+test("each tab asks its own partner, and a site without a choice the only one", () => {
+  const asked = (tabs: JsonMap, tab: number, isMerovane = false) => {
+    setSite(tabs);
+    const backend = new FakeBackend();
+    const { nft } = open(backend);
+    const leave = nft.shops[isMerovane ? "merovane" : nftSourceAt(tab)].watch();
+    leave();
+    nft.dispose();
+    return backend
+      .takeSent()
+      .map(({ command, params }) => [command, params?.partner_id ?? params?.nft_partner_id]);
+  };
+  const from = (partner: number) => [
+    ["vimbo_get_partner_collections", partner],
+    ["get_client_rewards", partner],
+  ];
+  expect(asked({ local: 1, global: 1 }, 0)).toEqual(from(4));
+  expect(asked({ local: 1, global: 1 }, 1)).toEqual(from(900));
+  expect(asked({ global: 1 }, 0)).toEqual(from(900));
+  expect(asked({ local: 1 }, 1)).toEqual(from(4));
+  expect(asked({ global: 1 }, 1, true)).toEqual([["merovane_get_partner_collections", 4]]);
+});
+
+test("what is bought without a look at the points is taken off those that are known", () => {
+  const backend = new FakeBackend();
+  const { nft } = open(backend);
+  const { local, merovane } = nft.shops;
+  const leave = local.watch();
+  backend.answer("GET_CLIENT_REWARDS", { details: [{ Amount: 150 }] });
+  leave();
+  merovane.watch();
+  const Data = [
+    { collectionId: 31, price: 150 },
+    { collectionId: 32, price: 150.5 },
+  ];
+  backend.answer("VIMBO_GET_PARTNER_COLLECTIONS_2", { details: { Data } });
+  const [house, castle] = merovane.collections.value;
+  expect([house, castle].map((one) => merovane.isAffordable(one!))).toEqual([true, false]);
+  backend.takeSent();
+  merovane.buyNft(house!);
+  backend.answer("BUY_NFT");
+  expect(backend.takeSent()).toMatchObject([{ params: { nft_partner_id: 4, collection_id: 31 } }]);
+  expect(merovane.rewards.value?.amount.toNumber()).toBe(0);
+  nft.dispose();
+});
+
+test("1,000 changes of the tab: no card of another partner is bought, no points of another are shown", () => {
+  const backend = new FakeBackend();
+  const { nft } = open(backend);
+  const random = new Random(30);
+  const partners = { local: 4, global: 900 };
+  const waiting: { rid: string; partner: number; isPoints: boolean }[] = [];
+  let bought = 0;
+  let leave = () => {};
+
+  const look = () => {
+    const source = nftSourceAt(navigationValues.read("nftRewardsIndex").index ?? 0);
+    return { shop: nft.shops[source], partner: partners[source as keyof typeof partners] };
+  };
+  const collect = (expected?: number) => {
+    for (const { command, params, rid = "" } of backend.takeSent()) {
+      if (command === "buy_nft") {
+        expect(params?.nft_partner_id).toBe(expected);
+        expect(params?.amount).toBe(expected);
+        bought += 1;
+        backend.answer(rid);
+      } else {
+        const partner = Number(params?.partner_id ?? params?.nft_partner_id);
+        waiting.push({ rid, partner, isPoints: command === "get_client_rewards" });
+      }
+    }
+  };
+  const answerOne = () => {
+    const [one] = waiting.splice(Math.floor(random.next() * waiting.length), 1);
+    if (!one) return;
+    const details = one.isPoints
+      ? [{ Amount: one.partner * 1e6 }]
+      : { Data: [{ collectionId: 1, price: one.partner }] };
+    backend.answer(one.rid, { details });
+  };
+  const check = ({ shop, partner }: { shop: NftShop; partner: number }) => {
+    const points = shop.rewards.value?.amount.toNumber();
+    // Less what was bought while another tab was open.
+    if (points !== undefined) expect(Math.round(points / 1e6)).toBe(partner);
+    for (const { price } of shop.collections.value) expect(price.toNumber()).toBe(partner);
+  };
+
+  for (let change = 0; change < 1000; change += 1) {
+    const { shop, partner } = look();
+    const [card] = shop.collections.value;
+    const buys = card && random.next() < 0.4;
+    if (buys) shop.askToBuy(card);
+    leave();
+    navigationValues.setValue("nftRewardsIndex", { index: random.pick([0, 1]) });
+    leave = look().shop.watch();
+    collect();
+    if (random.next() < 0.7) answerOne();
+    // The question may still be open when another tab is.
+    if (buys) press(yes);
+    collect(partner);
+    check(look());
+    if (random.next() < 0.5) answerOne();
+    check(look());
+  }
+  expect(bought).toBeGreaterThan(100);
+  nft.dispose();
+});
+
+test("the payout's page opens once the cards are known, and only for who still waits", async () => {
+  const pages = watchPages();
+  const backend = new FakeBackend();
+  const { nft } = open(backend);
+  const { payout } = nft;
+  const fields = [[{ options: [{ value: 1, label: "Card" }] }]];
+  payout.requestPayoutOptions();
+  payout.stopOpening();
+  backend.answer("GET_SAVED_WALLET_FIELDS_NFT", { details: { fields } });
+  expect([pages.opened, payout.options.value]).toEqual([[], []]);
+
+  payout.requestPayoutOptions();
+  backend.answer("GET_SAVED_WALLET_FIELDS_NFT", { details: { fields } });
+  expect(pages.opened).toMatchObject([{ name: "NftWithdrawalPage" }]);
+  backend.takeSent();
+  const leave = payout.show();
+  expect([backend.takeSent(), payout.options.value.length]).toEqual([[], 1]);
+  // A card that was removed meanwhile gets no money.
+  payout.options.load();
+  backend.answer("GET_SAVED_WALLET_FIELDS_NFT", { details: { fields: [] } });
+  expect(payout.options.value).toEqual([]);
+  leave();
+  // Withdrawals lead straight to the page.
+  backend.takeSent();
+  payout.show()();
+  expect(backend.takeSent()).toHaveLength(1);
+  backend.answer("GET_SAVED_WALLET_FIELDS_NFT");
+
+  payout.requestPayoutOptions();
+  backend.refuse("GET_SAVED_WALLET_FIELDS_NFT");
+  press("CHAT.COMMON.ERROR.DEPOSIT.BUTTON.CONFIRM");
+  expect(pages.opened.at(-1)?.name).toBe("DepositPage");
+  nft.dispose();
+});
+
+test.each([
+  ["12", "12"],
+  ["12.5", "12.50"],
+])("%s points are ordered as %s, once the player's face is known", (typed, sent) => {
+  const backend = new FakeBackend();
+  const { nft } = open(backend);
+  let goOn = () => {};
+  confirm = (action) => {
+    goOn = action;
+  };
+  const onDone = vi.fn();
+  nft.payout.withdraw(4417, new Decimal(typed), onDone);
+  nft.payout.withdraw(4417, new Decimal(typed), onDone);
+  expect([backend.takeSent(), nft.payout.isBusy]).toEqual([[], true]);
+  goOn();
+  backend.answer("MAKE_WITHDRAWAL");
+  expect(backend.takeSent()).toMatchObject([
+    { params: { amount: sent, payee: { cardId: 4417, forProduct: "casino" }, service: 17935 } },
+  ]);
+  expect(onDone).toHaveBeenCalledOnce();
+  nft.dispose();
+});
+
+const pointsOf = (world: World, partner: number) => {
+  const connection = Object.assign(world.connect(), { player: world.players.get("demo")! });
+  const answer = world.commands.get("get_client_rewards")!({ nft_partner_id: partner }, connection);
+  connection.close();
+  return readClientReward({ data: answer as JsonMap }).amount.toNumber();
+};
+
+const isThanked = () =>
+  toastQueue.toasts.some(({ message }) => message === "NFT_REWARDS.TOAST_SUCCESS_TEXT");
+
+test("whatever goes wrong, an NFT is bought once", async () => {
+  await faultTest({
+    command: "buy_nft",
+    async start(backend) {
+      const { nft } = open(backend);
+      const shop = nft.shops.global;
+      shop.watch();
+      await vi.advanceTimersByTimeAsync(10);
+      const [first] = shop.collections.value;
+      let isToldDone = false;
+      return {
+        tap: () => shop.buyNft(first!),
+        isToldDone: () => (isToldDone ||= isThanked()),
+        dispose: () => nft.dispose(),
+      };
+    },
+    countDone: (world) => (80 - pointsOf(world, 900)) / 25,
+  });
+});
+
+test("whatever goes wrong, points are paid out once", async () => {
+  await faultTest({
+    command: "withdraw_v2",
+    start(backend, world) {
+      world.players.get("demo")!.settings.change({ has_payout_cards: true });
+      const { nft } = open(backend);
+      let isToldDone = false;
+      return {
+        tap: () =>
+          nft.payout.withdraw(4417, new Decimal(50), () => {
+            isToldDone = true;
+          }),
+        isToldDone: () => isToldDone,
+        dispose: () => nft.dispose(),
+      };
+    },
+    countDone: (world) => (150 - pointsOf(world, 4)) / 50,
+  });
+});

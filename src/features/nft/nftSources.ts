@@ -1,0 +1,22 @@
+import { siteConfig } from "@/core/config/siteConfig";
+
+/** Whose collections these are: the site's own, those of all sites, or shares in houses. */
+export type NftSource = "local" | "global" | "merovane";
+
+/** In the order of the tabs. */
+export const nftTabs = ["local", "global"] as const;
+
+const tabSwitches = () => siteConfig().features.bonuses.nftVimbo.tabs;
+
+/** Whether the player can choose between the site's own and those of all sites. */
+export const hasNftTabs = (): boolean => tabSwitches().local && tabSwitches().global;
+
+/** What a page shows that has no tabs, and where the points lie that are paid out. */
+export const mainNftSource = (): NftSource =>
+  tabSwitches().global && !tabSwitches().local ? "global" : "local";
+
+/** What the tab at this place stands for. */
+export const nftSourceAt = (tab: number): NftSource => {
+  if (!hasNftTabs()) return mainNftSource();
+  return tab === 0 ? "local" : "global";
+};

@@ -1,0 +1,55 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { useController } from "@/core/state/useController";
+import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
+import { PaymentFormSkeleton } from "@/features/wallet/components/PaymentFormSkeleton";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { PageContent } from "@/ui_kit/states/PageContent";
+import { NftPayoutForm } from "../components/NftPayoutForm";
+import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
+
+/** Where points become money on a card. */
+export const NftWithdrawalPage = ({ close }: PageProps<"NftWithdrawalPage">) => (
+  <View style={styles.page}>
+    <MainAppBar
+      title={translate("NFT_REWARDS.WITHDRAWAL_PAGE.TITLE")}
+      actions={<AppBarAccountArea kind="sport" showsLogin={false} />}
+    />
+    <PlayersOnly>
+      <Payout onDone={close} />
+    </PlayersOnly>
+  </View>
+);
+
+function Payout({ onDone }: { readonly onDone: () => void }) {
+  const { payout } = useController(NftRewardsWithdrawController);
+  const status = useController(NftRewardsWithdrawController, () => payout.options.status);
+  const options = useController(NftRewardsWithdrawController, () => payout.options.value);
+  useEffect(() => payout.show(), [payout]);
+  return (
+    <PageContent
+      status={status}
+      isEmpty={options.length === 0}
+      skeleton={<PaymentFormSkeleton />}
+      empty={{
+        drawing: "wallet",
+        title: translate("NFT_REWARDS.WITHDRAWAL_PAGE.NO_CARD.TITLE"),
+        text: translate("NFT_REWARDS.WITHDRAWAL_PAGE.NO_CARD.TEXT"),
+        action: {
+          text: translate("CHAT.COMMON.ERROR.DEPOSIT.BUTTON.CONFIRM"),
+          onTap: () => openPage("DepositPage", { balance: "casino" }),
+        },
+      }}
+      errorTitle={translate("NFT_REWARDS.WITHDRAWAL_PAGE.NO_CARD.ERROR")}
+      onRetry={payout.options.load}
+    >
+      <NftPayoutForm options={options} onDone={onDone} />
+    </PageContent>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
