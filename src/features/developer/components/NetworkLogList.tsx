@@ -1,0 +1,60 @@
+import { FlashList } from "@shopify/flash-list";
+import { useContext, useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import type { NetworkLogEntry } from "@/core/backend/NetworkLogEntry";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useNotifier } from "@/core/state/useNotifier";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { SearchTextField } from "@/ui_kit/fields/SearchTextField";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
+import { NetworkDebugController } from "../NetworkDebugController";
+import { NetworkLogMenu } from "./NetworkLogMenu";
+import { NetworkLogRow } from "./NetworkLogRow";
+
+/** What went over the line lately, to be searched and turned round. */
+export function NetworkLogList({ onTap }: { readonly onTap: (entry: NetworkLogEntry) => void }) {
+  const debug = useController(NetworkDebugController);
+  const isOldestFirst = useController(NetworkDebugController, (it) => it.isOldestFirst);
+  const searchText = useController(NetworkDebugController, (it) => it.searchText);
+  const isSearching = useController(NetworkDebugController, (it) => it.isSearching);
+  const entries = useNotifier(debug.log, (log) => log.entries);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the controller goes by both.
+  const shown = useMemo(
+    () => debug.listEntries(entries),
+    [debug, entries, isOldestFirst, searchText],
+  );
+  const { surface: backgroundColor } = useAppTheme();
+  const insets = useContext(SafeAreaInsetsContext);
+  const isOverApp = useController(NetworkDebugController, (it) => it.isOverApp);
+  const paddingBottom = 8 + (isOverApp ? 0 : (insets?.bottom ?? 0));
+  return (
+    <View style={styles.log}>
+      <View style={styles.log}>
+        <FlashList
+          data={shown}
+          renderItem={({ item }) => <NetworkLogRow entry={item} onTap={onTap} />}
+          keyboardShouldPersistTaps="handled"
+          ListEmptyComponent={
+            <EmptyStateView drawing="magnifier" title={translate("DEVELOPER.NOTHING_FOUND")} />
+          }
+          // The last one isn't hidden by the buttons.
+          ListFooterComponent={<View style={styles.end} />}
+        />
+        <NetworkLogMenu />
+      </View>
+      {isSearching && (
+        <View style={[styles.search, { backgroundColor, paddingBottom }]}>
+          <SearchTextField autoFocus value={searchText} onChanged={debug.search} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  log: { flex: 1 },
+  end: { height: 80 },
+  search: { padding: 8 },
+});

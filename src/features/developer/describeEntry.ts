@@ -1,0 +1,20 @@
+import { type NetworkLogEntry, summaryOf } from "@/core/backend/NetworkLogEntry";
+
+const longest = 160;
+
+/** What a row of the log says: the name of the message, and the beginning of the rest. */
+export function describeEntry(entry: NetworkLogEntry) {
+  const name = nameOf(entry);
+  const text = summaryOf(entry).replace(`rid: ${name}, `, "");
+  const isLong = text.length > longest;
+  return { name, text: isLong ? `${text.slice(0, longest)}...` : text };
+}
+
+export const nameOf = (entry: NetworkLogEntry): string =>
+  entry.kind === "response" ? entry.answer.rid : (entry.request.rid ?? "");
+
+/** All that is kept of a message. */
+export const contentOf = (entry: NetworkLogEntry): unknown =>
+  entry.kind === "request"
+    ? entry.request
+    : { rid: entry.answer.rid, error: entry.answer.error === true, data: entry.answer.data };

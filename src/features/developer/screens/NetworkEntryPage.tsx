@@ -1,0 +1,20 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useController } from "@/core/state/useController";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { JsonTree } from "../components/JsonTree";
+import { contentOf, nameOf } from "../describeEntry";
+import { NetworkDebugController } from "../NetworkDebugController";
+
+/** One message of the log, as a whole. */
+export function NetworkEntryPage() {
+  const [entry] = useState(useController(NetworkDebugController).entry);
+  return (
+    <View style={styles.page}>
+      <MainAppBar title={entry ? nameOf(entry) : ""} />
+      {entry && <JsonTree value={contentOf(entry)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
