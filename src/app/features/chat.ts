@@ -1,11 +1,21 @@
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
 import { chatRoutes } from "@/features/chat/routes";
 import ar from "@/features/chat/texts/ar.json";
 import de from "@/features/chat/texts/de.json";
 import en from "@/features/chat/texts/en.json";
+import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
 /** Whom players can ask and talk with. */
 export const chat: Feature = {
+  register(services) {
+    services.registerLazy(
+      ChatWidgetController,
+      () => new ChatWidgetController(services.get(UserSessionController)),
+    );
+  },
+  rows: [row({ type: ChatWidgetController, when: "lazy" })],
   routes: chatRoutes,
   texts: {
     en,

@@ -1,3 +1,7 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
-export const chatRoutes: Routes = {};
+export const chatRoutes: Routes = {
+  MessengerPage: async () => (await import("./screens/MessengerPage")).MessengerPage,
+  SocialMessengerPage: async () =>
+    (await import("./screens/SocialMessengerPage")).SocialMessengerPage,
+};

@@ -24,14 +24,27 @@ export class WebTracesController extends ChangeNotifier {
     super();
   }
 
+  /** Whether cookies of another player than this one are still there: companies would take one for the other. */
+  get hasOthersTraces(): boolean {
+    const owner = this.preferences.read(key, "");
+    return owner !== "" && owner !== this.session.playerId;
+  }
+
   start() {
     const clearSoon = () => this.clearSoon();
     this.own(openWebPages.addListener(clearSoon));
-    this.own(this.session.follow({ load: clearSoon, forget: clearSoon }));
+    const change = () => {
+      clearSoon();
+      // Who logs in again finds their own traces.
+      this.notify();
+    };
+    this.own(this.session.follow({ load: change, forget: change }));
     clearSoon();
   }
 
   private clearSoon() {
+    // A player may go as quickly as they came.
+    if (!this.preferences.read(key, "")) this.preferences.save(key, this.session.playerId);
     this.own(
       after(pause, () => this.clear()),
       "pause",
@@ -41,7 +54,6 @@ export class WebTracesController extends ChangeNotifier {
   private async clear() {
     const { playerId } = this.session;
     const owner = this.preferences.read(key, "");
-    if (!owner) this.preferences.save(key, playerId);
     if (openWebPages.count > 0) return;
     try {
       this.traces.deletePagePhotos();
@@ -53,6 +65,7 @@ export class WebTracesController extends ChangeNotifier {
     try {
       await this.traces.forgetSites();
       this.preferences.save(key, this.session.playerId);
+      this.notify();
     } catch (error) {
       reportError(error, "traces of web pages");
     }

@@ -22,7 +22,7 @@ export const buildIntroduction = (colors: AppColors, wish: JsonMap): JsonMap => 
   type: "social-iframe-messengerInit",
   data: {
     authToken: currentJwe(),
-    userId: currentUserId(),
+    userId: Number(currentUserId()),
     partnerId: siteConfig().partner.id,
     language: languageCodeFor("short"),
     platform,

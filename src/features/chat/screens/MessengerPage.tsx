@@ -1,7 +1,7 @@
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { MessengerFrame } from "../event/chat/components/MessengerFrame";
+import { MessengerFrame } from "../messenger/components/MessengerFrame";
 
 /** The player's own chats. */
 export const MessengerPage = ({ arguments: wanted }: PageProps<"MessengerPage">) => (

@@ -6,7 +6,6 @@ import { webValues } from "@/core/brand/webValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { webPlaces } from "@/core/config/webPlaces";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
-import { openPage } from "@/core/navigation/openPage";
 import { embeddedPage } from "@/core/platform/embeddedPage";
 import { readPostedMap } from "@/core/platform/readPostedMap";
 import { WebFrame } from "@/core/platform/WebFrame";
@@ -15,6 +14,7 @@ import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { openRequestedChat } from "@/features/chat/messenger/components/openRequestedChat";
 
 /** All that the service says has this in it. */
 const word = "social-iframe-";
@@ -42,10 +42,7 @@ export function FriendsSystemSection() {
   const hear = (text: Json | undefined) => {
     const { type, data } = readPostedMap(text);
     if (type === `${word}initiated`) introduce();
-    if (type === `${word}redirect` && isMap(data) && data.name === "messenger") {
-      const { chatId, defaultView } = isMap(data.frameData) ? data.frameData : {};
-      openPage("MessengerPage", { contactId: readText(chatId), listType: readText(defaultView) });
-    }
+    if (type === `${word}redirect` && isMap(data)) openRequestedChat(data);
   };
   return (
     <View style={styles.frame}>
@@ -60,7 +57,5 @@ export function FriendsSystemSection() {
     </View>
   );
 }
-
-const readText = (found: Json | undefined) => (typeof found === "string" ? found : undefined);
 
 const styles = StyleSheet.create({ frame: { height: 80 } });

@@ -1,7 +1,9 @@
 import { NavigationContext } from "@react-navigation/native";
 import { type RefObject, useContext, useEffect, useRef } from "react";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { appGate } from "@/core/navigation/appGate";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
+import type { End } from "@/core/state/End";
 import type { AskingFrame } from "../frame_links/AskingFrame";
 
 /** Tells whether the player sees this page, with nothing over it. */
@@ -24,11 +26,20 @@ export function useAskingFrame(place: string, close: () => void, playForReal?: (
     if (page) framesInPages.set(page, ref);
   }, [page]);
   const canAsk = useCanAsk();
+  /** A browser or a call would come up over the lock, so the latest wish waits below it. */
+  const waiting = useRef<End>(undefined);
+  useEffect(() => () => waiting.current?.(), []);
   const frame: AskingFrame = {
     place,
     close,
     playForReal,
-    obey: (request) => canAsk() && request(),
+    obey(request) {
+      waiting.current?.();
+      waiting.current = appGate.wait(
+        () => !appGate.isLocked,
+        () => canAsk() && request(),
+      );
+    },
     reload: () => (ref.current ?? (page && framesInPages.get(page)?.current))?.reload(),
     goBack: () => void ref.current?.goBack(),
   };

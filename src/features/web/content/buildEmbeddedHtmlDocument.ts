@@ -49,8 +49,8 @@ ${customCss()}</style>
 <script>${script}</script>
 </head>
 <body class="responsive-body">
-${title ? `<h2>${write(escapeHtml(title))}</h2>` : ""}
 ${imageUrl ? `<img class="picture" src="${escapeHtml(imageUrl)}" alt="">` : ""}
+${title ? `<h2>${write(escapeHtml(title))}</h2>` : ""}
 <div class="table-scroll">${write(content)}</div>
 </body>
 </html>`;

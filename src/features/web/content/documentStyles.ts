@@ -18,7 +18,7 @@ h1, h2, h3, p, .picture { margin: 0 0 8px; }
 h1, h2 { font-size: 18px; line-height: 24px; }
 h3 { font-size: 16px; line-height: 24px; }
 img { max-width: 100%; height: auto; border-radius: 5px; }
-.picture { display: block; width: 100%; }
+.picture { display: block; width: calc(100% + 16px); max-width: none; margin-inline: -8px; }
 iframe { width: 100%; height: auto; aspect-ratio: 16 / 9; border: 0; }
 
 .spoiler > input[type="checkbox"], .spoiler-content { display: none; }

@@ -1,17 +1,23 @@
-import { useContext } from "react";
+import { useContext, useEffect, useEffectEvent, useState } from "react";
 import { View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { isSupportLink } from "@/core/links/isSupportLink";
 import { translate } from "@/core/localization/translate";
+import { closeRoute } from "@/core/navigation/closePage";
 import { openPage } from "@/core/navigation/openPage";
 import type { PageProps } from "@/core/navigation/PageProps";
-import { openHelpPage } from "@/core/navigation/pageOpeners";
 import type { InformationPageKind } from "@/core/navigation/pages";
+import { readTopRoute } from "@/core/navigation/untilUncovered";
+import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { EmbeddedWebContent } from "../components/EmbeddedWebContent";
 import { TextSkeleton } from "../components/TextSkeleton";
+import { buildEmbeddedHtmlDocument } from "../content/buildEmbeddedHtmlDocument";
 import { InformationPageController } from "../content/InformationPageController";
 
 const kinds: Readonly<Record<InformationPageKind, { slug: string; titleKey: string }>> = {
@@ -26,32 +32,46 @@ const kinds: Readonly<Record<InformationPageKind, { slug: string; titleKey: stri
 /** One text of the site's editors: help, rules, policies. */
 export function InformationPage({ arguments: page = {} }: PageProps<"InformationPage">) {
   const kind = page.kind && kinds[page.kind];
+  const title = kind ? translate(kind.titleKey) : page.title;
   const load = (text: InformationPageController) => text.load(kind?.slug ?? page.slug ?? "");
   const controller = usePageController(InformationPageController, load);
   const status = useNotifier(controller, ({ text }) => text.status);
+  const chat = useController(ChatWidgetController);
+  const colors = useAppTheme();
   const insets = useContext(SafeAreaInsetsContext);
+  const content = controller.text.value;
+
+  const [route] = useState(readTopRoute);
+  const isForChat = page.withSupport === true && chat.takesHelpPages;
+  const handOver = useEffectEvent(() => {
+    chat.setContent(buildEmbeddedHtmlDocument({ content }, colors), title ?? "");
+    chat.open("support", () => route && closeRoute(route));
+  });
+  useEffect(() => {
+    if (isForChat && status === "loaded") handOver();
+  }, [isForChat, status]);
+  if (isForChat && status === "loaded") return null;
+
+  const openFromText = (address: string) => {
+    if (isSupportLink(address)) chat.askSupport();
+    else if (/\?action=startSelfExclusion|nested=closeAccount/.test(address)) {
+      openPage("PermanentExclusionInfoPage");
+    } else return false;
+    return true;
+  };
   return (
     <>
-      <MainAppBar title={kind ? translate(kind.titleKey) : page.title} />
+      <MainAppBar title={title} />
       <PageContent
         status={status}
-        isEmpty={controller.text.value === ""}
+        isEmpty={content === ""}
         skeleton={<TextSkeleton />}
         empty={{ drawing: "magnifier", title: translate("INFORMATION.EMPTY") }}
         onRetry={() => load(controller)}
       >
-        <EmbeddedWebContent content={controller.text.value} onLink={openFromText} />
+        <EmbeddedWebContent content={content} onLink={openFromText} />
       </PageContent>
       <View style={{ height: insets?.bottom }} />
     </>
   );
-}
-
-/** What the texts about support and about breaks offer to do. */
-function openFromText(address: string): boolean {
-  if (address.includes("?action=openLiveChat")) openHelpPage();
-  else if (/\?action=startSelfExclusion|nested=closeAccount/.test(address)) {
-    openPage("PermanentExclusionInfoPage");
-  } else return false;
-  return true;
 }

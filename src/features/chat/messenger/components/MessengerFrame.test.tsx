@@ -1,41 +1,95 @@
 import { act } from "@testing-library/react";
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { webPlaces } from "@/core/config/webPlaces";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { setCurrentUserId } from "@/core/session/currentUserId";
-import { UserSessionController } from "@/features/auth/UserSessionController";
+import { WebTracesController } from "@/features/web/WebTracesController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
+import { FakePlayer } from "~tests/FakePlayer";
+import { openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
+import { sessionOf } from "~tests/sessionOf";
+import { tryAsHostilePage } from "~tests/tryAsHostilePage";
+import { watchPages } from "~tests/watchPages";
 import { watchWebFrame } from "~tests/watchWebFrame";
+import { ChatWidgetController } from "../../ChatWidgetController";
 import { MessengerFrame } from "./MessengerFrame";
 
-test("the messenger hears who the player is when it asks, and nobody else does", () => {
+const site = "https://social.test";
+
+beforeEach(() => {
+  vi.spyOn(webPlaces, "socialUrl", "get").mockReturnValue(`${site}/`);
+});
+
+function open(chatId: string) {
   const frame = watchWebFrame();
-  vi.spyOn(webPlaces, "socialUrl", "get").mockReturnValue("https://social.test/");
-  const { preferences, secureStore } = new FakePhone();
-  const session = new UserSessionController(new FakeBackend(), preferences, secureStore);
+  const player = new FakePlayer();
+  const chat = new ChatWidgetController(player);
+  const backend = new FakeBackend();
+  const betslip = openBetslip(backend);
+  const nobody = { playerId: "", follow: () => () => undefined };
+  const traces = new WebTracesController(nobody, new FakePhone().preferences, {} as never);
+  const controllers = [sessionOf(player), chat, betslip, traces];
+  const draw = () => renderWith(controllers, <MessengerFrame wish={{ chatId }} />);
+  const pass = () => act(() => void vi.advanceTimersByTime(500));
+  const say = (type: string, data: object = {}) =>
+    act(() => frame.props.onMessage?.("social-iframe-", JSON.stringify({ type, data })));
+  return { frame, player, chat, backend, betslip, draw, pass, say };
+}
+
+test("the messenger hears who the player is when it asks, and nobody else does", () => {
   const contact = `'});alert("x`;
-  const draw = () => renderWith([session], <MessengerFrame wish={{ chatId: contact }} />);
+  const { frame, player, betslip, draw, pass, say } = open(contact);
   const { unmount } = draw();
-  act(() => void vi.advanceTimersByTime(500));
+  pass();
   expect(frame.started).toEqual([]);
   unmount();
 
   setCurrentUserId("5");
   setCurrentJwe("secret");
   draw();
-  act(() => void vi.advanceTimersByTime(500));
-  frame.props.onMessage?.("social-iframe-", '{"type":"social-iframe-sharebet"}');
+  pass();
+  say("social-iframe-sharebet");
   frame.props.onMessage?.("other", '{"type":"social-iframe-initiated"}');
   expect(frame.post).not.toHaveBeenCalled();
-  frame.props.onMessage?.("social-iframe-", '{"type":"social-iframe-initiated"}');
-  const data = expect.objectContaining({ authToken: "secret", chatId: contact });
-  expect(frame.post).toHaveBeenCalledWith(expect.objectContaining({ data }), "https://social.test");
+  say("social-iframe-initiated");
+  const data = expect.objectContaining({ authToken: "secret", userId: 5, chatId: contact });
+  expect(frame.post).toHaveBeenCalledWith(expect.objectContaining({ data }), site);
 
   // As after a break. What the player was typing is still there.
   setCurrentJwe("another");
-  act(() => session.setRememberMe(false));
-  act(() => void vi.advanceTimersByTime(500));
+  act(() => player.change({}));
+  pass();
   expect(frame.started).toHaveLength(1);
+  betslip.dispose();
+});
+
+test("a bet that somebody shows opens, and a chat that's asked for, while the player looks", () => {
+  setCurrentUserId("5");
+  setCurrentJwe("secret");
+  const { chat, backend, betslip, draw, pass, say } = open("7");
+  const { opened } = watchPages();
+  draw();
+  pass();
+  const ask = () => {
+    say("social-iframe-sharebet", { id: 70 });
+    say("social-iframe-redirect", { name: "messenger", frameData: { chatId: "8" } });
+    const asked = backend.takeSent().filter(({ command }) => command === "check_dud_status");
+    return [asked.length, opened.splice(0).map(({ name }) => name)];
+  };
+  expect(ask()).toEqual([1, ["MessengerPage"]]);
+  act(() => chat.openMenu());
+  expect(ask()).toEqual([0, []]);
+  betslip.dispose();
+});
+
+test("of 40 hostile tries, none succeeds", () => {
+  setCurrentUserId("5");
+  setCurrentJwe("secret");
+  const { frame, betslip, draw, pass } = open("7");
+  draw();
+  pass();
+  expect(tryAsHostilePage(frame, site, vi.fn())).toEqual([]);
+  betslip.dispose();
 });

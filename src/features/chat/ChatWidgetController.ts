@@ -1,0 +1,180 @@
+import { chatValues } from "@/core/brand/chatValues";
+import { mainTabs } from "@/core/navigation/MainTabsService";
+import { navigator } from "@/core/navigation/openPage";
+import { openHelpPage } from "@/core/navigation/pageOpeners";
+import { isRouteOpen, readTopRoute, untilUncovered } from "@/core/navigation/untilUncovered";
+import { forgetFreshchat } from "@/core/platform/freshchat";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "../auth/UserSessionController";
+import { findOutsideSupport, hasSupport } from "./support/findOutsideSupport";
+import { findWebChat } from "./support/findWebChat";
+
+/** Whom players can talk with. */
+export type ChatName = "support" | "assistant" | "players";
+
+/** A whole page that support stands in, such as that of the site's help. */
+export interface ChatContent {
+  readonly html: string;
+  readonly title: string;
+}
+
+/**
+ * The chats that lie over all pages. One is open at a time; the others stay as they are. Each belongs
+ * to the page on which it was opened: while another one lies over that, it waits.
+ */
+export class ChatWidgetController extends ChangeNotifier {
+  /** Whom the player talks with, even while the talk waits. */
+  current?: ChatName;
+  /** The player looks at a page to which the talk has led. */
+  isHeld = false;
+  isMenuOpen = false;
+  /** Everybody with whom a talk has begun, and whose page lives on. */
+  talks: readonly ChatName[] = [];
+  /** Another number means that nothing is left of what was said before. */
+  evening = 0;
+  content?: ChatContent;
+  /** The floating button that was tapped last: on which page, and how far down the screen. */
+  button = { place: "", top: Number.POSITIVE_INFINITY };
+
+  /** Tells a late end of a wait from one that still counts. */
+  private generation = 0;
+  private onClose?: () => void;
+  private page?: string;
+  /** Of a main tab: a link to the one that is open leads there, too. */
+  private choices = mainTabs.choices;
+
+  constructor(private readonly session: Pick<UserSessionController, "follow" | "profile">) {
+    super();
+  }
+
+  /** Whether a chat or the menu lies over the page. */
+  get coversPage(): boolean {
+    return this.isMenuOpen || this.isInSight;
+  }
+
+  get isInSight(): boolean {
+    return this.current !== undefined && !this.isHeld;
+  }
+
+  /** Whether help pages are shown by the chat, with support in them. */
+  get takesHelpPages(): boolean {
+    return chatValues.fullPageSupportChat && findWebChat() !== undefined;
+  }
+
+  /** Whether the player sees this talk. */
+  showsTalk(name: ChatName): boolean {
+    return this.isInSight && this.current === name;
+  }
+
+  start() {
+    this.own(navigator.addListener("state", () => this.followPages()));
+    this.own(mainTabs.addListener(() => this.followPages()));
+    // A guest who logs in goes on with what they were saying.
+    this.own(this.session.follow({ forget: () => this.forget() }));
+  }
+
+  setButton(place: string, top: number) {
+    this.button = { place, top };
+  }
+
+  openMenu() {
+    // A talk that waits elsewhere has waited long enough.
+    this.close();
+    this.isMenuOpen = true;
+    this.rememberPage();
+    this.notify();
+  }
+
+  /** `onClose` runs once, when this chat closes by whatever road; the last one that was given counts. */
+  open(name: ChatName, onClose?: () => void) {
+    if (this.current !== name) this.close();
+    const openOutside = name === "support" ? findOutsideSupport() : undefined;
+    if (openOutside) {
+      const { firstName, email } = this.session.profile.personal;
+      openOutside({ name: firstName, email });
+      onClose?.();
+      return;
+    }
+    this.onClose = onClose;
+    this.generation += 1;
+    this.current = name;
+    this.isHeld = false;
+    this.isMenuOpen = false;
+    this.rememberPage();
+    this.prepare(name);
+    this.notify();
+  }
+
+  /** Leads to support from a text: to the help page where this site has nobody to ask. */
+  askSupport() {
+    if (hasSupport()) this.open("support");
+    else openHelpPage();
+  }
+
+  /** Loads a chat's page before anybody asks for it. */
+  prepare(name: ChatName) {
+    if (this.talks.includes(name)) return;
+    this.talks = [...this.talks, name];
+    this.notify();
+  }
+
+  /** Takes menu and chat away. What was said is there again at the next opening. */
+  close() {
+    if (!this.current && !this.isMenuOpen) return;
+    const { onClose, current } = this;
+    if (chatValues.beginsChatsAnew) this.talks = this.talks.filter((name) => name !== current);
+    this.onClose = undefined;
+    this.generation += 1;
+    this.current = undefined;
+    this.isHeld = false;
+    this.isMenuOpen = false;
+    this.notify();
+    onClose?.();
+  }
+
+  /** Hides the open chat until the work is done, unless it's closed or opened again meanwhile. */
+  async holdWhile(work: Promise<unknown>) {
+    if (!this.isInSight) return void (await work);
+    this.generation += 1;
+    const { generation } = this;
+    this.isHeld = true;
+    this.notify();
+    try {
+      await work;
+    } finally {
+      if (generation === this.generation) {
+        this.isHeld = false;
+        this.notify();
+      }
+    }
+  }
+
+  /** Support stands in this page from now on. */
+  setContent(html: string, title: string) {
+    this.content = { html, title };
+    this.notify();
+  }
+
+  private rememberPage() {
+    this.page = readTopRoute();
+    this.choices = mainTabs.choices;
+  }
+
+  private followPages() {
+    if (!this.current && !this.isMenuOpen) return;
+    const { page } = this;
+    const isGone = page !== undefined && !isRouteOpen(page);
+    const isCovered = page !== undefined && readTopRoute() !== page;
+    if (isGone || this.choices !== mainTabs.choices || (this.isMenuOpen && isCovered)) this.close();
+    else if (isCovered && !this.isHeld) this.holdWhile(untilUncovered(page));
+  }
+
+  private forget() {
+    this.close();
+    forgetFreshchat();
+    this.talks = [];
+    this.content = undefined;
+    this.evening += 1;
+    this.notify();
+  }
+}

@@ -1,0 +1,40 @@
+import { act } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { toastQueue } from "@/core/feedback/ToastQueue";
+import { WebTracesController } from "@/features/web/WebTracesController";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { FakePlayer } from "~tests/FakePlayer";
+import { openBetslip } from "~tests/openBetslip";
+import { renderWith } from "~tests/renderWith";
+import { watchWebFrame } from "~tests/watchWebFrame";
+import { ChatWidgetController } from "../ChatWidgetController";
+import { AssistantTalk } from "./AssistantTalk";
+
+test("what the assistant names comes into the slip, and one that has closed says so", () => {
+  const assistant = { enabled: true, base_url: "https://assistant.test", token: { default: "1" } };
+  setSiteConfigJson({ main_fab_button: { betting_assistance_chat: assistant } });
+  const frame = watchWebFrame();
+  const backend = new FakeBackend();
+  const betslip = openBetslip(backend);
+  const chat = new ChatWidgetController(new FakePlayer());
+  const player = { playerId: "", follow: () => () => undefined };
+  const traces = new WebTracesController(player, new FakePhone().preferences, {} as never);
+  chat.open("assistant");
+  renderWith([chat, traces, betslip], <AssistantTalk />);
+  const name = (data: object) => {
+    const message = { content_type: "require_action", content: { action: "betslip", data } };
+    act(() => frame.props.onMessage?.("FabWebViewChannel", JSON.stringify(message)));
+  };
+  for (const data of [{}, { event_id: 3 }, { event_id: 3, game_id: "x", market_id: 1 }]) name(data);
+  expect(betslip.selections).toEqual([]);
+
+  name({ event_id: 3, game_id: 5, market_id: 7 });
+  expect(betslip.selections).toMatchObject([{ eventId: 3, gameId: 5, marketId: 7 }]);
+  const { rid = "" } = backend.takeSent().at(-1) ?? {};
+  act(() => backend.answer(rid, { data: {} }));
+  expect(betslip.selections).toEqual([]);
+  expect(toastQueue.toasts).toHaveLength(1);
+  betslip.dispose();
+});

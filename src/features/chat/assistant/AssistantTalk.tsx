@@ -1,0 +1,32 @@
+import { useState } from "react";
+import type { JsonMap } from "@/core/backend/protocol";
+import { useController } from "@/core/state/useController";
+import { BetslipController } from "@/features/betslip/BetslipController";
+import { SupportChatPage } from "../components/SupportChatPage";
+import { wrapHtmlDocument } from "../support/wrapHtmlDocument";
+import { findAssistantChat } from "./findAssistantChat";
+
+/** A program that looks for bets, and puts into the betslip what the player likes of them. */
+export function AssistantTalk() {
+  const betslip = useController(BetslipController);
+  // Whatever changes later, the talk goes on.
+  const [talk] = useState(() => {
+    const chat = findAssistantChat();
+    return chat && { chat, page: { html: wrapHtmlDocument(chat.snippet), baseUrl } };
+  });
+  const obey = (action: string, { event_id, game_id, market_id }: JsonMap) => {
+    if (action !== "betslip") return;
+    const [eventId, gameId, marketId] = [event_id, game_id, market_id].map(Number);
+    if (!isId(eventId) || !isId(gameId) || !isId(marketId)) return;
+    // The slip asks for the price, and says so if the outcome has closed by now.
+    betslip.addSelection({ eventId, gameId, marketId, price: 0 });
+  };
+  return (
+    talk && <SupportChatPage name="assistant" page={talk.page} {...talk.chat} onAction={obey} />
+  );
+}
+
+const baseUrl = "http://localhost/";
+
+const isId = (found: number | undefined): found is number =>
+  Number.isSafeInteger(found) && Number(found) > 0;

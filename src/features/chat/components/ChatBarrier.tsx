@@ -1,0 +1,39 @@
+import { Animated, Pressable, StyleSheet } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { Presence } from "@/ui_kit/motion/Presence";
+import { ChatWidgetController } from "../ChatWidgetController";
+
+const barrier = [{}];
+const none = [] as const;
+
+/** Darkens the page below an open chat, or below the menu. A tap there closes them. */
+export function ChatBarrier() {
+  const { modalBarrier: backgroundColor } = useAppTheme();
+  const chat = useController(ChatWidgetController);
+  const isThere = useController(ChatWidgetController, ({ coversPage }) => coversPage);
+  return (
+    <Presence items={isThere ? barrier : none}>
+      {(_, presence, isLeaving) => (
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            { backgroundColor, opacity: presence },
+            isLeaving && styles.leaving,
+          ]}
+          testID="ChatBarrier"
+        >
+          <Pressable
+            role="none"
+            aria-label={translate("MAIN_FAB_TOOLTIP.CLOSE")}
+            onPress={() => chat.close()}
+            style={StyleSheet.absoluteFill}
+          />
+        </Animated.View>
+      )}
+    </Presence>
+  );
+}
+
+const styles = StyleSheet.create({ leaving: { pointerEvents: "none" } });

@@ -1,0 +1,93 @@
+import { Suspense, useEffect, useState } from "react";
+import { Animated, StyleSheet } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { chatValues } from "@/core/brand/chatValues";
+import { watchBackButton } from "@/core/platform/watchBackButton";
+import { watchKeyboard } from "@/core/platform/watchKeyboard";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { BuildErrorPlaceholder } from "@/shell/BuildErrorPlaceholder";
+import { PageFrameProvider } from "@/shell/PageFrame";
+import { CoverableView } from "@/ui_kit/frames/CoverableView";
+import { useArrival } from "@/ui_kit/motion/useArrival";
+import { type ChatName, ChatWidgetController } from "../ChatWidgetController";
+import { ChatSkeleton } from "./ChatSkeleton";
+import { chats } from "./chats";
+
+interface Props {
+  readonly name: ChatName;
+  /** Where it ends, from the top of the screen. */
+  readonly bottom: number;
+}
+
+/** One chat. While nobody looks at it, its page stays as it is. */
+export function ChatPanel({ name, bottom }: Props) {
+  const colors = useAppTheme();
+  const chat = useController(ChatWidgetController);
+  const isShown = useController(ChatWidgetController, (chat) => chat.showsTalk(name));
+  const title = useController(ChatWidgetController, ({ content }) => content?.title);
+  const insets = useSafeAreaInsets();
+  const keyboardTop = useKeyboardTop();
+  const arrival = useArrival(16, isShown);
+  const Talk = chats.find((chat) => chat.name === name)?.Talk;
+  const isWholePage = chatValues.fullPageSupportChat && name === "support";
+  const top = insets.top + 22;
+  const height = Math.min(bottom, keyboardTop - 8) - top;
+  return (
+    <Animated.View
+      style={[
+        isWholePage
+          ? [StyleSheet.absoluteFill, { paddingBottom: insets.bottom }]
+          : [styles.panel, { top, height, borderColor: colors.divider }],
+        { backgroundColor: colors.pageBackground },
+        arrival,
+        !isShown && styles.hidden,
+      ]}
+      testID={`ChatPanel_${name}`}
+    >
+      <CoverableView isCovered={!isShown} style={styles.talk}>
+        {isShown && <CloseOnBack />}
+        <PageFrameProvider value={{ kind: "page", close: () => chat.close() }}>
+          {isWholePage && <MainAppBar title={title} />}
+          <BuildErrorPlaceholder where={`chat: ${name}`}>
+            <Suspense fallback={<ChatSkeleton />}>{Talk && <Talk />}</Suspense>
+          </BuildErrorPlaceholder>
+        </PageFrameProvider>
+      </CoverableView>
+    </Animated.View>
+  );
+}
+
+/** It stands before the chat, which may have a way back of its own. */
+function CloseOnBack() {
+  const chat = useController(ChatWidgetController);
+  useEffect(() => watchBackButton(() => chat.close()), [chat]);
+  return null;
+}
+
+function useKeyboardTop(): number {
+  const [top, setTop] = useState(Number.POSITIVE_INFINITY);
+  useEffect(
+    () =>
+      watchKeyboard({
+        onShown: setTop,
+        onHidden: () => setTop(Number.POSITIVE_INFINITY),
+      }),
+    [],
+  );
+  return top;
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    position: "absolute",
+    start: 16,
+    end: 16,
+    borderWidth: 1,
+    borderRadius: 16,
+    overflow: "hidden",
+  },
+  hidden: { pointerEvents: "none" },
+  talk: { flex: 1 },
+});

@@ -1,0 +1,144 @@
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Json, JsonMap } from "@/core/backend/protocol";
+import { chatValues } from "@/core/brand/chatValues";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { isAddressAt } from "@/core/links/isAddressAt";
+import { isSupportLink } from "@/core/links/isSupportLink";
+import { openOutsideLink } from "@/core/links/openOutsideLink";
+import { appGate } from "@/core/navigation/appGate";
+import { openPage } from "@/core/navigation/openPage";
+import { defaultWebUserAgent } from "@/core/platform/defaultWebUserAgent";
+import { ownAddress } from "@/core/platform/frameTrust";
+import { openWebPages } from "@/core/platform/openWebPages";
+import { WebFrame } from "@/core/platform/WebFrame";
+import type { WebFrameHandle, WebFramePage } from "@/core/platform/WebFrameProps";
+import { watchBackButton } from "@/core/platform/watchBackButton";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { after } from "@/core/time/timers";
+import { WebTracesController } from "@/features/web/WebTracesController";
+import { type ChatName, ChatWidgetController } from "../ChatWidgetController";
+import { findGameOfLink, followChatLink } from "../support/followChatLink";
+import { readChatMessage } from "../support/readChatMessage";
+import { refusalWatch, showPermissionsRequiredAlert } from "../support/refusedCapture";
+import type { WebChat } from "../support/WebChat";
+import { ChatCover } from "./ChatCover";
+
+interface Props extends Pick<WebChat, "openScript" | "scriptUrl" | "places"> {
+  readonly name: ChatName;
+  /** The same object each time: another one is another page. */
+  readonly page: WebFramePage;
+  /** What the chat wants beside its own opening and closing, such as "betslip". */
+  readonly onAction?: (action: string, data: JsonMap) => void;
+}
+
+/** Milliseconds after which no answer will come. */
+const patience = 15_000;
+
+/** The company's window takes this long to open in the page. */
+const openingTime = 1000;
+
+type Status = "loading" | "opening" | "ready" | "silent";
+
+/** A company's chat on the page that the app has made around it. It fills its parent. */
+export function SupportChatPage({ name, page, openScript, scriptUrl, places, onAction }: Props) {
+  const chat = useController(ChatWidgetController);
+  const isOpen = useController(ChatWidgetController, ({ current }) => current === name);
+  const isInSight = useController(ChatWidgetController, (chat) => chat.showsTalk(name));
+  // The company would know the last player by them, and show what they said.
+  const hasTraces = useController(WebTracesController, ({ hasOthersTraces }) => hasOthersTraces);
+  const colors = useAppTheme();
+  // What floats has a tone of its own in dark themes alone.
+  const scheme = colors.toastFill === colors.pageBackground ? "light" : "dark";
+  const frame = useRef<WebFrameHandle>(null);
+  const [status, setStatus] = useState<Status>("loading");
+  const [attempt, setAttempt] = useState(0);
+  const canOpen = status === "opening" || status === "ready";
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt has its time.
+  useEffect(
+    () => after(patience, () => setStatus((now) => (now === "loading" ? "silent" : now))),
+    [attempt],
+  );
+  useEffect(() => {
+    if (status === "opening") return after(openingTime, () => setStatus("ready"));
+  }, [status]);
+  useEffect(() => {
+    if (isOpen && canOpen) return after(100, () => frame.current?.run(openScript));
+  }, [isOpen, canOpen, openScript]);
+  useEffect(() => {
+    // Companies that draw their chat in both ways go by this.
+    if (canOpen) frame.current?.run(`document.documentElement.style.colorScheme = "${scheme}";`);
+  }, [canOpen, scheme]);
+  useEffect(() => (isOpen && !hasTraces ? openWebPages.add() : undefined), [isOpen, hasTraces]);
+  useEffect(() => {
+    if (isInSight) return watchBackButton(() => frame.current?.goBack() || chat.close());
+  }, [isInSight, chat]);
+
+  const isSeen = () => chat.showsTalk(name) && !appGate.isLocked && alertQueue.alerts.length === 0;
+  /** A page that nobody sees has nothing to ask for. */
+  const obey = (request: () => void) => {
+    if (isSeen()) request();
+  };
+  const findGame = (address: string) => findGameOfLink(address, [ownAddress({ page }), ...places]);
+  const isCompanyPage = (address: string) =>
+    isAddressAt(address, places) && findGame(address) === undefined;
+  const follow = (address: string) =>
+    obey(() => {
+      // Of a help page in which the chat stands.
+      if (isSupportLink(address)) return frame.current?.run(openScript);
+      const gameId = findGame(address);
+      if (gameId === undefined) return followChatLink(address);
+      chat.close();
+      openPage("GamePage", { gameId });
+    });
+  const hear = (from: string, text: Json | undefined) => {
+    if (from === refusalWatch.name) return obey(showPermissionsRequiredAlert);
+    const { action, data = {} } = readChatMessage(from, text) ?? {};
+    if (action === "chatReady") setStatus((now) => (now === "ready" ? now : "opening"));
+    else if (action === "closeWindow") {
+      // On a whole page, the way back closes it.
+      if (chatValues.fullPageSupportChat) return;
+      if (isSeen()) chat.close();
+      // Whoever comes back to a talk finds it, and no empty panel.
+      else if (isOpen) frame.current?.run(openScript);
+    } else if (action !== undefined) obey(() => onAction?.(action, data));
+  };
+  const retry = () => {
+    setStatus("loading");
+    setAttempt(attempt + 1);
+  };
+  return (
+    <View style={styles.frame}>
+      {!hasTraces && (
+        <View aria-hidden={status !== "ready"} style={styles.frame}>
+          <WebFrame
+            key={attempt}
+            ref={frame}
+            page={page}
+            allowsCamera
+            isTransparent
+            userAgent={defaultWebUserAgent}
+            earlyScript={refusalWatch.script}
+            onNavigate={(address, isMainFrame) => {
+              if (!isMainFrame || isCompanyPage(address)) return true;
+              follow(address);
+              return false;
+            }}
+            onOpenWindow={(address) =>
+              isCompanyPage(address) ? obey(() => openOutsideLink(address)) : follow(address)
+            }
+            onDownload={(address) => obey(() => openOutsideLink(address))}
+            onMessage={hear}
+            onStatus={(next) => next === "error" && setStatus("silent")}
+            onError={({ url }) => url === scriptUrl && setStatus("silent")}
+          />
+        </View>
+      )}
+      {status !== "ready" && <ChatCover isSilent={status === "silent"} onRetry={retry} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

@@ -1,0 +1,58 @@
+import { type ComponentType, type LazyExoticComponent, lazy } from "react";
+import { siteConfig } from "@/core/config/siteConfig";
+import type { IconName } from "@/ui_kit/pictures/AppIcon";
+import { findAssistantChat } from "../assistant/findAssistantChat";
+import type { ChatName } from "../ChatWidgetController";
+import { messengerUrl } from "../messenger/messengerPage";
+import { hasSupport } from "../support/findOutsideSupport";
+
+export interface Chat {
+  readonly name: ChatName;
+  /** The key of the words that say whom one talks to. */
+  readonly title: string;
+  readonly icon: IconName;
+  /** Others are asked to log in first. */
+  readonly isForGuests: boolean;
+  readonly isOffered: () => boolean;
+  /** Fills the panel. It's made when the player opens it, and stays until the logout. */
+  readonly Talk: LazyExoticComponent<ComponentType>;
+}
+
+/** Whom players can talk with, in the menu's order: the way that is needed most comes last. */
+export const chats: readonly Chat[] = [
+  {
+    name: "players",
+    title: "MAIN_FAB_TOOLTIP.CHAT",
+    icon: "users",
+    isForGuests: true,
+    isOffered: () =>
+      siteConfig().mainFabButton.socialEngineChat.enabled && messengerUrl() !== undefined,
+    Talk: lazy(async () => ({
+      default: (await import("../messenger/components/PlayersTalk")).PlayersTalk,
+    })),
+  },
+  {
+    name: "assistant",
+    title: "MAIN_FAB_TOOLTIP.QUILLAN_BETTING_ASSISTANT",
+    icon: "flash",
+    isForGuests: false,
+    isOffered: () => findAssistantChat() !== undefined,
+    Talk: lazy(async () => ({
+      default: (await import("../assistant/AssistantTalk")).AssistantTalk,
+    })),
+  },
+  {
+    name: "support",
+    title: "MAIN_FAB_TOOLTIP.SUPPORT_CHAT",
+    icon: "support",
+    isForGuests: true,
+    isOffered: () => siteConfig().mainFabButton.supportChat.enabled && hasSupport(),
+    Talk: lazy(async () => ({ default: (await import("./SupportTalk")).SupportTalk })),
+  },
+];
+
+/** Those that this site has behind its floating button. On help pages that's support, for whoever has any. */
+export function readOfferedChats(isHelp = false): readonly Chat[] {
+  if (isHelp) return hasSupport() ? chats.filter(({ name }) => name === "support") : [];
+  return siteConfig().mainFabButton.enabled ? chats.filter(({ isOffered }) => isOffered()) : [];
+}

@@ -1,0 +1,21 @@
+import { useEffect } from "react";
+import { chatValues } from "@/core/brand/chatValues";
+import { whenIdle } from "@/core/platform/whenIdle";
+import { useController } from "@/core/state/useController";
+import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
+import { ChatWidgetController } from "../ChatWidgetController";
+import { findWebChat } from "../support/findWebChat";
+
+/** Where help pages hold the chat, it's there before they are: but no main page waits for it. */
+export function useSupportAhead() {
+  const chat = useController(ChatWidgetController);
+  const isOnline = useController(ConnectivityWatcher, (watcher) => watcher.isOnline);
+  useEffect(() => {
+    if (!isOnline || !chatValues.fullPageSupportChat || !findWebChat()) return;
+    let isOver = false;
+    whenIdle().then(() => isOver || chat.prepare("support"));
+    return () => {
+      isOver = true;
+    };
+  }, [chat, isOnline]);
+}

@@ -1,0 +1,15 @@
+import { appGate } from "@/core/navigation/appGate";
+import { useController } from "@/core/state/useController";
+import { useCanAsk } from "@/features/web/components/useAskingFrame";
+import { ChatWidgetController } from "../../ChatWidgetController";
+
+/** Whether the player sees the messenger, and whether it may ask for something: nothing lies over it. */
+export function useCanBeHeard(isTalk: boolean) {
+  const chat = useController(ChatWidgetController);
+  const isSeen = useController(ChatWidgetController, (chat) =>
+    isTalk ? chat.showsTalk("players") : !chat.coversPage,
+  );
+  const canAsk = useCanAsk();
+  const isOnTop = () => (isTalk ? chat.showsTalk("players") : !chat.coversPage);
+  return { isSeen, canBeHeard: () => isOnTop() && canAsk() && !appGate.isLocked };
+}

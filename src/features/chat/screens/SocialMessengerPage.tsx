@@ -1,0 +1,16 @@
+import { translate } from "@/core/localization/translate";
+import { useController } from "@/core/state/useController";
+import { MyBetsController } from "@/features/my_bets/MyBetsController";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { SocialMessenger } from "../messenger/components/SocialMessenger";
+
+/** Where players show one of their bets to the others. */
+export function SocialMessengerPage() {
+  const dudToken = useController(MyBetsController, ({ sharing }) => sharing.sharedDudToken);
+  return (
+    <>
+      <MainAppBar title={translate("SHARE_DUD.BUTTON")} />
+      <SocialMessenger initialPage={{ dudToken, link: "/messenger/share-bet-form" }} isOpen />
+    </>
+  );
+}

@@ -1,0 +1,52 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { isSecureAddress } from "@/core/links/isSecureAddress";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { writeInScript as write } from "@/core/platform/writeInScript";
+import { readForLanguage } from "../readForLanguage";
+import type { WebChat } from "../WebChat";
+
+/** Other frames may write the same words: those of the chat's own site count. */
+export const quillanCloseWatch = (site: string) => `
+addEventListener("message", ({ origin, data }) => {
+  const word = "chatwoot-widget:";
+  if (origin !== ${write(site)} || typeof data !== "string" || !data.startsWith(word)) return;
+  try {
+    if (JSON.parse(data.slice(word.length)).event === "closeWindow") tell("closeWindow");
+  } catch (error) {
+    console.error(error);
+  }
+});`;
+
+/** Loads the company's script and begins. */
+export const quillanStart = (baseUrl: string, websiteToken: string) => `
+const script = document.createElement("script");
+Object.assign(script, { src: ${write(`${baseUrl}/packs/js/sdk.js`)}, defer: true, async: true });
+script.onload = () => window.quillanSDK.run(${write({ websiteToken, baseUrl })});
+document.head.append(script);`;
+
+export function findQuillanChat(): WebChat | undefined {
+  const { enabled, baseUrl, darkMode, websiteToken } = siteConfig().support.quillanChat;
+  const token = readForLanguage(websiteToken);
+  if (!enabled || !isSecureAddress(baseUrl) || !token) return undefined;
+  return {
+    scriptUrl: `${baseUrl}/packs/js/sdk.js`,
+    places: [new URL(baseUrl).origin],
+    openScript: `window.$quillan.toggleBubbleVisibility("hide");window.$quillan.toggle("open");`,
+    snippet: `<script>
+window.quillanSettings = {
+  hideMessageBubble: false,
+  showPopoutButton: false,
+  position: "right",
+  locale: "en",
+  useBrowserLanguage: false,
+  type: "standard",
+  darkMode: ${write(darkMode)},
+};
+addEventListener("quillan:ready", () => {
+  window.$quillan.setLocale(${write(languageCodeFor("short"))});
+  tell("chatReady");
+});${quillanCloseWatch(new URL(baseUrl).origin)}
+${quillanStart(baseUrl, token)}
+</script>`,
+  };
+}

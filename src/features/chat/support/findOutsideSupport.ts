@@ -1,0 +1,53 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { isSecureAddress } from "@/core/links/isSecureAddress";
+import { openUrl } from "@/core/links/openUrl";
+import { findFreshchat } from "@/core/platform/freshchat";
+import { findLiveChat } from "@/core/platform/liveChat";
+import { findWebChat } from "./findWebChat";
+import { readForLanguage } from "./readForLanguage";
+
+/** Who asks. Guests have neither. */
+interface Visitor {
+  readonly name: string;
+  readonly email: string;
+}
+
+type OpenSupport = (visitor: Visitor) => void;
+
+/** What opens the site's support where that isn't a page over the app's own. */
+export const findOutsideSupport = (): OpenSupport | undefined =>
+  findLiveChatSupport() ?? (findWebChat() ? undefined : (findFreshchatSupport() ?? findComm100()));
+
+/** Whether players of this site can reach anybody. */
+export const hasSupport = (): boolean =>
+  findOutsideSupport() !== undefined || findWebChat() !== undefined;
+
+function findLiveChatSupport(): OpenSupport | undefined {
+  const { enabled, licenseId, groupId } = siteConfig().support.liveChat;
+  const openWindow = enabled && licenseId ? findLiveChat() : undefined;
+  if (!openWindow) return undefined;
+  return ({ name, email }) =>
+    openWindow({
+      licenseId,
+      groupId: readForLanguage(groupId),
+      visitorName: name || "*",
+      visitorEmail: email || "*",
+      customParams: { embedded: "1", widget_version: "3", unique_groups: "1" },
+    });
+}
+
+function findFreshchatSupport(): OpenSupport | undefined {
+  const { enabled, ...account } = siteConfig().support.freshChat;
+  const openWindow = enabled && account.appId ? findFreshchat() : undefined;
+  return openWindow && (() => openWindow(account));
+}
+
+function findComm100(): OpenSupport | undefined {
+  const { enabled, baseUrl, siteId, planId } = siteConfig().support.comm100;
+  if (!enabled || !isSecureAddress(baseUrl)) return undefined;
+  const query = new URLSearchParams({
+    siteId: readForLanguage(siteId),
+    planId: readForLanguage(planId),
+  });
+  return () => openUrl(`${baseUrl}?${query}`);
+}

@@ -1,0 +1,23 @@
+import { findLiveAgentChat } from "./companies/liveAgent";
+import { findQuillanChat } from "./companies/quillan";
+import { findTidioChat } from "./companies/tidio";
+import { findZendeskChat } from "./companies/zendesk";
+import { findZohoSalesIqChat } from "./companies/zohoSalesIq";
+import type { WebChat } from "./WebChat";
+
+const companies = [
+  findLiveAgentChat,
+  findZohoSalesIqChat,
+  findQuillanChat,
+  findTidioChat,
+  findZendeskChat,
+];
+
+/** The chat that this site has on a web page, if any. One without its address or key is none. */
+export function findWebChat(): WebChat | undefined {
+  for (const find of companies) {
+    const chat = find();
+    if (chat) return chat;
+  }
+  return undefined;
+}

@@ -1,0 +1,23 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { handleAppLink } from "@/core/links/handleAppLink";
+import { isAddressAt } from "@/core/links/isAddressAt";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import { openExternalUrl } from "@/core/platform/openExternalUrl";
+
+const messengers = ["*.t.me"];
+
+/** Opens what somebody wrote in a chat: a page of the app, a call, a mail, the browser. */
+export function followChatLink(address: string) {
+  if (/^(?:tel|mailto):/i.test(address) || isAddressAt(address, messengers)) {
+    openExternalUrl(address);
+  } else if (isWebAddress(address) || /^dud:/i.test(address)) handleAppLink(address);
+  // Nobody has to have tapped: a page could open any other app by itself.
+}
+
+/** The game that an assistant's link names. Only the path counts, on the chat's sites and the partner's. */
+export function findGameOfLink(address: string, sites: readonly string[]): number | undefined {
+  const partner = `*.${siteConfig().partner.baseUrl.trim()}`;
+  if (!isAddressAt(address, [...sites, partner])) return undefined;
+  const [, id] = /^\/redirect-to-game\/(\d{1,15})\/?$/.exec(new URL(address).pathname) ?? [];
+  return id === undefined ? undefined : Number(id);
+}

@@ -1,0 +1,55 @@
+import { useRef } from "react";
+import { isAddressAt } from "@/core/links/isAddressAt";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import { defaultWebUserAgent } from "@/core/platform/defaultWebUserAgent";
+import type { WebFrameProps } from "@/core/platform/WebFrameProps";
+import { WebPageContent } from "@/ui_kit/states/WebPageContent";
+import type { FramePolicy } from "../frame_links/AskingFrame";
+import { placesOfApp } from "../frame_links/placesOfApp";
+import { handleCustomWebViewNewWindow } from "../frame_links/siteFrameLinks";
+import type { useAskingFrame } from "./useAskingFrame";
+
+interface Props
+  extends Pick<WebFrameProps, "earlyScript" | "onDownload" | "onLoad" | "onMessage" | "script"> {
+  readonly url: string;
+  readonly asking: ReturnType<typeof useAskingFrame>;
+  /** What its links mean. Only pages of its own site are told of by `onLoad`. */
+  readonly policy: FramePolicy;
+}
+
+/**
+ * A page that asks the app for something only while it's on its own site, and only with links to places
+ * that the app knows. Frames within it just load, and so do the sites to which it leads.
+ */
+export function GuardedSiteFrame({ url, asking, policy, onLoad, ...rest }: Props) {
+  const { ref, frame } = asking;
+  const isAtHome = useRef(true);
+  const isOwn = (address: string) =>
+    URL.canParse(url) && isAddressAt(address, [new URL(url).origin]);
+  const canMean = (address: string) =>
+    isAtHome.current &&
+    (!isWebAddress(address) || isOwn(address) || isAddressAt(address, placesOfApp()));
+  const mayGo = (address: string, isMainFrame: boolean) => {
+    if (!isMainFrame) return true;
+    if (canMean(address) && !policy(address, frame)) return false;
+    // It's back at home once that page is there: until then, the stranger's can still ask.
+    // What belongs to another app, such as "share", leaves the page where it is.
+    if (isWebAddress(address) && !isOwn(address)) isAtHome.current = false;
+    return true;
+  };
+  return (
+    <WebPageContent
+      ref={ref}
+      page={{ url }}
+      isTransparent
+      userAgent={defaultWebUserAgent}
+      onNavigate={mayGo}
+      onOpenWindow={(address) => canMean(address) && handleCustomWebViewNewWindow(address, frame)}
+      onLoad={(address, title) => {
+        isAtHome.current = isOwn(address);
+        if (isAtHome.current) onLoad?.(address, title);
+      }}
+      {...rest}
+    />
+  );
+}

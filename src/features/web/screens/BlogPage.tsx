@@ -1,0 +1,48 @@
+import { useContext } from "react";
+import { View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { webValues } from "@/core/brand/webValues";
+import { handleAppLink } from "@/core/links/handleAppLink";
+import { isWebAddress } from "@/core/links/isWebAddress";
+import { partnerUrl } from "@/core/links/partnerUrl";
+import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { GuardedSiteFrame } from "../components/GuardedSiteFrame";
+import { useAskingFrame } from "../components/useAskingFrame";
+import { hideSiteMenus } from "../content/hideSiteMenus";
+import { answer, type FramePolicy } from "../frame_links/AskingFrame";
+import { handleCustomWebViewNavigation } from "../frame_links/siteFrameLinks";
+
+/** The partner's blog. Games of which it tells open in the app. */
+export function BlogPage({ arguments: titled, close }: PageProps<"BlogPage">) {
+  const insets = useContext(SafeAreaInsetsContext);
+  const asking = useAskingFrame("blog", close);
+  return (
+    <>
+      <MainAppBar
+        title={titled?.title || translate("LEFT_DRAWER.BLOG")}
+        actions={<AppBarAccountArea kind="casino" />}
+      />
+      <GuardedSiteFrame
+        url={(webValues.hasBlog && partnerUrl("/blog", "www")?.href) || ""}
+        asking={asking}
+        policy={followBlogLink}
+        script={hideSiteMenus}
+      />
+      <View style={{ height: insets?.bottom }} />
+    </>
+  );
+}
+
+const followBlogLink: FramePolicy = (address, frame) =>
+  leadsToGames(address)
+    ? answer(() => handleAppLink(address), frame)
+    : handleCustomWebViewNavigation(address, frame);
+
+function leadsToGames(address: string): boolean {
+  if (!isWebAddress(address)) return false;
+  const { pathname, hash } = new URL(address);
+  return `${pathname}${hash}`.includes("/pre-match");
+}

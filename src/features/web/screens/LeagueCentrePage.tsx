@@ -1,0 +1,83 @@
+import { useContext, useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import type { JsonMap } from "@/core/backend/protocol";
+import { openUrl } from "@/core/links/openUrl";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import type { PageProps } from "@/core/navigation/PageProps";
+import { currentAuthToken } from "@/core/session/currentAuthToken";
+import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
+import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { WebPageSkeleton } from "@/ui_kit/skeletons/accountSkeletons";
+import { TextTabs } from "@/ui_kit/tabs/TextTabs";
+import { GuardedSiteFrame } from "../components/GuardedSiteFrame";
+import { useAskingFrame } from "../components/useAskingFrame";
+import {
+  buildLeagueCentreConfig,
+  buildRestoreLogin,
+  leagueCentreUrl,
+  leagues,
+} from "../content/leagueCentre";
+import { handleGameFrameNavigation } from "../frame_links/handleGameFrameNavigation";
+import { WebTracesController } from "../WebTracesController";
+
+/** It says so to its own window. Frames within it have nothing to ask. */
+const hearReady = `
+addEventListener("message", ({ source, data }) => {
+  if (source === window && data?.action === "appReady") callApp("handleAppReady");
+});`;
+
+/** Another company's site about a competition: table, games, and what the player tips. */
+export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
+  const insets = useContext(SafeAreaInsetsContext);
+  const { divider: borderColor } = useAppTheme();
+  const [index, setIndex] = useState(0);
+  const [language] = useState(() => languageCodeFor("short"));
+  const asking = useAskingFrame("top_euro_2024_game", close);
+  const url = leagueCentreUrl(leagues[index]?.key ?? 0, language);
+  const tell = (...messages: readonly (JsonMap | undefined)[]) => {
+    for (const message of messages) {
+      if (message) asking.ref.current?.post(message, new URL(url).origin);
+    }
+  };
+  const introduce = () => tell(...buildLeagueCentreConfig());
+
+  const session = useController(UserSessionController);
+  const token = useController(UserSessionController, () => currentAuthToken());
+  const tellLogin = useEffectEvent(() => tell(buildRestoreLogin()));
+  useEffect(() => {
+    if (token) tellLogin();
+  }, [token]);
+  // What it keeps of the player can't go while it's open, and must have gone before the next one comes.
+  const hasTraces = useController(WebTracesController, ({ hasOthersTraces }) => hasOthersTraces);
+  const leave = useEffectEvent(() => close());
+  useEffect(() => session.follow({ forget: () => leave() }), [session]);
+
+  return (
+    <>
+      <MainAppBar actions={<AppBarAccountArea kind="casino" />} />
+      <View style={[styles.leagues, { borderColor }]}>
+        <TextTabs tabs={leagues} selectedIndex={index} onSelected={setIndex} />
+      </View>
+      {hasTraces ? (
+        <WebPageSkeleton />
+      ) : (
+        <GuardedSiteFrame
+          url={url}
+          asking={asking}
+          policy={handleGameFrameNavigation}
+          earlyScript={hearReady}
+          onLoad={introduce}
+          onMessage={(name) => name === "handleAppReady" && introduce()}
+          onDownload={(address) => asking.frame.obey(() => openUrl(address))}
+        />
+      )}
+      <View style={{ height: insets?.bottom }} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ leagues: { borderBottomWidth: 1 } });
