@@ -5,6 +5,7 @@ import { Preferences } from "@/core/platform/Preferences";
 import type { PushMessage } from "@/core/platform/PushListener";
 import type { ControllerSource } from "@/core/state/ControllerSource";
 import { ThemeController } from "@/core/theme/ThemeController";
+import { OnboardingController } from "@/features/onboarding/OnboardingController";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
 import { DeepLinkController } from "@/shell/links/DeepLinkController";
 import { PushMessageService } from "@/shell/links/PushMessageService";
@@ -18,6 +19,8 @@ export interface PreviewHook {
   openLink(link: string): void;
   /** As when a message reaches the open app. A tap on it leads where its `data` says. */
   receivePush(message: Partial<PushMessage>): void;
+  /** As when the player shakes the phone. */
+  shake(): void;
   /** From now on, what brands differ in is as with this one: `rivolo.setBrand("rivolo_pt")`. */
   readonly setBrand: typeof setCurrentFlavor;
   readonly preferences: Preferences;
@@ -40,6 +43,7 @@ export function exposePreviewHook(services: ServiceLocator, controllers: Control
     openLink: (link) => controllers.find(DeepLinkController).openLink(link),
     receivePush: (message) =>
       controllers.find(PushMessageService).show({ title: "", body: "", data: {}, ...message }),
+    shake: () => controllers.find(OnboardingController).shake(),
     setBrand: setCurrentFlavor,
     preferences: services.get(Preferences),
     settings: controllers.find(UserSettingsController),

@@ -24,6 +24,14 @@ import { registration } from "./features/registration";
 import { responsibleGaming } from "./features/responsibleGaming";
 import { results } from "./features/results";
 import { rewards } from "./features/rewards";
+import { bonuses } from "./features/rewards/bonuses";
+import { bonusHistory } from "./features/rewards/bonusHistory";
+import { bonusRequests } from "./features/rewards/bonusRequests";
+import { cashback } from "./features/rewards/cashback";
+import { codes } from "./features/rewards/codes";
+import { freeSpins } from "./features/rewards/freeSpins";
+import { journeys } from "./features/rewards/journeys";
+import { promotions } from "./features/rewards/promotions";
 import { search } from "./features/search";
 import { settings } from "./features/settings";
 import { shell } from "./features/shell";
@@ -59,10 +67,18 @@ export const features: readonly Feature[] = [
   results,
   favorites,
   rewards,
+  bonuses,
+  freeSpins,
+  bonusHistory,
+  codes,
+  bonusRequests,
+  promotions,
+  cashback,
+  journeys,
   ...responsibleGaming,
   ...account,
   ...verification,
-  loyalty,
+  ...loyalty,
   achievements,
   nft,
   chat,

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { NetworkLog } from "@/core/backend/NetworkLog";
 import { builtInConfig } from "@/core/config/builtInConfig";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { StartupLog } from "@/core/diagnostics/StartupLog";
@@ -66,7 +67,8 @@ test("whatever the app knows of a player, none of it is left for the next one", 
   for (const one of new Set(found.filter(isForPages))) one.watch();
   await pass();
 
-  const ofGuests = readAll(controllers);
+  // What was followed for the player ends with them, and the network log says so.
+  const ofGuests = readAll(controllers).set("unsubscribe", "");
   session.loginWithCredentials("demo-history", "demo");
   await pass();
   const ofPlayer = [...readAll(controllers).keys()].filter((value) => !ofGuests.has(value));

@@ -2,6 +2,7 @@ import { type ComponentProps, type ReactNode, useContext } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { FloatingFooter, useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
 import { usePageAboveKeyboard } from "@/ui_kit/frames/KeyboardDock";
 import { StepBar } from "@/ui_kit/frames/StepBar";
 import { MainAppBar } from "./app_bar/MainAppBar";
@@ -35,7 +36,7 @@ export function FormPage({ title, steps, isHeld, onBack, ...body }: Props) {
       />
       {steps && <StepBar {...steps} />}
       <FormBody key={steps?.current} {...body} />
-      {body.actions}
+      {body.actions && <FloatingFooter>{body.actions}</FloatingFooter>}
     </View>
   );
 }
@@ -44,13 +45,14 @@ export function FormPage({ title, steps, isHeld, onBack, ...body }: Props) {
 export function FormBody({ children, footer, actions }: BodyProps) {
   const insets = useContext(SafeAreaInsetsContext);
   const form = useFieldInSight();
+  const room = useFloatingRoom();
   const isAboveKeyboard = usePageAboveKeyboard();
   const edge = actions || isAboveKeyboard ? 0 : (insets?.bottom ?? 0);
   return (
     <ScrollView
       {...form}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.content, { paddingBottom: 12 + edge }]}
+      contentContainerStyle={[styles.content, { paddingBottom: (room || 12) + edge }]}
     >
       <View>{children}</View>
       {footer}

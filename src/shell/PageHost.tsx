@@ -5,9 +5,11 @@ import type { PageProps, Routes } from "@/core/navigation/PageProps";
 import type { PageName } from "@/core/navigation/pages";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
+import { MainChatFab } from "@/features/chat/components/MainChatFab";
 import { KeyboardDockFrame } from "@/ui_kit/frames/KeyboardDock";
 import { BetslipBottomBar } from "./BetslipBottomBar";
 import { BuildErrorPlaceholder } from "./BuildErrorPlaceholder";
+import { findChatPlace } from "./chatPlaces";
 import { type PageFrame, PageFrameProvider } from "./PageFrame";
 import { pagesWithPrices } from "./pagesWithPrices";
 import { PagePopups } from "./popups/PagePopups";
@@ -54,11 +56,13 @@ export function PageHost({ params, kind, goBack }: Props) {
     settlePage(params.ticket, result);
     goBack();
   };
-  const page = (
+  const content = (
     <KeyboardDockFrame>
       <LoadedPage name={params.name} arguments={params.arguments as never} close={close} />
     </KeyboardDockFrame>
   );
+  const chatPlace = kind === "page" ? findChatPlace(params) : undefined;
+  const page = chatPlace ? <MainChatFab {...chatPlace}>{content}</MainChatFab> : content;
   return (
     // A tap that nothing else takes sends the keyboard away.
     <View

@@ -42,7 +42,7 @@ interface LayerProps {
 }
 
 function ToastLayer({ toast, position, presence, isLeaving }: LayerProps) {
-  const { message, type, title, onTap } = toast;
+  const { message, type, title, card, onTap } = toast;
   const isReduced = useReducedMotion();
 
   useEffect(() => announce([title, message].filter(Boolean).join(". ")), [title, message]);
@@ -67,7 +67,7 @@ function ToastLayer({ toast, position, presence, isLeaving }: LayerProps) {
             ]}
           >
             <CustomTapArea dimsOnPress={false} onTap={tap}>
-              <CustomToast message={message} type={type} title={title} />
+              {card ?? <CustomToast message={message} type={type} title={title} />}
             </CustomTapArea>
           </Animated.View>
         </SafeAreaView>

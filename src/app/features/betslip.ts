@@ -59,6 +59,7 @@ export const betslip: Feature = {
         betslip.refreshFromUser(find(UserSessionController), find(UserSettingsController));
         betslip.placement.accepted.followOdds(find(PermissibleOddsController));
         betslip.money.followBonuses(find(BonusesController), find(BoostedSelectionsController));
+        betslip.placement.followBonuses(find(BonusesController));
       },
     }),
     row({ type: SuperDudOfferController, when: "eager" }),

@@ -1,11 +1,21 @@
+import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
+import { OnboardingController } from "@/features/onboarding/OnboardingController";
 import { onboardingRoutes } from "@/features/onboarding/routes";
 import ar from "@/features/onboarding/texts/ar.json";
 import de from "@/features/onboarding/texts/de.json";
 import en from "@/features/onboarding/texts/en.json";
+import { row } from "../RootControllers";
 import type { Feature } from "./Feature";
 
 /** The tour for newcomers. */
 export const onboarding: Feature = {
+  register(services) {
+    services.registerLazy(
+      OnboardingController,
+      () => new OnboardingController(services.get(ChatWidgetController)),
+    );
+  },
+  rows: [row({ type: OnboardingController, when: "lazy" })],
   routes: onboardingRoutes,
   texts: {
     en,

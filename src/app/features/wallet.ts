@@ -7,6 +7,7 @@ import { ActionConfirmationService } from "@/features/auth/identity/ActionConfir
 import { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { LimitsPopupController } from "@/features/responsible_gaming/reminders/LimitsPopupController";
+import { BonusesController } from "@/features/rewards/BonusesController";
 import { DepositController } from "@/features/wallet/deposit/DepositController";
 import { BalanceDetailsController } from "@/features/wallet/history/BalanceDetailsController";
 import { BalanceHistoryController } from "@/features/wallet/history/BalanceHistoryController";
@@ -39,8 +40,11 @@ export const wallet: Feature = {
           services.get(CmsSettingsService),
           services.get(UserSessionController),
           services.get(PaymentPageController),
-          services.get(TermsAndConditionsService),
-          services.get(LimitsPopupController),
+          {
+            terms: services.get(TermsAndConditionsService),
+            limits: services.get(LimitsPopupController),
+            bonuses: services.get(BonusesController),
+          },
         ),
     );
     services.registerLazy(

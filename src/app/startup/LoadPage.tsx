@@ -3,6 +3,7 @@ import { Animated, Easing, StyleSheet, View } from "react-native";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
 import { reportError } from "@/core/diagnostics/reportError";
+import { appGate } from "@/core/navigation/appGate";
 import { openFirstPage } from "@/core/navigation/openPage";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { Preferences } from "@/core/platform/Preferences";
@@ -11,6 +12,8 @@ import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
+import { AppUpdateChecker } from "@/features/app_update/AppUpdateChecker";
+import { LoadPagePulse } from "@/ui_kit/motion/LoadPagePulse";
 import { BrandLogo } from "@/ui_kit/pictures/BrandLogo";
 import { useService } from "../useService";
 import { askForGdprConsent } from "./askForGdprConsent";
@@ -26,7 +29,7 @@ const gdprDelay = 5000;
 
 interface Props extends Partial<PageProps<"LoadPage">> {
   /** Opens the page to which the start has led. */
-  readonly openNext?: (page: "MainNavigationPage" | "NoConnectionPage") => void;
+  readonly openNext?: (page: "MainNavigationPage" | "AppUpdatePage" | "NoConnectionPage") => void;
 }
 
 /** The splash: what start-up still needs is fetched beneath it. */
@@ -35,6 +38,7 @@ export function LoadPage({ openNext = openFirstPage }: Props) {
   const gate = useService(CaptchaGate);
   const socket = useService(CorvexSocket);
   const preferences = useService(Preferences);
+  const updates = useService(AppUpdateChecker);
 
   useEffect(() => {
     let leave = () => {};
@@ -47,11 +51,19 @@ export function LoadPage({ openNext = openFirstPage }: Props) {
       const outcome = await sequence.run(left);
       if (!isShown) return;
       if (outcome === "ready" || outcome === "last run") {
-        openNext("MainNavigationPage");
-        if (outcome === "last run") finishStart(sequence, gate);
-        announceMainNavigation(socket.answers);
-        showCookieAlertOnce(preferences);
-        after(gdprDelay, () => askForGdprConsent(preferences));
+        const isOld = outcome === "ready" && (await updates.checkAppUpdate()) !== "notNeedUpdate";
+        if (!isShown) return;
+        openNext(isOld ? "AppUpdatePage" : "MainNavigationPage");
+        if (outcome === "last run") finishStart(sequence, gate, updates);
+        // Maybe once the player has passed the update.
+        appGate.wait(
+          () => !appGate.has("start"),
+          () => {
+            announceMainNavigation(socket.answers);
+            showCookieAlertOnce(preferences);
+            after(gdprDelay, () => askForGdprConsent(preferences));
+          },
+        );
       } else if (outcome === "no connection") {
         openNext("NoConnectionPage");
       } else {
@@ -67,7 +79,7 @@ export function LoadPage({ openNext = openFirstPage }: Props) {
       isShown = false;
       leave();
     };
-  }, [sequence, gate, socket, preferences, openNext]);
+  }, [sequence, gate, socket, preferences, updates, openNext]);
 
   const [isSlow, setSlow] = useState(false);
   useEffect(() => after(quickStart, () => setSlow(true)), []);
@@ -96,9 +108,11 @@ function Splash() {
 
   const scale = shown.interpolate({ inputRange: [0, 1], outputRange: [isReduced ? 1 : 0.92, 1] });
   return (
-    <Animated.View style={{ transform: [{ scale }] }}>
-      <BrandLogo size={40} />
-    </Animated.View>
+    <LoadPagePulse progress={shown}>
+      <Animated.View style={{ transform: [{ scale }] }}>
+        <BrandLogo size={40} />
+      </Animated.View>
+    </LoadPagePulse>
   );
 }
 

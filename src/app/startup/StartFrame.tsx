@@ -2,6 +2,9 @@ import { memo, useEffect, useState } from "react";
 import { appGate } from "@/core/navigation/appGate";
 import type { PageName } from "@/core/navigation/pages";
 import { hideSplashScreen } from "@/core/platform/splashScreen";
+import { PersistentChatHost } from "@/features/chat/components/PersistentChatHost";
+import { NetworkLogOverlay } from "@/features/developer/components/NetworkLogOverlay";
+import { OnboardingShakeHost } from "@/features/onboarding/components/OnboardingShakeHost";
 import { BroadcastWidget } from "@/features/sport/event/video/components/BroadcastWidget";
 import { RootNavigator } from "../RootNavigator";
 import { LoadPage } from "./LoadPage";
@@ -22,8 +25,13 @@ export const StartFrame = memo(function StartFrame({ revision }: Props) {
   if (!firstPage) return <LoadPage openNext={setFirstPage} />;
   return (
     <>
-      <RootNavigator revision={revision} firstPage={firstPage} />
-      <BroadcastWidget />
+      <PersistentChatHost>
+        <OnboardingShakeHost>
+          <RootNavigator revision={revision} firstPage={firstPage} />
+          <BroadcastWidget />
+        </OnboardingShakeHost>
+      </PersistentChatHost>
+      <NetworkLogOverlay />
     </>
   );
 });

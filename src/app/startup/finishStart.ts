@@ -4,6 +4,8 @@ import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { watchConnectivity } from "@/core/platform/connectivity";
 import { after } from "@/core/time/timers";
+import type { AppUpdateChecker } from "@/features/app_update/AppUpdateChecker";
+import { leadToUpdate } from "./leadToUpdate";
 import type { StartSequence } from "./StartSequence";
 import { showStartAlert } from "./startOutcomes";
 
@@ -19,7 +21,7 @@ const tellOffline = () =>
   });
 
 /** Goes on with a start while the player looks at what the last run left on the main pages. */
-export function finishStart(sequence: StartSequence, gate: CaptchaGate) {
+export function finishStart(sequence: StartSequence, gate: CaptchaGate, updates: AppUpdateChecker) {
   let isTold = false;
 
   const run = async () => {
@@ -29,7 +31,7 @@ export function finishStart(sequence: StartSequence, gate: CaptchaGate) {
       isTold = true;
       return runOnline();
     }
-    if (outcome === "ready") return;
+    if (outcome === "ready") return leadToUpdate(updates);
     showStartAlert(outcome, () => {
       gate.resetAfterStartupFailure();
       runOnline();

@@ -1,3 +1,5 @@
 import type { Routes } from "@/core/navigation/PageProps";
 
-export const appUpdateRoutes: Routes = {};
+export const appUpdateRoutes: Routes = {
+  AppUpdatePage: async () => (await import("./screens/AppUpdatePage")).AppUpdatePage,
+};

@@ -12,7 +12,6 @@ export const sportRoutes: Routes = {
   GamesListPage: async () => (await import("./screens/GamesListPage")).GamesListPage,
   LiveCalendarPage: async () => (await import("./screens/LiveCalendarPage")).LiveCalendarPage,
   LivePage: async () => (await import("./screens/LivePage")).LivePage,
-  MessengerPage: async () => (await import("./screens/MessengerPage")).MessengerPage,
   OlympicsGamesPage: async () => (await import("./screens/OlympicsGamesPage")).OlympicsGamesPage,
   PopularBetsPage: async () => (await import("./screens/PopularBetsPage")).PopularBetsPage,
   PrematchPage: async () => (await import("./screens/PrematchPage")).PrematchPage,

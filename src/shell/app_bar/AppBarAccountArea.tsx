@@ -5,6 +5,7 @@ import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useController } from "@/core/state/useController";
 import { usePlayerExpected } from "@/features/auth/components/usePlayerExpected";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { OnboardingTarget } from "@/features/onboarding/components/OnboardingTarget";
 import { changeTime, curves } from "@/ui_kit/motion/curves";
 import { Spinner } from "@/ui_kit/states/Spinner";
 import { AppBarBalanceButton } from "./AppBarBalanceButton";
@@ -34,7 +35,11 @@ export function AppBarAccountArea({ kind, showsLogin = true, place }: Props) {
             <Spinner size={20} />
           </View>
         )}
-        {state === "player" && <AppBarBalanceButton kind={kind} place={place} />}
+        {state === "player" && (
+          <OnboardingTarget id="balance">
+            <AppBarBalanceButton kind={kind} place={place} />
+          </OnboardingTarget>
+        )}
         {state === "guest" && showsLogin && <MainAppBarLoginRegButtons />}
       </Arrival>
     </View>

@@ -3,7 +3,6 @@ import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
-import { BrandLogo } from "@/ui_kit/pictures/BrandLogo";
 
 const trackAppBarLogoClick = () =>
   analyticsTracker.trackClick({
@@ -14,6 +13,8 @@ const trackAppBarLogoClick = () =>
     screen: { version: "1.0" },
     container: { type: "appBar" },
   });
+
+import { SiteLogo } from "../SiteLogo";
 
 /** The brand, beside players' own picture; for guests in the middle of what room there is. */
 export function AppBarLogo() {
@@ -26,7 +27,7 @@ export function AppBarLogo() {
         hitSlop={{ top: 10, bottom: 10 }}
         onTap={trackAppBarLogoClick}
       >
-        <BrandLogo />
+        <SiteLogo />
       </CustomTapArea>
     </View>
   );

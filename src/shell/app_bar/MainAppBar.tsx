@@ -12,6 +12,7 @@ import { AppBarBreakButton } from "./AppBarBreakButton";
 import { AppBarIconButton } from "./AppBarIconButton";
 import { AppBarTimeStrip } from "./AppBarTimeStrip";
 import { AppBarVerificationStrip } from "./AppBarVerificationStrip";
+import { InformationBanner, RegulatorBanner } from "./appBarDuties";
 import { MainAppBarDrawerButton } from "./MainAppBarDrawerButton";
 
 interface Props {
@@ -49,7 +50,12 @@ export function MainAppBar(props: Props) {
         bottom === undefined && styles.edge,
       ]}
     >
-      {kind !== "sheet" && <HeaderNotification />}
+      {kind !== "sheet" && (
+        <>
+          <InformationBanner />
+          <HeaderNotification />
+        </>
+      )}
       {clock ?? <AppBarTimeStrip />}
       <AppBarBreakButton />
       <AppBarVerificationStrip />
@@ -82,6 +88,7 @@ export function MainAppBar(props: Props) {
         {actions}
       </View>
       {bottom}
+      {kind !== "sheet" && <RegulatorBanner />}
     </View>
   );
 }

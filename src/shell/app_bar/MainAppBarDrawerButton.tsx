@@ -7,6 +7,8 @@ import { MessagesController } from "@/features/account/messages/MessagesControll
 import { UserAvatar } from "@/features/account/user_page/components/UserAvatar";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { WhatsNewController } from "@/features/notices/WhatsNewController";
+import { OnboardingTarget } from "@/features/onboarding/components/OnboardingTarget";
+import { BonusesController } from "@/features/rewards/BonusesController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { useOpenMainDrawer } from "../main_navigation/useOpenMainDrawer";
@@ -15,10 +17,14 @@ import { useOpenMainDrawer } from "../main_navigation/useOpenMainDrawer";
 export function MainAppBarDrawerButton() {
   const openMainDrawer = useOpenMainDrawer();
   const messages = useController(MessagesController);
+  const bonuses = useController(BonusesController);
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
   const open = () => {
     // Nobody tells the app of a new one.
-    if (isLoggedIn) messages.loadMessages();
+    if (isLoggedIn) {
+      bonuses.loadAll();
+      messages.loadMessages();
+    }
     openMainDrawer();
   };
   return (
@@ -29,10 +35,12 @@ export function MainAppBarDrawerButton() {
       style={styles.button}
     >
       {isLoggedIn ? (
-        <View testID="MainAppBarDrawerButton_UserAvatar">
-          <UserAvatar size={34} />
-          <NewsDot />
-        </View>
+        <OnboardingTarget id="user">
+          <View testID="MainAppBarDrawerButton_UserAvatar">
+            <UserAvatar size={34} />
+            <NewsDot />
+          </View>
+        </OnboardingTarget>
       ) : (
         <AppIcon name="menu" />
       )}
@@ -42,6 +50,7 @@ export function MainAppBarDrawerButton() {
 
 /** Something in the menu waits to be read. */
 function NewsDot() {
+  const hasBonuses = useController(BonusesController, ({ count }) => count > 0);
   const hasMessages = useController(MessagesController, ({ unreadCount }) => unreadCount > 0);
   const hasNews = useController(
     WhatsNewController,
@@ -49,7 +58,9 @@ function NewsDot() {
   );
   const { accent: backgroundColor, pageBackground: borderColor } = useAppTheme();
   return (
-    (hasMessages || hasNews) && <View style={[styles.dot, { backgroundColor, borderColor }]} />
+    (hasBonuses || hasMessages || hasNews) && (
+      <View style={[styles.dot, { backgroundColor, borderColor }]} />
+    )
   );
 }
 

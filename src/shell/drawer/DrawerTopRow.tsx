@@ -6,8 +6,8 @@ import { openPage } from "@/core/navigation/openPage";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { ThemeSwitch } from "@/ui_kit/choices/ThemeSwitch";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
-import { BrandLogo } from "@/ui_kit/pictures/BrandLogo";
 import { AppText } from "@/ui_kit/text/AppText";
+import { SiteLogo } from "../SiteLogo";
 
 /** The brand, and in which language and colours it speaks to the player. */
 export function DrawerTopRow() {
@@ -16,7 +16,7 @@ export function DrawerTopRow() {
   return (
     <View style={styles.row}>
       <View style={styles.logo}>
-        <BrandLogo />
+        <SiteLogo />
       </View>
       {options.languages.length > 1 && (
         <CustomTapArea

@@ -1,4 +1,4 @@
-import { useContext } from "react";
+import { useContext, useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { logMenuCategoryClick } from "@/core/analytics/contentEvents";
@@ -7,10 +7,13 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { shareText } from "@/core/platform/shareText";
 import { useController } from "@/core/state/useController";
+import { AchievementsDrawerEntry } from "@/features/achievements/components/AchievementsDrawerEntry";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CmsMenuButtons } from "@/features/home/components/buttons/CmsMenuButtons";
+import { FooterLogos } from "@/features/home/components/FooterLogos";
 import { RateAppController } from "@/features/notices/rating/RateAppController";
+import { coverOnboardingTargets } from "@/features/onboarding/onboardingTargets";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { DrawerHeader } from "./DrawerHeader";
 import { DrawerTopRow } from "./DrawerTopRow";
@@ -27,6 +30,7 @@ import { SocialLinksRow } from "./SocialLinksRow";
 export function LeftDrawer() {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
   const insets = useContext(SafeAreaInsetsContext);
+  useEffect(coverOnboardingTargets, []);
   return (
     <View style={[styles.drawer, { paddingTop: insets?.top }]}>
       <DrawerTopRow />
@@ -48,6 +52,7 @@ export function LeftDrawer() {
           <>
             <View style={styles.group}>
               <MenuGroup entries={playerEntries} />
+              <AchievementsDrawerEntry />
             </View>
             <HairlineDivider />
           </>
@@ -62,6 +67,8 @@ export function LeftDrawer() {
           {isLoggedIn && <LogOutEntry />}
         </View>
         <SocialLinksRow />
+        <FooterLogos arePayments={false} label={translate("TOP.PARTNERS")} hasLine />
+        <FooterLogos arePayments label={translate("TOP.PAYMENTS")} />
         <LeftDrawerVersionRow />
       </ScrollView>
     </View>

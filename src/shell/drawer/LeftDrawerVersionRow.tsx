@@ -1,8 +1,10 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { appBuild } from "@/core/platform/appBuild";
 import { appVersion } from "@/core/platform/appVersion";
 import { copyText } from "@/core/platform/copyText";
 import { useController } from "@/core/state/useController";
+import { AppUpdateLink } from "@/features/app_update/components/AppUpdateLink";
 import { PushTokenController } from "@/features/auth/PushTokenController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -13,13 +15,20 @@ import { AppText } from "@/ui_kit/text/AppText";
  */
 export function LeftDrawerVersionRow() {
   const push = useController(PushTokenController);
+  const version = [appVersion, appBuild].filter(Boolean).join(".");
   return (
-    <CustomTapArea onTap={() => push.token && copyText(push.token)} style={styles.row}>
-      <AppText size="small" color="faintText" testID="LeftDrawerVersionRow_AppVersion">
-        {`${translate("LEFT_DRAWER.VERSION")}: ${appVersion}`}
-      </AppText>
-    </CustomTapArea>
+    <View style={styles.row}>
+      <CustomTapArea onTap={() => push.token && copyText(push.token)} style={styles.version}>
+        <AppText size="small" color="faintText" testID="LeftDrawerVersionRow_AppVersion">
+          {`${translate("LEFT_DRAWER.VERSION")}: ${version}`}
+        </AppText>
+      </CustomTapArea>
+      <AppUpdateLink />
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ row: { alignSelf: "center", padding: 8 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "center" },
+  version: { padding: 8 },
+});

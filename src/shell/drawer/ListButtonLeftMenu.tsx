@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
@@ -13,6 +14,8 @@ interface Props {
   readonly title: string;
   readonly onTap: () => void;
   readonly badge?: number;
+  /** What there is to know without a tap. */
+  readonly detail?: ReactNode;
   /** With a value, the row ends in a switch, which alone takes the tap. */
   readonly switchValue?: boolean;
   /** What the tap began isn't done yet: another one changes nothing. */
@@ -24,7 +27,17 @@ interface Props {
 
 /** One row of the menu. */
 export function ListButtonLeftMenu(props: Props) {
-  const { icon, title, onTap, badge = 0, switchValue, isBusy = false, onInfo, testID } = props;
+  const {
+    icon,
+    title,
+    onTap,
+    badge = 0,
+    detail,
+    switchValue,
+    isBusy = false,
+    onInfo,
+    testID,
+  } = props;
   const hasSwitch = switchValue !== undefined;
   const content = (
     <>
@@ -35,6 +48,7 @@ export function ListButtonLeftMenu(props: Props) {
       {badge > 0 && (
         <CustomBadge count={badge} isSmall testID={`ListButtonLeftMenu_${title}_CustomBadge`} />
       )}
+      {detail}
       {onInfo && (
         <CustomTapArea
           label={translate("LEFT_DRAWER.ABOUT", { title })}

@@ -1,5 +1,6 @@
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { frameValues } from "@/core/brand/frameValues";
+import { webValues } from "@/core/brand/webValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 import { openPage } from "@/core/navigation/openPage";
@@ -14,7 +15,9 @@ import type { PageArguments, PageName } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
 import { MessagesController } from "@/features/account/messages/MessagesController";
 import { WhatsNewController } from "@/features/notices/WhatsNewController";
+import { BonusesController } from "@/features/rewards/BonusesController";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
+import { openStatistics } from "./openStatistics";
 
 /** What decides over entries, apart from the site. */
 export interface MenuReader {
@@ -61,6 +64,7 @@ export const playerEntries: readonly MenuEntry[] = [
     category: "bonuses",
     opens: "BonusesPage",
     isShown: ({ isBonusAllowed }) => isBonusAllowed,
+    useBadge: () => useController(BonusesController, ({ count }) => count),
   },
   {
     title: "LEFT_DRAWER.LOYALTY_PROGRAM",
@@ -138,6 +142,13 @@ export const gameEntries: readonly MenuEntry[] = [
     opens: "ResultsMatchesPage",
   },
   {
+    title: "STATISTIC.TITLE",
+    icon: "statistics",
+    category: "statistics",
+    opens: openStatistics,
+    isShown: () => features().statistics.options.leftMenu && frameValues.hasStatisticsInMenu,
+  },
+  {
     title: "LEFT_DRAWER.MY_FAVORITE_TEAM",
     icon: "star",
     opens: "MyTeamsGamesPage",
@@ -161,6 +172,13 @@ export const helpEntries: readonly MenuEntry[] = [
     icon: "info",
     category: "information",
     opens: "InformationChaptersPage",
+  },
+  {
+    title: "LEFT_DRAWER.BLOG",
+    icon: "news",
+    category: "blog",
+    opens: "BlogPage",
+    isShown: () => webValues.hasBlog,
   },
   {
     title: "LEFT_DRAWER.SAFER_GAMBLING",

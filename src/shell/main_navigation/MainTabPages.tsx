@@ -3,6 +3,8 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { MainTab } from "@/core/config/mainTabs";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { useNotifier } from "@/core/state/useNotifier";
+import { MainChatFab } from "@/features/chat/components/MainChatFab";
+import { OnboardingPageWrapper } from "@/features/onboarding/components/OnboardingPageWrapper";
 import { BetslipBottomBar } from "../BetslipBottomBar";
 import { PageHost, usePreloadedPages } from "../PageHost";
 import { KeptView } from "./KeptView";
@@ -28,10 +30,12 @@ export function MainTabPages() {
     <SafeAreaInsetsContext value={pageInsets}>
       {/* Where the slip is one of the tabs, it needs no bar. */}
       <BetslipBottomBar hasBar={!tabs.includes("coupon")}>
-        {tabs.map(
-          (tab) =>
-            visited.includes(tab) && <KeptTab key={tab} tab={tab} isShown={tab === current} />,
-        )}
+        <MainChatFab place="main_navigation">
+          {tabs.map(
+            (tab) =>
+              visited.includes(tab) && <KeptTab key={tab} tab={tab} isShown={tab === current} />,
+          )}
+        </MainChatFab>
       </BetslipBottomBar>
     </SafeAreaInsetsContext>
   );
@@ -55,8 +59,14 @@ const KeptTab = memo(function KeptTab({ tab, isShown }: TabProps) {
   const drawnContent = useDeferredValue(content, null);
   return (
     <KeptView isShown={isShown}>
-      {appBar}
-      {drawnContent}
+      {tab === "top" ? (
+        <OnboardingPageWrapper appBar={appBar}>{drawnContent}</OnboardingPageWrapper>
+      ) : (
+        <>
+          {appBar}
+          {drawnContent}
+        </>
+      )}
     </KeptView>
   );
 });

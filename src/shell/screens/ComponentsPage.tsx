@@ -18,6 +18,7 @@ import { LoadingGallery } from "@/ui_kit/gallery/LoadingGallery";
 import { MessagesGallery } from "@/ui_kit/gallery/MessagesGallery";
 import { OddsGallery } from "@/ui_kit/gallery/OddsGallery";
 import { RowsGallery } from "@/ui_kit/gallery/RowsGallery";
+import { ShapesGallery } from "@/ui_kit/gallery/ShapesGallery";
 import { SkeletonsGallery } from "@/ui_kit/gallery/SkeletonsGallery";
 import { SmallViewsGallery } from "@/ui_kit/gallery/SmallViewsGallery";
 import { SportTabsGallery } from "@/ui_kit/gallery/SportTabsGallery";
@@ -42,6 +43,7 @@ const galleries: Readonly<Record<string, ComponentType>> = {
   odds: OddsGallery,
   rows: RowsGallery,
   scoreboard: ScoreboardGallery,
+  shapes: ShapesGallery,
   skeletons: SkeletonsGallery,
   smallViews: SmallViewsGallery,
   sportTabs: SportTabsGallery,

@@ -16,12 +16,14 @@ import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { useController } from "@/core/state/useController";
 import { MessagesController } from "@/features/account/messages/MessagesController";
 import { AvatarController } from "@/features/account/user_page/AvatarController";
+import { AppUpdateChecker } from "@/features/app_update/AppUpdateChecker";
 import { PushTokenController } from "@/features/auth/PushTokenController";
 import { PasscodeController } from "@/features/auth/passcode/PasscodeController";
 import { SavedPasscode } from "@/features/auth/passcode/SavedPasscode";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { BannerService } from "@/features/content/BannerService";
+import { CmsLogosController } from "@/features/content/CmsLogosController";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
 import { LastMenus } from "@/features/content/LastMenus";
 import { FavoritesController } from "@/features/favorites/FavoritesController";
@@ -29,6 +31,7 @@ import { PopupController } from "@/features/notices/popups/PopupController";
 import { RateAppController } from "@/features/notices/rating/RateAppController";
 import { WhatsNewController } from "@/features/notices/WhatsNewController";
 import { SportFilterController } from "@/features/sport/lists/SportFilterController";
+import { createBonuses } from "~tests/createBonuses";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";
@@ -100,16 +103,19 @@ beforeEach(() => {
     ),
     new PostInitialization(preferences, { add() {} } as never, () => "other" as never),
     new CmsSettingsService(new HttpClient([])),
+    new CmsLogosController(),
     new IncognitoController(),
     new AvatarController(preferences),
     new PushTokenController(backend, session, unused),
     new MessagesController(backend, session),
+    createBonuses(backend),
     new WhatsNewController(preferences),
     new SportFilterController(),
     new FavoritesController(preferences),
     new SocialLinksController(),
     new PopupController(backend, session, preferences),
     new RateAppController(preferences, () => "sideload"),
+    new AppUpdateChecker(unused),
     new BannerService(audience, new LastContent(preferences)),
     new CmsMenuController(audience, new LastMenus(preferences)),
   ];
@@ -164,6 +170,7 @@ test("the menu shows guests what is open to them, and closes without a choice", 
     "LEFT_DRAWER.LITE_MODE",
     "LEFT_DRAWER.SETTINGS",
     "LEFT_DRAWER.INFORMATION",
+    "LEFT_DRAWER.BLOG",
     "LEFT_DRAWER.HELP",
   ]);
   fireEvent.click(screen.getByRole("switch"));
@@ -201,8 +208,9 @@ test("a player logs out only after a second thought", async () => {
   fireEvent.click(screen.getByTestId("MainAppBarDrawerButton"));
   await pass(1000);
   screen.getByText("LEFT_DRAWER.WALLET");
-  // The menu tells of new messages.
-  expect(backend.takeSent().map(({ command }) => command)).toEqual(["user_messages"]);
+  // The menu tells of new messages and bonuses.
+  const asked = backend.takeSent().map(({ command }) => command);
+  expect(asked).toEqual(expect.arrayContaining(["user_messages", "get_bonus_details"]));
   fireEvent.click(screen.getByText("LEFT_DRAWER.SIGN_OUT_BUTTON"));
   expect(backend.takeSent()).toEqual([]);
   const [logOut, stay] = alertQueue.alerts[0]?.actions ?? [];

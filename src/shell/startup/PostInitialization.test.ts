@@ -17,7 +17,7 @@ const alerts = () => alertQueue.alerts.map(({ title }) => title);
 afterEach(() => phone.stored.clear());
 
 test("players from Google's store agree once to what the app learns of them", () => {
-  create("galaxyStore").run();
+  create("samsungGalaxyStore").run();
   expect(alerts()).toEqual([]);
   const post = create("googlePlay");
   post.run();

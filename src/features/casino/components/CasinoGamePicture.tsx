@@ -8,10 +8,11 @@ import { GameIcon, NoPicture } from "./GameIcon";
 interface Props {
   /** With its id, a game without a picture that loads may still have an icon. */
   readonly game: Pick<CasinoGame, "image" | "fallbackImage"> & Partial<Pick<CasinoGame, "id">>;
+  readonly isBlurred?: boolean;
 }
 
 /** The picture of a casino game, or the next best where that doesn't load. */
-export function CasinoGamePicture({ game: { id, image, fallbackImage } }: Props) {
+export function CasinoGamePicture({ game: { id, image, fallbackImage }, isBlurred }: Props) {
   const colors = useAppTheme();
   const sources = [image, fallbackImage ?? ""].filter(Boolean);
   const [failed, setFailed] = useState<readonly string[]>([]);
@@ -19,7 +20,9 @@ export function CasinoGamePicture({ game: { id, image, fallbackImage } }: Props)
   const source = sources.find((source) => !failed.includes(source));
   return (
     <View style={[styles.ground, { backgroundColor: colors.gameCardPlaceholderFill }]}>
-      {source !== undefined && <CoverPicture source={source} onError={() => addFailed(source)} />}
+      {source !== undefined && (
+        <CoverPicture source={source} isBlurred={isBlurred} onError={() => addFailed(source)} />
+      )}
       {source === undefined && id !== undefined && (
         <GameIcon gameId={id} failed={failed} onError={addFailed} />
       )}

@@ -22,12 +22,15 @@ interface Props {
   readonly place: string;
   /** Four in a row leave no room for more than the name. */
   readonly isSmall?: boolean;
+  /** Its name stands beside it: there is only the picture. */
+  readonly isBare?: boolean;
   /** The same function each time. */
   readonly onTap?: (game: CasinoGame) => void;
 }
 
 /** A casino game. The first tap offers to play it. */
-export const CasinoGameTile = memo(function CasinoGameTile({ game, place, isSmall, onTap }: Props) {
+export const CasinoGameTile = memo(function CasinoGameTile(props: Props) {
+  const { game, place, isSmall, isBare, onTap } = props;
   const selection = useController(TileSelection);
   const isSelected = useController(TileSelection, ({ gameId }) => gameId === game.id);
   const query = useContext(SearchedText);
@@ -42,31 +45,35 @@ export const CasinoGameTile = memo(function CasinoGameTile({ game, place, isSmal
         style={styles.tile}
       >
         <View style={styles.picture}>
-          <CasinoGamePicture game={game} />
-          {game.badges.length > 0 && !isSmall && (
+          <CasinoGamePicture game={game} isBlurred={isSelected} />
+          {game.badges.length > 0 && !isSmall && !isBare && (
             <View style={styles.badges}>
               <GameBadgeRow badges={game.badges} size="slot" />
             </View>
           )}
         </View>
-        <View style={[styles.caption, isSmall && styles.smallCaption]}>
-          <HighlightedText
-            text={game.name}
-            query={query}
-            size={isSmall ? "micro" : "caption"}
-            weight={500}
-            numberOfLines={2}
-            maxFontSizeMultiplier={1.1}
-            style={[styles.name, isSmall && styles.smallName]}
-          />
-          {game.dudLimits.length > 0 && !isSmall && <DudLimit limits={game.dudLimits} />}
-        </View>
+        {!isBare && (
+          <View style={[styles.caption, isSmall && styles.smallCaption]}>
+            <HighlightedText
+              text={game.name}
+              query={query}
+              size={isSmall ? "micro" : "caption"}
+              weight={500}
+              numberOfLines={2}
+              maxFontSizeMultiplier={1.1}
+              style={[styles.name, isSmall && styles.smallName]}
+            />
+            {game.dudLimits.length > 0 && !isSmall && <DudLimit limits={game.dudLimits} />}
+          </View>
+        )}
       </CustomTapArea>
-      <View style={isSmall ? styles.smallStar : styles.star}>
-        <FavoriteCasinoBtn game={game} source={place} isSmall={isSmall} />
-      </View>
+      {!isBare && (
+        <View style={isSmall ? styles.smallStar : styles.star}>
+          <FavoriteCasinoBtn game={game} source={place} isSmall={isSmall} />
+        </View>
+      )}
       {isSelected && (
-        <View style={[styles.overlay, isSmall && styles.wholeTile]}>
+        <View style={[styles.overlay, (isSmall || isBare) && styles.wholeTile]}>
           <PlayOverlay game={game} place={place} isSmall={isSmall} />
         </View>
       )}

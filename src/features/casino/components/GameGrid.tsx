@@ -11,6 +11,7 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { useIsOnTop } from "@/shell/popups/useIsOnTop";
+import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
 import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
 import { useTabPlaces } from "@/ui_kit/lists/useTabPlaces";
@@ -49,6 +50,7 @@ export function GameGrid(props: Props) {
   const list = useRef<FlashListRef<Row>>(null);
   const { rows, start } = useRows(cells, columns, list);
   const { bottom } = useSafeAreaInsets();
+  const room = useFloatingRoom();
   const [barHeight, setBarHeight] = useState(0);
   const onScroll = useTabPlaces(list, tab, barHeight);
 
@@ -99,7 +101,7 @@ export function GameGrid(props: Props) {
       onEndReached={onEndNear}
       onEndReachedThreshold={askedAhead}
       onViewableItemsChanged={onRowsSeen && onViewableItemsChanged}
-      contentContainerStyle={{ paddingBottom: bottom + 8 }}
+      contentContainerStyle={{ paddingBottom: bottom + (room || 8) }}
       ListEmptyComponent={empty}
       ListFooterComponent={end}
     />

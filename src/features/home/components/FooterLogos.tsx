@@ -1,4 +1,3 @@
-import { Image } from "expo-image";
 import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
@@ -10,6 +9,7 @@ import { partnerUrl } from "@/core/links/partnerUrl";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { LogoPicture } from "@/ui_kit/pictures/LogoPicture";
 import { AppText } from "@/ui_kit/text/AppText";
 import { footerLogos } from "../footerLogos";
 
@@ -56,12 +56,9 @@ function FooterLogo({ logo: { type, src = "", href } }: { readonly logo: CmsLice
           {src}
         </AppText>
       ) : (
-        <Image
-          source={resolveCmsImageUrl(src)}
-          contentFit="contain"
-          tintColor={textSecondary}
-          style={styles.picture}
-        />
+        <View style={styles.picture}>
+          <LogoPicture source={resolveCmsImageUrl(src)} color={textSecondary} />
+        </View>
       )}
     </CustomTapArea>
   );

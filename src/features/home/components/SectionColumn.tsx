@@ -9,6 +9,7 @@ import {
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { usePageSight } from "@/core/navigation/PageSight";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
+import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
 import { InTurn } from "@/ui_kit/lists/InTurn";
 import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { repeat } from "@/ui_kit/skeletons/skeletonParts";
@@ -31,6 +32,7 @@ const moreToCome = repeat(4, () => <GameRowSkeleton />);
 /** Sections below each other. Whenever one gets its content, nothing that the player sees moves. */
 export function SectionColumn({ places, contents, skeleton, onScrollEnd }: Props) {
   const insets = useContext(SafeAreaInsetsContext);
+  const buttonRoom = useFloatingRoom();
 
   const [{ column, isBlank, hasMore }, setDrawn] = useState<Drawn>(places);
   // Before the next picture: a section must not be seen where it doesn't stay.
@@ -72,7 +74,10 @@ export function SectionColumn({ places, contents, skeleton, onScrollEnd }: Props
       }
       scrollEventThrottle={100}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.content, { paddingBottom: (insets?.bottom ?? 0) + 12 }]}
+      contentContainerStyle={[
+        styles.content,
+        { paddingBottom: (insets?.bottom ?? 0) + (buttonRoom || 12) },
+      ]}
     >
       {column.map(({ id, room }, index) => (
         <InTurn key={id} isFirst={index === 0}>

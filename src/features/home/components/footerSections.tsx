@@ -2,11 +2,10 @@ import { StyleSheet, View } from "react-native";
 import { homeValues } from "@/core/brand/homeValues";
 import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
-import { openUrl } from "@/core/links/openUrl";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { DutyBanner } from "@/ui_kit/rows/DutyBanner";
 import { AppText } from "@/ui_kit/text/AppText";
 import { FooterLogos } from "./FooterLogos";
 
@@ -40,23 +39,13 @@ export const PaymentsListSection = () => (
 );
 
 /** Leads to the service that informs players, in countries whose law wants it on every page. */
-export function InfoBannerFooterSection() {
-  const { surface: backgroundColor } = useAppTheme();
-  const { playerInformationUrl } = buildSettings;
-  if (playerInformationUrl === "") return null;
-  return (
-    <CustomTapArea
-      role="link"
-      onTap={() => openUrl(playerInformationUrl)}
-      style={[styles.information, { backgroundColor }]}
-    >
-      <AppText size="small" style={styles.informationText}>
-        {translate("TOP.PLAYER_INFORMATION")}
-      </AppText>
-      <AppIcon name="external" size={20} color="iconSecondary" />
-    </CustomTapArea>
+export const InfoBannerFooterSection = () =>
+  buildSettings.playerInformationUrl !== "" && (
+    <DutyBanner
+      text={translate("TOP.PLAYER_INFORMATION")}
+      url={buildSettings.playerInformationUrl}
+    />
   );
-}
 
 /** The words that have to stand there. They are never cut. */
 export const FooterSection = () => (
@@ -94,15 +83,6 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   ageText: { flexShrink: 1 },
-  information: {
-    minHeight: 48,
-    flexDirection: "row",
-    alignItems: "center",
-    gap: 8,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-  },
-  informationText: { flex: 1 },
   duty: { paddingTop: 8, paddingHorizontal: 16 },
   licence: { alignItems: "center", gap: 8, padding: 16, paddingBottom: 8 },
   licenceText: { textAlign: "center" },

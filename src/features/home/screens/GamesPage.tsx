@@ -8,6 +8,7 @@ import { BannerService } from "@/features/content/BannerService";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { usePageFrame } from "@/shell/PageFrame";
+import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
 import { CmsMenuButtons } from "../components/buttons/CmsMenuButtons";
 import { GamesPageState } from "../components/buttons/GamesPageState";
 import { CmsBannerCarousel } from "../components/CmsBannerCarousel";
@@ -18,6 +19,7 @@ const useBanners = (placement: BannerPlacement) =>
 /** What there is to play beside sport and casino, as the site's editors have arranged it. */
 export function GamesPage() {
   const insets = useContext(SafeAreaInsetsContext);
+  const room = useFloatingRoom();
   const isTab = usePageFrame().kind === "tab";
   const poker = useBanners("poker");
   const tvGames = useBanners("tvGames");
@@ -33,7 +35,10 @@ export function GamesPage() {
         />
       )}
       <ScrollView
-        contentContainerStyle={[styles.content, { paddingBottom: (insets?.bottom ?? 0) + 16 }]}
+        contentContainerStyle={[
+          styles.content,
+          { paddingBottom: (insets?.bottom ?? 0) + (room || 16) },
+        ]}
       >
         <CmsBannerCarousel banners={banners} place="games" />
         <CmsMenuButtons

@@ -10,10 +10,17 @@ interface Props {
   /** Which of the game's teams it is: home and away wear different shirts. */
   readonly teamNumber?: 1 | 2;
   readonly size?: number;
+  /** An example, and not the team itself. */
+  readonly isBlurred?: boolean;
 }
 
 /** A team's emblem or shirt where the brand shows them, else a crest of our own. */
-export const TeamLogo = memo(function TeamLogo({ teamId, teamNumber = 1, size = 24 }: Props) {
+export const TeamLogo = memo(function TeamLogo({
+  teamId,
+  teamNumber = 1,
+  size = 24,
+  isBlurred = false,
+}: Props) {
   const picture = useStatisticsPicture(teamPicturePath(teamId, teamNumber));
   if (!picture) return <TeamCrest teamId={teamId} size={size} />;
   const width = size - 2;
@@ -22,6 +29,7 @@ export const TeamLogo = memo(function TeamLogo({ teamId, teamNumber = 1, size = 
       testID={`TeamLogo_${teamId}`}
       source={{ uri: picture }}
       resizeMode="cover"
+      blurRadius={isBlurred ? 2.5 : 0}
       style={{ width, height: width, margin: 1, borderRadius: size / 2 }}
     />
   );

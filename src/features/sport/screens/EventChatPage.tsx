@@ -4,8 +4,8 @@ import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
+import { MessengerFrame } from "@/features/chat/messenger/components/MessengerFrame";
 import { PageHeader } from "@/shell/PageHeader";
-import { MessengerFrame } from "../event/chat/components/MessengerFrame";
 import { GameSubscriptionController } from "../event/GameSubscriptionController";
 
 /** What the players say about a game, for as long as it's there. */

@@ -18,12 +18,13 @@ import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { GameNotice } from "../components/market/GameNotice";
 import { GamePageSkeleton } from "../components/market/GamePageSkeleton";
 import { GameTitle } from "../components/market/GameTitle";
-import { GameTop } from "../components/market/GameTop";
 import { HintsSeen } from "../components/market/HintsSeen";
 import { MarketsList } from "../components/market/MarketsList";
 import { NotificationsAppBarBtn } from "../event/bell/components/NotificationsAppBarBtn";
 import { ChatAppBarBtn } from "../event/chat/components/ChatAppBarBtn";
 import { GameSubscriptionController } from "../event/GameSubscriptionController";
+import { DudInsightsSection } from "../event/insights/components/DudInsightsSection";
+import { TrackedTop } from "../event/tracker/components/TrackedTop";
 import { GameVideo } from "../event/video/components/GameVideo";
 import { useWatchedHere } from "../event/video/useWatchedHere";
 import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
@@ -106,7 +107,8 @@ function GameView({ page, builder }: ViewProps) {
             page={page}
             top={
               <>
-                {!isWatched && <GameTop page={page} />}
+                {!isWatched && <TrackedTop page={page} />}
+                <DudInsightsSection page={page} />
                 <DudBuilderSwitch builder={builder} />
               </>
             }

@@ -57,8 +57,8 @@ export function MyTeamsStacked({ teams, onTeamTap, onAdd }: Props) {
           {sampleTeamIds.map((id) => (
             <View key={id} style={overlap}>
               <Disc size={size}>
-                <View style={styles.sample}>
-                  <TeamLogo teamId={id} size={size * 0.65} />
+                <View testID="MyTeamsStacked_ClipOval_Blur" style={styles.sample}>
+                  <TeamLogo teamId={id} size={size * 0.65} isBlurred />
                 </View>
               </Disc>
             </View>

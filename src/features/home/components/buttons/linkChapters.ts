@@ -50,7 +50,13 @@ export const linkChapters: readonly (readonly [part: string | RegExp, kind: Chap
   ],
   [
     "blog",
-    link("news", "GAMES.GAMES_CHAPTERS.BLOG", "blog", () => openPage("BlogPage"), forPlayers),
+    link(
+      "news",
+      "GAMES.GAMES_CHAPTERS.BLOG",
+      "blog",
+      ({ title }) => openPage("BlogPage", { title }),
+      forPlayers,
+    ),
   ],
   [
     "brenwick-games",

@@ -18,10 +18,12 @@ interface Props {
   readonly page: GameSubscriptionController;
   /** Begins as one line, whatever the player chose for pages without a picture. */
   readonly isFolded?: boolean;
+  /** The one line is followed by the button that starts the game's stream. */
+  readonly offersStream?: boolean;
 }
 
 /** Who plays and how it stands: the whole scoreboard, or one line that leaves room for prices. */
-export function GameTop({ page, isFolded = false }: Props) {
+export function GameTop({ page, isFolded = false, offersStream = false }: Props) {
   const { gameId } = page;
   const fields = useNotifier(page, ({ game }) => game?.fields);
   const [isOpen, setOpen] = useState(
@@ -48,6 +50,7 @@ export function GameTop({ page, isFolded = false }: Props) {
   return (
     <View>
       {!isOpen && <ScoreLine game={fields} />}
+      {!isOpen && offersStream && hasStream && <View style={styles.below}>{actions}</View>}
       <ExpandCollapse isOpen={isOpen}>
         <GameScoreboard game={fields} action={actions} />
       </ExpandCollapse>
@@ -66,6 +69,7 @@ export function GameTop({ page, isFolded = false }: Props) {
 
 const styles = StyleSheet.create({
   actions: { flexDirection: "row", alignItems: "center", gap: 24 },
+  below: { height: 44, justifyContent: "center", paddingHorizontal: 16 },
   toggle: {
     position: "absolute",
     top: 0,

@@ -52,7 +52,11 @@ export function MarketsList({ page, top }: Props) {
       <StickyBarList
         ref={list}
         // The keyboard leaves little room: while the player searches, the results get all of it.
-        top={isSearchOpen ? null : <View {...noTabSwipe}>{top}</View>}
+        top={
+          <View {...noTabSwipe} style={isSearchOpen && styles.hidden}>
+            {top}
+          </View>
+        }
         bar={
           <MarketGroupTabs
             markets={markets}
@@ -91,5 +95,7 @@ const typeOf = (row: MarketRow) =>
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  // Web pages in it go on.
+  hidden: { display: "none" },
   nothing: { marginTop: 64 },
 });

@@ -2,6 +2,7 @@ import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
+import { OnboardingTarget } from "@/features/onboarding/components/OnboardingTarget";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { RecommendedGamesController } from "../RecommendedGamesController";
 import { FeaturedGames } from "./FeaturedGames";
@@ -13,25 +14,27 @@ export function RecommendedMatchesSection({ source = "top_recommended_matches" }
   const list = useController(RecommendedGamesController);
   useSectionWait(useIsWaiting(list));
   return (
-    <FeaturedGames
-      title={translate("TOP.RECOMMENDED_MATCHES")}
-      icon="like"
-      list={list}
-      source={source}
-      onViewAll={(index) => {
-        analyticsTracker.trackClick({
-          id: "recommended_matches_view_all",
-          name: "View All",
-          type: "Button",
-          group: "recommended_matches",
-          screen: { name: "home_screen" },
-          meta: {
-            element_meta: { total_matches: list.games.length, current_index: index },
-            element_index: 0,
-          },
-        });
-        openPage("RecommendedMatchesPage", { place: source });
-      }}
-    />
+    <OnboardingTarget id="recommendedGames">
+      <FeaturedGames
+        title={translate("TOP.RECOMMENDED_MATCHES")}
+        icon="like"
+        list={list}
+        source={source}
+        onViewAll={(index) => {
+          analyticsTracker.trackClick({
+            id: "recommended_matches_view_all",
+            name: "View All",
+            type: "Button",
+            group: "recommended_matches",
+            screen: { name: "home_screen" },
+            meta: {
+              element_meta: { total_matches: list.games.length, current_index: index },
+              element_index: 0,
+            },
+          });
+          openPage("RecommendedMatchesPage", { place: source });
+        }}
+      />
+    </OnboardingTarget>
   );
 }

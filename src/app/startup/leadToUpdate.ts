@@ -1,0 +1,19 @@
+import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
+import { navigator, openFirstPage, openPage } from "@/core/navigation/openPage";
+import type { AppUpdateChecker } from "@/features/app_update/AppUpdateChecker";
+
+/** For a start that ends while the player already looks at the main pages. */
+export async function leadToUpdate(updates: Pick<AppUpdateChecker, "checkAppUpdate">) {
+  const status = await updates.checkAppUpdate();
+  if (status === "needUpdate") {
+    closeDrawerAndPopToRoot();
+    openFirstPage("AppUpdatePage");
+  }
+  if (status === "recommendUpdate") {
+    whenPlayerIsFree(() => {
+      // Whoever is about something finds the way in the menu.
+      if (!navigator.canGoBack()) openPage("AppUpdatePage", { isOverApp: true });
+    });
+  }
+}

@@ -1,0 +1,113 @@
+import type { NetworkLog } from "@/core/backend/NetworkLog";
+import { log } from "@/core/diagnostics/log";
+import { reportError } from "@/core/diagnostics/reportError";
+import { openUrl } from "@/core/links/openUrl";
+import type { UpdatePackage } from "@/core/platform/updatePackage";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { AppUpdateChecker } from "./AppUpdateChecker";
+import { downloadPackage } from "./downloadPackage";
+import { findPackageAddress } from "./findPackageAddress";
+
+interface Services {
+  readonly checker: Pick<AppUpdateChecker, "installerStore" | "storePage">;
+  readonly platform: "android" | "ios";
+  readonly startStoreUpdate: () => Promise<boolean>;
+  readonly target: UpdatePackage;
+  readonly networkLog: NetworkLog;
+  /** Has the packages of brands whose site names no place. */
+  readonly packageHost: string;
+}
+
+/** Brings the newer version: from the store that the app is from, or as a package. */
+export class AppUpdateController extends ChangeNotifier {
+  /** Whether the app fetches the package itself. */
+  isSelfUpdating = false;
+  /** From 0 to 1. */
+  progress = 0;
+  failed = false;
+  readyToInstall = false;
+
+  constructor(private readonly services: Services) {
+    super();
+  }
+
+  /** `goOn` leads to the main pages, where there's no other way to the update. */
+  async update(goOn: () => void) {
+    const { checker, platform } = this.services;
+    if (platform === "ios") {
+      if (checker.storePage) openUrl(checker.storePage);
+      else goOn();
+    } else if (checker.installerStore === "googlePlay") {
+      if (!(await this.letStoreUpdate())) goOn();
+    } else {
+      this.isSelfUpdating = true;
+      await this.downloadUpdate();
+    }
+  }
+
+  async downloadUpdate() {
+    this.resetUpdateProgress();
+    const request = new AbortController();
+    this.own(() => request.abort(), "download");
+    try {
+      await this.fetchPackage(request.signal);
+    } catch (error) {
+      if (request.signal.aborted) return;
+      log("app update", `Not downloaded: ${error}`);
+      return this.fail();
+    }
+    await this.installUpdate();
+  }
+
+  /** The player may refuse, and ask for it again. */
+  async installUpdate() {
+    this.readyToInstall = true;
+    this.notify();
+    try {
+      await this.services.target.install();
+    } catch (error) {
+      reportError(error, "app update");
+      this.fail();
+    }
+  }
+
+  resetUpdateProgress() {
+    this.progress = 0;
+    this.failed = false;
+    this.readyToInstall = false;
+    this.notify();
+  }
+
+  private fail() {
+    this.failed = true;
+    this.notify();
+  }
+
+  private async letStoreUpdate(): Promise<boolean> {
+    try {
+      return await this.services.startStoreUpdate();
+    } catch (error) {
+      log("app update", `The store won't: ${error}`);
+      return false;
+    }
+  }
+
+  private async fetchPackage(signal: AbortSignal) {
+    const { target, networkLog, packageHost } = this.services;
+    const rid = findPackageAddress(packageHost);
+    networkLog.addRequest({ rid, params: null });
+    await downloadPackage({
+      address: rid,
+      target,
+      signal,
+      onProgress: (progress) => {
+        // Pieces come by the thousand.
+        const percent = Math.floor(progress * 100) / 100;
+        if (signal.aborted || percent === this.progress) return;
+        this.progress = percent;
+        this.notify();
+      },
+    });
+    networkLog.addResponse({ rid, data: null });
+  }
+}

@@ -1,0 +1,91 @@
+import { isSecureAddress } from "@/core/links/isSecureAddress";
+import type { UpdatePackage } from "@/core/platform/updatePackage";
+import { after } from "@/core/time/timers";
+import { isWholePackage, longestArchiveEnd } from "./isWholePackage";
+
+/** A server that says nothing for so long, in milliseconds, won't say any more. */
+const longestSilence = 30_000;
+
+const mostRedirects = 5;
+
+interface Download {
+  readonly address: string;
+  readonly target: UpdatePackage;
+  /** From 0 to 1, where the server says how much there is. */
+  readonly onProgress: (progress: number) => void;
+  readonly signal: AbortSignal;
+}
+
+/** Leaves a whole package that nobody could change on its way, or fails and leaves nothing. */
+export async function downloadPackage({ address, target, onProgress, signal }: Download) {
+  const request = new AbortController();
+  const cancel = () => request.abort();
+  signal.addEventListener("abort", cancel);
+  try {
+    const answer = await follow(address, request.signal);
+    const total = Number(answer.headers.get("content-length"));
+    const size = await save(answer, target, request.signal, (received) => {
+      if (total > 0) onProgress(Math.min(1, received / total));
+    });
+    if (!isWholePackage(target.readEnd(longestArchiveEnd), size))
+      throw new Error("It's cut short.");
+    if (signal.aborted) throw signal.reason;
+  } catch (error) {
+    target.delete();
+    throw error;
+  } finally {
+    signal.removeEventListener("abort", cancel);
+    cancel();
+  }
+}
+
+/** By hand: left to itself, a phone may be led on without encryption. */
+async function follow(start: string, signal: AbortSignal): Promise<Response> {
+  let address = start;
+  for (let step = 0; step <= mostRedirects; step += 1) {
+    if (!isSecureAddress(address)) throw new Error("Anybody could change what comes from there.");
+    const answer = await inTime(fetch(address, { redirect: "manual", signal }), signal);
+    if (answer.status === 200) return answer;
+    const next = answer.status >= 300 && answer.status < 400 && answer.headers.get("location");
+    if (!next) throw new Error(`The server answered ${answer.status}.`);
+    address = new URL(next, address).href;
+  }
+  throw new Error("It leads round and round.");
+}
+
+async function save(
+  answer: Response,
+  target: UpdatePackage,
+  signal: AbortSignal,
+  onReceived: (size: number) => void,
+): Promise<number> {
+  const file = target.begin();
+  let size = 0;
+  try {
+    const reader = answer.body?.getReader();
+    while (reader) {
+      const { done, value } = await inTime(reader.read(), signal);
+      if (done) break;
+      file.append(value);
+      size += value.length;
+      onReceived(size);
+    }
+    return size;
+  } finally {
+    file.end();
+  }
+}
+
+/** Fails when it takes too long, or once nobody waits for it any more. */
+function inTime<Value>(answer: Promise<Value>, signal: AbortSignal): Promise<Value> {
+  return new Promise((resolve, reject) => {
+    const stopWaiting = after(longestSilence, () => reject(new Error("The server fell silent.")));
+    const cancel = () => reject(signal.reason);
+    signal.addEventListener("abort", cancel);
+    if (signal.aborted) cancel();
+    answer.then(resolve, reject).finally(() => {
+      stopWaiting();
+      signal.removeEventListener("abort", cancel);
+    });
+  });
+}

@@ -1,0 +1,175 @@
+import { act, cleanup, fireEvent } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { NetworkLog } from "@/core/backend/NetworkLog";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { setTexts } from "@/core/localization/translate";
+import { appGate } from "@/core/navigation/appGate";
+import { navigator } from "@/core/navigation/openPage";
+import type { UpdatePackage } from "@/core/platform/updatePackage";
+import { renderWith } from "~tests/renderWith";
+import { AppUpdateChecker } from "../AppUpdateChecker";
+import { AppUpdateController } from "../AppUpdateController";
+import texts from "../texts/en.json";
+import { AppUpdatePage } from "./AppUpdatePage";
+
+const pieces = 6;
+
+/** What can go wrong at the server, or on the way to it. */
+const answers: Readonly<Record<string, () => Response | Promise<Response>>> = {
+  missing: () => new Response("", { status: 404 }),
+  "a page in its place": () => new Response("<h1>Come back later</h1>"),
+  "led on without encryption": () => redirect("http://apps.example/rivolo.apk"),
+  "led round and round": () => redirect("https://apps.example/rivolo.apk"),
+  "no connection": () => Promise.reject(new TypeError("offline")),
+  silence: () => new Promise(() => {}),
+};
+
+/** What can go wrong before each piece of the package, and after the last. */
+const breaks = ["connection lost", "silence", "cut short", "piece missing", "no room"] as const;
+
+const redirect = (location: string) => new Response("", { status: 302, headers: { location } });
+
+/** An archive's end, and as much before it as it says. */
+const before = 120;
+const whole = Uint8Array.from([
+  ...Array(before).fill(1),
+  ...[0x50, 0x4b, 5, 6, ...Array(12).fill(0), before, 0, 0, 0, 0, 0],
+]);
+
+class Phone implements UpdatePackage {
+  bytes: number[] = [];
+  /** How many bytes find room. */
+  room = Number.POSITIVE_INFINITY;
+  readonly installed: boolean[] = [];
+
+  begin() {
+    this.bytes = [];
+    return {
+      append: (bytes: Uint8Array) => {
+        if (this.bytes.length + bytes.length > this.room) throw new Error("No room");
+        this.bytes.push(...bytes);
+      },
+      end() {},
+    };
+  }
+  readEnd = (length: number) => Uint8Array.from(this.bytes.slice(-length));
+  delete() {
+    this.bytes = [];
+  }
+  async install() {
+    this.installed.push(this.bytes.length === whole.length);
+  }
+}
+
+function serve(fault?: (typeof breaks)[number], moment = 0) {
+  const size = Math.ceil(whole.length / pieces);
+  let piece = -1;
+  return new Response(
+    new ReadableStream({
+      pull(controller) {
+        piece += 1;
+        if (piece === moment) {
+          if (fault === "connection lost") return controller.error(new TypeError("lost"));
+          if (fault === "silence") return new Promise(() => {});
+          if (fault === "cut short") return controller.close();
+          if (fault === "piece missing") piece += 1;
+        }
+        if (piece >= pieces) return controller.close();
+        controller.enqueue(whole.slice(piece * size, (piece + 1) * size));
+      },
+    }),
+  );
+}
+
+async function openPage(versions: object = {}) {
+  setSiteConfigJson({
+    versions: { current: "2.0", button: { enabled: true }, ...versions },
+    platforms: { android: { update_url: "https://apps.example/rivolo.apk" } },
+  });
+  appGate.set("start", true);
+  const phone = new Phone();
+  const checker = new AppUpdateChecker({
+    version: "1.0.0",
+    platform: "android",
+    detectStore: () => "sideload",
+    hasStoreUpdate: async () => true,
+    lookUpStoreApp: () => Promise.reject(new Error("no iPhone")),
+  });
+  await checker.checkAppUpdate();
+  const update = new AppUpdateController({
+    checker,
+    platform: "android",
+    startStoreUpdate: async () => true,
+    target: phone,
+    networkLog: new NetworkLog(),
+    packageHost: "",
+  });
+  const view = renderWith(
+    [checker, update],
+    <AppUpdatePage name="AppUpdatePage" arguments={undefined} close={() => {}} />,
+  );
+  const press = async (label: string) => {
+    await act(async () => void fireEvent.click(view.getByText(label)));
+    await act(() => vi.advanceTimersByTimeAsync(40_000));
+  };
+  return { view, phone, press };
+}
+
+beforeEach(() => {
+  setTexts(texts, { APP_UPDATE_SYSTEM: { RETRY_BUTTON: "Try again" } });
+  vi.spyOn(navigator, "reset").mockImplementation(() => {});
+});
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+test("whatever goes wrong, no broken package is installed, and who needn't update can go on", async () => {
+  const moments = [...Array(pieces + 1).keys()];
+  const faults = [
+    ...Object.values(answers).map((answer) => ({ answer, room: whole.length })),
+    ...moments.flatMap((moment) =>
+      breaks.map((fault) => ({
+        answer: () => serve(fault, moment),
+        room: fault === "no room" ? moment * 20 : whole.length,
+      })),
+    ),
+  ];
+  const counts = { broken: 0, whole: 0, keptOut: 0 };
+  for (const { answer, room } of faults) {
+    vi.stubGlobal("fetch", async () => answer());
+    const { phone, press } = await openPage();
+    phone.room = room;
+    await press("Update");
+    await press("Not now");
+    if (appGate.has("start")) counts.keptOut += 1;
+    for (const isWhole of phone.installed) counts[isWhole ? "whole" : "broken"] += 1;
+    cleanup();
+  }
+  // Two faults come too late to matter.
+  expect(counts).toEqual({ broken: 0, whole: 2, keptOut: 0 });
+});
+
+test("a failed download begins anew, and the player may install what has come as often as they like", async () => {
+  vi.stubGlobal("fetch", async () => serve("connection lost", 2));
+  const { view, phone, press } = await openPage({ min: "1.5" });
+  expect(view.queryByText("Not now")).toBeNull();
+  await press("Update");
+  view.getByText("The update didn't arrive");
+  expect([phone.bytes, view.queryByText("Not now")]).toEqual([[], null]);
+  vi.stubGlobal("fetch", async (url: string) =>
+    url.endsWith("/rivolo.apk") ? redirect("/newest.apk") : serve(),
+  );
+  await press("Try again");
+  view.getByText("The update is here");
+  await press("Install");
+  expect(phone.installed).toEqual([true, true]);
+});
+
+test("without the site's buttons, players can still go on without what is only recommended", async () => {
+  const { view, press } = await openPage({ button: { enabled: false } });
+  expect(view.queryByText("Update")).toBeNull();
+  await press("Not now");
+  expect(appGate.has("start")).toBe(false);
+});

@@ -1,0 +1,50 @@
+import { type ReactNode, useEffect, useRef } from "react";
+import { View } from "react-native";
+import { usePageSight } from "@/core/navigation/PageSight";
+import { addOnboardingTarget, type OnboardingTargetId, type Place } from "../onboardingTargets";
+import { useTourPage } from "./OnboardingPageWrapper";
+
+interface Props {
+  readonly id: OnboardingTargetId;
+  readonly children: ReactNode;
+}
+
+/** A part of the page that the tour can explain. Where there's no tour, it's nothing of its own. */
+export function OnboardingTarget({ id, children }: Props) {
+  const page = useTourPage();
+  const sight = usePageSight();
+  const view = useRef<View>(null);
+
+  useEffect(() => {
+    if (!page) return;
+    const measure = async () => {
+      if (!sight.isShown) return undefined;
+      const place = await findPlace(view.current);
+      const frame = page.content && (await findPlace(page.content.current));
+      return place && findSeenPart(place, frame);
+    };
+    return addOnboardingTarget(id, { measure });
+  }, [id, page, sight]);
+
+  if (!page) return children;
+  return (
+    <View ref={view} collapsable={false}>
+      {children}
+    </View>
+  );
+}
+
+const findPlace = (view: View | null) =>
+  new Promise<Place | undefined>((resolve) => {
+    if (!view) return resolve(undefined);
+    view.measureInWindow((left, top, width, height) => resolve({ left, top, width, height }));
+  });
+
+/** Nothing where most of it has been scrolled away. */
+function findSeenPart(place: Place, frame?: Place): Place | undefined {
+  const top = Math.max(place.top, frame?.top ?? 0);
+  const end = frame ? frame.top + frame.height : Number.POSITIVE_INFINITY;
+  const height = Math.min(place.top + place.height, end) - top;
+  const isSeen = place.width > 0 && height > 0 && height >= place.height / 2;
+  return isSeen ? { ...place, top, height } : undefined;
+}

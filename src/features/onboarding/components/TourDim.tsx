@@ -1,0 +1,30 @@
+import { useEffect, useState } from "react";
+import { Animated, StyleSheet } from "react-native";
+import Svg, { Path } from "react-native-svg";
+import { useReducedMotion } from "@/core/platform/useReducedMotion";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+
+interface Props {
+  /** From 0 to 1. */
+  readonly presence: Animated.Value;
+  /** The outline of what is dark by then. */
+  readonly draw: (presence: number) => string;
+}
+
+/** Darkens the page. Where motion is reduced, it only fades. */
+export function TourDim({ presence, draw }: Props) {
+  const { modalBarrier } = useAppTheme();
+  const isReduced = useReducedMotion();
+  const [drawn, setDrawn] = useState(0);
+  useEffect(() => {
+    const listener = presence.addListener(({ value }) => setDrawn(value));
+    return () => presence.removeListener(listener);
+  }, [presence]);
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, isReduced && { opacity: presence }]}>
+      <Svg width="100%" height="100%">
+        <Path d={draw(isReduced ? 1 : drawn)} fill={modalBarrier} fillRule="evenodd" />
+      </Svg>
+    </Animated.View>
+  );
+}

@@ -1,0 +1,49 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useNotifier } from "@/core/state/useNotifier";
+import { GameTop } from "../../../components/market/GameTop";
+import type { GameSubscriptionController } from "../../GameSubscriptionController";
+import { buildAnimationWidgetHtml } from "../buildAnimationWidgetHtml";
+import { buildVisualizationUrl } from "../buildVisualizationUrl";
+import { findMatchTracker } from "../findMatchTracker";
+import { MatchAnimationWidget } from "./MatchAnimationWidget";
+import { MatchVisualizationWidget } from "./MatchVisualizationWidget";
+
+/** How a game goes, as a moving picture where somebody draws it, and how it stands. */
+export function TrackedTop({ page }: { readonly page: GameSubscriptionController }) {
+  const fields = useNotifier(page, ({ game }) => game?.fields);
+  /** The page on which there was nothing to see. One in another language may have more. */
+  const [emptyPage, setEmptyPage] = useState<string>();
+  if (!fields) return null;
+  const kind = findMatchTracker(fields);
+  const content =
+    kind === "animation"
+      ? buildAnimationWidgetHtml(fields.id)
+      : kind && buildVisualizationUrl(fields);
+  const hasPicture = content !== undefined && content !== emptyPage;
+  return (
+    <>
+      {hasPicture && (
+        <View key={content} style={kind === "animation" ? styles.animation : styles.visualization}>
+          {kind === "animation" ? (
+            <MatchAnimationWidget html={content} onNothing={() => setEmptyPage(content)} />
+          ) : (
+            <MatchVisualizationWidget url={content} />
+          )}
+        </View>
+      )}
+      {/* The score leaves its room to the picture. */}
+      <GameTop
+        key={hasPicture ? "line" : "scoreboard"}
+        page={page}
+        isFolded={hasPicture}
+        offersStream={hasPicture}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  animation: { width: "100%", aspectRatio: 1.69 },
+  visualization: { width: "100%", aspectRatio: 2 },
+});

@@ -1,0 +1,16 @@
+import { frameValues } from "@/core/brand/frameValues";
+import { buildSettings } from "@/core/config/buildSettings";
+import { partnerUrl } from "@/core/links/partnerUrl";
+import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { translate } from "@/core/localization/translate";
+import { openPage } from "@/core/navigation/openPage";
+
+/** How all teams have played so far, football first. */
+export function openStatistics() {
+  const { url, password, key } = buildSettings.statistics;
+  const language = languageCodeFor("short");
+  const path =
+    `/${frameValues.statisticsEdition}/langId=${language}/pwd=${password}/key=${key}/sportId=1/tId=null` as const;
+  const address = url ? url + path : (partnerUrl(path, "statistics")?.href ?? "");
+  openPage("AppWebPage", { title: translate("STATISTIC.TITLE"), url: address });
+}
