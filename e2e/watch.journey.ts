@@ -21,7 +21,7 @@ journey(
     await button(page, "Back to the game").click();
     await button(page, "Stop the stream").click();
     await button(page, "Watch").waitFor();
-    expect(await page.locator("iframe").count()).toBe(0);
+    expect(await stream.count()).toBe(0);
   },
 );
 

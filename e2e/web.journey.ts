@@ -5,8 +5,12 @@ import { depositInGame } from "./support/depositInGame";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
+import { restart } from "./support/restart";
 
 journey("help that fails at first, and a link in it", async ({ page, world }) => {
+  // A site whose help isn't among the texts of its editors.
+  world.settings.site.change({ cms: { pages: { support: new URL("/help", page.url()).href } } });
+  await restart(page);
   world.faults.add({ kind: "break", path: "/help" });
   await button(page, "Menu").click();
   await text(page, "Help").click();

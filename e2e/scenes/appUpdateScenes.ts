@@ -1,3 +1,60 @@
-import type { Scene } from "./Scene";
+import { button, tab, text } from "../support/find";
+import { restart } from "../support/restart";
+import type { Scene, Stage } from "./Scene";
 
-export const appUpdateScenes: Readonly<Record<string, Scene>> = {};
+/** The app as it starts on a site that has a newer version. */
+async function startOld({ page, world }: Stage, min: string, name = "whole") {
+  // The first start is still one with the newest version.
+  await tab(page, "Home").waitFor();
+  const { origin } = new URL(page.url());
+  world.settings.site.change({
+    versions: { min, current: "3.4.0" },
+    platforms: { android: { update_url: `${origin}/packages/${name}.apk` } },
+  });
+  await restart(page);
+  await text(page, "Time to update").waitFor();
+}
+
+/** Of whatever the app asks for from now on, more than a half comes, and then nothing. */
+const holdBack = `
+  const { fetch } = window;
+  window.fetch = async (...request) => {
+    const answer = await fetch(...request);
+    const bytes = new Uint8Array(await answer.arrayBuffer());
+    const begin = bytes.slice(0, bytes.length * 0.565);
+    const body = new ReadableStream({ start: (controller) => controller.enqueue(begin) });
+    return new Response(body, { headers: { "content-length": bytes.length } });
+  };`;
+
+export const appUpdateScenes: Readonly<Record<string, Scene>> = {
+  app_update: {
+    async play(stage) {
+      const { page, take } = stage;
+      await startOld(stage, "1.0.0");
+      await take("recommended");
+      await button(page, "Update").click();
+      await button(page, "Install").waitFor();
+      await take("here");
+      await button(page, "Not now").click();
+      await tab(page, "Home").waitFor();
+      await button(page, "Menu").click();
+      await button(page, "Update").scrollIntoViewIfNeeded();
+      await page.waitForTimeout(500);
+      await take("menu");
+    },
+  },
+  app_update_required: {
+    async play(stage) {
+      const { page, take } = stage;
+      await startOld(stage, "3.0.0", "cut-short");
+      await take("news");
+      await button(page, "Update").click();
+      await button(page, "Try again").waitFor();
+      await take("failed");
+      await page.evaluate(holdBack);
+      await button(page, "Try again").click();
+      await text(page, "56 %").waitFor();
+      await take("on_its_way");
+    },
+  },
+};

@@ -21,7 +21,7 @@ export const balanceScenes: Readonly<Record<string, Scene>> = {
       await text(page, /^Casino/)
         .first()
         .click();
-      await text(page, "AM").or(text(page, "PM")).first().waitFor();
+      await text(page, /^\d\d\.\d\d\.\d{4}, \d\d:\d\d$/).waitFor();
       await take("details");
       await page.goBack();
       await page.getByRole("tab", { name: "In and out" }).click();

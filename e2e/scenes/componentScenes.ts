@@ -19,6 +19,7 @@ const groups = [
   "odds",
   "rows",
   "scoreboard",
+  "shapes",
   "skeletons",
   "smallViews",
   "sportTabs",

@@ -123,8 +123,11 @@ export const frameScenes: Readonly<Record<string, Scene>> = {
         await route.fulfill({ json: answer });
       });
       world.faults.add({ kind: "drop", command: "request_session" });
+      // The next one would show what the last run has left.
+      await page.evaluate(() => localStorage.clear());
       await page.reload();
-      await page.locator("svg").first().waitFor();
+      await page.getByRole("img", { name: "rivolo" }).waitFor();
+      await page.waitForTimeout(1500);
       await take("splash");
       world.faults.clear();
       await page.reload();

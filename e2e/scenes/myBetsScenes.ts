@@ -42,6 +42,8 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
       await openPage("MyBetsPage");
       await text(page, "Open").waitFor();
       await take("open");
+      // What was unlocked meanwhile would lie over the bets.
+      world.faults.add({ kind: "drop", path: "/api" });
       while (!game.isOver) world.advance(60_000);
       await take("settled");
     },

@@ -31,6 +31,10 @@ export const stakingScenes: Readonly<Record<string, Scene>> = {
       await openPage("LoginPage");
       await logIn(page);
       await openPage("StakingPage");
+      await text(page, "This needs your KZQ account").waitFor();
+      await take("prompt");
+      await button(page, "Continue").click();
+      await button(page, "Not now").click();
       await text(page, "Switch to KZQ").waitFor();
       await take("other_account");
       await tab(page, "Rewards").click();

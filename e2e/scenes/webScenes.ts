@@ -1,4 +1,4 @@
-import { button, text } from "../support/find";
+import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import type { Scene } from "./Scene";
 
@@ -56,6 +56,27 @@ export const webScenes: Readonly<Record<string, Scene>> = {
       world.faults.clear();
       await button(page, "Try again").click();
       await text(page, "About us").waitFor();
+    },
+  },
+  blog: {
+    async play({ page, openPage, take }) {
+      await openPage("BlogPage");
+      await page.frameLocator("iframe").getByText("All games of the cup").waitFor();
+      await take("article");
+    },
+  },
+  leagueCentre: {
+    async play({ page, openPage, take }) {
+      await openPage("LeagueCentrePage");
+      const site = page.frameLocator("iframe");
+      await site.getByText("Log in to tip").waitFor();
+      await take("guest");
+      await tab(page, "UEFA Champions League").click();
+      await site.getByText("Quarter-finals").waitFor();
+      await openPage("LoginPage");
+      await logIn(page);
+      await site.getByText("Your tips, player 1001").waitFor();
+      await take("player");
     },
   },
 };

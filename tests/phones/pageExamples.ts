@@ -22,6 +22,8 @@ export function pageExamples(world: World): PageExamples {
     MessageDetailsPage: {
       message: { id: 501, subject: "Welcome", body: "<p>Good to have you here.</p>", date: 0 },
     },
+    BonusDetailsPage: { id: 501, partnerBonusId: 71, place: "sport", location: "sport" },
+    FreeSpinsDetailsPage: { id: 509 },
     WinLossFilterPage: { range: { start: "2026-03-01", end: "2026-03-14" } },
     WhatsNewDetailsPage: { title: "Faster bets", content: "<p>One tap is enough.</p>" },
     ComponentsPage: { group: "buttons" },

@@ -1,0 +1,40 @@
+import { expect } from "vitest";
+import { button, text } from "./support/find";
+import { journey } from "./support/journey";
+import { logIn } from "./support/logIn";
+
+journey(
+  "a guest who can't log in asks, looks elsewhere and goes on talking",
+  async ({ page, openPage }) => {
+    await openPage("LoginPage");
+    await button(page, "Ask somebody").click();
+    await button(page, "Ask our support").click();
+    const talk = page.frameLocator("iframe");
+    await talk.getByLabel("Message").fill("I forgot my password");
+    await talk.getByLabel("Message").press("Enter");
+    await talk.getByText("Get a new password").press("Enter");
+    await page.getByRole("heading", { name: "Forgot password" }).waitFor();
+    await button(page, "Back").click();
+    await talk.getByText("I forgot my password").waitFor();
+    await button(page, "Close").click();
+    await button(page, "Ask somebody").waitFor();
+  },
+);
+
+journey("what the assistant finds becomes a bet", async ({ page, world, openPage }) => {
+  await openPage("LoginPage");
+  await logIn(page);
+  await text(page, "250.50 €").waitFor();
+  await button(page, "Ask somebody").click();
+  await button(page, "Ask the betting assistant").click();
+  const talk = page.frameLocator("iframe");
+  await talk.getByLabel("Message").fill("Many goals, please");
+  await talk.getByLabel("Message").press("Enter");
+  await talk.getByRole("button", { name: "Add to the betslip" }).first().press("Enter");
+  await button(page, "Close").click();
+  await button(page, /^Betslip: 1 selection/).click();
+  await page.getByLabel(/^Stake: /).fill("10");
+  await button(page, "Place bet 10.00 €").click();
+  await text(page, "Bet accepted").waitFor();
+  expect(world.players.get("demo")?.bets.size).toBe(1);
+});

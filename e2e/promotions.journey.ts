@@ -1,0 +1,15 @@
+import { button, text } from "./support/find";
+import { journey } from "./support/journey";
+import { logIn } from "./support/logIn";
+
+journey("a guest joins a promotion, logs in on the way, and leaves it again", async ({ page }) => {
+  await button(page, "Menu").click();
+  await text(page, "Promotions").click();
+  await button(page, "Three games, one free bet").click();
+  await page.frameLocator("iframe").getByText("Combine three or more football games").waitFor();
+  await button(page, "Take part").click();
+  await logIn(page);
+  // No further tap: they wanted to join before they had to log in.
+  await button(page, "Leave this promotion").click();
+  await button(page, "Take part").waitFor();
+});
