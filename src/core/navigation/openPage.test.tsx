@@ -46,6 +46,17 @@ test("a page closes wherever it lies, and the way back to the first closes all",
   setDrawerCloser();
 });
 
+test("the page on top isn't opened again over itself, and both who asked get its result", async () => {
+  await open();
+  const results = [openPage("GamePage", { gameId: 1 }), openPage("GamePage", { gameId: 1 })];
+  openPage("GamePage", { gameId: 2 });
+  await settle();
+  expect(pages()).toEqual(["LoadPage", "GamePage", "GamePage"]);
+  act(() => closeDrawerAndPopToRoot());
+  await settle();
+  expect(await Promise.all(results)).toEqual([undefined, undefined]);
+});
+
 test("what comes from outside waits for the main pages, a login and the lock, in order", async () => {
   await open();
   const ran: string[] = [];

@@ -1,4 +1,5 @@
 import { createNavigationContainerRef, StackActions } from "@react-navigation/native";
+import { hasSameValues } from "../state/hasSameValues";
 import { appGate } from "./appGate";
 import type { PageArguments, PageName, PageResult } from "./pages";
 
@@ -73,10 +74,32 @@ function open<Name extends PageName>(as: Presentation, name: Name, rest: Partial
     appGate.wait(canOpenPages, () => {
       if (!waiting.has(params.ticket)) return;
       opening.isHeld = false;
-      navigator.dispatch(StackActions.push(as, params));
+      if (!joinTopPage(as, params, opening)) navigator.dispatch(StackActions.push(as, params));
     });
   });
 }
+
+/** Who asks for the page that is on top already gets its result, and no second one over it. */
+function joinTopPage(as: Presentation, params: RouteParams & { ticket: number }, asked: Opening) {
+  const top = navigator.getRootState()?.routes.at(-1);
+  const shown = top?.params as RouteParams | undefined;
+  const first = shown?.ticket !== undefined && waiting.get(shown.ticket);
+  if (!first || top?.name !== as || !isSamePage(shown, params)) return false;
+  waiting.delete(params.ticket);
+  waiting.set(shown.ticket as number, {
+    isHeld: false,
+    resolve(result) {
+      first.resolve(result);
+      asked.resolve(result);
+    },
+  });
+  return true;
+}
+
+const isSamePage = (one: RouteParams, other: RouteParams) =>
+  one.name === other.name &&
+  hasSameValues(Object(one.arguments), Object(other.arguments)) &&
+  hasSameValues(Object(other.arguments), Object(one.arguments));
 
 const canOpenPages = () => navigator.isReady() && !appGate.isLocked;
 
