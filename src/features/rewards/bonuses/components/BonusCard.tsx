@@ -27,7 +27,7 @@ interface Props {
 }
 
 /** One of the player's bonuses, and what comes next with it. A tap opens all of it. */
-export const BonusCard = ((x: any) => x)(function BonusCard({ bonus, seen }: Props) {
+export const BonusCard = memo(function BonusCard({ bonus, seen }: Props) {
   const { id, name, amount } = bonus;
   const { divider: borderColor } = useAppTheme();
   const wagering = useWagering(bonus);
