@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useController } from "@/core/state/useController";
 import { ListCell } from "@/ui_kit/lists/ListCell";
 import { RestfulScroll } from "@/ui_kit/lists/RestfulScroll";
+import { useFirstPicture } from "@/ui_kit/lists/useFirstPicture";
 import type { Achievement } from "../Achievement";
 import { AchievementsController } from "../AchievementsController";
 import { AchievementCard } from "./AchievementCard";
@@ -18,9 +19,11 @@ type Row = readonly Achievement[];
 export function AchievementsGrid() {
   const achievements = useController(AchievementsController, (it) => it.achievements);
   const { bottom } = useSafeAreaInsets();
+  const firstPicture = useFirstPicture();
   const rows = useMemo(() => toRows(achievements), [achievements]);
   return (
     <FlashList
+      {...firstPicture}
       data={rows}
       keyExtractor={(_, index) => `${index}`}
       renderItem={renderRow}

@@ -54,6 +54,7 @@ test("of two bonuses of one kind, the page shows its own, with its own progress,
   open(2);
   expect(["Second", "x12", /REMAINDER/].map(isShown)).toEqual([true, false, false]);
 
+  act(() => vi.advanceTimersByTime(1000));
   backend.takeSent();
   for (const choice of ["CANCEL_BUTTON", "OK_BUTTON"]) {
     act(() => vi.advanceTimersByTime(1000));

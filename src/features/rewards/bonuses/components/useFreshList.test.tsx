@@ -1,7 +1,7 @@
 import { NavigationContext } from "@react-navigation/native";
 import { act, screen } from "@testing-library/react";
 import type { ContextType } from "react";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { createBonuses } from "~tests/createBonuses";
 import { FakeBackend } from "~tests/FakeBackend";
 import { renderWith } from "~tests/renderWith";
@@ -38,11 +38,12 @@ test.each([
   const backend = new FakeBackend();
   const bonuses = createBonuses(backend);
   const answer = (acceptance: number) =>
-    act(() =>
+    act(() => {
+      vi.advanceTimersByTime(50);
       backend.answer("GET_CASINO_BONUSES", {
         bonuses: [{ id: 6, partner_bonus_id: 82, bonus_type: 2, acceptance_type: acceptance }],
-      }),
-    );
+      });
+    });
   const isWaiting = () => screen.queryByText("BONUSES.BONUS_PAGE.WAITS_FOR_DEPOSIT") !== null;
   const { navigation, cover } = createPlace();
   // A link may lead here long after the list was loaded.

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
+import { after } from "@/core/time/timers";
 import { useIsOnTop } from "@/shell/popups/useIsOnTop";
 
 /**
@@ -9,6 +10,7 @@ export function useFreshList(load: () => void) {
   const isOnTop = useIsOnTop();
   const loadNow = useEffectEvent(load);
   useEffect(() => {
-    if (isOnTop) loadNow();
+    // The page is to be drawn first: a list that loads is another one.
+    if (isOnTop) return after(50, loadNow);
   }, [isOnTop]);
 }
