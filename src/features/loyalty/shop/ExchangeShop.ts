@@ -5,7 +5,6 @@ import { showToast } from "@/core/feedback/showToast";
 import { KeptResponse } from "@/core/http/KeptResponse";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { openShopOrders } from "../openShopOrders";
 import { showLoyaltyRefusal } from "../showLoyaltyRefusal";
 import {
   type ExchangeShopItem,
@@ -18,7 +17,6 @@ const doubt = {
   title: "LOYALTY_PROGRAM.DOUBT.ORDER",
   question: "LOYALTY_PROGRAM.DOUBT.ORDER_AGAIN",
   listName: "LOYALTY_PROGRAM.DOUBT.ORDERS",
-  openList: openShopOrders,
 };
 
 const buildCreateShopOrderRequest = (itemId: string): Command => ({
@@ -39,7 +37,9 @@ export class ExchangeShop extends ChangeNotifier {
 
   constructor(
     backend: Backend,
-    /** The player has, or may have, ordered something. */
+    /** Shows what the player has ordered. */
+    openList: () => void,
+    /** They have, or may have, ordered something. */
     private readonly onOrdered: () => void,
   ) {
     super();
@@ -48,7 +48,7 @@ export class ExchangeShop extends ChangeNotifier {
       [],
       "exchange shop",
     );
-    this.orders = new MoneyRequests(backend, doubt);
+    this.orders = new MoneyRequests(backend, { ...doubt, openList });
     this.own(this.items.addListener(() => this.filter()));
     this.include(this.items, this.orders);
   }

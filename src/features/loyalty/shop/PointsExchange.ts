@@ -8,7 +8,7 @@ import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
-import { openPage } from "@/core/navigation/openPage";
+import { openLatestMovements } from "@/core/navigation/pageOpeners";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { LoyaltyInfo } from "../LoyaltyInfo";
 import { showLoyaltyRefusal } from "../showLoyaltyRefusal";
@@ -17,7 +17,7 @@ const doubt = {
   title: "LOYALTY_PROGRAM.DOUBT.EXCHANGE",
   question: "LOYALTY_PROGRAM.DOUBT.EXCHANGE_AGAIN",
   listName: "WALLET.DOUBT.BALANCE_HISTORY",
-  openList: () => openPage("BalanceHistoryPage"),
+  openList: openLatestMovements,
 };
 
 const buildBonusExchangePointsRequest = (points: number): Command => ({

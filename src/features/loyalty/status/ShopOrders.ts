@@ -1,6 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { openShopOrders } from "../openShopOrders";
 import { readShopOrders, type ShopOrder } from "./ShopOrder";
 import {
   buildGetShopOrdersRequest,
@@ -30,6 +31,12 @@ export class ShopOrders extends ChangeNotifier {
     this.list.clear();
     this.list.load();
   }
+
+  /** For whoever wants to know what has become of an order: the filter might leave it out. */
+  readonly openLatest = () => {
+    this.forget();
+    openShopOrders();
+  };
 
   forget() {
     this.filter = defaultShopOrderFilter;

@@ -7,7 +7,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
-import { openPage } from "@/core/navigation/openPage";
+import { openLatestMovements } from "@/core/navigation/pageOpeners";
 import type { BonusesController } from "../BonusesController";
 import { BonusesPart } from "../BonusesPart";
 import { bonusDoubt } from "../bonusDoubt";
@@ -149,5 +149,5 @@ const saleDoubt: Doubt = {
   title: "BONUSES.DOUBT.CASH_OUT",
   question: "BONUSES.DOUBT.CASH_OUT_AGAIN",
   listName: "BONUSES.DOUBT.BALANCE_HISTORY",
-  openList: () => openPage("BalanceHistoryPage"),
+  openList: openLatestMovements,
 };

@@ -6,7 +6,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
-import { openPage } from "@/core/navigation/openPage";
+import { openLatestMovements } from "@/core/navigation/pageOpeners";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -28,7 +28,7 @@ const doubt: Doubt = {
   title: "CASINO_CASHBACK.DOUBT.TITLE",
   question: "CASINO_CASHBACK.DOUBT.QUESTION",
   listName: "BONUSES.DOUBT.BALANCE_HISTORY",
-  openList: () => openPage("BalanceHistoryPage"),
+  openList: openLatestMovements,
 };
 
 const nothing = new Decimal(0);

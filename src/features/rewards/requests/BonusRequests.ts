@@ -2,7 +2,12 @@ import type { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { MoneyRequest } from "@/core/backend/MoneyRequest";
 import { closePage } from "@/core/navigation/closePage";
 import { openPage } from "@/core/navigation/openPage";
-import { type CalendarPeriod, today, toEpochSeconds } from "@/core/time/calendarDays";
+import {
+  type CalendarDay,
+  type CalendarPeriod,
+  today,
+  toEpochSeconds,
+} from "@/core/time/calendarDays";
 import type { BonusesController } from "../BonusesController";
 import { BonusesPart } from "../BonusesPart";
 import { keptList } from "../keptList";
@@ -23,6 +28,8 @@ export class BonusRequests extends BonusesPart {
   opensWithHistory = false;
   private readonly list: KeptAnswer<readonly ClientBonusRequest[]>;
   private readonly order: MoneyRequest;
+  /** The day of the order that is under way or in doubt: it may have been before midnight. */
+  private dayOfOrder?: CalendarDay;
 
   constructor(bonuses: BonusesController) {
     super(bonuses);
@@ -59,6 +66,7 @@ export class BonusRequests extends BonusesPart {
 
   /** Call it from the tap itself. That it worked needs no word. */
   create({ code }: BonusRequestSource) {
+    if (!this.order.isOpen) this.dayOfOrder = today();
     this.order.send(buildCreateBonusRequestRequest(code), (outcome) => {
       tellRefusal("BONUSES.ERROR.BONUS_REQUEST.TITLE", outcome);
     });
@@ -80,7 +88,7 @@ export class BonusRequests extends BonusesPart {
   }
 
   private openToday() {
-    this.loadPeriod({ start: today(), end: today() });
+    this.loadPeriod({ start: this.dayOfOrder ?? today(), end: today() });
     this.opensWithHistory = true;
     closePage("BonusRequestPage");
     openPage("BonusRequestPage");

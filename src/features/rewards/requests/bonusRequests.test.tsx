@@ -7,15 +7,19 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
+import { setCurrentUserId } from "@/core/session/currentUserId";
 import { clearSessionValues } from "@/features/auth/sessionValues";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
 import { channelTo } from "~tests/channelTo";
+import { createBonuses } from "~tests/createBonuses";
+import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { World } from "../../../../sandbox/World";
 import { BonusesController } from "../BonusesController";
+import { bonusRequestSources } from "./ClientBonusRequest";
 import { BonusRequestSite } from "./components/BonusRequestSite";
 import { BonusRequestTabs } from "./components/BonusRequestTabs";
 
@@ -109,4 +113,20 @@ test("some brands have a site for it, which is told who the player is; others ha
   renderWith(controllers, <BonusRequestSite close={vi.fn()} />);
   expect(screen.getByText("BONUSES.REQUESTS.NOWHERE")).toBeTruthy();
   leave();
+});
+
+test("a doubt leads to the requests since the day of the first tap", () => {
+  vi.setSystemTime(new Date(2026, 2, 14, 23, 59, 58));
+  setCurrentUserId("1");
+  const backend = new FakeBackend();
+  const bonuses = createBonuses(backend);
+  const tap = () => bonuses.requests.create(bonusRequestSources[0]);
+  tap();
+  vi.advanceTimersByTime(5000);
+  backend.reconnect();
+  tap();
+  const list = alertQueue.alerts.at(-1)?.actions.find(({ label }) => label.endsWith("REQUESTS"));
+  list?.onPressed?.();
+  expect(bonuses.requests.period).toEqual({ start: "2026-03-14", end: "2026-03-15" });
+  bonuses.dispose();
 });

@@ -1,4 +1,4 @@
-import { openPage } from "@/core/navigation/openPage";
+import { openLatestMovements } from "@/core/navigation/pageOpeners";
 
 /** What players read while nobody knows what has become of their payment. */
 export const paymentDoubts = {
@@ -6,7 +6,7 @@ export const paymentDoubts = {
     title: "WALLET.DOUBT.DEPOSIT",
     question: "WALLET.DOUBT.DEPOSIT_AGAIN",
     listName: "WALLET.DOUBT.BALANCE_HISTORY",
-    openList: () => openPage("BalanceHistoryPage"),
+    openList: openLatestMovements,
   },
   /** Its list belongs to the withdrawals themselves. */
   withdrawal: {

@@ -6,7 +6,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
-import { openPage } from "@/core/navigation/openPage";
+import { openLatestMovements } from "@/core/navigation/pageOpeners";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -16,7 +16,7 @@ const doubt = {
   title: "WALLET.DOUBT.TRANSFER",
   question: "WALLET.DOUBT.TRANSFER_AGAIN",
   listName: "WALLET.DOUBT.BALANCE_HISTORY",
-  openList: () => openPage("BalanceHistoryPage"),
+  openList: openLatestMovements,
 };
 
 /** The backend's names of the two balances. */

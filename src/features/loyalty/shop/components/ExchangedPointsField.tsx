@@ -1,6 +1,5 @@
 import type { Decimal } from "decimal.js";
 import { useState } from "react";
-import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
 import { PlainAmountField } from "@/ui_kit/fields/PlainAmountField";
@@ -26,7 +25,7 @@ export function ExchangedPointsField({ info, available, problem, value, onChange
   const { minExchangePoints: minimum, maxExchangePoints: maximum } = info;
   const isTooMuch = problem === "balance";
   const broken = problem && (isTooMuch ? "maximum" : findBrokenBound(value, { minimum, maximum }));
-  const own = formatAmount(available, { isGrouped: true });
+  const own = writePoints(available);
   return (
     <PlainAmountField
       label={textOf("AMOUNT")}

@@ -1,6 +1,5 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -9,6 +8,7 @@ import { FilteredList } from "@/ui_kit/lists/FilteredList";
 import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { AppText } from "@/ui_kit/text/AppText";
 import { LoyaltyController } from "../../LoyaltyController";
+import { writePoints } from "../../writePoints";
 import { chooseItemTypes } from "../chooseItemTypes";
 import type { ExchangeShopItem } from "../ExchangeShopItem";
 import { ExchangeShopItemCard } from "./ExchangeShopItemCard";
@@ -53,9 +53,7 @@ function PointsBar() {
         <AppText color="textSecondary" numberOfLines={1} style={styles.points}>
           {`${textOf("SUBTITLE")} `}
           <AppText weight={600}>
-            {translate("LOYALTY_PROGRAM.POINTS", {
-              price: formatAmount(points, { isGrouped: true }),
-            })}
+            {translate("LOYALTY_PROGRAM.POINTS", { price: writePoints(points) })}
           </AppText>
         </AppText>
       </FilterBar>

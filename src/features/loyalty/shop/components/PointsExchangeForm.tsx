@@ -1,5 +1,4 @@
 import { Keyboard, StyleSheet, View } from "react-native";
-import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { writeAmount } from "@/features/rewards/bonuses/components/writeAmount";
@@ -67,7 +66,7 @@ export function PointsExchangeForm({ info, text, onChanged }: Props) {
         <View style={styles.lines}>
           <MoneyLine
             label={translate("LOYALTY_PROGRAM.YOUR_POINTS")}
-            amount={formatAmount(available, { isGrouped: true })}
+            amount={writePoints(available)}
           />
           {info.rate && (
             <MoneyLine

@@ -8,6 +8,7 @@ import { AmountText } from "@/ui_kit/text/AmountText";
 import { AppText } from "@/ui_kit/text/AppText";
 import { LoyaltyController } from "../../LoyaltyController";
 import type { LoyaltyInfo } from "../../LoyaltyInfo";
+import { pointDecimals } from "../../writePoints";
 import { trackLoyaltyInformationAlert } from "../loyaltyEvents";
 
 interface Props {
@@ -45,6 +46,7 @@ interface LineProps {
 function Line({ name, info, points, place, isTotal = false }: LineProps) {
   const label = textOf(name);
   const explanation = textOf(`INFORMATION.${info}`);
+  const decimals = pointDecimals(points);
   return (
     <View style={styles.line}>
       <View style={styles.label}>
@@ -57,7 +59,14 @@ function Line({ name, info, points, place, isTotal = false }: LineProps) {
           onShown={() => trackLoyaltyInformationAlert(place, explanation)}
         />
       </View>
-      <AmountText value={points} size={isTotal ? "headline" : "body"} weight={600} />
+      <AmountText
+        // Digits roll only to others of the same worth.
+        key={decimals}
+        value={points}
+        decimals={decimals}
+        size={isTotal ? "headline" : "body"}
+        weight={600}
+      />
     </View>
   );
 }

@@ -1,9 +1,6 @@
 import { type ComponentType, useState } from "react";
-import { View } from "react-native";
 import { translate } from "@/core/localization/translate";
-import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
-import { SwipePages } from "@/ui_kit/tabs/SwipePages";
-import { TextTabs } from "@/ui_kit/tabs/TextTabs";
+import { TabbedPages } from "@/ui_kit/tabs/TabbedPages";
 
 interface Tab {
   readonly id: number;
@@ -25,16 +22,12 @@ export function PageTabs({ tabs, first, place }: Props) {
   const [index, setIndex] = useState(first);
   const [renderPage] = useState(() => ({ Content }: Tab) => <Content place={place} />);
   return (
-    <>
-      <View>
-        <TextTabs
-          tabs={tabs.map(({ id, title }) => ({ key: id, label: translate(title) }))}
-          selectedIndex={index}
-          onSelected={setIndex}
-        />
-        <HairlineDivider />
-      </View>
-      <SwipePages items={tabs} index={index} onSwiped={setIndex} renderPage={renderPage} />
-    </>
+    <TabbedPages
+      tabs={tabs}
+      labelOf={({ title }) => translate(title)}
+      index={index}
+      onSelected={setIndex}
+      renderPage={renderPage}
+    />
   );
 }

@@ -1,10 +1,9 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { cleanText, translate } from "@/core/localization/translate";
 import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
+import { TimeRow } from "@/ui_kit/rows/TimeRow";
 import { AppText } from "@/ui_kit/text/AppText";
-import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { BonusStatusChip } from "../../bonuses/components/BonusStatusChip";
 import { writeDays } from "../../bonuses/components/writeDays";
 import type { FreeSpinBonus } from "../FreeSpinBonus";
@@ -16,7 +15,6 @@ const textOf = (name: string) => translate(`BONUSES.BONUS_PAGE.${name}`);
 /** All that there is to know of some free spins. */
 export function FreeSpinsDetails({ spins }: { readonly spins: FreeSpinBonus }) {
   const { id, acceptance, clientExpiration, expirationDays } = spins;
-  const leftToRight = useLeftToRight();
   const description = cleanText(spins.description);
   return (
     <ScrollView style={styles.page}>
@@ -34,12 +32,7 @@ export function FreeSpinsDetails({ spins }: { readonly spins: FreeSpinBonus }) {
       </View>
       <SectionHeader title={textOf("BONUS_DATES")} />
       <View style={styles.facts}>
-        <AttributeRow
-          label={textOf("CLIENT_BONUS_EXPIRATION_DATE")}
-          value={
-            clientExpiration === undefined ? "-" : leftToRight(formatEpochSeconds(clientExpiration))
-          }
-        />
+        <TimeRow label={textOf("CLIENT_BONUS_EXPIRATION_DATE")} seconds={clientExpiration} />
         <AttributeRow label={textOf("TIME_TO_WAGER")} value={writeDays(expirationDays)} />
         <AttributeRow
           label={textOf("BONUS_ID")}

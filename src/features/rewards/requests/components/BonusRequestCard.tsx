@@ -1,12 +1,8 @@
 import { memo } from "react";
-import { StyleSheet, View } from "react-native";
-import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
-import { useAppTheme } from "@/core/theme/useAppTheme";
-import { type StatusKind, StatusLabel } from "@/ui_kit/messages/StatusLabel";
-import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
-import { AppText } from "@/ui_kit/text/AppText";
-import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+import type { StatusKind } from "@/ui_kit/messages/StatusLabel";
+import { StatusEntry } from "@/ui_kit/rows/StatusEntry";
+import { TimeRow } from "@/ui_kit/rows/TimeRow";
 import type { ClientBonusRequest } from "../ClientBonusRequest";
 
 interface Look {
@@ -32,32 +28,14 @@ export const BonusRequestCard = memo(function BonusRequestCard({
 }: {
   readonly request: ClientBonusRequest;
 }) {
-  const { divider: borderColor } = useAppTheme();
-  const leftToRight = useLeftToRight();
   const { kind, label } = looks.get(state) ?? done;
-  const write = (seconds: number | undefined) =>
-    seconds === undefined ? "-" : leftToRight(formatEpochSeconds(seconds));
   return (
-    <View style={[styles.card, { borderColor }]}>
-      <View style={styles.head}>
-        <StatusLabel kind={kind} text={textOf(`STATE.${label}`)} />
-        <AppText weight={600}>
-          {textOf(`BONUS_SOURCE.${bonusSource === sport ? "SPORT" : "CASINO"}`)}
-        </AppText>
-      </View>
-      <AttributeRow label={textOf("BONUS_SOURCE.CREATE_DATE")} value={write(created)} />
-      <AttributeRow label={textOf("BONUS_SOURCE.DELIVERED_DATE")} value={write(modified)} />
-    </View>
+    <StatusEntry
+      status={{ kind, text: textOf(`STATE.${label}`) }}
+      title={textOf(`BONUS_SOURCE.${bonusSource === sport ? "SPORT" : "CASINO"}`)}
+    >
+      <TimeRow label={textOf("BONUS_SOURCE.CREATE_DATE")} seconds={created} />
+      <TimeRow label={textOf("BONUS_SOURCE.DELIVERED_DATE")} seconds={modified} />
+    </StatusEntry>
   );
-});
-
-const styles = StyleSheet.create({
-  card: { paddingHorizontal: 16, paddingVertical: 12, borderBottomWidth: 1 },
-  head: {
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "space-between",
-    gap: 16,
-    minHeight: 24,
-  },
 });
