@@ -12,6 +12,7 @@ import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
 import { World } from "../../../sandbox/World";
 import { LoyaltyController } from "./LoyaltyController";
+import { defaultShopOrderFilter, shopOrderStateOptions } from "./status/ShopOrderFilter";
 
 const audience = { edition: 0, addListener: () => () => undefined };
 
@@ -65,6 +66,19 @@ test("a thing is ordered once, whatever goes wrong, and its free spins are looke
     },
     countDone: (world) => (3120 - pointsOf(world)) / 500,
   });
+});
+
+test("who doubts an order finds it in the list, whatever they looked for before", () => {
+  const backend = new FakeBackend();
+  const { loyalty } = openLoyalty(backend);
+  setCurrentUserId("1001");
+  loyalty.orders.applyShopOrderFilter({ state: shopOrderStateOptions[3] });
+  loyalty.shop.createShopOrder("1", "menu");
+  backend.reconnect();
+  const [doubt] = alertQueue.alerts;
+  doubt?.actions.find(({ label }) => label === "LOYALTY_PROGRAM.DOUBT.ORDERS")?.onPressed?.();
+  expect(loyalty.orders.filter).toEqual(defaultShopOrderFilter);
+  loyalty.dispose();
 });
 
 test("in 1,000 exchanges rounding refuses none, and all money is booked as it was shown", () => {

@@ -55,7 +55,7 @@ export class LoyaltyController extends ChangeNotifier {
       "loyalty levels",
     );
     this.orders = new ShopOrders(backend);
-    this.shop = new ExchangeShop(backend, () => {
+    this.shop = new ExchangeShop(backend, this.orders.openLatest, () => {
       loadNewFreeSpins();
       this.orders.list.refresh();
     });

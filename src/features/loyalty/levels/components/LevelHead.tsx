@@ -2,7 +2,6 @@ import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { findLoyaltyGroup } from "@/core/content/fetchLoyaltyGroups";
-import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -11,6 +10,7 @@ import { InfoMark } from "@/ui_kit/rows/InfoMark";
 import { AppText } from "@/ui_kit/text/AppText";
 import { LevelPicture } from "../../components/LevelPicture";
 import { LoyaltyBenefitsController } from "../../LoyaltyBenefitsController";
+import { writePoints } from "../../writePoints";
 import type { BackendLoyaltyLevel, ExtendedLoyaltyInfo } from "../ExtendedLoyaltyInfo";
 import { findNearestGroup } from "../findNearestGroup";
 import { GroupProgress } from "./GroupProgress";
@@ -97,7 +97,7 @@ function writeMissing(
   { minPoint }: BackendLoyaltyLevel,
 ) {
   const missing = lastEarnedPoints.minus(minPoint).negated();
-  return formatAmount(missing.isNegative() ? 0 : missing, { isGrouped: true });
+  return writePoints(missing.isNegative() ? 0 : missing);
 }
 
 /** The lowest above the player's. */

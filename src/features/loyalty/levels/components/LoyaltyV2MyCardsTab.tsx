@@ -40,7 +40,8 @@ export function LoyaltyV2MyCardsTab() {
         </AppText>
       </FilterBar>
       {cards.map((benefit) => (
-        <LoyaltyBenefitCard key={`${benefit.id} ${benefit.levelColor}`} benefit={benefit} />
+        // One of several groups is there several times, and may look the same each time.
+        <LoyaltyBenefitCard key={benefits.indexOf(benefit)} benefit={benefit} />
       ))}
       {cards.length === 0 && (
         <View style={styles.none}>
