@@ -7,6 +7,7 @@ import { StartupLog } from "@/core/diagnostics/StartupLog";
 import { HttpClient } from "@/core/http/HttpClient";
 import { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { World } from "../../sandbox/World";
 import { networkOf } from "../../tests/phones/network";
@@ -14,8 +15,8 @@ import { configureServiceLocator } from "./configureServiceLocator";
 import { RootControllers } from "./RootControllers";
 import { rootTable } from "./rootTable";
 
-/** They know what is on its way and what the phone keeps, not what the player sees. */
-const surroundings = [CorvexSocket, HttpClient, Preferences, Node];
+/** They know what was on its way and what the phone keeps, not what the player sees. */
+const surroundings = [CorvexSocket, NetworkLog, HttpClient, Preferences, Node];
 
 /** Everything that can be reached from here, each once, with the way there. */
 function* reach(start: object): Generator<[found: unknown, path: string]> {
@@ -42,7 +43,7 @@ const tell = (value: unknown) =>
     : "";
 
 /** What pages keep up to date while they are open. */
-const isForPages = (value: unknown): value is { watch(): unknown } =>
+const isForPages = (value: unknown): value is { watch(): End } =>
   value instanceof ChangeNotifier &&
   "watch" in value &&
   typeof value.watch === "function" &&
@@ -64,11 +65,10 @@ test("whatever the app knows of a player, none of it is left for the next one", 
   );
   // As if every page were open.
   const found = [...reach(controllers)].map(([value]) => value);
-  for (const one of new Set(found.filter(isForPages))) one.watch();
+  const closePages = [...new Set(found.filter(isForPages))].map((one) => one.watch());
   await pass();
 
-  // What was followed for the player ends with them, and the network log says so.
-  const ofGuests = readAll(controllers).set("unsubscribe", "");
+  const ofGuests = readAll(controllers);
   session.loginWithCredentials("demo-history", "demo");
   await pass();
   const ofPlayer = [...readAll(controllers).keys()].filter((value) => !ofGuests.has(value));
@@ -80,7 +80,8 @@ test("whatever the app knows of a player, none of it is left for the next one", 
     ofPlayer.filter((value) => left.has(value)).map((value) => [left.get(value), value]),
   ).toEqual([]);
 
+  for (const close of closePages) close();
   roots.dispose();
   socket.dispose();
-  vi.clearAllTimers();
+  await pass();
 });

@@ -14,7 +14,8 @@ export const developer: Feature = {
   register(services) {
     services.registerLazy(
       NetworkDebugController,
-      () => new NetworkDebugController(services.get(NetworkLog), services.get(UserSessionController)),
+      () =>
+        new NetworkDebugController(services.get(NetworkLog), services.get(UserSessionController)),
     );
   },
   rows: [

@@ -47,12 +47,13 @@ export class AuxiliarySocket extends ChangeNotifier {
     this.connect();
   }
 
-  send(command: JsonMap) {
+  /** A command that has to wait for a connection leaves only if it's still wanted by then. */
+  send(command: JsonMap, isWanted = () => true) {
     if (!this.isStarted) return;
     const prepared = this.feed.prepare?.(command) ?? command;
     if (this.channel) this.channel.send(JSON.stringify(prepared));
     else if (this.feed.failsAtOnce) this.fail(command);
-    else this.waitForChannel(prepared);
+    else this.waitForChannel(prepared, isWanted);
   }
 
   /** Ends the connection for a fresh one, as when the network is back. */
@@ -99,10 +100,11 @@ export class AuxiliarySocket extends ChangeNotifier {
     );
   }
 
-  private waitForChannel(command: JsonMap) {
+  private waitForChannel(command: JsonMap, isWanted: () => boolean) {
     let seconds = 0;
     const end = this.own(
       every(1000, () => {
+        if (!isWanted()) return end();
         seconds += 1;
         if (!this.channel && seconds < longestWait) return;
         end();

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
+import { apiFeed } from "@/core/backend/feeds";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
@@ -138,6 +140,42 @@ test("nothing of one player is left for the next, also what was on its way", () 
   player.forget();
   service.push({ b: at(1, { completed: true }) });
   expect(told).toEqual([]);
+});
+
+test("an answer that a player no longer waits for can't reach the next one", () => {
+  controller.load();
+  vi.advanceTimersByTime(10_000);
+  expect(service.lines).toBe(1);
+  player.forget();
+  expect(service.lines).toBe(2);
+  service.answers.add({ rid: "RECONNECT", ok: true });
+  // This player waits behind the last one's question.
+  player.forget();
+  player.load();
+  vi.advanceTimersByTime(10_000);
+  expect(service.lines).toBe(3);
+});
+
+test("of the questions that wait for a connection, only the last player's is asked", () => {
+  let breakLine = () => {};
+  const asked: string[] = [];
+  const feed = new AuxiliarySocket(apiFeed, (_url, { onClosed }) => {
+    breakLine = onClosed;
+    return { send: (text) => asked.push(JSON.parse(text).params.auth_token), close() {} };
+  });
+  feed.start();
+  const waiting = new AchievementsController(feed, player, () => () => {});
+  breakLine();
+  vi.advanceTimersByTime(900);
+  setCurrentAuthToken("first");
+  waiting.load();
+  vi.advanceTimersByTime(2600);
+  setCurrentAuthToken("second");
+  waiting.load();
+  vi.advanceTimersByTime(1000);
+  expect(asked).toEqual(["second"]);
+  waiting.dispose();
+  feed.dispose();
 });
 
 test("an account in a further currency has none, and nobody waits for them there", () => {

@@ -19,7 +19,7 @@ import {
   updateName,
 } from "./achievementCommands";
 
-type ApiFeed = Pick<AuxiliarySocket, "answers" | "send">;
+type ApiFeed = Pick<AuxiliarySocket, "answers" | "reconnect" | "send">;
 
 /** A feed that can't be reached may say nothing at all. */
 const longestWait = 10_000;
@@ -35,10 +35,14 @@ export class AchievementsController extends ChangeNotifier {
   private news: readonly Achievement[] = [];
   /** Take away what still waits to tell the player of the news. */
   private banners: readonly End[] = [];
+  /** Only the latest may still leave. */
+  private questions = 0;
   /** Answers on their way. They come in the order of the questions. */
   private awaited = 0;
   /** How many of these are about another player. */
   private foreign = 0;
+  /** Nobody waits any more for some answers, and they may still come. */
+  private hasLateAnswers = false;
 
   constructor(
     private readonly feed: ApiFeed,
@@ -84,9 +88,12 @@ export class AchievementsController extends ChangeNotifier {
   /** They were another player's, or belong to the player's other account. */
   private clear() {
     this.own(() => undefined, "next");
+    this.questions += 1;
     for (const end of this.banners) end();
     this.banners = [];
     this.foreign = this.awaited;
+    // Answers don't say whose they are. Over a new line, none come that were meant for this player.
+    if (this.hasLateAnswers) this.feed.reconnect();
     this.news = [];
     this.achievements = [];
     this.setStatus("init");
@@ -98,13 +105,18 @@ export class AchievementsController extends ChangeNotifier {
     this.awaited += 1;
     this.own(
       after(longestWait, () => {
+        this.hasLateAnswers = true;
+        if (this.foreign > 0) this.feed.reconnect();
         this.awaited = 0;
         this.foreign = 0;
         this.fail();
       }),
       "next",
     );
-    this.feed.send(buildGamificationStartCommand());
+    this.questions += 1;
+    const question = this.questions;
+    // Until there is a connection, another one may have taken its place, or the player may have left.
+    this.feed.send(buildGamificationStartCommand(), () => question === this.questions);
   }
 
   private handleApiMessage(message: Json) {
@@ -116,6 +128,7 @@ export class AchievementsController extends ChangeNotifier {
     }
     if (rid === "RECONNECT") {
       // What was asked before is lost.
+      this.hasLateAnswers = false;
       this.awaited = 0;
       this.foreign = 0;
       this.ask();

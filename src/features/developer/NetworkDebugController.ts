@@ -14,6 +14,8 @@ export class NetworkDebugController extends ChangeNotifier {
   /** The one that is looked at as a whole. */
   entry?: NetworkLogEntry;
 
+  private held?: readonly NetworkLogEntry[];
+
   // To search is to read all of them, and dozens come in a second.
   private readonly texts = new WeakMap<NetworkLogEntry, string>();
 
@@ -31,6 +33,7 @@ export class NetworkDebugController extends ChangeNotifier {
   /** Even without names and amounts, it tells which games the player looked at, and what they bet on. */
   private forget() {
     this.log.clear();
+    this.held = undefined;
     this.searchText = "";
     this.show();
   }
@@ -63,6 +66,18 @@ export class NetworkDebugController extends ChangeNotifier {
     this.entry = entry;
     this.notify();
   };
+
+  /** Somebody has scrolled down to read. */
+  setReading(isReading: boolean) {
+    if (isReading === Boolean(this.held)) return;
+    this.held = isReading ? this.log.entries : undefined;
+    this.notify();
+  }
+
+  /** What is read stays in its place: dozens come in above it in a second. */
+  get heldEntries() {
+    return this.isOldestFirst ? undefined : this.held;
+  }
 
   /** What fits the search, in the order that is chosen. */
   listEntries(entries: readonly NetworkLogEntry[]): readonly NetworkLogEntry[] {

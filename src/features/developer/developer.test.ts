@@ -20,6 +20,18 @@ test("testers find a message by any of its words, in the order that they want", 
   expect(list()).toEqual([]);
 });
 
+test("what somebody reads stays in its place while others come in", () => {
+  const log = new NetworkLog();
+  const debug = new NetworkDebugController(log, new FakePlayer());
+  log.addRequest({ rid: "READ" });
+  debug.setReading(true);
+  log.addRequest({ rid: "NEW" });
+  debug.setReading(true);
+  expect(debug.heldEntries?.map(nameOf)).toEqual(["READ"]);
+  debug.setReading(false);
+  expect(debug.heldEntries).toBeUndefined();
+});
+
 test("the next player reads nothing of what the last one did", () => {
   const log = new NetworkLog();
   const player = new FakePlayer();
@@ -28,8 +40,14 @@ test("the next player reads nothing of what the last one did", () => {
   log.addRequest({ rid: "CREATE_BETS", params: { bets: [{ SelectionId: 5, price: 1.85 }] } });
   debug.search("1.85");
   debug.show(log.entries[0]);
+  debug.setReading(true);
   player.forget();
-  expect([log.entries, debug.searchText, debug.entry]).toEqual([[], "", undefined]);
+  expect([log.entries, debug.heldEntries, debug.searchText, debug.entry]).toEqual([
+    [],
+    undefined,
+    "",
+    undefined,
+  ]);
   debug.dispose();
 });
 

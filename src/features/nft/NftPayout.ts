@@ -1,4 +1,4 @@
-import type { Decimal } from "decimal.js";
+import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
@@ -32,8 +32,8 @@ export class NftPayout extends ChangeNotifier {
     backend: Backend,
     private readonly confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">,
     withdrawals: Pick<WithdrawalController, "openRequests">,
-    /** Runs when there may be fewer points than before. */
-    private readonly onPaid: () => void,
+    /** Runs when there may be fewer points than before, with as many as were surely paid out. */
+    private readonly onPaid: (points: Decimal) => void,
   ) {
     super();
     this.options = new KeptAnswer<readonly PayoutFieldOption[]>(
@@ -88,7 +88,7 @@ export class NftPayout extends ChangeNotifier {
     const send = () => {
       this.setConfirming(false);
       this.order.send(buildNftWithdrawCommand(cardId, amount), (outcome) =>
-        this.onOutcome(outcome, onDone),
+        this.onOutcome(outcome, amount, onDone),
       );
     };
     this.confirmations.runWithActionConfirmation(send, {
@@ -115,8 +115,8 @@ export class NftPayout extends ChangeNotifier {
     offerDeposit();
   }
 
-  private onOutcome(outcome: MoneyOutcome, onDone: () => void) {
-    this.onPaid();
+  private onOutcome(outcome: MoneyOutcome, amount: Decimal, onDone: () => void) {
+    this.onPaid(outcome.status === "accepted" ? amount : new Decimal(0));
     if (outcome.status === "unknown") return;
     const { status, answer } = outcome;
     if (status === "accepted") {

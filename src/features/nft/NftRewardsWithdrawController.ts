@@ -44,9 +44,11 @@ export class NftRewardsWithdrawController extends ChangeNotifier {
       global: new NftShop(backend, "global", () => globalPartnerId, everywhere),
       merovane: new NftShop(backend, "merovane", sitePartnerId, atSite),
     };
-    this.payout = new NftPayout(backend, confirmations, withdrawals, () =>
-      this.shops[mainNftSource()].rewards.refresh(),
-    );
+    this.payout = new NftPayout(backend, confirmations, withdrawals, (paid) => {
+      const shop = this.shops[mainNftSource()];
+      shop.rewards.load();
+      shop.takeOff(paid);
+    });
     this.include(...this.points, ...Object.values(this.shops), this.payout);
   }
 

@@ -1,3 +1,4 @@
+import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
@@ -111,6 +112,12 @@ export class NftShop extends ChangeNotifier {
     );
   }
 
+  /** Points were spent. Where nobody asks for the rest, or no answer comes, it's known all the same. */
+  takeOff(points: Decimal) {
+    const { value } = this.rewards;
+    if (value) this.rewards.replace({ ...value, amount: value.amount.minus(points) });
+  }
+
   /** Another player may come. */
   clear() {
     this.own(() => undefined, "question");
@@ -124,11 +131,7 @@ export class NftShop extends ChangeNotifier {
     if (outcome.status !== "accepted" || outcome.answer.data.HasError === true) {
       return showError(outcome.answer);
     }
-    const { value, isWatched } = this.rewards;
-    // Where nobody asks for them, what is left can still be told.
-    if (value && !isWatched) {
-      this.rewards.replace({ ...value, amount: value.amount.minus(price) });
-    }
+    this.takeOff(price);
     showToast(translate("NFT_REWARDS.TOAST_SUCCESS_TEXT"), { type: "success" });
   }
 

@@ -126,6 +126,23 @@ test("what is bought without a look at the points is taken off those that are kn
   nft.dispose();
 });
 
+test("what was spent is gone from the points, also when the new ones don't come", () => {
+  const backend = new FakeBackend();
+  const { nft } = open(backend);
+  const { local } = nft.shops;
+  const leave = local.watch();
+  backend.answer("GET_CLIENT_REWARDS", { details: [{ Amount: 150 }] });
+  const Data = [{ collectionId: 1, price: 100 }];
+  backend.answer("VIMBO_GET_PARTNER_COLLECTIONS", { details: { Data } });
+  local.buyNft(local.collections.value[0]!);
+  backend.answer("BUY_NFT");
+  nft.payout.withdraw(4417, new Decimal(20), () => {});
+  backend.answer("MAKE_WITHDRAWAL");
+  expect(local.rewards.value?.amount.toNumber()).toBe(30);
+  leave();
+  nft.dispose();
+});
+
 test("1,000 changes of the tab: no card of another partner is bought, no points of another are shown", () => {
   const backend = new FakeBackend();
   const { nft } = open(backend);
@@ -241,6 +258,7 @@ test.each([
   backend.answer("MAKE_WITHDRAWAL");
   expect(backend.takeSent()).toMatchObject([
     { params: { amount: sent, payee: { cardId: 4417, forProduct: "casino" }, service: 17935 } },
+    { command: "get_client_rewards" },
   ]);
   expect(onDone).toHaveBeenCalledOnce();
   nft.dispose();

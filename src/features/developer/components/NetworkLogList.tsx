@@ -1,5 +1,5 @@
 import { FlashList } from "@shopify/flash-list";
-import { useContext, useMemo } from "react";
+import { useContext, useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { NetworkLogEntry } from "@/core/backend/NetworkLogEntry";
@@ -19,12 +19,15 @@ export function NetworkLogList({ onTap }: { readonly onTap: (entry: NetworkLogEn
   const isOldestFirst = useController(NetworkDebugController, (it) => it.isOldestFirst);
   const searchText = useController(NetworkDebugController, (it) => it.searchText);
   const isSearching = useController(NetworkDebugController, (it) => it.isSearching);
-  const entries = useNotifier(debug.log, (log) => log.entries);
+  const latest = useNotifier(debug.log, (log) => log.entries);
+  const held = useController(NetworkDebugController, (it) => it.heldEntries);
+  const entries = held ?? latest;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the controller goes by both.
   const shown = useMemo(
     () => debug.listEntries(entries),
     [debug, entries, isOldestFirst, searchText],
   );
+  useEffect(() => () => debug.setReading(false), [debug]);
   const { surface: backgroundColor } = useAppTheme();
   const insets = useContext(SafeAreaInsetsContext);
   const isOverApp = useController(NetworkDebugController, (it) => it.isOverApp);
@@ -34,6 +37,7 @@ export function NetworkLogList({ onTap }: { readonly onTap: (entry: NetworkLogEn
       <View style={styles.log}>
         <FlashList
           data={shown}
+          onScroll={({ nativeEvent }) => debug.setReading(nativeEvent.contentOffset.y > 20)}
           renderItem={({ item }) => <NetworkLogRow entry={item} onTap={onTap} />}
           keyboardShouldPersistTaps="handled"
           ListEmptyComponent={

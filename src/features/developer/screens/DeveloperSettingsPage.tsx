@@ -25,12 +25,14 @@ export function DeveloperSettingsPage() {
           title={translate("DEVELOPER.NETWORK_LOG")}
           onTap={() => openPage("NetworkDebugPage")}
         />
-        <SwitchRow
-          icon="globe"
-          title={translate("DEVELOPER.TEXT_NAMES")}
-          isOn={!translationsEnabled()}
-          onChanged={toggleNames}
-        />
+        <View testID="ListButtonLeftMenu.switcher_Localization debug">
+          <SwitchRow
+            icon="globe"
+            title={translate("DEVELOPER.TEXT_NAMES")}
+            isOn={!translationsEnabled()}
+            onChanged={toggleNames}
+          />
+        </View>
         <LinkRow icon="share" title={translate("DEVELOPER.SHARE_LOG")} onTap={shareStartupLog} />
       </ScrollView>
     </View>
