@@ -42,6 +42,8 @@ module.exports = {
     blockedPermissions: [
       // Asked for by the template, for the windows of its developers.
       "android.permission.SYSTEM_ALERT_WINDOW",
+      // It comes with the sensors, for their counter of steps. A shake is felt without it.
+      "android.permission.ACTIVITY_RECOGNITION",
       // The phone's advertising number, where nobody would get it.
       ...(isUsed("firebase") || isUsed("appsFlyer")
         ? []

@@ -5,7 +5,14 @@ import { expect, test, vi } from "vitest";
 import { appGate } from "./appGate";
 import { closeDrawerAndPopToRoot, setDrawerCloser } from "./closeDrawerAndPopToRoot";
 import { closePage } from "./closePage";
-import { navigator, onNavigatorChange, openFirstPage, openPage, type RouteList } from "./openPage";
+import {
+  navigator,
+  onNavigatorChange,
+  openFirstPage,
+  openPage,
+  type RouteList,
+  watchRoutes,
+} from "./openPage";
 import { whenAppIsOpen } from "./whenAppIsOpen";
 
 const Stack = createNativeStackNavigator<RouteList>();
@@ -15,7 +22,7 @@ const pages = () =>
   navigator.getRootState()?.routes.map(({ params }) => (params as { name: string }).name);
 
 async function open() {
-  render(
+  const view = render(
     <NavigationContainer ref={navigator} onStateChange={onNavigatorChange}>
       <Stack.Navigator>
         <Stack.Screen name="page" initialParams={{ name: "LoadPage" }}>
@@ -25,6 +32,7 @@ async function open() {
     </NavigationContainer>,
   );
   await settle();
+  return view;
 }
 
 test("a page closes wherever it lies, and the way back to the first closes all", async () => {
@@ -55,6 +63,19 @@ test("the page on top isn't opened again over itself, and both who asked get its
   act(() => closeDrawerAndPopToRoot());
   await settle();
   expect(await Promise.all(results)).toEqual([undefined, undefined]);
+});
+
+test("who follows the pages still does when the phone has closed the window for another", async () => {
+  const window = await open();
+  const onChange = vi.fn();
+  const end = watchRoutes(onChange);
+  window.unmount();
+  await open();
+  onChange.mockClear();
+  openPage("LoginPage");
+  await settle();
+  expect(onChange).toHaveBeenCalled();
+  end();
 });
 
 test("what comes from outside waits for the main pages, a login and the lock, in order", async () => {

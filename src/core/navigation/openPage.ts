@@ -1,4 +1,5 @@
 import { createNavigationContainerRef, StackActions } from "@react-navigation/native";
+import type { End } from "../state/End";
 import { hasSameValues } from "../state/hasSameValues";
 import { appGate } from "./appGate";
 import type { PageArguments, PageName, PageResult } from "./pages";
@@ -29,6 +30,20 @@ type Rest<Name extends PageName, Options extends unknown[] = []> =
     : [pageArguments: PageArguments<Name>, ...Options];
 
 export const navigator = createNavigationContainerRef<RouteList>();
+
+const watchers = new Set<() => void>();
+
+// Android may close the app's window and open another. Only who listened before the first goes on.
+navigator.addListener("state", () => {
+  for (const watcher of [...watchers]) watcher();
+});
+
+/** Calls back whenever pages have come or gone, in whatever window, until the returned end. */
+export function watchRoutes(onChange: () => void): End {
+  const watcher = () => onChange();
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+}
 
 /** A page that was asked for, until it closes. */
 interface Opening {

@@ -3,6 +3,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { translate } from "@/core/localization/translate";
+import { closePage } from "./closePage";
 import { navigationValues } from "./navigationValues";
 import { openPage } from "./openPage";
 
@@ -64,6 +65,12 @@ export function openSportTournamentsPage(place: string, title?: string) {
 export function openCasinoTournamentsPage(place: string, title?: string) {
   navigationValues.setValue("tournamentsScreenIndex", { index: 1 });
   return openPage("TournamentsPage", { place, title });
+}
+
+/** For whoever wants to know whether their money has moved: a page that is open may not know yet. */
+export function openLatestMovements() {
+  closePage("BalanceHistoryPage");
+  return openPage("BalanceHistoryPage", { showsLatest: true });
 }
 
 /** Small games for in between. */

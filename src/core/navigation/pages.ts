@@ -285,7 +285,8 @@ export interface Pages {
   /** The single movements behind an entry of the balance history. */
   BalanceDetailsPage: Page<{ documentId: number; title: string }>;
   BalanceHistoryFilter: Page;
-  BalanceHistoryPage: Page;
+  /** With the filter that the player used last, or with just the latest. */
+  BalanceHistoryPage: Page<{ showsLatest: boolean } | undefined>;
   /** Without an id, of a new account. */
   BankAccountFormPage: Page<{ accountId: number } | undefined>;
   BankAccountsPage: Page;

@@ -1,4 +1,4 @@
-import { navigator } from "./openPage";
+import { navigator, watchRoutes } from "./openPage";
 
 const openRoutes = () => (navigator.isReady() ? (navigator.getRootState()?.routes ?? []) : []);
 
@@ -11,7 +11,7 @@ export const isRouteOpen = (key: string): boolean =>
 /** Settles once nothing lies over this page any more, or the page itself has gone. */
 export const untilUncovered = (key: string) =>
   new Promise<void>((resolve) => {
-    const end = navigator.addListener("state", () => {
+    const end = watchRoutes(() => {
       if (isRouteOpen(key) && readTopRoute() !== key) return;
       end();
       resolve();

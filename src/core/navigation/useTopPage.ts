@@ -1,12 +1,10 @@
 import { useSyncExternalStore } from "react";
-import { navigator, type RouteParams } from "./openPage";
+import { navigator, type RouteParams, watchRoutes } from "./openPage";
 
 interface TopPage {
   readonly key: string;
   readonly params: RouteParams;
 }
-
-const listen = (listener: () => void) => navigator.addListener("state", listener);
 
 const read = () =>
   navigator.isReady()
@@ -16,4 +14,4 @@ const read = () =>
     : undefined;
 
 /** The page that fills the screen. Sheets may lie over it. */
-export const useTopPage = (): TopPage | undefined => useSyncExternalStore(listen, read, read);
+export const useTopPage = (): TopPage | undefined => useSyncExternalStore(watchRoutes, read, read);

@@ -38,7 +38,9 @@ export class AppUpdateController extends ChangeNotifier {
       if (checker.storePage) openUrl(checker.storePage);
       else goOn();
     } else if (checker.installerStore === "googlePlay") {
-      if (!(await this.letStoreUpdate())) goOn();
+      const isTaken = await this.letStoreUpdate();
+      // Who got tired of waiting has gone on by themselves.
+      if (!isTaken && !this.isDisposed) goOn();
     } else {
       this.isSelfUpdating = true;
       await this.downloadUpdate();

@@ -3,7 +3,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { appGate } from "@/core/navigation/appGate";
 import { mainTabs } from "@/core/navigation/MainTabsService";
-import { navigator } from "@/core/navigation/openPage";
+import { navigator, watchRoutes } from "@/core/navigation/openPage";
 import { watchAcceleration } from "@/core/platform/watchAcceleration";
 import { whenIdle } from "@/core/platform/whenIdle";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -51,7 +51,7 @@ export class OnboardingController extends ChangeNotifier {
     const leave = () => this.isFree || this.closeAll();
     for (const one of [appGate, alertQueue, this.chat]) this.own(one.addListener(leave));
     this.own(mainTabs.addListener(() => this.closeAll()));
-    this.own(navigator.addListener("state", () => this.closeAll()));
+    this.own(watchRoutes(() => this.closeAll()));
   }
 
   /** Begins the tour, or ends it. */

@@ -7,7 +7,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { setTexts } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
 import { mainTabs } from "@/core/navigation/MainTabsService";
-import { navigator } from "@/core/navigation/openPage";
+import * as pageStack from "@/core/navigation/openPage";
 import { connectOutsideServices, outsideServices } from "@/core/platform/outsideServices";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { renderWith } from "~tests/renderWith";
@@ -92,8 +92,8 @@ beforeEach(() => {
   connectOutsideServices({
     analytics: { ...analytics, logEvent: (name) => void events.push(name) },
   });
-  vi.spyOn(navigator, "addListener").mockImplementation((_event, listener) => {
-    tellOfPage = listener as () => void;
+  vi.spyOn(pageStack, "watchRoutes").mockImplementation((listener) => {
+    tellOfPage = listener;
     return () => {};
   });
   chat = new Chat();

@@ -63,6 +63,7 @@ export function PackageDownload({ update, onNotNow }: Props) {
           {notNow}
           <CustomButton
             style="secondary"
+            takesLines
             text={translate("APP_UPDATE_SYSTEM.RETRY_BUTTON")}
             onTap={again}
           />

@@ -81,7 +81,7 @@ function serve(fault?: (typeof breaks)[number], moment = 0) {
   );
 }
 
-async function openPage(versions: object = {}) {
+async function openPage(versions: object = {}, startStoreUpdate?: () => Promise<boolean>) {
   setSiteConfigJson({
     versions: { current: "2.0", button: { enabled: true }, ...versions },
     platforms: { android: { update_url: "https://apps.example/rivolo.apk" } },
@@ -91,7 +91,7 @@ async function openPage(versions: object = {}) {
   const checker = new AppUpdateChecker({
     version: "1.0.0",
     platform: "android",
-    detectStore: () => "sideload",
+    detectStore: () => (startStoreUpdate ? "googlePlay" : "sideload"),
     hasStoreUpdate: async () => true,
     lookUpStoreApp: () => Promise.reject(new Error("no iPhone")),
   });
@@ -99,7 +99,7 @@ async function openPage(versions: object = {}) {
   const update = new AppUpdateController({
     checker,
     platform: "android",
-    startStoreUpdate: async () => true,
+    startStoreUpdate: startStoreUpdate ?? (async () => true),
     target: phone,
     networkLog: new NetworkLog(),
     packageHost: "",
@@ -167,9 +167,22 @@ test("a failed download begins anew, and the player may install what has come as
   expect(phone.installed).toEqual([true, true]);
 });
 
-test("without the site's buttons, players can still go on without what is only recommended", async () => {
-  const { view, press } = await openPage({ button: { enabled: false } });
+test("without the site's buttons, players can go on, or read why they can't", async () => {
+  const button = { enabled: false };
+  const { view, press } = await openPage({ button });
   expect(view.queryByText("Update")).toBeNull();
   await press("Not now");
   expect(appGate.has("start")).toBe(false);
+  view.unmount();
+  (await openPage({ button, min: "1.5" })).view.getByText(/no longer works with our site/);
+});
+
+test("who has gone on without the update isn't led on once more by a store that says no late", async () => {
+  const late = () => new Promise<boolean>((resolve) => setTimeout(resolve, 60_000, false));
+  const { view, press } = await openPage({}, late);
+  await press("Update");
+  fireEvent.click(view.getByText("Not now"));
+  view.unmount();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(navigator.reset).toHaveBeenCalledTimes(1);
 });

@@ -80,25 +80,23 @@ function News({ onUpdate, onNotNow }: NewsProps) {
           onLink={openUrl}
         />
       </ScrollView>
-      {(hasButton || onNotNow) && (
-        <PageFooter caption={onNotNow ? undefined : translate("APP_UPDATE_SYSTEM.REQUIRED")}>
-          {onNotNow && (
-            <CustomButton
-              style="grey"
-              text={translate("APP_UPDATE_SYSTEM.NOT_NOW_BUTTON")}
-              onTap={onNotNow}
-            />
-          )}
-          {hasButton && (
-            <CustomButton
-              style="secondary"
-              text={translate("APP_UPDATE_SYSTEM.UPDATE_BUTTON")}
-              allowsRapidTaps={false}
-              onTap={onUpdate}
-            />
-          )}
-        </PageFooter>
-      )}
+      <PageFooter caption={onNotNow ? undefined : translate("APP_UPDATE_SYSTEM.REQUIRED")}>
+        {onNotNow && (
+          <CustomButton
+            style="grey"
+            text={translate("APP_UPDATE_SYSTEM.NOT_NOW_BUTTON")}
+            onTap={onNotNow}
+          />
+        )}
+        {hasButton && (
+          <CustomButton
+            style="secondary"
+            text={translate("APP_UPDATE_SYSTEM.UPDATE_BUTTON")}
+            allowsRapidTaps={false}
+            onTap={onUpdate}
+          />
+        )}
+      </PageFooter>
     </>
   );
 }
