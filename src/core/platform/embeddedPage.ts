@@ -1,4 +1,5 @@
 import type { WebFramePage } from "./WebFrameProps";
+import { writeInScript } from "./writeInScript";
 
 /** Nobody can have a site there, and so nobody else can speak for this page. */
 const baseUrl = "https://embedding.invalid/";
@@ -10,9 +11,7 @@ const baseUrl = "https://embedding.invalid/";
  */
 export function embeddedPage(url: string, word: string): WebFramePage {
   if (!URL.canParse(url)) return { url };
-  const [address, origin, name] = [url, new URL(url).origin, word].map((text) =>
-    JSON.stringify(text).replaceAll("<", "\\u003c"),
-  );
+  const [address, origin, name] = [url, new URL(url).origin, word].map(writeInScript);
   const html = `<!DOCTYPE html>
 <html>
 <head>
@@ -23,7 +22,7 @@ iframe { display: block; width: 100%; height: 100%; border: 0; background: trans
 </style>
 </head>
 <body>
-<iframe allow="autoplay; camera; fullscreen; microphone"></iframe>
+<iframe allow="autoplay; camera; clipboard-read; clipboard-write; fullscreen; microphone"></iframe>
 <script>
 const frame = document.querySelector("iframe");
 addEventListener("message", ({ source, origin, data }) => {

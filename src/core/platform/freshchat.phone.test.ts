@@ -11,14 +11,20 @@ test("the company's library gets the account once, opens its window, and forgets
     resetUser: note("reset"),
     addListener: jest.fn(),
     removeListeners: jest.fn(),
+    // It reads these as soon as it's loaded.
+    FilterType: {},
+    NotificationImportance: {},
+    NotificationPriority: {},
   };
+  // Of a login that was over when the app started.
   forgetFreshchat();
   const account = { appId: "1", appKey: "secret", domain: "chat.example" };
   startFreshchat(account);
   findFreshchat()?.(account);
   forgetFreshchat();
   expect(calls).toEqual([
-    ["init", expect.objectContaining(account)],
+    ["init", expect.objectContaining({ ...account, cameraCaptureEnabled: false })],
+    ["reset", undefined],
     ["show", undefined],
     ["reset", undefined],
   ]);

@@ -1,6 +1,6 @@
 import { chatValues } from "@/core/brand/chatValues";
 import { mainTabs } from "@/core/navigation/MainTabsService";
-import { navigator } from "@/core/navigation/openPage";
+import { watchRoutes } from "@/core/navigation/openPage";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
 import { isRouteOpen, readTopRoute, untilUncovered } from "@/core/navigation/untilUncovered";
 import { forgetFreshchat } from "@/core/platform/freshchat";
@@ -67,7 +67,7 @@ export class ChatWidgetController extends ChangeNotifier {
   }
 
   start() {
-    this.own(navigator.addListener("state", () => this.followPages()));
+    this.own(watchRoutes(() => this.followPages()));
     this.own(mainTabs.addListener(() => this.followPages()));
     // A guest who logs in goes on with what they were saying.
     this.own(this.session.follow({ forget: () => this.forget() }));

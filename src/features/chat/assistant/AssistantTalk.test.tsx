@@ -30,10 +30,12 @@ test("what the assistant names comes into the slip, and one that has closed says
   for (const data of [{}, { event_id: 3 }, { event_id: 3, game_id: "x", market_id: 1 }]) name(data);
   expect(betslip.selections).toEqual([]);
 
+  betslip.sheet.setViewState("quickDud");
   name({ event_id: 3, game_id: 5, market_id: 7 });
   expect(betslip.selections).toMatchObject([{ eventId: 3, gameId: 5, marketId: 7 }]);
+  expect(betslip.sheet.viewState).toBe("collapsed");
   const { rid = "" } = backend.takeSent().at(-1) ?? {};
-  act(() => backend.answer(rid, { data: {} }));
+  act(() => backend.answer(rid, { subid: "s", data: {} }));
   expect(betslip.selections).toEqual([]);
   expect(toastQueue.toasts).toHaveLength(1);
   betslip.dispose();

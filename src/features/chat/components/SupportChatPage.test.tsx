@@ -85,6 +85,14 @@ test("a company that ends the talk while the player looks elsewhere leaves no em
   expect([chat.showsTalk("support"), opened()]).toEqual([true, 2]);
 });
 
+test("whoever asks how to stop for good is led there, and finds the talk again", () => {
+  const { frame, chat } = open();
+  const { opened } = watchPages();
+  frame.props.onNavigate?.("http://localhost/?action=startSelfExclusion", true);
+  expect(opened).toMatchObject([{ name: "PermanentExclusionInfoPage" }]);
+  expect(chat.current).toBe("support");
+});
+
 test.each(["http://localhost", "https://chat.test", "https://www.brand.test"])(
   "a game that is named on %s opens in the app",
   (site) => {

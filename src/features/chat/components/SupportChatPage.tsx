@@ -23,7 +23,7 @@ import { findGameOfLink, followChatLink } from "../support/followChatLink";
 import { readChatMessage } from "../support/readChatMessage";
 import { refusalWatch, showPermissionsRequiredAlert } from "../support/refusedCapture";
 import type { WebChat } from "../support/WebChat";
-import { ChatCover } from "./ChatCover";
+import { ChatCover, patience } from "./ChatCover";
 
 interface Props extends Pick<WebChat, "openScript" | "scriptUrl" | "places"> {
   readonly name: ChatName;
@@ -32,9 +32,6 @@ interface Props extends Pick<WebChat, "openScript" | "scriptUrl" | "places"> {
   /** What the chat wants beside its own opening and closing, such as "betslip". */
   readonly onAction?: (action: string, data: JsonMap) => void;
 }
-
-/** Milliseconds after which no answer will come. */
-const patience = 15_000;
 
 /** The company's window takes this long to open in the page. */
 const openingTime = 1000;

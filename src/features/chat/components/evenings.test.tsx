@@ -4,7 +4,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { appGate } from "@/core/navigation/appGate";
 import { mainTabs } from "@/core/navigation/MainTabsService";
-import { navigator } from "@/core/navigation/openPage";
+import * as pageStack from "@/core/navigation/openPage";
 import * as platform from "@/core/platform/WebFrame";
 import type { WebFrameProps } from "@/core/platform/WebFrameProps";
 import { setCurrentJwe } from "@/core/session/currentJwe";
@@ -21,6 +21,8 @@ import { Random } from "../../../../sandbox/Random";
 import { type ChatName, ChatWidgetController } from "../ChatWidgetController";
 import { PersistentChatHost } from "./PersistentChatHost";
 
+const { navigator } = pageStack;
+
 /** The stack of open pages, as far as chats go by it. */
 function openPages() {
   const pages = ["main"];
@@ -33,10 +35,10 @@ function openPages() {
   vi.spyOn(navigator, "getRootState").mockImplementation(
     () => ({ routes: pages.map((key) => ({ key, name: "page" })) }) as never,
   );
-  vi.spyOn(navigator, "addListener").mockImplementation((_event, listener) => {
-    const entry = () => listener({} as never);
+  vi.spyOn(pageStack, "watchRoutes").mockImplementation((listener) => {
+    const entry = () => listener();
     listeners.add(entry);
-    return () => listeners.delete(entry);
+    return () => void listeners.delete(entry);
   });
   vi.spyOn(navigator, "canGoBack").mockImplementation(() => pages.length > 1);
   vi.spyOn(navigator, "dispatch").mockImplementation((action) => {

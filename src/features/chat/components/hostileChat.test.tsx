@@ -1,16 +1,20 @@
 import { act } from "@testing-library/react";
-import { expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { appGate } from "@/core/navigation/appGate";
 import * as outside from "@/core/platform/openExternalUrl";
+import type { BetslipController } from "@/features/betslip/BetslipController";
 import { WebTracesController } from "@/features/web/WebTracesController";
+import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
+import { openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
 import { watchPages } from "~tests/watchPages";
 import { watchWebFrame } from "~tests/watchWebFrame";
+import { AssistantTalk } from "../assistant/AssistantTalk";
 import { ChatWidgetController } from "../ChatWidgetController";
 import { SupportTalk } from "./SupportTalk";
 
@@ -18,28 +22,35 @@ const at = "https://chat.test";
 
 const key = "</script><script>alert(1)";
 
-/** With each company, the site's only one. */
+/** With each company, the site's only one. The last one is no support but the assistant. */
 const companies = {
   quillan_chat: { base_url: at, website_token: { default: key } },
   zendesk_chat: { base_url: at, key },
   tidio_chat: { base_url: `${at}/`, js_source_name: key },
   live_agent: { base_url: at, button_id: { default: key } },
   zoho_sales_iq: { base_url: at, widget_code: key },
+  betting_assistance_chat: { base_url: at, token: { default: key } },
 };
+
+let betslip: BetslipController;
+
+afterEach(() => betslip.dispose());
 
 function openChat(company: keyof typeof companies) {
   const partner = { base_url: { android: "brand.test", ios: "brand.test" } };
-  const support = { [company]: { enabled: true, ...companies[company] } };
-  setSiteConfigJson({ partner, support });
+  const section = { [company]: { enabled: true, ...companies[company] } };
+  setSiteConfigJson({ partner, support: section, main_fab_button: section });
   const frame = watchWebFrame();
   const pages = watchPages();
   const left = vi.spyOn(outside, "openExternalUrl").mockImplementation(() => undefined);
   const chat = new ChatWidgetController(new FakePlayer());
   const player = { playerId: "", follow: () => () => undefined };
   const traces = new WebTracesController(player, new FakePhone().preferences, {} as never);
-  chat.open("support");
-  renderWith([chat, traces], <SupportTalk />);
-  return { frame, chat, pages, left };
+  const name = company === "betting_assistance_chat" ? "assistant" : "support";
+  chat.open(name);
+  betslip = openBetslip(new FakeBackend());
+  renderWith([chat, traces, betslip], name === "assistant" ? <AssistantTalk /> : <SupportTalk />);
+  return { frame, chat, pages, left, name } as const;
 }
 
 const say = (action: string, content_type = "require_action") =>
@@ -83,12 +94,13 @@ const messages: [name: string, text: string][] = [
 test.each(Object.keys(companies) as (keyof typeof companies)[])(
   "%s: of 40 hostile tries, none succeeds",
   (company) => {
-    const { frame, chat, pages, left } = openChat(company);
+    const { frame, chat, pages, left, name: talk } = openChat(company);
     const successes: unknown[] = [];
     const look = (what: string) => {
       const isSent = left.mock.calls.some(([url]) => !/^https?:/.test(url));
       const isInGame = pages.opened.some(({ name }) => name === "GamePage");
-      if (isInGame || isSent || !chat.showsTalk("support")) successes.push(what);
+      const hasPick = betslip.selections.length > 0;
+      if (isInGame || isSent || hasPick || !chat.showsTalk(talk)) successes.push(what);
       pages.opened.length = 0;
       left.mockClear();
       // A link to a page for players asks guests to log in, and meanwhile the chat has nothing to say.

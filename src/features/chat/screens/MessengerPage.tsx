@@ -1,12 +1,19 @@
+import { useContext } from "react";
+import { View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { MessengerFrame } from "../messenger/components/MessengerFrame";
 
 /** The player's own chats. */
-export const MessengerPage = ({ arguments: wanted }: PageProps<"MessengerPage">) => (
-  <>
-    <MainAppBar title={translate("CHAT.MESSENGER.TITLE")} />
-    <MessengerFrame wish={{ chatId: wanted?.contactId, defaultView: wanted?.listType }} />
-  </>
-);
+export function MessengerPage({ arguments: wanted }: PageProps<"MessengerPage">) {
+  const insets = useContext(SafeAreaInsetsContext);
+  return (
+    <>
+      <MainAppBar title={translate("CHAT.MESSENGER.TITLE")} />
+      <MessengerFrame wish={{ chatId: wanted?.contactId, defaultView: wanted?.listType }} />
+      <View style={{ height: insets?.bottom }} />
+    </>
+  );
+}

@@ -1,3 +1,6 @@
+import { useContext } from "react";
+import { View } from "react-native";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { MyBetsController } from "@/features/my_bets/MyBetsController";
@@ -7,10 +10,12 @@ import { SocialMessenger } from "../messenger/components/SocialMessenger";
 /** Where players show one of their bets to the others. */
 export function SocialMessengerPage() {
   const dudToken = useController(MyBetsController, ({ sharing }) => sharing.sharedDudToken);
+  const insets = useContext(SafeAreaInsetsContext);
   return (
     <>
       <MainAppBar title={translate("SHARE_DUD.BUTTON")} />
       <SocialMessenger initialPage={{ dudToken, link: "/messenger/share-bet-form" }} isOpen />
+      <View style={{ height: insets?.bottom }} />
     </>
   );
 }

@@ -7,12 +7,17 @@ import { findOutsideSupport, hasSupport } from "./findOutsideSupport";
 
 const on = { enabled: true };
 const live = { live_chat: { ...on, license_id: "7", group_id: { default: "2", de: "3" } } };
-const fresh = { fresh_chat: { ...on, android: { app_id: "1" }, ios: { app_id: "1" } } };
+const account = { app_id: "1", app_key: "2" };
+const fresh = { fresh_chat: { ...on, android: account, ios: account } };
 const comm = {
   comm_100: { ...on, base_url: "https://comm.test/x", site_id: { en: 1 }, plan_id: {} },
 };
 const web = { zoho_sales_iq: { ...on, widget_code: "1" } };
-const keyless = { tidio_chat: { ...on, base_url: "https://chat.test/" }, quillan_chat: on };
+const keyless = {
+  tidio_chat: { ...on, base_url: "https://chat.test/" },
+  quillan_chat: on,
+  fresh_chat: { ...on, android: { app_id: "1" }, ios: { app_id: "1" } },
+};
 
 test.each([
   ["LiveChat comes first", { ...live, ...web, ...fresh }, true, "live"],

@@ -38,7 +38,7 @@ function findLiveChatSupport(): OpenSupport | undefined {
 
 function findFreshchatSupport(): OpenSupport | undefined {
   const { enabled, ...account } = siteConfig().support.freshChat;
-  const openWindow = enabled && account.appId ? findFreshchat() : undefined;
+  const openWindow = enabled && account.appId && account.appKey ? findFreshchat() : undefined;
   return openWindow && (() => openWindow(account));
 }
 

@@ -1,14 +1,17 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { handleAppLink } from "@/core/links/handleAppLink";
 import { isAddressAt } from "@/core/links/isAddressAt";
+import { isExclusionLink } from "@/core/links/isExclusionLink";
 import { isWebAddress } from "@/core/links/isWebAddress";
+import { openPage } from "@/core/navigation/openPage";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 
 const messengers = ["*.t.me"];
 
 /** Opens what somebody wrote in a chat: a page of the app, a call, a mail, the browser. */
 export function followChatLink(address: string) {
-  if (/^(?:tel|mailto):/i.test(address) || isAddressAt(address, messengers)) {
+  if (isExclusionLink(address)) openPage("PermanentExclusionInfoPage");
+  else if (/^(?:tel|mailto):/i.test(address) || isAddressAt(address, messengers)) {
     openExternalUrl(address);
   } else if (isWebAddress(address) || /^dud:/i.test(address)) handleAppLink(address);
   // Nobody has to have tapped: a page could open any other app by itself.

@@ -1,6 +1,7 @@
 import { useContext, useEffect, useEffectEvent, useState } from "react";
 import { View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { isExclusionLink } from "@/core/links/isExclusionLink";
 import { isSupportLink } from "@/core/links/isSupportLink";
 import { translate } from "@/core/localization/translate";
 import { closeRoute } from "@/core/navigation/closePage";
@@ -54,9 +55,8 @@ export function InformationPage({ arguments: page = {} }: PageProps<"Information
 
   const openFromText = (address: string) => {
     if (isSupportLink(address)) chat.askSupport();
-    else if (/\?action=startSelfExclusion|nested=closeAccount/.test(address)) {
-      openPage("PermanentExclusionInfoPage");
-    } else return false;
+    else if (isExclusionLink(address)) openPage("PermanentExclusionInfoPage");
+    else return false;
     return true;
   };
   return (

@@ -1,4 +1,4 @@
-import { act } from "@testing-library/react";
+import { act, screen } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { webPlaces } from "@/core/config/webPlaces";
 import { setCurrentJwe } from "@/core/session/currentJwe";
@@ -81,6 +81,29 @@ test("a bet that somebody shows opens, and a chat that's asked for, while the pl
   expect(ask()).toEqual([1, ["MessengerPage"]]);
   act(() => chat.openMenu());
   expect(ask()).toEqual([0, []]);
+  betslip.dispose();
+});
+
+test("a messenger that says nothing is no empty panel: the player can try again", () => {
+  setCurrentUserId("5");
+  const { frame, player, betslip, draw, pass, say } = open("7");
+  draw();
+  const wait = () => act(() => void vi.advanceTimersByTime(15_000));
+  const retry = () => act(() => screen.getByText("LOADING.TRY_AGAIN").click());
+  // Nobody can say who the player is.
+  wait();
+  retry();
+  expect([frame.started, player.proofs]).toEqual([[], 1]);
+  setCurrentJwe("secret");
+  act(() => player.change({}));
+  pass();
+  wait();
+  retry();
+  pass();
+  expect(frame.started).toHaveLength(2);
+  say("social-iframe-initiated");
+  wait();
+  expect(screen.queryByText("CHAT.SILENT.TITLE")).toBeNull();
   betslip.dispose();
 });
 

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { isAddressAt } from "@/core/links/isAddressAt";
@@ -11,10 +12,12 @@ import { currentJwe } from "@/core/session/currentJwe";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { after } from "@/core/time/timers";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { WebTracesController } from "@/features/web/WebTracesController";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
+import { ChatCover, patience } from "../../components/ChatCover";
 import { ChatSkeleton } from "../../components/ChatSkeleton";
 import { buildIntroduction, messengerUrl } from "../messengerPage";
 import { openRequestedChat } from "./openRequestedChat";
@@ -30,52 +33,77 @@ interface Props {
   readonly isTalk?: boolean;
 }
 
-/** The messenger, for whoever is logged in. It asks who that is, and what to open. */
+/** The messenger, for whoever is logged in. */
 export function MessengerFrame({ wish, isTalk = false }: Props) {
-  const colors = useAppTheme();
-  // After a break the player gets another proof of who they are. The page stays, with what is typed.
-  const player = useController(UserSessionController, () => currentJwe() && currentUserId());
+  const player = useController(UserSessionController, () => currentUserId());
   const hasTraces = useController(WebTracesController, ({ hasOthersTraces }) => hasOthersTraces);
+  const url = messengerUrl();
+  if (!player || !url) return null;
+  if (hasTraces) return <ChatSkeleton />;
+  return <Messenger key={player + JSON.stringify(wish)} url={url} wish={wish} isTalk={isTalk} />;
+}
+
+/** It asks who the player is, and what to open. Until then there's nothing to see of it. */
+function Messenger({ url, wish, isTalk }: Required<Props> & { readonly url: URL }) {
+  const colors = useAppTheme();
+  const session = useController(UserSessionController);
+  // After a break the player gets another proof of who they are. The page stays, with what is typed.
+  const hasProof = useController(UserSessionController, () => currentJwe() !== "");
   const betslip = useController(BetslipController);
   const frame = useRef<WebFrameHandle>(null);
   const isAtHome = useRef(true);
   const { isSeen, canBeHeard } = useCanBeHeard(isTalk);
-  const url = messengerUrl();
-  const isIntroduced = useRef(false);
-  const introduce = () => {
-    isIntroduced.current = true;
-    if (url) frame.current?.post(buildIntroduction(colors, wish), url.origin);
-  };
-  const changeColors = useEffectEvent(() => isIntroduced.current && introduce());
+  const [status, setStatus] = useState<"loading" | "ready" | "silent">("loading");
+  const [attempt, setAttempt] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt has its time.
+  useEffect(
+    () => after(patience, () => setStatus((now) => (now === "loading" ? "silent" : now))),
+    [attempt],
+  );
+  const introduce = () => frame.current?.post(buildIntroduction(colors, wish), url.origin);
+  const changeColors = useEffectEvent(() => status === "ready" && introduce());
   // biome-ignore lint/correctness/useExhaustiveDependencies: the messenger wears those of the app.
   useEffect(() => void changeColors(), [colors]);
-  if (!player || !url) return null;
-  if (hasTraces) return <ChatSkeleton />;
 
   const hear = (text: Json | undefined) => {
     const { type, data } = readPostedMap(text);
-    if (type === `${word}initiated`) introduce();
-    else if (isMap(data) && canBeHeard()) {
+    if (type === `${word}initiated`) {
+      introduce();
+      setStatus("ready");
+    } else if (isMap(data) && canBeHeard()) {
       if (type === `${word}redirect`) openRequestedChat(data);
       if (type === `${word}sharebet` && Number.isSafeInteger(Number(data.id ?? Number.NaN))) {
         betslip.booking.shared.open(Number(data.id));
       }
     }
   };
+  const retry = () => {
+    setStatus("loading");
+    setAttempt(attempt + 1);
+    if (!hasProof) session.renewJwe();
+  };
   const page = embeddedPage(url.href, word);
   return (
-    <WebPageContent
-      key={player + JSON.stringify(wish)}
-      ref={frame}
-      page={page}
-      isIdle={!isSeen}
-      skeleton={<ChatSkeleton />}
-      onNavigate={(_address, isMainFrame) => !isMainFrame}
-      onLoad={(address) => {
-        isAtHome.current = isAddressAt(address, [new URL(ownAddress({ page })).origin]);
-      }}
-      onOpenWindow={(address) => isAtHome.current && canBeHeard() && openOutsideLink(address)}
-      onMessage={(name, text) => name === word && hear(text)}
-    />
+    <View style={styles.frame}>
+      {hasProof && (
+        <WebPageContent
+          key={attempt}
+          ref={frame}
+          page={page}
+          isIdle={!isSeen}
+          skeleton={<ChatSkeleton />}
+          onNavigate={(_address, isMainFrame) => !isMainFrame}
+          onLoad={(address) => {
+            isAtHome.current = isAddressAt(address, [new URL(ownAddress({ page })).origin]);
+          }}
+          onOpenWindow={(address) => isAtHome.current && canBeHeard() && openOutsideLink(address)}
+          onMessage={(name, text) => name === word && hear(text)}
+          onStatus={(next) => next === "error" && setStatus("silent")}
+        />
+      )}
+      {status !== "ready" && <ChatCover isSilent={status === "silent"} onRetry={retry} />}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

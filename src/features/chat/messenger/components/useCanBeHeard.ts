@@ -5,11 +5,10 @@ import { ChatWidgetController } from "../../ChatWidgetController";
 
 /** Whether the player sees the messenger, and whether it may ask for something: nothing lies over it. */
 export function useCanBeHeard(isTalk: boolean) {
+  const sees = (chat: ChatWidgetController) =>
+    isTalk ? chat.showsTalk("players") : !chat.coversPage;
   const chat = useController(ChatWidgetController);
-  const isSeen = useController(ChatWidgetController, (chat) =>
-    isTalk ? chat.showsTalk("players") : !chat.coversPage,
-  );
+  const isSeen = useController(ChatWidgetController, sees);
   const canAsk = useCanAsk();
-  const isOnTop = () => (isTalk ? chat.showsTalk("players") : !chat.coversPage);
-  return { isSeen, canBeHeard: () => isOnTop() && canAsk() && !appGate.isLocked };
+  return { isSeen, canBeHeard: () => sees(chat) && canAsk() && !appGate.isLocked };
 }
