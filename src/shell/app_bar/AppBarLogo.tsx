@@ -3,6 +3,7 @@ import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { SiteLogo } from "../SiteLogo";
 
 const trackAppBarLogoClick = () =>
   analyticsTracker.trackClick({
@@ -13,8 +14,6 @@ const trackAppBarLogoClick = () =>
     screen: { version: "1.0" },
     container: { type: "appBar" },
   });
-
-import { SiteLogo } from "../SiteLogo";
 
 /** The brand, beside players' own picture; for guests in the middle of what room there is. */
 export function AppBarLogo() {

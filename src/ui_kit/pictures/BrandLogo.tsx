@@ -5,7 +5,7 @@ import { currentFlavor } from "@/core/brand/currentFlavor";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { fontFamily } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { SmartImageWidget } from "./SmartImageWidget";
+import { isDrawing, SmartImageWidget } from "./SmartImageWidget";
 
 interface Props {
   /** The address of the site's own logo, which takes the place of ours. */
@@ -28,6 +28,8 @@ function PictureLogo({ source, height }: { readonly source: string; readonly hei
       height={height}
       width={height * Math.min(aspectRatio, 5)}
       label={brandName()}
+      isLogo
+      testID={`ImageLogo_${isDrawing(source) ? "CachedSvgPicture" : "CachedNetworkImage"}`}
       onLoaded={setAspectRatio}
     />
   );

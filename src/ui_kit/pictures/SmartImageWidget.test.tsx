@@ -1,19 +1,22 @@
 import { act, render } from "@testing-library/react";
-import { afterEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { BrandLogo } from "./BrandLogo";
 import { SmartImageWidget } from "./SmartImageWidget";
+
+class Picture {
+  onload?: (event: object) => void;
+  onerror?: () => void;
+  decode = async () => undefined;
+  set src(address: string) {
+    queueMicrotask(() => (address.includes("gone") ? this.onerror?.() : this.onload?.({})));
+  }
+}
+
+beforeEach(() => vi.stubGlobal("Image", Picture));
 
 afterEach(() => vi.unstubAllGlobals());
 
 test("a picture that doesn't load gives way to a sign, until there is another one", async () => {
-  class Picture {
-    onload?: (event: object) => void;
-    onerror?: () => void;
-    decode = async () => undefined;
-    set src(address: string) {
-      queueMicrotask(() => (address.includes("gone") ? this.onerror?.() : this.onload?.({})));
-    }
-  }
-  vi.stubGlobal("Image", Picture);
   const view = render(<SmartImageWidget source="https://example.com/gone.png" />);
   const show = async (source: string | undefined) => {
     view.rerender(<SmartImageWidget source={source} />);
@@ -23,4 +26,10 @@ test("a picture that doesn't load gives way to a sign, until there is another on
   expect(await show("https://example.com/gone.png")).toBe("sign");
   expect(await show("https://example.com/there.png")).toBe("picture");
   expect(await show(undefined)).toBe("sign");
+});
+
+test("in place of a site's logo that doesn't load there is nothing", async () => {
+  const view = render(<BrandLogo picture="https://example.com/gone.png" />);
+  await act(async () => {});
+  expect(view.getByTestId("ImageLogo_CachedNetworkImage").childElementCount).toBe(0);
 });

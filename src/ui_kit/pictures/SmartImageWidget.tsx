@@ -14,6 +14,8 @@ interface Props {
   readonly height?: number;
   /** What it shows, where that matters to those who can't see it. */
   readonly label?: string;
+  /** Nothing stands in for it. */
+  readonly isLogo?: boolean;
   /** Told how much wider than high it is. */
   readonly onLoaded?: (aspectRatio: number) => void;
   readonly style?: StyleProp<ViewStyle>;
@@ -21,6 +23,9 @@ interface Props {
 }
 
 type Status = "loading" | "loaded" | "failed";
+
+/** Nearly all drawings are logos. */
+export const isDrawing = (address: string) => /\.svg$/i.test(address);
 
 /** Smaller pictures fail without a sign: there is no room for one. */
 const roomForSign = 40;
@@ -36,11 +41,10 @@ export function SmartImageWidget(props: Props) {
   });
   if (of !== source) setStatus({ of: source, status: source ? "loading" : "failed" });
 
-  // Drawings are logos: nothing stands in for them.
-  const isDrawing = typeof source === "string" && /\.svg$/i.test(source);
+  const { isLogo = typeof source === "string" && isDrawing(source) } = props;
   return (
     <View testID={testID} style={[{ width: width ?? "100%", height: height ?? "100%" }, style]}>
-      {status !== "loaded" && !isDrawing && (
+      {status !== "loaded" && !isLogo && (
         <View style={[styles.placeholder, { backgroundColor: colors.gameCardPlaceholderFill }]}>
           {status === "failed" && (height ?? roomForSign) >= roomForSign && (
             <AppIcon name="image" color="mutedBorder" />

@@ -1,14 +1,17 @@
 import { StyleSheet, View } from "react-native";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "../text/AppText";
 
 /** The six characters of a code, each in a box. Those that are missing are seen to be. */
 export function CodeCells({ text }: { readonly text: string }) {
   const { inputBorder, inactiveBorder, inputFill, surface } = useAppTheme();
+  // Codes begin on the left in every language.
+  const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
   // A character may take two places in the text.
   const characters = [...text];
   return (
-    <View role="img" aria-label={text} style={styles.cells}>
+    <View role="img" aria-label={text} style={[styles.cells, { flexDirection }]}>
       {Array.from({ length: 6 }, (_, index) => {
         const isFilled = index < characters.length;
         const look = {
@@ -29,7 +32,7 @@ export function CodeCells({ text }: { readonly text: string }) {
 }
 
 const styles = StyleSheet.create({
-  cells: { flexDirection: "row", gap: 18 },
+  cells: { gap: 18 },
   cell: {
     flex: 1,
     height: 48,

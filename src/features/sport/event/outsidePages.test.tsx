@@ -23,6 +23,7 @@ const hints = "https://hints.brand.test";
 const noAnimations = `{"type":"NO_ANIMATIONS"}`;
 
 let backend: FakeBackend;
+let session: UserSessionController;
 let betslip: BetslipController;
 let frame: ReturnType<typeof watchWebFrame>;
 
@@ -37,15 +38,16 @@ function show(
     sport = football,
     fields = {},
     animation = {},
-  }: { sport?: number; fields?: JsonMap; animation?: JsonMap } = {},
+    site = "brand.test",
+  }: { sport?: number; fields?: JsonMap; animation?: JsonMap; site?: string } = {},
 ) {
   setSiteConfigJson({
-    partner: { id: 4, base_url: { android: "brand.test" } },
+    partner: { id: 4, base_url: { android: site } },
     features: { dud_insight: { enabled: true, live: { enabled: true } }, animation },
   });
   backend = new FakeBackend();
   const { preferences, secureStore } = new FakePhone();
-  const session = new UserSessionController(backend, preferences, secureStore);
+  session = new UserSessionController(backend, preferences, secureStore);
   betslip = new BetslipController(backend, session);
   const pinned = new PinnedMarketsState(preferences);
   const page = new GameSubscriptionController(
@@ -130,6 +132,24 @@ test("hints that don't come can be asked for again; without any, nothing stays",
   end();
 });
 
+test("in another account the page with hints begins anew, and may fail this time", () => {
+  const end = show("hints");
+  say({ action: "ready" });
+  act(() => session.switchAccount({ userId: "8", authToken: "t" }));
+  act(() => void vi.advanceTimersByTime(15_000));
+  fireEvent.click(screen.getByRole("button", { name: "LOADING.TRY_AGAIN" }));
+  say({ action: "ready" });
+  expect(heard()).toMatchObject({ open_game: { clientId: "8" } });
+  end();
+});
+
+test("a partner without a site has no hints, and no place for them", () => {
+  const end = show("hints", { site: "" });
+  expect(screen.queryByText("RECOMMENDED_DUD_INSIGHTS_TITLE")).toBeNull();
+  end();
+});
+
+const on = { enabled: true };
 const widget = { enabled: true, url: { android: "https://animation.test" } };
 const visualization = {
   ...{ enabled: true, url: { android: "https://visual.test/match" } },
@@ -143,6 +163,9 @@ test.each([
   // One company alone draws these.
   [37, 1, { animation_widget: widget, animation_visualization: visualization }, "visual.test"],
   [42, 1, { animation_visualization: visualization }, undefined],
+  // Switched on, but without an address.
+  [football, 1, { animation_widget: on, animation_visualization: visualization }, "visual.test"],
+  [football, 1, { animation_widget: on, animation_visualization: on }, undefined],
 ])("sport %i, type %i with %j is drawn by %s", (sport, type, animation, host) => {
   const end = show("tracker", { sport, fields: { type }, animation });
   expect(frame.started.map((url) => new URL(url).host)).toEqual(host ? [host] : []);

@@ -13,6 +13,10 @@ export function findMatchTracker({
   if (type !== live) return undefined;
   const { animationWidget, animationVisualization } = siteConfig().features.animation;
   const { hasLiveAnimation, hasLiveVisual } = sportInfoFor(sport.id);
-  if (animationWidget.enabled && hasLiveAnimation) return "animation";
-  return animationVisualization.enabled && hasLiveVisual ? "visualization" : undefined;
+  if (isOffered(animationWidget) && hasLiveAnimation) return "animation";
+  return isOffered(animationVisualization) && hasLiveVisual ? "visualization" : undefined;
 }
+
+/** Without an address there would be an empty box. */
+const isOffered = ({ enabled, url }: { readonly enabled: boolean; readonly url: string }) =>
+  enabled && url !== "";

@@ -1,11 +1,14 @@
 import { useEffect, useState } from "react";
 import { isDudInsightsEnabled } from "@/core/config/isDudInsightsEnabled";
 import { log } from "@/core/diagnostics/log";
+import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { UserSessionController } from "@/features/auth/UserSessionController";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
 import { DudInsightsController } from "../../../lists/DudInsightsController";
 import type { GameSubscriptionController } from "../../GameSubscriptionController";
+import { hintsUrl } from "../hintsPage";
 import { DudInsightsHeader } from "./DudInsightsHeader";
 import { DudInsightsWebView } from "./DudInsightsWebView";
 
@@ -17,13 +20,15 @@ export function DudInsightsSection({ page }: { readonly page: GameSubscriptionCo
     DudInsightsController,
     (all) => fields !== undefined && all.shouldShowDudInsights(fields),
   );
+  const player = useController(UserSessionController, () => currentUserId());
+  const [url] = useState(hintsUrl);
   const [isExpanded, setExpanded] = useState(() =>
     sections.isGameViewSectionVisible("recommendedDudInsights"),
   );
   /** The company has nothing to say after all. */
   const [isHidden, setHidden] = useState(false);
   const hideReasons = [
-    !isDudInsightsEnabled() && "feature_disabled",
+    !(url && isDudInsightsEnabled()) && "feature_disabled",
     !isCovered && "match_id_missing",
     isHidden && "iframe_hideBoostedWidget",
   ]
@@ -32,7 +37,7 @@ export function DudInsightsSection({ page }: { readonly page: GameSubscriptionCo
   useEffect(() => {
     log("DudInsights][visibility", `gameId=${page.gameId}, hideReasons=[${hideReasons}]`);
   }, [page, hideReasons]);
-  if (hideReasons !== "") return null;
+  if (!url || hideReasons !== "") return null;
   const toggle = (isOpen: boolean) => {
     setExpanded(isOpen);
     sections.setGameViewSectionVisible("recommendedDudInsights", isOpen);
@@ -41,7 +46,8 @@ export function DudInsightsSection({ page }: { readonly page: GameSubscriptionCo
     <>
       <DudInsightsHeader isExpanded={isExpanded} onToggle={toggle} />
       <ExpandCollapse isOpen={isExpanded} isBuiltAhead>
-        <DudInsightsWebView page={page} onHide={() => setHidden(true)} />
+        {/* For another player, or for none, it begins anew. */}
+        <DudInsightsWebView key={player} page={page} url={url} onHide={() => setHidden(true)} />
       </ExpandCollapse>
     </>
   );

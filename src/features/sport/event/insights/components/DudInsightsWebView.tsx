@@ -7,11 +7,9 @@ import { embeddedPage } from "@/core/platform/embeddedPage";
 import { readPostedMap } from "@/core/platform/readPostedMap";
 import { WebFrame } from "@/core/platform/WebFrame";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
-import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
-import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
@@ -19,10 +17,11 @@ import { useIsPageIn } from "@/ui_kit/states/useIsPageIn";
 import type { GameSubscriptionController } from "../../GameSubscriptionController";
 import { addDudInsightsSelection } from "../addDudInsightsSelection";
 import { buildHintColors } from "../hintColors";
-import { buildBetslipChange, buildOpenGame, hintsUrl } from "../hintsPage";
+import { buildBetslipChange, buildOpenGame } from "../hintsPage";
 
 interface Props {
   readonly page: GameSubscriptionController;
+  readonly url: URL;
   /** The page has nothing to show for this game. */
   readonly onHide: () => void;
 }
@@ -34,19 +33,16 @@ const word = "action";
 const patience = 15_000;
 
 /** The company's page with the hints. It says when it's ready, and then hears which game it is about. */
-export function DudInsightsWebView({ page, onHide }: Props) {
+export function DudInsightsWebView({ page, url, onHide }: Props) {
   const { gameId } = page;
   const colors = useAppTheme();
-  // For another player, or for none, the page begins anew.
-  const player = useController(UserSessionController, () => currentUserId());
   const betslip = useController(BetslipController);
   const picked = useController(BetslipController, readPicked);
   const frame = useRef<WebFrameHandle>(null);
   const isIn = useIsPageIn();
   const [attempt, setAttempt] = useState(0);
   const [status, setStatus] = useState<"loading" | "ready" | "silent">("loading");
-  const [url] = useState(hintsUrl);
-  const content = useMemo(() => url && embeddedPage(url.href, word), [url]);
+  const content = useMemo(() => embeddedPage(url.href, word), [url]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt has its time.
   useEffect(
@@ -54,7 +50,7 @@ export function DudInsightsWebView({ page, onHide }: Props) {
     [attempt],
   );
   const tell = (...messages: readonly JsonMap[]) => {
-    for (const message of messages) if (url) frame.current?.post(message, url.origin);
+    for (const message of messages) frame.current?.post(message, url.origin);
   };
   const follow = useEffectEvent((...news: readonly JsonMap[]) => {
     if (status === "ready") tell(...news);
@@ -62,7 +58,6 @@ export function DudInsightsWebView({ page, onHide }: Props) {
   useEffect(() => follow(buildBetslipChange(picked)), [picked]);
   useEffect(() => follow(...buildHintColors(colors)), [colors]);
 
-  if (!content) return null;
   const introduce = () => {
     const slip = buildBetslipChange(readPicked(betslip));
     tell(buildOpenGame(gameId), ...buildHintColors(colors), slip);
@@ -83,7 +78,7 @@ export function DudInsightsWebView({ page, onHide }: Props) {
     <View style={styles.frame}>
       {isIn && status !== "silent" && (
         <WebFrame
-          key={`${player} ${attempt}`}
+          key={attempt}
           ref={frame}
           page={content}
           isTransparent
