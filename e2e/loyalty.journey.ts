@@ -13,11 +13,12 @@ journey("a bet brings a new level", async ({ page, world, openPage }) => {
   await openPage("ExpandedCouponPage");
   await page.getByLabel("Stake: Draw").fill("10");
   await button(page, "Place bet 10.00 €").click();
-  await text(page, "Your new level: Gold 7").waitFor();
-  await button(page, "OK").click();
+  // First what has become of the bet, then the news.
   await text(page, "Bet accepted").waitFor();
   await button(page, "Close").click();
+  await text(page, "Your new level: Gold 7").waitFor();
+  await button(page, "OK").click();
   await openPage("LoyaltyV2Page", { place: "menu" });
   await page.getByRole("heading", { name: "Gold 7" }).waitFor();
-  await text(page, "1 000.00 XP to Gold 8").waitFor();
+  await text(page, "1 000 XP to Gold 8").waitFor();
 });

@@ -9,6 +9,12 @@ journey("points become money once, though the line breaks after the tap", async 
   await openPage("LoginPage");
   await logIn(page, "demo-loyal");
   await text(page, "500.00 €").waitFor();
+  // What the player looked for before doesn't hide the outcome later.
+  await openPage("BalanceHistoryPage");
+  await button(page, /^More filters/).click();
+  await page.getByRole("radio", { name: "Casino" }).click();
+  await button(page, "Show movements").click();
+  await page.goBack();
   await openPage("LoyaltyProgramPage", { place: "menu" });
   await button(page, "Exchange").click();
   await page.getByRole("textbox", { name: "Points to exchange" }).fill("500");

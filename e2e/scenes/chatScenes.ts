@@ -1,4 +1,5 @@
 import { button, tab, text } from "../support/find";
+import { giveBets } from "../support/giveBets";
 import { logIn, logOut } from "../support/logIn";
 import type { OpenApp } from "../support/openApp";
 import { restart } from "../support/restart";
@@ -32,6 +33,9 @@ export const chatScenes: Readonly<Record<string, Scene>> = {
       await take("talk");
       await talk.getByText("Add to the betslip").last().press("Enter");
       await page.waitForTimeout(500);
+      await button(page, "Close").click();
+      await button(page, /^Betslip: /).click();
+      await page.waitForTimeout(1000);
       await take("closed");
     },
   },
@@ -72,12 +76,17 @@ export const chatScenes: Readonly<Record<string, Scene>> = {
     },
   },
   messenger: {
-    async play({ page, openPage, take }) {
+    async play({ page, world, openPage, take }) {
+      world.settings.site.change({ features: { dud_share_to_chat: { enabled: true } } });
+      await restart(page);
+      giveBets(world);
       await openPage("LoginPage");
       await logIn(page);
       await button(page, "Deposit").waitFor();
-      await openPage("SocialMessengerPage");
-      await page.frameLocator("iframe").getByText("Which bet?").waitFor();
+      await openPage("MyBetsPage");
+      await button(page, "Share this bet").click();
+      await text(page, "In the chat").click();
+      await page.frameLocator("iframe").getByText("Write something about your bet").waitFor();
       await take("show_bet");
     },
   },

@@ -93,6 +93,7 @@ export const loyaltyLevelsScenes: Readonly<Record<string, Scene>> = {
         { id: 1, ...names, items: [{ ...level, id: 1 }] },
         { id: 2, ...names, src: "", items: [{ ...level, id: 50 }] },
       ]);
+      await button(page, "Back").click();
       await open();
       await page.getByRole("heading", { name: "Tin cans I" }).waitFor();
       await tab(page, "Levels").click();

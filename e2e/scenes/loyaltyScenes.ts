@@ -118,7 +118,7 @@ export const loyaltyScenes: Readonly<Record<string, Scene>> = {
       await text(page, "We don't know whether your order was placed").waitFor();
       await take("unknown");
       await button(page, "My orders").click();
-      await text(page, "500.00 points").waitFor();
+      await text(page, "500 points").waitFor();
       await take("orders");
     },
   },

@@ -5,6 +5,8 @@ export async function takeSteadyPicture(page: Page, path: string) {
   await page.evaluate(waitUntilSteady);
   // Pages within the page are none of its drawing.
   await Promise.all(page.frames().map((frame) => frame.waitForLoadState()));
+  // One that has just loaded hasn't been painted yet.
+  if (page.frames().length > 1) await page.waitForTimeout(300);
   await page.screenshot({ path, animations: "disabled", caret: "hide" });
 }
 

@@ -6,6 +6,8 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 export class FakeAchievements {
   readonly answers = new AnswerStream<Json>();
   readonly sent: JsonMap[] = [];
+  /** How many connections there have been. */
+  lines = 1;
 
   constructor() {
     this.switchOn(true);
@@ -22,6 +24,11 @@ export class FakeAchievements {
 
   send(command: JsonMap) {
     this.sent.push(command);
+  }
+
+  /** What was asked before gets no answer any more. */
+  reconnect() {
+    this.lines += 1;
   }
 
   /** The commands sent since the last call. */

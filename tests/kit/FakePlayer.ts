@@ -16,6 +16,8 @@ export class FakePlayer extends ChangeNotifier implements Session {
   isClientRestricted = false;
   /** How often the app has asked for it anew. */
   reloads = 0;
+  /** How often the app has asked for another proof of who the player is. */
+  proofs = 0;
   private found: JsonMap = {};
   private readonly events = new AnswerStream<(follower: PlayerFollower) => void>();
 
@@ -40,6 +42,10 @@ export class FakePlayer extends ChangeNotifier implements Session {
 
   reloadUserInfo() {
     this.reloads += 1;
+  }
+
+  renewJwe() {
+    this.proofs += 1;
   }
 
   /** The backend pushes something new of the profile. */

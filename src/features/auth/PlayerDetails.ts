@@ -65,9 +65,7 @@ export class PlayerDetails extends ChangeNotifier {
 
   /** After the login, and each time that it was restored. */
   start() {
-    this.ask(buildJweInfoRequest(), (answer) =>
-      setCurrentJwe(readJsonPath(answer, ["details", "jwe"], "text")),
-    );
+    this.renewJwe();
     const country = loginValues.regionCountry;
     if (country) {
       this.ask(buildGetChildRegionsRequest(country), (answer) => {
@@ -75,6 +73,12 @@ export class PlayerDetails extends ChangeNotifier {
       });
     }
     this.load();
+  }
+
+  renewJwe() {
+    this.ask(buildJweInfoRequest(), (answer) =>
+      setCurrentJwe(readJsonPath(answer, ["details", "jwe"], "text")),
+    );
   }
 
   load() {

@@ -258,6 +258,11 @@ export class UserSessionController extends ChangeNotifier {
     if (this.isLoggedIn) this.player.load();
   }
 
+  /** Asks for another proof of who the player is, for the chat: it doesn't hold for ever. */
+  renewJwe() {
+    if (this.isLoggedIn) this.player.renewJwe();
+  }
+
   /** Asks whether a restricted player still is. */
   checkClientRestriction() {
     if (this.isLoggedIn) this.player.profile.checkClientRestriction();

@@ -54,14 +54,14 @@ export class MyBetsController extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly session: Pick<UserSessionController, "follow">,
+    private readonly session: Pick<UserSessionController, "follow" | "renewJwe">,
     private readonly cms: Pick<CmsSettingsService, "settings" | "addListener">,
   ) {
     super();
     this.games = new GameNews(backend, this.bets);
     this.cashOut = new DudCashOut(this, backend);
     this.gifts = new DudGifts(this, backend);
-    this.sharing = new DudSharing(this, backend);
+    this.sharing = new DudSharing(this, backend, session);
     this.explaining = new DudExplaining(this, backend);
     for (const part of [this.games, ...this.parts]) this.own(() => part.dispose());
   }

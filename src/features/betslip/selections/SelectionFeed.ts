@@ -4,7 +4,7 @@ import { type SubscribedTree, TreeSubscription } from "@/core/backend/TreeSubscr
 import { mergeSubscriptionDelta } from "@/core/sport/mergeSubscriptionDelta";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
-import type { BetslipSelection } from "../BetslipSelection";
+import { type BetslipSelection, selectionOdds } from "../BetslipSelection";
 import { trackSelectionAdded } from "../placement/betslipEvents";
 import { buildEventSubscriptionRequest } from "./buildEventSubscriptionRequest";
 import { readEventTree } from "./readEventTree";
@@ -50,9 +50,11 @@ export class SelectionFeed extends ChangeNotifier implements SubscribedTree {
     this.read();
   }
 
-  /** There is no such outcome, and there won't be. */
+  /** There is no such outcome, and there won't be; or the player has seen neither its name nor a price. */
   get isGone(): boolean {
-    return this.selection.broken && !this.subscription.isFollowing;
+    const { selection, subscription } = this;
+    const isUnseen = selection.name === undefined && selectionOdds(selection) === undefined;
+    return selection.broken && (isUnseen || !subscription.isFollowing);
   }
 
   /** Here, so that data that make no sense are asked for anew: the price would stand still. */

@@ -1,3 +1,4 @@
+import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import type { DudRecord } from "@/core/bets/DudRecord";
@@ -7,6 +8,8 @@ import { HttpError } from "@/core/http/HttpError";
 import { translate } from "@/core/localization/translate";
 import { openPage, openSheet } from "@/core/navigation/openPage";
 import { shareText } from "@/core/platform/shareText";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import type { MyBetsController } from "../MyBetsController";
 import { MyBetsPart } from "../MyBetsPart";
 import { type ShareLook, shareDudLink } from "./shareDudLink";
 
@@ -16,6 +19,14 @@ export class DudSharing extends MyBetsPart {
   sharingDudId: number | undefined;
   /** By which the chat finds the bet that the player wants to show there. */
   sharedDudToken = "";
+
+  constructor(
+    myBets: MyBetsController,
+    backend: Backend,
+    private readonly session: Pick<UserSessionController, "renewJwe">,
+  ) {
+    super(myBets, backend);
+  }
 
   async shareDudAction(bet: DudRecord, look: ShareLook) {
     if (!isDudChatSharingEnabled()) return this.shareByLink(bet, look);
@@ -48,6 +59,7 @@ export class DudSharing extends MyBetsPart {
     const end = this.backend.ask(buildShareForCommunityRequest(dudId), (outcome) => {
       if (outcome.status !== "answered") return;
       this.sharedDudToken = readJsonPath(outcome.answer, ["details", "dud_jwe"], "text") ?? "";
+      if (this.sharedDudToken) this.session.renewJwe();
       openPage("SocialMessengerPage");
     });
     this.own(end, "chat");

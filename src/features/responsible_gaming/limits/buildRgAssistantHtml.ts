@@ -1,4 +1,5 @@
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { writeInScript as write } from "@/core/platform/writeInScript";
 import type { ExternalDepositLimitData } from "./ExternalDepositLimitData";
 
 interface Assistant extends ExternalDepositLimitData {
@@ -7,9 +8,6 @@ interface Assistant extends ExternalDepositLimitData {
   /** By which the app knows this page: nobody else gets to see it. */
   readonly word: string;
 }
-
-/** Whatever the text holds, it can't end the script that it stands in. */
-const write = (text: string) => JSON.stringify(text).replaceAll("<", "\\u003c");
 
 /**
  * The page around the assistant, who is a script of another company's. It tells the app how the talk

@@ -2,11 +2,8 @@ import { webPlaces } from "@/core/config/webPlaces";
 import type { CMSConfigLegitimuzModel } from "@/core/content/CmsSettings";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import type { WebFramePage } from "@/core/platform/WebFrameProps";
+import { writeInScript as write } from "@/core/platform/writeInScript";
 import type { LocationCheck } from "./LocationCheck";
-
-/** Whatever the value holds, it can't end the script that it stands in. */
-const write = (value: string | boolean | undefined) =>
-  JSON.stringify(value ?? null).replaceAll("<", "\\u003c");
 
 export interface LocationPage {
   readonly page: WebFramePage;
