@@ -2,12 +2,45 @@ import { World } from "../../sandbox/World";
 import { tab } from "../support/find";
 import { openApp } from "../support/openApp";
 import { sumUp, takeSteps, watchComponents } from "./drawnComponents";
-import { type SpeedTools, slowDown } from "./SpeedTools";
+import { type SpeedTools, slowDown, slowness } from "./SpeedTools";
+import { TaskTrace } from "./TaskTrace";
 
 const tabs = ["Home", "Sport", "Casino", "Live"];
 
+/** How long a first visit draws, at most. */
+const firstVisit = 8000;
+
+export default async function measureVisits(tools: SpeedTools) {
+  await countDrawing(tools);
+  await watchFirstVisits(tools);
+}
+
+/** Whether a finger ever waits while a tab is drawn for the first time. */
+async function watchFirstVisits({ browser, webFolder }: SpeedTools) {
+  const world = new World({ size: "busy" });
+  const app = await openApp(browser, webFolder, { world, isRelease: true });
+  const { page } = app;
+  try {
+    await tab(page, "Live").waitFor();
+    await page.waitForTimeout(firstVisit);
+    await slowDown(page);
+    for (const name of tabs) {
+      const trace = await TaskTrace.start(page);
+      await tab(page, name).click();
+      await page.waitForTimeout(firstVisit);
+      const tasks = await trace.stop();
+      console.log(
+        `First visit of ${name}, processor ÷ ${slowness}: ${tasks.length} tasks over 50 ms, the longest ` +
+          `${Math.round(Math.max(0, ...tasks))} ms`,
+      );
+    }
+  } finally {
+    await app.close();
+  }
+}
+
 /** What React draws when the player first comes to a main tab, and when they come back. */
-export default async function measureVisits({ browser, webFolder }: SpeedTools) {
+async function countDrawing({ browser, webFolder }: SpeedTools) {
   const world = new World({ size: "busy" });
   const app = await openApp(browser, webFolder, { world, isRelease: true });
   const { page } = app;

@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useRef } from "react";
+import { memo, type ReactNode, useContext, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { translate } from "@/core/localization/translate";
@@ -30,7 +30,8 @@ interface ButtonProps {
   readonly footer: number;
 }
 
-function FloatingButton({ place, isHelp, footer }: ButtonProps) {
+/** A page that changes around it doesn't draw it anew. */
+const FloatingButton = memo(function FloatingButton({ place, isHelp, footer }: ButtonProps) {
   const controller = useController(ChatWidgetController);
   const isCovered = useController(ChatWidgetController, ({ coversPage }) => coversPage);
   const openChat = useOpenChat();
@@ -56,6 +57,6 @@ function FloatingButton({ place, isHelp, footer }: ButtonProps) {
       />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({ place: { position: "absolute", end: 8 } });
