@@ -21,6 +21,7 @@ const day = 86_400;
 beforeEach(() => {
   setSiteConfigJson({ partner: { base_url: { android: "brand.test", ios: "brand.test" } } });
   mainTabs.tabs = ["top", "sport", "casino", "slots"];
+  mainTabs.selectTabByKind("top");
 });
 
 function open(profile?: { is_verified: boolean; last_deposit_time?: number }) {
