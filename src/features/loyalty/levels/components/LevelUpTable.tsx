@@ -3,6 +3,7 @@ import { loyaltyValues } from "@/core/brand/loyaltyValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { LoyaltyLevelGroup } from "@/core/content/fetchLoyaltyGroups";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { currencySymbol } from "@/core/formats/currencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { currentCurrency } from "@/core/session/currentCurrency";
@@ -85,6 +86,9 @@ function Row({ kind, cells }: RowProps) {
             weight={600}
             color={color[kind]}
             numberOfLines={1}
+            testID={
+              isHeader || column < 2 ? undefined : `LvlUpInfoPage_BonusAmount_${currencySymbol()}`
+            }
           >
             {text}
           </AppText>

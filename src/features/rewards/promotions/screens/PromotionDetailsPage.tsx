@@ -48,11 +48,13 @@ export function PromotionDetailsPage({
           onRetry={() => load(details)}
         >
           {promotion && (
-            <EmbeddedWebContent
-              content={promotion.content}
-              title={promotion.title}
-              imageUrl={promotion.src}
-            />
+            <View testID="PromotionDetailsPage_EmbeddedWebContent" style={styles.page}>
+              <EmbeddedWebContent
+                content={promotion.content}
+                title={promotion.title}
+                imageUrl={promotion.src}
+              />
+            </View>
           )}
         </PageContent>
       </View>
