@@ -15,6 +15,8 @@ export class DrawTurns {
   private readonly urgent = new Set<Turn>();
   private readonly others = new Set<Turn>();
   private current: Turn | undefined;
+  /** What a turn brings with it isn't drawn in the same go, however urgent. */
+  private hasJustDrawn = false;
   private stopCalling: End | undefined;
   private stopHolding: End | undefined;
 
@@ -26,7 +28,8 @@ export class DrawTurns {
     const turn = () => draw();
     const group = isUrgent ? this.urgent : this.others;
     group.add(turn);
-    if (isUrgent && !this.current && !this.stopCalling) this.callNext();
+    const isFree = !this.current && !this.stopCalling && !this.hasJustDrawn;
+    if (isUrgent && isFree) this.callNext();
     else this.callSoon();
     return () => {
       group.delete(turn);
@@ -39,6 +42,10 @@ export class DrawTurns {
     this.stopHolding?.();
     this.stopHolding = undefined;
     this.current = undefined;
+    this.hasJustDrawn = true;
+    queueMicrotask(() => {
+      this.hasJustDrawn = false;
+    });
     this.callSoon();
   }
 

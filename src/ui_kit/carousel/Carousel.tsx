@@ -24,7 +24,17 @@ const blank = <SkeletonBlock height="100%" radius={5} />;
 const gap = 8;
 
 /** Cards side by side; usually one is seen whole. From four on, the first one follows the last. */
-export function Carousel<Item>(props: Props<Item>) {
+export const Carousel = <Item,>(props: Props<Item>) => (
+  // By itself: pages have several, and more around them.
+  <InTurn
+    isInSight
+    meanwhile={<View style={{ height: props.height, paddingHorizontal: gap }}>{blank}</View>}
+  >
+    <Cards {...props} />
+  </InTurn>
+);
+
+function Cards<Item>(props: Props<Item>) {
   const { items, keyOf, renderItem, height, cardWidth, pause, onChanged } = props;
   const count = items.length;
   const keys = items.map(keyOf);
@@ -47,17 +57,21 @@ export function Carousel<Item>(props: Props<Item>) {
     const ahead = isRound ? ((distance + count + 1) % count) - 1 : distance;
     const isNear = ahead >= -1 && ahead <= seenCount;
     const isInSight = copy === "" && ahead >= 0 && ahead < seenCount;
-    return (
-      <CoverableView
-        key={`${keyOf(item)}${copy}`}
-        isCovered={isCovered}
-        style={{ width: step, height, paddingStart: gap }}
-      >
-        {isNear && (
-          <InTurn isInSight={isInSight} meanwhile={isInSight && blank}>
-            {renderItem(item)}
-          </InTurn>
-        )}
+    const key = `${keyOf(item)}${copy}`;
+    const style = { width: step, height, paddingStart: gap };
+    const content = isNear && (
+      <InTurn isInSight={isInSight} meanwhile={isInSight && blank}>
+        {renderItem(item)}
+      </InTurn>
+    );
+    // Only copies are ever covered, and cards are many.
+    return copy === "" ? (
+      <View key={key} style={style}>
+        {content}
+      </View>
+    ) : (
+      <CoverableView key={key} isCovered={isCovered} style={style}>
+        {content}
       </CoverableView>
     );
   };

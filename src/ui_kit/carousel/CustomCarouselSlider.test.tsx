@@ -33,8 +33,8 @@ function show(count: number) {
     />
   );
   const view = render(slider(count));
-  // The cards are drawn in their turn.
-  act(() => vi.advanceTimersByTime(1));
+  // The carousel is drawn in its turn, and then each card.
+  for (let turn = 0; turn < 3; turn++) act(() => vi.advanceTimersByTime(1));
   const list = () => {
     const [card] = view.getAllByTestId("card");
     return card?.parentElement?.parentElement?.parentElement?.parentElement as HTMLElement;

@@ -28,6 +28,8 @@ export function CustomCarouselSlider<Item>(props: Props<Item>) {
   const { status, emptyText, errorText, onRetry } = props;
   const [index, setIndex] = useState(0);
   const isEmpty = items.length === 0;
+  // New cards come a moment after their title, and begin with the first.
+  if (isEmpty && index !== 0) setIndex(0);
   const words = { empty: emptyText, error: errorText, content: title, loading: title };
   return (
     <ExpandCollapse isOpen={words[findLoadState(status, isEmpty)] !== undefined}>

@@ -74,3 +74,17 @@ test("sections get their news one after the other, before anything new is drawn,
   }
   expect([...seen]).toEqual(["00", "20", "22", "22new"]);
 });
+
+test("what a turn brings along waits for its own, however urgent", () => {
+  const { container } = render(
+    <InTurn isInSight>
+      row
+      <InTurn isInSight meanwhile="-">
+        game
+      </InTurn>
+    </InTurn>,
+  );
+  expect(container.textContent).toBe("row-");
+  passTurn();
+  expect(container.textContent).toBe("rowgame");
+});

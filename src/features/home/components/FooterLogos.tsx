@@ -35,13 +35,19 @@ export function FooterLogos({ arePayments, label, hasLine = false }: Props) {
     >
       {logos.map((logo, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: one may stand there twice.
-        <FooterLogo key={index} logo={logo} />
+        <FooterLogo key={index} logo={logo} group={label} />
       ))}
     </View>
   );
 }
 
-function FooterLogo({ logo: { type, src = "", href } }: { readonly logo: CmsLicencesModel }) {
+interface LogoProps {
+  readonly logo: CmsLicencesModel;
+  /** What they all are. */
+  readonly group: string;
+}
+
+function FooterLogo({ logo: { type, src = "", href }, group }: LogoProps) {
   const { textSecondary } = useAppTheme();
   if (type === "unknown" || src === "") return null;
   const follow = () => {
@@ -49,8 +55,15 @@ function FooterLogo({ logo: { type, src = "", href } }: { readonly logo: CmsLice
     // A regulator's page about casinos is none of ours.
     if (href) openOutsideLink(href);
   };
+  // Nobody says what a picture shows, but its link says where it leads.
+  const site = href && URL.canParse(href) ? new URL(href).host.replace(/^www\./, "") : "";
   return (
-    <CustomTapArea role={href ? "link" : "none"} onTap={href ? follow : undefined} hitSlop={6}>
+    <CustomTapArea
+      role={href ? "link" : "none"}
+      label={href && type === "image" ? site || group : undefined}
+      onTap={href ? follow : undefined}
+      hitSlop={6}
+    >
       {type === "text" ? (
         <AppText weight={600} color="textSecondary">
           {src}

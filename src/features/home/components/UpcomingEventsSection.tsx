@@ -6,6 +6,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { GameCard } from "@/features/sport/components/GameCard";
 import { GameCardInTurn } from "@/features/sport/components/GameCardInTurn";
+import { InTurn } from "@/ui_kit/lists/InTurn";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
 import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
@@ -17,6 +18,9 @@ import { UpcomingPeriods } from "./UpcomingPeriods";
 
 export const UpcomingEventsSection = () =>
   siteConfig().features.upcomingEvents.enabled && <UpcomingEvents />;
+
+/** Always the same, so that it isn't drawn anew with the section. */
+const gamesToCome = repeat(3, () => <GameRowSkeleton />);
 
 /** The games that start next. */
 function UpcomingEvents() {
@@ -33,11 +37,15 @@ function UpcomingEvents() {
         title={translate("SPORT.PRE_MATCH.HIGHLIGHTS.UPCOMING_EVENTS.TITLE")}
         onViewAll={() => openPage("UpcomingEventsPage")}
       />
-      <UpcomingPeriods list={list} />
+      <View style={styles.periods}>
+        <InTurn isInSight>
+          <UpcomingPeriods list={list} />
+        </InTurn>
+      </View>
       <SectionContent
         status={status}
         isEmpty={isEmpty}
-        skeleton={repeat(3, () => <GameRowSkeleton />)}
+        skeleton={gamesToCome}
         emptyText={translate("TOP.UPCOMING.EMPTY")}
         onRetry={() => list.refresh()}
       >
@@ -45,8 +53,8 @@ function UpcomingEvents() {
           <SectionNote text={translate("SPORT.OUTDATED")} onRetry={() => list.refresh()} />
         )}
         {games.map(({ id }, index) => (
-          // The chips above take the room of one.
-          <GameCardInTurn key={id} index={index + 1}>
+          // The title and the chips come first, and take the room of some.
+          <GameCardInTurn key={id} index={index + 2}>
             <UpcomingGame list={list} gameId={id} isLocked={status === "error"} />
           </GameCardInTurn>
         ))}
@@ -66,4 +74,4 @@ function UpcomingGame({ list, gameId, isLocked }: GameProps) {
   return game && <GameCard game={game} headMarketFilter="winner" isLocked={isLocked} />;
 }
 
-const styles = StyleSheet.create({ section: { paddingVertical: 8 } });
+const styles = StyleSheet.create({ section: { paddingVertical: 8 }, periods: { height: 40 } });

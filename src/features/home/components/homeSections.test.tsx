@@ -43,6 +43,8 @@ test("upcoming games: each period begins where the one before ends, and may be e
     start_ts: { "@now": { "@gte": 0, "@lte": 10_800 } },
   });
   act(() => backend.answer("GET_UPCOMING_EVENTS", { subid: "7", data: gameOf(5, "Kites") }));
+  // First the periods, then the games.
+  for (let turn = 0; turn < 2; turn++) act(() => vi.advanceTimersByTime(1));
   screen.getByText("Kites");
 
   fireEvent.click(screen.getByTestId("TimeFilterListView_6 USER.TIME_OUT.HOURS.TITLE"));

@@ -68,6 +68,8 @@ test("each sport has its tab; what fails to refresh stays, with its prices locke
   push(treeOf({ 1: { market: { 1: { event: { 1: { price: 2.5 } } } } } }));
   screen.getByText("2.50");
   fireEvent.click(screen.getAllByRole("tab")[1]!);
+  // The page follows its tab.
+  act(() => vi.advanceTimersByTime(1));
   screen.getByText("Vera Lund");
 
   act(() => list.refresh());

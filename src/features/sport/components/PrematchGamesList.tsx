@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { ChoiceChipStrip } from "@/ui_kit/choices/ChoiceChipStrip";
+import { InTurn } from "@/ui_kit/lists/InTurn";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { PageContent } from "@/ui_kit/states/PageContent";
 import { PrematchHighlights } from "../featured/components/PrematchHighlights";
@@ -39,7 +40,13 @@ export function PrematchGamesList({ mode }: Props) {
   return (
     <View style={{ flex: 1 }}>
       <PreMatchFilterWidget mode={mode} />
-      {isMenu ? <PrematchSports mode={mode} /> : <PrematchHighlights />}
+      {isMenu ? (
+        <InTurn isInSight>
+          <PrematchSports mode={mode} />
+        </InTurn>
+      ) : (
+        <PrematchHighlights />
+      )}
     </View>
   );
 }

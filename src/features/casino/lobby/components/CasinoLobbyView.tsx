@@ -76,17 +76,13 @@ export function CasinoLobbyView({ lobby }: Props) {
   const grid = showsRows
     ? {
         cells: drawnRows,
-        end: rowCount < rows.length ? <RowsSkeleton /> : undefined,
+        end: rowCount < rows.length ? rowsToCome : undefined,
         onRowsSeen: controller.see,
         empty: (
           <PageContent
             status={status}
             isEmpty
-            skeleton={
-              <InTurn>
-                <RowsSkeleton />
-              </InTurn>
-            }
+            skeleton={<InTurn>{rowsToCome}</InTurn>}
             empty={noGames()}
             errorTitle={translate("CASINO.GAMES.ERROR")}
             onRetry={controller.load}
@@ -121,7 +117,8 @@ function makeRows(lobby: CasinoLobby, categories: readonly CasinoCategory[]): re
   return [...others, ...ofCategories];
 }
 
-const RowsSkeleton = () => (
+/** Always the same, so that it isn't drawn anew with each row that comes. */
+const rowsToCome = (
   <SkeletonPage>
     {repeat(5, () => (
       <PreviewSkeleton />

@@ -1,17 +1,19 @@
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
 import { repeat } from "@/ui_kit/skeletons/skeletonParts";
 import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
-import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { previewColumns, tileHeight } from "../../components/gridMeasures";
 
 /** Holds the place of a `CasinoGamesPreview`, to the point. */
 export function PreviewSkeleton() {
   const { width } = useWindowDimensions();
+  const { surfaceVariant: backgroundColor } = useAppTheme();
   const height = tileHeight(width, previewColumns);
   return (
     <ShimmerGroup style={[styles.row, { height }]}>
+      {/* A lobby draws many of them: blocks that are plain views cost half. */}
       {repeat(previewColumns, () => (
-        <SkeletonBlock height={height - 32} radius={5} style={styles.tile} />
+        <View style={[styles.tile, { height: height - 32, backgroundColor }]} />
       ))}
     </ShimmerGroup>
   );
@@ -19,5 +21,5 @@ export function PreviewSkeleton() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8, paddingHorizontal: 8 },
-  tile: { flex: 1 },
+  tile: { flex: 1, borderRadius: 5 },
 });

@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from "@testing-library/react";
-import { beforeEach, expect, test } from "vitest";
+import { act, fireEvent, render, screen } from "@testing-library/react";
+import { beforeEach, expect, test, vi } from "vitest";
 import { setTexts } from "@/core/localization/translate";
 import { defaultTheme } from "@/core/theme/allThemes";
 import { type SampleGame, sampleGame } from "../sampleGame";
@@ -68,8 +68,11 @@ test("the shots of each series are added up", () => {
     [0, 0],
   ] as const;
   render(<GameScoreboard game={game({ sets: score, info: series })} />);
-  const select = (number: number) =>
+  const select = (number: number) => {
     fireEvent.click(screen.getByRole("tab", { name: new RegExp(`^Series ${number}`) }));
+    // The page follows its tab.
+    act(() => vi.advanceTimersByTime(1));
+  };
   const shots = () => screen.getByRole("tabpanel").textContent;
   expect(screen.getByRole("tab", { selected: true }).textContent).toBe("Series 3: 0");
   expect(shots()).toBe("000");
