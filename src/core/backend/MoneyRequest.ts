@@ -6,6 +6,7 @@ import { isAccountKnown } from "@/core/session/isAccountKnown";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
+import { awaitLateAnswer } from "./awaitLateAnswer";
 import type { Backend } from "./Backend";
 import { type Judgement, judgeOutcome } from "./judgeOutcome";
 import { orderNotes } from "./orderNotes";
@@ -131,14 +132,11 @@ export class MoneyRequest extends ChangeNotifier {
     this.notify();
   }
 
-  /** As long as the session lasts, it may still come. */
   private awaitLateAnswer(rid: string, settle: (outcome: MoneyOutcome) => void) {
     const leave = this.own(
-      this.backend.answers.listen((answer) => {
-        if (answer.rid === "RECONNECT") leave();
-        if (answer.rid !== rid || answer.isFromClient) return;
+      awaitLateAnswer(this.backend.answers, rid, (answer) => {
         leave();
-        settle(judgeOutcome({ status: answer.error ? "refused" : "answered", answer }));
+        if (answer) settle(judgeOutcome({ status: answer.error ? "refused" : "answered", answer }));
       }),
     );
   }

@@ -1,7 +1,7 @@
-import type { Decimal } from "decimal.js";
 import { isMap } from "../backend/isMap";
 import type { Json, JsonMap } from "../backend/protocol";
 import { formatEpochSeconds } from "../formats/dateFormatPattern";
+import { formatExactly } from "../formats/formatExactly";
 import { languageCodeFor } from "../localization/languageCodeFor";
 import type { DudRecord, DudRecordSelection } from "./DudRecord";
 import { dudStatusLabel } from "./dudStatuses";
@@ -49,8 +49,8 @@ export function toShareMap(bet: DudRecord): JsonMap {
       fixed_type: `${dudTypeLabel(bet)} `,
       fixed_date_time: writeDateAndTime(bet.dateTime),
       fixed_outcome: dudStatusLabel(bet.status),
-      fixed_amount: `${writeAmount(bet.amount)} `,
-      fixed_possible_win: possibleWin ? `${writeAmount(possibleWin)} ` : "",
+      fixed_amount: `${formatExactly(bet.amount)} `,
+      fixed_possible_win: possibleWin ? `${formatExactly(possibleWin)} ` : "",
     },
   };
 }
@@ -85,6 +85,3 @@ function writeDateAndTime(seconds: number): string {
   const time = formatEpochSeconds(seconds, "time");
   return `<span>${date}</span>\n        <span dir="ltr"> | ${time}</span>`;
 }
-
-/** With one digit after the point at least. */
-const writeAmount = (amount: Decimal) => amount.toFixed(Math.max(amount.decimalPlaces(), 1));

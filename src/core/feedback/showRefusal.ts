@@ -3,9 +3,12 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { translate } from "@/core/localization/translate";
 import { showAlert } from "./showAlert";
 
-/** Tells the player why something that they wanted wasn't done. */
-export function showRefusal({ errorText }: Pick<CustomCorvexAnswer, "errorText">) {
-  showAlert(translate("USER.USER_ALERTS.ERROR_TITLE"), {
+/** Tells the player why something that they wanted wasn't done. `title` is a text key. */
+export function showRefusal(
+  { errorText }: Pick<CustomCorvexAnswer, "errorText">,
+  title = "USER.USER_ALERTS.ERROR_TITLE",
+) {
+  showAlert(translate(title), {
     subtitle: errorText || translate("CORVEX_ERRORS.DEFAULT"),
     style: "destructive",
     isError: true,

@@ -10,6 +10,7 @@ import { KeptResponse } from "@/core/http/KeptResponse";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import { joinEnds } from "@/core/state/joinEnds";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type ExtendedLoyaltyInfo, parseExtendedLoyaltyInfo } from "./levels/ExtendedLoyaltyInfo";
 import {
@@ -100,10 +101,7 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
   /** For as long as a page tells of levels and benefits. */
   readonly watch = (): End => {
     const parts = [this.groups, this.siteBenefits, this.extendedInfo, this.pendingGifts];
-    const ends = parts.map((it) => it.watch());
-    return () => {
-      for (const end of ends) end();
-    };
+    return joinEnds(...parts.map((it) => it.watch()));
   };
 
   /** Whether a benefit is the player's depends on their level of now. */

@@ -7,6 +7,7 @@ import { followEdition } from "@/core/content/followEdition";
 import { KeptResponse } from "@/core/http/KeptResponse";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import { joinEnds } from "@/core/state/joinEnds";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type LoyaltyInfo, parseLoyaltyInfo } from "./LoyaltyInfo";
@@ -109,12 +110,7 @@ export class LoyaltyController extends ChangeNotifier {
   }
 
   /** For as long as a page tells of points. */
-  readonly watch = (): End => {
-    const ends = [this.info.watch(), this.siteLevels.watch()];
-    return () => {
-      for (const end of ends) end();
-    };
-  };
+  readonly watch = (): End => joinEnds(this.info.watch(), this.siteLevels.watch());
 
   readonly requestLoyaltyInfo = () => {
     this.isRetrying = false;

@@ -1,3 +1,4 @@
+import { Decimal } from "decimal.js";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 
@@ -6,3 +7,7 @@ export const pointDecimals = (points: Amount) => (readAmount(points)?.isInteger(
 
 export const writePoints = (points: Amount): string =>
   formatAmount(points, { decimals: pointDecimals(points), isGrouped: true });
+
+/** How many are still to be earned. */
+export const writeMissingPoints = (earned: Decimal, aim: number): string =>
+  writePoints(Decimal.max(0, new Decimal(aim).minus(earned)));

@@ -3,6 +3,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -126,11 +127,7 @@ export class NftPayout extends ChangeNotifier {
       return;
     }
     if (status === "refused") trackNftWithdrawalError(answer);
-    showAlert(translate("NFT_REWARDS.SHOW_ALERT.TITLE_INFO"), {
-      subtitle: answer.errorText || translate("CORVEX_ERRORS.DEFAULT"),
-      style: "destructive",
-      isError: true,
-    });
+    showRefusal(answer, "NFT_REWARDS.SHOW_ALERT.TITLE_INFO");
   }
 
   private setConfirming(next: boolean) {

@@ -1,20 +1,21 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import { joinEnds } from "@/core/state/joinEnds";
 import type { ClientReward } from "./ClientReward";
-import { formatPoints } from "./formatPoints";
 import { type NftPartnerCollection, readNftCollections } from "./NftPartnerCollection";
 import {
   buildBuyNftCommand,
@@ -76,10 +77,10 @@ export class NftShop extends ChangeNotifier {
 
   /** Asks for all of it, and keeps it current until the returned end. */
   watch(): End {
-    const ends = [this.collections.watch(), this.asksForPoints && this.rewards.watch()];
-    return () => {
-      for (const end of ends) if (end) end();
-    };
+    return joinEnds(
+      this.collections.watch(),
+      this.asksForPoints ? this.rewards.watch() : undefined,
+    );
   }
 
   isAffordable({ price }: NftPartnerCollection): boolean {
@@ -94,7 +95,10 @@ export class NftShop extends ChangeNotifier {
   askToBuy(collection: NftPartnerCollection) {
     const { name, price } = collection;
     const question = showAlert(translate("NFT_REWARDS.SHOW_ALERT.TITLE"), {
-      subtitle: translate("NFT_REWARDS.SHOW_ALERT.SUBTITLE", { name, points: formatPoints(price) }),
+      subtitle: translate("NFT_REWARDS.SHOW_ALERT.SUBTITLE", {
+        name,
+        points: formatExactly(price),
+      }),
       primaryAction: {
         label: translate("NFT_REWARDS.BYU_NFT.YES"),
         style: "constructive",
@@ -129,7 +133,7 @@ export class NftShop extends ChangeNotifier {
     if (outcome.status === "unknown") return;
     // The partner behind the backend has a way of its own to say no.
     if (outcome.status !== "accepted" || outcome.answer.data.HasError === true) {
-      return showError(outcome.answer);
+      return showRefusal(outcome.answer, "NFT_REWARDS.SHOW_ALERT_ERROR.TITLE");
     }
     this.takeOff(price);
     showToast(translate("NFT_REWARDS.TOAST_SUCCESS_TEXT"), { type: "success" });
@@ -147,10 +151,3 @@ export class NftShop extends ChangeNotifier {
 }
 
 const isMissing = (status: LoadStatus) => status !== "loaded";
-
-const showError = ({ errorText }: CustomCorvexAnswer) =>
-  showAlert(translate("NFT_REWARDS.SHOW_ALERT_ERROR.TITLE"), {
-    subtitle: errorText || translate("CORVEX_ERRORS.DEFAULT"),
-    style: "destructive",
-    isError: true,
-  });

@@ -5,6 +5,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -15,7 +16,6 @@ import { watchPages } from "~tests/watchPages";
 import { Random } from "../../../sandbox/Random";
 import type { World } from "../../../sandbox/World";
 import { readClientReward } from "./ClientReward";
-import { formatPoints } from "./formatPoints";
 import { readNftCollections } from "./NftPartnerCollection";
 import { NftRewardsWithdrawController } from "./NftRewardsWithdrawController";
 import type { NftShop } from "./NftShop";
@@ -67,9 +67,9 @@ test("records are read as partners write them", () => {
   const Data = [{ collectionId: 1, price: "12.5", name: "A" }, { price: "many" }, { name: 5 }];
   const found = readNftCollections({ data: { details: { Data } } });
   expect(takeErrors()).toHaveLength(1);
-  expect(found.map(({ price }) => formatPoints(price))).toEqual(["12.5", "0.0"]);
+  expect(found.map(({ price }) => formatExactly(price))).toEqual(["12.5", "0.0"]);
   expect(readNftCollections({ data: { details: {} } })).toEqual([]);
-  expect(formatPoints(readClientReward({ data: { details: [{ Amount: 120 }] } }).amount)).toBe(
+  expect(formatExactly(readClientReward({ data: { details: [{ Amount: 120 }] } }).amount)).toBe(
     "120.0",
   );
   expect(readClientReward({ data: { details: [] } })).toMatchObject({ id: 0 });

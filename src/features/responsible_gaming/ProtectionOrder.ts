@@ -1,4 +1,5 @@
 import type { Outcome } from "@/core/backend/askOver";
+import { awaitLateAnswer } from "@/core/backend/awaitLateAnswer";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
@@ -107,14 +108,11 @@ export class ProtectionOrder extends ChangeNotifier {
     this.alert = undefined;
   };
 
-  /** As long as the session lasts, it may still come. */
   private awaitLateAnswer(rid: string, settle: (outcome: ProtectionOutcome) => void) {
     const leave = this.own(
-      this.backend.answers.listen((answer) => {
-        if (answer.rid === "RECONNECT") leave();
-        if (answer.rid !== rid || answer.isFromClient) return;
+      awaitLateAnswer(this.backend.answers, rid, (answer) => {
         leave();
-        settle({ status: answer.error ? "refused" : "inForce", answer });
+        if (answer) settle({ status: answer.error ? "refused" : "inForce", answer });
       }),
     );
   }

@@ -1,5 +1,6 @@
 import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
 
 /** Tells the player that an order worked. */
@@ -9,9 +10,5 @@ export const tellSuccess = (title: string, subtitle: string) =>
 /** Tells the player why an order wasn't carried out, if that is known. */
 export function tellRefusal(title: string, outcome: MoneyOutcome) {
   if (outcome.status === "accepted" || outcome.status === "unknown") return;
-  showAlert(translate(title), {
-    subtitle: outcome.answer.errorText || translate("CORVEX_ERRORS.DEFAULT"),
-    style: "destructive",
-    isError: true,
-  });
+  showRefusal(outcome.answer, title);
 }

@@ -5,6 +5,7 @@ import { mapsOf } from "@/core/backend/listOf";
 import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -93,10 +94,6 @@ function tell(outcome: MoneyOutcome) {
       style: "constructive",
     });
   } else if (outcome.status !== "unknown") {
-    showAlert(translate(textOf("ERROR.TITLE")), {
-      subtitle: outcome.answer.errorText || translate("CORVEX_ERRORS.DEFAULT"),
-      style: "destructive",
-      isError: true,
-    });
+    showRefusal(outcome.answer, textOf("ERROR.TITLE"));
   }
 }

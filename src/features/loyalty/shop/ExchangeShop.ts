@@ -1,11 +1,11 @@
 import type { Backend } from "@/core/backend/Backend";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
 import { KeptResponse } from "@/core/http/KeptResponse";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { showLoyaltyRefusal } from "../showLoyaltyRefusal";
 import {
   type ExchangeShopItem,
   type ExchangeShopItemType,
@@ -78,7 +78,7 @@ export class ExchangeShop extends ChangeNotifier {
         showToast(translate("LOYALTY_PROGRAM.TOAST_SUCCESS_TEXT"), { type: "success" });
         logLoyaltyPopupSuccess(place);
       } else {
-        showLoyaltyRefusal(outcome.answer);
+        showRefusal(outcome.answer, "LOYALTY_PROGRAM.SHOW_ALERT.ERROR");
         logLoyaltyPopupError(outcome.answer.errorAnalytics, place);
       }
     });

@@ -4,6 +4,7 @@ import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { readAmount } from "@/core/formats/readAmount";
@@ -11,7 +12,6 @@ import { translate } from "@/core/localization/translate";
 import { openLatestMovements } from "@/core/navigation/pageOpeners";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { LoyaltyInfo } from "../LoyaltyInfo";
-import { showLoyaltyRefusal } from "../showLoyaltyRefusal";
 
 const doubt = {
   title: "LOYALTY_PROGRAM.DOUBT.EXCHANGE",
@@ -100,7 +100,9 @@ export class PointsExchange extends ChangeNotifier {
   private onOutcome(outcome: MoneyOutcome) {
     this.onExchanged();
     if (outcome.status === "unknown") return;
-    if (outcome.status !== "accepted") return showLoyaltyRefusal(outcome.answer);
+    if (outcome.status !== "accepted") {
+      return showRefusal(outcome.answer, "LOYALTY_PROGRAM.SHOW_ALERT.ERROR");
+    }
     const amount = readJsonPath(outcome.answer, ["data", "Amount"], "number") ?? 0;
     const value = appendCurrencySymbol(formatAmount(amount));
     showAlert(translate("LOYALTY_PROGRAM.SHOW_ALERT.SUCCESS"), {

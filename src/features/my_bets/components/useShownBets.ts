@@ -5,6 +5,7 @@ import { offerMyBets } from "@/core/navigation/openMyBetsPage";
 import { navigator } from "@/core/navigation/openPage";
 import { usePageSight } from "@/core/navigation/PageSight";
 import { returnToRoute } from "@/core/navigation/returnTo";
+import { joinEnds } from "@/core/state/joinEnds";
 import { useController } from "@/core/state/useController";
 import { MyBetsController } from "../MyBetsController";
 
@@ -22,15 +23,12 @@ export function useShownBets() {
     const followBets = () => {
       myBets.reload();
       let wasAway = false;
-      const ends = [
+      return joinEnds(
         navigation?.addListener("blur", () => {
           wasAway = navigator.getCurrentRoute()?.name === "page";
         }),
         navigation?.addListener("focus", () => wasAway && myBets.reload()),
-      ];
-      return () => {
-        for (const end of ends) end?.();
-      };
+      );
     };
     return sight.whileShown(followBets);
   }, [myBets, sight, navigation]);

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { AppText } from "@/ui_kit/text/AppText";
-import { formatPoints } from "../formatPoints";
 import type { NftPartnerCollection } from "../NftPartnerCollection";
 import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
 import type { NftShop } from "../NftShop";
@@ -25,7 +25,7 @@ export function NftCollectionCard({ shop, collection }: Props) {
       <SmartImageWidget source={logo} fit="cover" height={128} style={styles.picture} />
       <View style={styles.words}>
         <AppText weight={600}>
-          {translate("NFT_REWARDS.POINTS", { points: formatPoints(price) })}
+          {translate("NFT_REWARDS.POINTS", { points: formatExactly(price) })}
         </AppText>
         <AppText size="small" color="textSecondary" numberOfLines={2}>
           {name}

@@ -1,6 +1,7 @@
 import { Decimal } from "decimal.js";
 import { useEffect, useState } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
@@ -12,7 +13,6 @@ import { CustomDropDown } from "@/ui_kit/fields/CustomDropDown";
 import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
-import { formatPoints } from "../formatPoints";
 import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
 import { mainNftSource } from "../nftSources";
 import type { PayoutFieldOption } from "../PayoutFieldOption";
@@ -89,7 +89,7 @@ function OwnPoints() {
   const { rewards } = useController(NftRewardsWithdrawController).shops[mainNftSource()];
   const points = useController(
     NftRewardsWithdrawController,
-    () => rewards.value && formatPoints(rewards.value.amount),
+    () => rewards.value && formatExactly(rewards.value.amount),
   );
   const hide = useHiddenText();
   useEffect(() => rewards.watch(), [rewards]);

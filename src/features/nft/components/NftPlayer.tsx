@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { UserAvatar } from "@/features/account/user_page/components/UserAvatar";
@@ -7,7 +8,6 @@ import { useHiddenText } from "@/shell/useHiddenText";
 import { InfoMark } from "@/ui_kit/rows/InfoMark";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { AppText } from "@/ui_kit/text/AppText";
-import { formatPoints } from "../formatPoints";
 import { NftRewardsWithdrawController } from "../NftRewardsWithdrawController";
 import type { NftShop } from "../NftShop";
 
@@ -25,7 +25,7 @@ export function NftPlayer({ shop, isMerovane }: Props) {
   );
   const amount = useController(
     NftRewardsWithdrawController,
-    () => shop.rewards.value && formatPoints(shop.rewards.value.amount),
+    () => shop.rewards.value && formatExactly(shop.rewards.value.amount),
   );
   const hasFailed = useController(
     NftRewardsWithdrawController,

@@ -127,19 +127,19 @@ const canVerify = ({ errorCode }: CustomCorvexAnswer) =>
 
 const idsOf = ({ id, partnerBonusId }: Ids) => ({ bonus_id: partnerBonusId, client_bonus_id: id });
 
-export const buildClaimBonusRequest = (ids: Ids): Command => ({
+const buildClaimBonusRequest = (ids: Ids): Command => ({
   command: "claim_bonus",
   params: idsOf(ids),
   rid: "CLAIM_BONUS",
 });
 
-export const buildCancelBonusRequest = (ids: Ids): Command => ({
+const buildCancelBonusRequest = (ids: Ids): Command => ({
   command: "cancel_bonus",
   params: idsOf(ids),
   rid: "CANCEL_BONUS",
 });
 
-export const buildConvertFreeDudRequest = ({ id }: Ids): Command => ({
+const buildConvertFreeDudRequest = ({ id }: Ids): Command => ({
   command: "convert_free_dud_to_money",
   params: { client_bonus_id: id },
   rid: "CONVERT_FREE_DUD_TO_MONEY",

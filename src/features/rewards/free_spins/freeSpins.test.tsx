@@ -37,6 +37,15 @@ test("only new spins can be claimed, and only after a yes", () => {
   act(() => bonuses.dispose());
 });
 
+test("a list is asked for anew when the player comes to it: they may have played some", () => {
+  const backend = new FakeBackend();
+  const bonuses = createBonuses(backend);
+  renderWith([bonuses], <FreeSpinList list="activated" />);
+  act(() => vi.advanceTimersByTime(50));
+  expect(backend.takeSent().map(({ rid }) => rid)).toEqual(["GET_ACTIVATED_FREE_SPINS"]);
+  act(() => bonuses.dispose());
+});
+
 test("their page closes with the yes, and stays with the no", () => {
   const backend = new FakeBackend();
   const bonuses = createBonuses(backend);

@@ -1,3 +1,4 @@
+import { awaitLateAnswer } from "@/core/backend/awaitLateAnswer";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
@@ -86,11 +87,10 @@ export class PromotionsController extends ChangeNotifier {
     this.own(end);
   }
 
-  /** As long as the session lasts, the order may still be carried out. */
+  /** Until then, the order may still be carried out. */
   private awaitLateAnswer(rid: string, reload: () => void) {
     const leave = this.own(
-      this.backend.answers.listen((answer) => {
-        if (answer.rid !== rid && answer.rid !== "RECONNECT") return;
+      awaitLateAnswer(this.backend.answers, rid, () => {
         leave();
         reload();
       }),

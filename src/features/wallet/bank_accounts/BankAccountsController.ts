@@ -4,7 +4,6 @@ import { judgeOutcome } from "@/core/backend/judgeOutcome";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { MoneyRequest } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
-import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
@@ -146,9 +145,5 @@ export class BankAccountsController extends ChangeNotifier {
   }
 }
 
-const explain = (change: Change, { errorText }: Pick<CustomCorvexAnswer, "errorText">) =>
-  showAlert(translate(`BANK_ACCOUNTS.ERROR_DIALOG.${change}`), {
-    subtitle: errorText || translate("CORVEX_ERRORS.DEFAULT"),
-    style: "destructive",
-    isError: true,
-  });
+const explain = (change: Change, answer: Pick<CustomCorvexAnswer, "errorText">) =>
+  showRefusal(answer, `BANK_ACCOUNTS.ERROR_DIALOG.${change}`);

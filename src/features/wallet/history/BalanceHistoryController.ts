@@ -3,6 +3,7 @@ import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Command, JsonMap } from "@/core/backend/protocol";
 import { at, integer, list, optional, text } from "@/core/config/kinds";
 import type { End } from "@/core/state/End";
+import { joinEnds } from "@/core/state/joinEnds";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type BalanceHistoryEntry, readBalanceHistory } from "./BalanceHistoryEntry";
 import {
@@ -53,10 +54,7 @@ export class BalanceHistoryController extends PlayerHistory<
   }
 
   override watch(): End {
-    const ends = [super.watch(), this.types.watch()];
-    return () => {
-      for (const end of ends) end();
-    };
+    return joinEnds(super.watch(), this.types.watch());
   }
 
   protected buildRequest = buildBalanceHistoryRequest;

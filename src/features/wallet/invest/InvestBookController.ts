@@ -6,6 +6,7 @@ import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { tryToRead } from "@/core/backend/readEach";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { currentCurrency } from "@/core/session/currentCurrency";
@@ -159,9 +160,5 @@ export class InvestBookController extends ChangeNotifier {
   }
 }
 
-const showInvestError = ({ errorText }: CustomCorvexAnswer) =>
-  showAlert(translate("INVEST_BOOK.DIALOG.TITLE"), {
-    subtitle: errorText || translate("CORVEX_ERRORS.DEFAULT"),
-    style: "destructive",
-    isError: true,
-  });
+const showInvestError = (answer: CustomCorvexAnswer) =>
+  showRefusal(answer, "INVEST_BOOK.DIALOG.TITLE");

@@ -3,6 +3,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { type Doubt, type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
 import { navigationValues } from "@/core/navigation/navigationValues";
@@ -126,10 +127,6 @@ function tell(outcome: MoneyOutcome) {
       subtitle: translate("STAKE_AND_EARN.ALERT.SUCCESS_SUBTITLE"),
     });
   } else {
-    showAlert(translate("STAKE_AND_EARN.ALERT.ERROR_TITLE"), {
-      style: "destructive",
-      subtitle: outcome.answer.errorText || translate("CORVEX_ERRORS.DEFAULT"),
-      isError: true,
-    });
+    showRefusal(outcome.answer, "STAKE_AND_EARN.ALERT.ERROR_TITLE");
   }
 }

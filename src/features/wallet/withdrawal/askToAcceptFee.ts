@@ -1,5 +1,6 @@
 import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
 import { formatAmountWithCurrency } from "@/core/formats/formatAmountWithCurrency";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import type { WithdrawalFeeInfo } from "./WithdrawalFeeInfo";
 
@@ -7,7 +8,7 @@ import type { WithdrawalFeeInfo } from "./WithdrawalFeeInfo";
 export const askToAcceptFee = ({ commissionPercentage: percent, ...fee }: WithdrawalFeeInfo) =>
   showAppAlertDialog(translate("WALLET.WITHDRAWAL_REQUEST.TAX_TITLE"), {
     subtitle: translate("WALLET.WITHDRAWAL_REQUEST.TAX_SUB_TITLE", {
-      commissionPercentage: percent.toFixed(Math.max(1, percent.decimalPlaces())),
+      commissionPercentage: formatExactly(percent),
       transferableAmount: formatAmountWithCurrency(fee.transferableAmount),
       currency: "",
     }),

@@ -10,8 +10,8 @@ import { InfoMark } from "@/ui_kit/rows/InfoMark";
 import { AppText } from "@/ui_kit/text/AppText";
 import { LevelPicture } from "../../components/LevelPicture";
 import { LoyaltyBenefitsController } from "../../LoyaltyBenefitsController";
-import { writePoints } from "../../writePoints";
-import type { BackendLoyaltyLevel, ExtendedLoyaltyInfo } from "../ExtendedLoyaltyInfo";
+import { writeMissingPoints } from "../../writePoints";
+import type { ExtendedLoyaltyInfo } from "../ExtendedLoyaltyInfo";
 import { findNearestGroup } from "../findNearestGroup";
 import { GroupProgress } from "./GroupProgress";
 import { groupPicture } from "./groupPicture";
@@ -80,7 +80,10 @@ function WayToNext({ info, levelId }: Pick<Props, "info"> & { readonly levelId: 
     <View style={styles.way}>
       <AppText weight={500} style={styles.wayText} testID="LoyaltyV2Page_LOYALTY_V2.XP_STRING">
         {next
-          ? textOf("XP_STRING", { calculateXP: writeMissing(info, next), name })
+          ? textOf("XP_STRING", {
+              calculateXP: writeMissingPoints(info.lastEarnedPoints, next.minPoint),
+              name,
+            })
           : textOf(isKnown ? "HIGHEST" : "UNKNOWN")}
       </AppText>
       <InfoMark
@@ -90,14 +93,6 @@ function WayToNext({ info, levelId }: Pick<Props, "info"> & { readonly levelId: 
       />
     </View>
   );
-}
-
-function writeMissing(
-  { lastEarnedPoints }: ExtendedLoyaltyInfo,
-  { minPoint }: BackendLoyaltyLevel,
-) {
-  const missing = lastEarnedPoints.minus(minPoint).negated();
-  return writePoints(missing.isNegative() ? 0 : missing);
 }
 
 /** The lowest above the player's. */

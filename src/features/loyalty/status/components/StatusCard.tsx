@@ -8,7 +8,7 @@ import { LevelPicture } from "../../components/LevelPicture";
 import { LoyaltyController } from "../../LoyaltyController";
 import type { LoyaltyInfo } from "../../LoyaltyInfo";
 import type { LoyaltyStatusLevel } from "../../LoyaltyStatusLevel";
-import { writePoints } from "../../writePoints";
+import { writeMissingPoints, writePoints } from "../../writePoints";
 import { StatusRing } from "./StatusRing";
 
 interface Props {
@@ -52,8 +52,7 @@ export function StatusCard({ info, level }: Props) {
 function WayToNext({ info }: Pick<Props, "info">) {
   const next = useController(LoyaltyController, (it) => it.nextLevel);
   if (!next) return <AppText weight={500}>{textOf("HIGHEST_STATUS")}</AppText>;
-  const missing = info.lastEarnedPoints.minus(next.minPoint).negated();
-  const points = writePoints(missing.isNegative() ? 0 : missing);
+  const points = writeMissingPoints(info.lastEarnedPoints, next.minPoint);
   return (
     <AppText weight={500}>
       {textOf("NEXT_STATUS", { points, status: translate(next.title) })}

@@ -1,10 +1,10 @@
-import type { Decimal } from "decimal.js";
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { bonusValues } from "@/core/brand/bonusValues";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { formatAmount } from "@/core/formats/formatAmount";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { cleanText, translate } from "@/core/localization/translate";
 import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
@@ -28,11 +28,9 @@ const none = "-";
 const textOf = (name: string) => translate(`BONUSES.BONUS_PAGE.${name}`);
 const writeFactor = (factor: number) => (factor < 1 ? none : `x${factor}`);
 
-const writePlain = (amount: Decimal) => amount.toFixed(Math.max(1, amount.decimalPlaces()));
-
 function writeDeposits({ minAmount, maxAmount }: Bonus): string {
   if (minAmount.isZero() && maxAmount.isZero()) return none;
-  const write = bonusValues.formatsDepositBounds ? formatAmount : writePlain;
+  const write = bonusValues.formatsDepositBounds ? formatAmount : formatExactly;
   const bounds = `${write(minAmount)} / ${write(maxAmount)}`;
   return appendCurrencySymbol(bounds, { numericOnly: false });
 }

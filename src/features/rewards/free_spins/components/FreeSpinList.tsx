@@ -5,6 +5,7 @@ import { FilteredList } from "@/ui_kit/lists/FilteredList";
 import { findLoadState } from "@/ui_kit/states/findLoadState";
 import { BonusesController } from "../../BonusesController";
 import { emptyBonuses } from "../../bonuses/components/emptyBonuses";
+import { useFreshList } from "../../bonuses/components/useFreshList";
 import type { FreeSpinBonus } from "../FreeSpinBonus";
 import { FreeSpinCard } from "./FreeSpinCard";
 import { FreeSpinsSkeleton } from "./FreeSpinsSkeleton";
@@ -18,6 +19,7 @@ export function FreeSpinList({ list }: Props) {
   const { load } = useController(BonusesController).freeSpins[list];
   const spins = useController(BonusesController, ({ freeSpins }) => freeSpins[list].value);
   const status = useController(BonusesController, ({ freeSpins }) => freeSpins[list].status);
+  useFreshList(load);
   return (
     <TopAlignedSwitcher contentKey={findLoadState(status, spins.length === 0)}>
       <FilteredList

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Keyboard, ScrollView, StyleSheet, View } from "react-native";
 import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatters";
 import { currencySymbol } from "@/core/formats/currencySymbol";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -94,7 +95,7 @@ export function BurnOutView({ investment, onDone }: Props) {
                 <MoneyLine label={textOf("BURN_AMOUNT_LABEL")} amount={write(amount)} />
                 <MoneyLine
                   label={textOf("SERVICE_FEE_LABEL")}
-                  amount={`${serviceFee.toFixed(Math.max(1, serviceFee.decimalPlaces()))}%`}
+                  amount={`${formatExactly(serviceFee)}%`}
                 />
                 <MoneyLine
                   isTotal

@@ -1,6 +1,7 @@
 import type { Decimal } from "decimal.js";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { offersCurrency } from "../InvestBookTab";
 
 /** An amount of an investment, in the currency that it was made in. */
@@ -11,5 +12,4 @@ export const writeMoney = (amount: Decimal, currency: string) =>
 export const writeOffer = (amount: Decimal) => writeMoney(amount, offersCurrency);
 
 /** With at least one decimal: 2.0 %. */
-export const writePercent = (value: Decimal) =>
-  `${value.toFixed(Math.max(1, value.decimalPlaces()))}\u00a0%`;
+export const writePercent = (value: Decimal) => `${formatExactly(value)}\u00a0%`;

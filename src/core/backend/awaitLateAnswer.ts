@@ -1,0 +1,21 @@
+import type { End } from "@/core/state/End";
+import type { AnswerStream } from "./AnswerStream";
+import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
+
+/**
+ * Waits on where `ask` has given up: the order has left, and its answer may come as long as the session
+ * lasts. Tells it once, or nothing where the session has ended without one.
+ */
+export function awaitLateAnswer(
+  answers: AnswerStream,
+  rid: string,
+  onEnd: (answer?: CustomCorvexAnswer) => void,
+): End {
+  const leave = answers.listen((answer) => {
+    const isOver = answer.rid === "RECONNECT";
+    if (!isOver && (answer.rid !== rid || answer.isFromClient)) return;
+    leave();
+    onEnd(isOver ? undefined : answer);
+  });
+  return leave;
+}
