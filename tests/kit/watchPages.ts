@@ -5,11 +5,13 @@ import { navigator, type RouteParams, settlePage } from "@/core/navigation/openP
 export function watchPages() {
   const opened: RouteParams[] = [];
   const isReady = vi.spyOn(navigator, "isReady").mockReturnValue(true);
+  const getRootState = vi.spyOn(navigator, "getRootState").mockReturnValue({ routes: [] } as never);
   const dispatch = vi.spyOn(navigator, "dispatch").mockImplementation((push) => {
     opened.push((push as { payload: { params: RouteParams } }).payload.params);
   });
   onTestFinished(() => {
     isReady.mockRestore();
+    getRootState.mockRestore();
     dispatch.mockRestore();
   });
   return {

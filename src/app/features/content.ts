@@ -10,7 +10,6 @@ import { CmsMenuController } from "@/features/content/CmsMenuController";
 import { CmsPagesController } from "@/features/content/CmsPagesController";
 import { CmsStoriesController } from "@/features/content/CmsStoriesController";
 import { LastMenus } from "@/features/content/LastMenus";
-import { contentRoutes } from "@/features/content/routes";
 import { SelectedGamesBannerController } from "@/features/content/SelectedGamesBannerController";
 import ar from "@/features/content/texts/ar.json";
 import de from "@/features/content/texts/de.json";
@@ -57,7 +56,6 @@ export const content: Feature = {
     row({ type: CmsLogosController, when: "eager" }),
     row({ type: SelectedGamesBannerController, when: "lazy" }),
   ],
-  routes: contentRoutes,
   texts: {
     en,
     de: () => de,

@@ -1,6 +1,5 @@
 import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
 import { OnboardingController } from "@/features/onboarding/OnboardingController";
-import { onboardingRoutes } from "@/features/onboarding/routes";
 import ar from "@/features/onboarding/texts/ar.json";
 import de from "@/features/onboarding/texts/de.json";
 import en from "@/features/onboarding/texts/en.json";
@@ -16,7 +15,6 @@ export const onboarding: Feature = {
     );
   },
   rows: [row({ type: OnboardingController, when: "lazy" })],
-  routes: onboardingRoutes,
   texts: {
     en,
     de: () => de,

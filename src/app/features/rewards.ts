@@ -2,7 +2,6 @@ import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CasinoCatalog } from "@/features/casino/catalog/CasinoCatalog";
 import { BonusesController } from "@/features/rewards/BonusesController";
-import { rewardsRoutes } from "@/features/rewards/routes";
 import ar from "@/features/rewards/texts/ar.json";
 import de from "@/features/rewards/texts/de.json";
 import en from "@/features/rewards/texts/en.json";
@@ -23,7 +22,6 @@ export const rewards: Feature = {
     );
   },
   rows: [row({ type: BonusesController, when: "lazy" })],
-  routes: rewardsRoutes,
   texts: {
     en,
     de: () => de,

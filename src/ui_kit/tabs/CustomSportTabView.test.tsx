@@ -1,8 +1,11 @@
-import { fireEvent, render } from "@testing-library/react";
+import { act, fireEvent, render } from "@testing-library/react";
 import { useState } from "react";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { AppText } from "../text/AppText";
 import { CustomSportTabView } from "./CustomSportTabView";
+
+/** A page that is new follows its tab. */
+const passTurn = () => act(() => vi.advanceTimersByTime(1));
 
 const football = { id: 1, name: "Football" };
 const tennis = { id: 4, name: "Tennis" };
@@ -29,8 +32,10 @@ test("the selected tab stays when others come and go; the first one takes its pl
   view.getByText("Page of Football");
   fireEvent.click(view.getByText("Tennis"));
   view.rerender(<Sports tabs={[darts, tennis, football]} />);
+  passTurn();
   view.getByText("Page of Tennis");
   view.rerender(<Sports tabs={[darts]} />);
+  passTurn();
   view.getByText("Page of Darts");
   expect(view.queryByRole("tab")).toBeNull();
   view.rerender(<Sports tabs={[]} />);

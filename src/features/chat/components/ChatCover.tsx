@@ -4,9 +4,6 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { ChatSkeleton } from "./ChatSkeleton";
 
-/** Milliseconds after which no answer will come. */
-export const patience = 15_000;
-
 interface Props {
   /** Nobody has answered. */
   readonly isSilent: boolean;

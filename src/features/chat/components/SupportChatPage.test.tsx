@@ -85,6 +85,29 @@ test("a company that ends the talk while the player looks elsewhere leaves no em
   expect([chat.showsTalk("support"), opened()]).toEqual([true, 2]);
 });
 
+test("a talk that has gone on to the company's own site begins anew on the way back, or once it's closed", () => {
+  const { frame, chat } = open();
+  const load = (address: string) => act(() => frame.props.onLoad?.(address, ""));
+  const close = () => act(() => chat.close());
+  const reopen = () => act(() => chat.open("support"));
+  const steps = [
+    () => load("http://localhost/"),
+    close,
+    reopen,
+    () => load("https://chat.test/terms"),
+    close,
+    reopen,
+    () => load("http://localhost/"),
+    () => load("https://chat.test/terms"),
+    () => load("http://localhost/"),
+  ];
+  const pages = steps.map((take) => {
+    take();
+    return frame.started.length;
+  });
+  expect(pages).toEqual([1, 1, 1, 1, 2, 2, 2, 2, 3]);
+});
+
 test("whoever asks how to stop for good is led there, and finds the talk again", () => {
   const { frame, chat } = open();
   const { opened } = watchPages();

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { chatValues } from "@/core/brand/chatValues";
@@ -18,12 +18,13 @@ import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
 import { WebTracesController } from "@/features/web/WebTracesController";
+import { useAnsweringPage } from "@/ui_kit/states/useAnsweringPage";
 import { type ChatName, ChatWidgetController } from "../ChatWidgetController";
 import { findGameOfLink, followChatLink } from "../support/followChatLink";
 import { readChatMessage } from "../support/readChatMessage";
 import { refusalWatch, showPermissionsRequiredAlert } from "../support/refusedCapture";
 import type { WebChat } from "../support/WebChat";
-import { ChatCover, patience } from "./ChatCover";
+import { ChatCover } from "./ChatCover";
 
 interface Props extends Pick<WebChat, "openScript" | "scriptUrl" | "places"> {
   readonly name: ChatName;
@@ -36,8 +37,6 @@ interface Props extends Pick<WebChat, "openScript" | "scriptUrl" | "places"> {
 /** The company's window takes this long to open in the page. */
 const openingTime = 1000;
 
-type Status = "loading" | "opening" | "ready" | "silent";
-
 /** A company's chat on the page that the app has made around it. It fills its parent. */
 export function SupportChatPage({ name, page, openScript, scriptUrl, places, onAction }: Props) {
   const chat = useController(ChatWidgetController);
@@ -49,18 +48,14 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
   // What floats has a tone of its own in dark themes alone.
   const scheme = colors.toastFill === colors.pageBackground ? "light" : "dark";
   const frame = useRef<WebFrameHandle>(null);
-  const [status, setStatus] = useState<Status>("loading");
-  const [attempt, setAttempt] = useState(0);
+  const { status, setStatus, attempt, retry } = useAnsweringPage();
+  /** The page has gone on to the company's own site. */
+  const isAway = useRef(false);
   const canOpen = status === "opening" || status === "ready";
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt has its time.
-  useEffect(
-    () => after(patience, () => setStatus((now) => (now === "loading" ? "silent" : now))),
-    [attempt],
-  );
   useEffect(() => {
     if (status === "opening") return after(openingTime, () => setStatus("ready"));
-  }, [status]);
+  }, [status, setStatus]);
   useEffect(() => {
     if (isOpen && canOpen) return after(100, () => frame.current?.run(openScript));
   }, [isOpen, canOpen, openScript]);
@@ -72,6 +67,17 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
   useEffect(() => {
     if (isInSight) return watchBackButton(() => frame.current?.goBack() || chat.close());
   }, [isInSight, chat]);
+
+  const setAway = (next: boolean) => {
+    // Android's way back leads to a page whose chat is shut.
+    if (isAway.current && !next) retry();
+    isAway.current = next;
+  };
+  // iPhones have no way back: there, who closes the chat finds the talk again.
+  const comeBack = useEffectEvent(() => setAway(false));
+  useEffect(() => {
+    if (!isOpen) comeBack();
+  }, [isOpen]);
 
   const isSeen = () => chat.showsTalk(name) && !appGate.isLocked && alertQueue.alerts.length === 0;
   /** A page that nobody sees has nothing to ask for. */
@@ -102,10 +108,6 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
       else if (isOpen) frame.current?.run(openScript);
     } else if (action !== undefined) obey(() => onAction?.(action, data));
   };
-  const retry = () => {
-    setStatus("loading");
-    setAttempt(attempt + 1);
-  };
   return (
     <View style={styles.frame}>
       {!hasTraces && (
@@ -128,6 +130,7 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
             }
             onDownload={(address) => obey(() => openOutsideLink(address))}
             onMessage={hear}
+            onLoad={(address) => setAway(isAddressAt(address, places))}
             onStatus={(next) => next === "error" && setStatus("silent")}
             onError={({ url }) => url === scriptUrl && setStatus("silent")}
           />

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useController } from "@/core/state/useController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
@@ -8,7 +7,7 @@ import { NetworkDebugController } from "../NetworkDebugController";
 
 /** One message of the log, as a whole. */
 export function NetworkEntryPage() {
-  const [entry] = useState(useController(NetworkDebugController).entry);
+  const entry = useController(NetworkDebugController, (it) => it.entry);
   return (
     <View style={styles.page}>
       <MainAppBar title={entry ? nameOf(entry) : ""} />

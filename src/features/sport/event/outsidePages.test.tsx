@@ -172,6 +172,20 @@ test.each([
   end();
 });
 
+test.each([
+  ["hints", {}],
+  ["tracker", { animation_widget: widget }],
+  ["tracker", { animation_visualization: visualization }],
+] as const)("a goal doesn't draw the page for %s with %j anew", (part, animation) => {
+  const end = show(part, { animation });
+  const { props } = frame;
+  const game = { 7: { info: { score1: "1" } } };
+  const region = { 2: { competition: { 3: { game } } } };
+  act(() => backend.push("5", { sport: { [football]: { region } } }));
+  expect(frame.props).toBe(props);
+  end();
+});
+
 test("whatever the teams are called, the other company reads it", () => {
   const names = [`A & "B"`, "]</script> é"];
   const fields = { team1_name: names[0], team2_name: names[1] } as JsonMap;

@@ -1,5 +1,6 @@
 import { webPlaces } from "@/core/config/webPlaces";
 import { depositSentinelUrl, switchToRealSentinelUrl } from "@/core/links/gameSentinels";
+import { isSupportLink } from "@/core/links/isSupportLink";
 import { openUrl } from "@/core/links/openUrl";
 import { openPage } from "@/core/navigation/openPage";
 import { openHelpPage, openPromotionDetailsPage } from "@/core/navigation/pageOpeners";
@@ -14,13 +15,13 @@ export const handleGameFrameNavigation = (address: string, frame: AskingFrame): 
 
 function findRequest(address: string, frame: AskingFrame): (() => void) | undefined {
   if (!URL.canParse(address)) return refuse;
-  const { host, pathname, searchParams } = new URL(address);
+  const { host, pathname } = new URL(address);
   const { place, playForReal } = frame;
   if (playForReal && host === new URL(switchToRealSentinelUrl).host) {
     return () => requireLogin(playForReal, place);
   }
   if (host === videoHost) return () => openUrl(findVideoPage(address));
-  if (searchParams.get("action") === "openLiveChat") return openHelpPage;
+  if (isSupportLink(address)) return openHelpPage;
   if (host === new URL(depositSentinelUrl).host || hasDepositMarker(address)) {
     return () => {
       openDepositFromFrame(frame, "casino");

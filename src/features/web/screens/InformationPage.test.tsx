@@ -3,8 +3,10 @@ import { expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { chatValues } from "@/core/brand/chatValues";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import * as pageStack from "@/core/navigation/openPage";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
 import type { PageArguments } from "@/core/navigation/pages";
+import * as topRoute from "@/core/navigation/untilUncovered";
 import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
 import * as appBar from "@/shell/app_bar/MainAppBar";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -59,4 +61,29 @@ test("some brands show help and support as one page", async () => {
     title: "LEFT_DRAWER.HELP",
     html: expect.stringContaining("When does my withdrawal arrive?"),
   });
+});
+
+test("a help page that lay below another one has the chat again once it's on top", async () => {
+  vi.spyOn(chatValues, "fullPageSupportChat", "get").mockReturnValue(true);
+  let top = "help";
+  vi.spyOn(topRoute, "readTopRoute").mockImplementation(() => top);
+  let tell = () => {};
+  vi.spyOn(pageStack, "watchRoutes").mockImplementation((listener) => {
+    tell = listener;
+    return () => {};
+  });
+  const { chat } = await openHelp({ tidio_chat: tidio });
+  const show = (key: string) => {
+    top = key;
+    act(() => tell());
+  };
+  show("other");
+  act(() => {
+    chat.setContent("Other", "Other");
+    chat.open("support");
+    chat.close();
+  });
+  expect(chat.current).toBeUndefined();
+  show("help");
+  expect([chat.current, chat.content?.title]).toEqual(["support", "LEFT_DRAWER.HELP"]);
 });

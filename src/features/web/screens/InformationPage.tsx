@@ -1,11 +1,11 @@
-import { useContext, useEffect, useEffectEvent, useState } from "react";
+import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from "react";
 import { View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { isExclusionLink } from "@/core/links/isExclusionLink";
 import { isSupportLink } from "@/core/links/isSupportLink";
 import { translate } from "@/core/localization/translate";
 import { closeRoute } from "@/core/navigation/closePage";
-import { openPage } from "@/core/navigation/openPage";
+import { openPage, watchRoutes } from "@/core/navigation/openPage";
 import type { PageProps } from "@/core/navigation/PageProps";
 import type { InformationPageKind } from "@/core/navigation/pages";
 import { readTopRoute } from "@/core/navigation/untilUncovered";
@@ -43,14 +43,17 @@ export function InformationPage({ arguments: page = {} }: PageProps<"Information
   const content = controller.text.value;
 
   const [route] = useState(readTopRoute);
+  const isOnTop = () => readTopRoute() === route;
+  const isSeen = useSyncExternalStore(watchRoutes, isOnTop, isOnTop);
   const isForChat = page.withSupport === true && chat.takesHelpPages;
   const handOver = useEffectEvent(() => {
     chat.setContent(buildEmbeddedHtmlDocument({ content }, colors), title ?? "");
     chat.open("support", () => route && closeRoute(route));
   });
+  // Another help page that lay over this one has taken the chat along.
   useEffect(() => {
-    if (isForChat && status === "loaded") handOver();
-  }, [isForChat, status]);
+    if (isForChat && isSeen && status === "loaded") handOver();
+  }, [isForChat, isSeen, status]);
   if (isForChat && status === "loaded") return null;
 
   const openFromText = (address: string) => {

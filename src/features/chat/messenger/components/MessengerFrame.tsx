@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
@@ -12,12 +12,12 @@ import { currentJwe } from "@/core/session/currentJwe";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { after } from "@/core/time/timers";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { WebTracesController } from "@/features/web/WebTracesController";
+import { useAnsweringPage } from "@/ui_kit/states/useAnsweringPage";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
-import { ChatCover, patience } from "../../components/ChatCover";
+import { ChatCover } from "../../components/ChatCover";
 import { ChatSkeleton } from "../../components/ChatSkeleton";
 import { buildIntroduction, messengerUrl } from "../messengerPage";
 import { openRequestedChat } from "./openRequestedChat";
@@ -53,13 +53,7 @@ function Messenger({ url, wish, isTalk }: Required<Props> & { readonly url: URL 
   const frame = useRef<WebFrameHandle>(null);
   const isAtHome = useRef(true);
   const { isSeen, canBeHeard } = useCanBeHeard(isTalk);
-  const [status, setStatus] = useState<"loading" | "ready" | "silent">("loading");
-  const [attempt, setAttempt] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt has its time.
-  useEffect(
-    () => after(patience, () => setStatus((now) => (now === "loading" ? "silent" : now))),
-    [attempt],
-  );
+  const { status, setStatus, attempt, retry } = useAnsweringPage();
   const introduce = () => frame.current?.post(buildIntroduction(colors, wish), url.origin);
   const changeColors = useEffectEvent(() => status === "ready" && introduce());
   // biome-ignore lint/correctness/useExhaustiveDependencies: the messenger wears those of the app.
@@ -77,9 +71,8 @@ function Messenger({ url, wish, isTalk }: Required<Props> & { readonly url: URL 
       }
     }
   };
-  const retry = () => {
-    setStatus("loading");
-    setAttempt(attempt + 1);
+  const tryAgain = () => {
+    retry();
     if (!hasProof) session.renewJwe();
   };
   const page = embeddedPage(url.href, word);
@@ -101,7 +94,7 @@ function Messenger({ url, wish, isTalk }: Required<Props> & { readonly url: URL 
           onStatus={(next) => next === "error" && setStatus("silent")}
         />
       )}
-      {status !== "ready" && <ChatCover isSilent={status === "silent"} onRetry={retry} />}
+      {status !== "ready" && <ChatCover isSilent={status === "silent"} onRetry={tryAgain} />}
     </View>
   );
 }

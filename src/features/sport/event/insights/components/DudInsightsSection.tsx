@@ -15,10 +15,10 @@ import { DudInsightsWebView } from "./DudInsightsWebView";
 /** Hints for bets on a game, where there are some. The player's choice to fold them holds for all games. */
 export function DudInsightsSection({ page }: { readonly page: GameSubscriptionController }) {
   const { sections } = page;
-  const fields = useNotifier(page, ({ game }) => game?.fields);
+  const isLive = useNotifier(page, ({ game }) => game?.fields.isLive);
   const isCovered = useController(
     DudInsightsController,
-    (all) => fields !== undefined && all.shouldShowDudInsights(fields),
+    (all) => isLive !== undefined && all.shouldShowDudInsights({ id: page.gameId, isLive }),
   );
   const player = useController(UserSessionController, () => currentUserId());
   const [url] = useState(hintsUrl);

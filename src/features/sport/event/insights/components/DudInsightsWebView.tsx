@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useMemo, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { log } from "@/core/diagnostics/log";
@@ -9,10 +9,10 @@ import { WebFrame } from "@/core/platform/WebFrame";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { after } from "@/core/time/timers";
 import { BetslipController } from "@/features/betslip/BetslipController";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
+import { useAnsweringPage } from "@/ui_kit/states/useAnsweringPage";
 import { useIsPageIn } from "@/ui_kit/states/useIsPageIn";
 import type { GameSubscriptionController } from "../../GameSubscriptionController";
 import { addDudInsightsSelection } from "../addDudInsightsSelection";
@@ -29,9 +29,6 @@ interface Props {
 /** All that the page says has this in it. */
 const word = "action";
 
-/** Milliseconds after which no answer will come. */
-const patience = 15_000;
-
 /** The company's page with the hints. It says when it's ready, and then hears which game it is about. */
 export function DudInsightsWebView({ page, url, onHide }: Props) {
   const { gameId } = page;
@@ -40,15 +37,9 @@ export function DudInsightsWebView({ page, url, onHide }: Props) {
   const picked = useController(BetslipController, readPicked);
   const frame = useRef<WebFrameHandle>(null);
   const isIn = useIsPageIn();
-  const [attempt, setAttempt] = useState(0);
-  const [status, setStatus] = useState<"loading" | "ready" | "silent">("loading");
+  const { status, setStatus, attempt, retry } = useAnsweringPage();
   const content = useMemo(() => embeddedPage(url.href, word), [url]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt has its time.
-  useEffect(
-    () => after(patience, () => setStatus((now) => (now === "loading" ? "silent" : now))),
-    [attempt],
-  );
   const tell = (...messages: readonly JsonMap[]) => {
     for (const message of messages) frame.current?.post(message, url.origin);
   };
@@ -69,10 +60,6 @@ export function DudInsightsWebView({ page, url, onHide }: Props) {
     if (action === "ready") introduce();
     else if (action === "hideBoostedWidget") onHide();
     else if (action === "dudFromPostMessage") addDudInsightsSelection(event, page, betslip);
-  };
-  const retry = () => {
-    setStatus("loading");
-    setAttempt(attempt + 1);
   };
   return (
     <View style={styles.frame}>

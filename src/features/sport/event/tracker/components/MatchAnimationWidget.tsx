@@ -1,4 +1,4 @@
-import { useMemo } from "react";
+import { memo, useMemo } from "react";
 import { siteConfig } from "@/core/config/siteConfig";
 import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { translate } from "@/core/localization/translate";
@@ -8,12 +8,13 @@ import { WebPicture } from "@/ui_kit/states/WebPicture";
 
 interface Props {
   readonly html: string;
-  /** The company doesn't draw this game. */
-  readonly onNothing: () => void;
+  /** The company doesn't draw this game. Gets the page on which it said so. */
+  readonly onNothing: (html: string) => void;
 }
 
 /** A game as a moving picture, on a page of ours with the company's script. */
-export function MatchAnimationWidget({ html, onNothing }: Props) {
+export const MatchAnimationWidget = memo(function MatchAnimationWidget(props: Props) {
+  const { html, onNothing } = props;
   const page = useMemo(() => ({ html, baseUrl: "http://localhost/" }), [html]);
   return (
     <WebPicture
@@ -23,9 +24,9 @@ export function MatchAnimationWidget({ html, onNothing }: Props) {
       isTransparent
       userAgent={defaultWebUserAgent}
       onConsole={(_level, text) => {
-        if (readPostedMap(text).type === "NO_ANIMATIONS") onNothing();
+        if (readPostedMap(text).type === "NO_ANIMATIONS") onNothing(html);
       }}
       onDownload={openOutsideLink}
     />
   );
-}
+});

@@ -1,11 +1,15 @@
-import { useMemo } from "react";
+import { memo, useMemo } from "react";
 import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { translate } from "@/core/localization/translate";
 import { defaultWebUserAgent } from "@/core/platform/defaultWebUserAgent";
 import { WebPicture } from "@/ui_kit/states/WebPicture";
 
+interface Props {
+  readonly url: string;
+}
+
 /** A game as another company draws it, on a page of its own. */
-export function MatchVisualizationWidget({ url }: { readonly url: string }) {
+export const MatchVisualizationWidget = memo(function MatchVisualizationWidget({ url }: Props) {
   const page = useMemo(() => ({ url }), [url]);
   return (
     <WebPicture
@@ -16,4 +20,4 @@ export function MatchVisualizationWidget({ url }: { readonly url: string }) {
       onDownload={openOutsideLink}
     />
   );
-}
+});

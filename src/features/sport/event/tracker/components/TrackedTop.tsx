@@ -26,7 +26,7 @@ export function TrackedTop({ page }: { readonly page: GameSubscriptionController
       {hasPicture && (
         <View key={content} style={kind === "animation" ? styles.animation : styles.visualization}>
           {kind === "animation" ? (
-            <MatchAnimationWidget html={content} onNothing={() => setEmptyPage(content)} />
+            <MatchAnimationWidget html={content} onNothing={setEmptyPage} />
           ) : (
             <MatchVisualizationWidget url={content} />
           )}

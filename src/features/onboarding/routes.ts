@@ -1,3 +1,0 @@
-import type { Routes } from "@/core/navigation/PageProps";
-
-export const onboardingRoutes: Routes = {};
