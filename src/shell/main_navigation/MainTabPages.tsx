@@ -1,8 +1,10 @@
-import { memo, useContext, useDeferredValue, useMemo, useState } from "react";
+import { memo, useContext, useDeferredValue, useEffect, useMemo, useState } from "react";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { MainTab } from "@/core/config/mainTabs";
+import { calendarNames } from "@/core/formats/calendarNames";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { useNotifier } from "@/core/state/useNotifier";
+import { after } from "@/core/time/timers";
 import { MainChatFab } from "@/features/chat/components/MainChatFab";
 import { OnboardingPageWrapper } from "@/features/onboarding/components/OnboardingPageWrapper";
 import { BetslipBottomBar } from "../BetslipBottomBar";
@@ -26,6 +28,8 @@ export function MainTabPages() {
   usePreloadedPages(
     useMemo(() => [...tabs.map((tab) => mainTabRows[tab].page), ...slipPages], [tabs]),
   );
+  // Phones take a while to tell them, and the first date on a page would wait.
+  useEffect(() => after(1000, calendarNames), []);
   return (
     <SafeAreaInsetsContext value={pageInsets}>
       {/* Where the slip is one of the tabs, it needs no bar. */}

@@ -27,7 +27,8 @@ export function useCentredItem(selected: number) {
         // Items may come long after the list.
         if (index !== selected || shown.current !== undefined) return;
         shown.current = selected;
-        centre(item, "instant");
+        // The first one is in sight, and to measure it would hold the page up.
+        if (index > 0) centre(item, "instant");
       },
     }),
   };
