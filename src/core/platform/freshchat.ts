@@ -1,4 +1,4 @@
-export interface FreshchatAccount {
+interface FreshchatAccount {
   readonly appId: string;
   readonly appKey: string;
   readonly domain: string;

@@ -1,6 +1,6 @@
 import { TurboModuleRegistry } from "react-native";
 
-export interface LiveChatVisitor {
+interface LiveChatVisitor {
   readonly licenseId: string;
   readonly groupId: string;
   readonly visitorName: string;

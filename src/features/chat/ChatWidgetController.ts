@@ -13,7 +13,7 @@ import { findWebChat } from "./support/findWebChat";
 export type ChatName = "support" | "assistant" | "players";
 
 /** A whole page that support stands in, such as that of the site's help. */
-export interface ChatContent {
+interface ChatContent {
   readonly html: string;
   readonly title: string;
 }

@@ -7,7 +7,7 @@ import { fetchCmsList } from "@/core/content/fetchCmsList";
 /** The medals that come with the app. */
 export type LevelMedal = "bronze" | "silver" | "gold" | "platinum" | "diamond";
 
-export interface LoyaltyLevelStyle {
+interface LoyaltyLevelStyle {
   readonly medal: LevelMedal;
   /** A text key. */
   readonly title: string;

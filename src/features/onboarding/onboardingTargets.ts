@@ -1,5 +1,5 @@
 /** What the tour explains, in its order. */
-export const onboardingTargetIds = ["user", "balance", "recommendedGames"] as const;
+const onboardingTargetIds = ["user", "balance", "recommendedGames"] as const;
 
 export type OnboardingTargetId = (typeof onboardingTargetIds)[number];
 

@@ -2,6 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { type Judgement, judgeOutcome } from "@/core/backend/judgeOutcome";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import type { FieldError } from "@/core/forms/FieldValidator";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
@@ -102,11 +103,7 @@ export class ChangePasswordController extends ChangeNotifier {
       });
     } else {
       bringBack();
-      showAlert(textOf("ERROR_TITLE"), {
-        subtitle: outcome.answer.errorText || translate("CORVEX_ERRORS.DEFAULT"),
-        style: "destructive",
-        isError: true,
-      });
+      showRefusal(outcome.answer, "USER.USER_PAGE.CHANGE_PASSWORD.ERROR_TITLE");
     }
   }
 

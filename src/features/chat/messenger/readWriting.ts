@@ -3,7 +3,7 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 /** Players who deposited longer ago than this read along. */
 const mostDays = 10;
 
-export interface Writing {
+interface Writing {
   readonly isVerified: boolean;
   readonly hasDeposited: boolean;
 }

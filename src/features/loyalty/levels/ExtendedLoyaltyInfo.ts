@@ -21,9 +21,6 @@ const fields = {
 
 export type BackendLoyaltyLevel = ValueOf<typeof backendLevel>;
 
-/** What the player gets on reaching a level. */
-export type LevelUpBonus = ValueOf<typeof levelUpBonus>;
-
 /** What the backend knows of the levels, and how far the player has come. */
 export type ExtendedLoyaltyInfo = ValueOf<typeof fields>;
 

@@ -37,7 +37,7 @@ export interface PointsOffer {
 }
 
 /** Why nothing can be exchanged, however much the player types. */
-export type ExchangeHurdle =
+type ExchangeHurdle =
   /** The site takes no points. */
   | "closed"
   /** There are fewer than it takes at a time. */

@@ -1,7 +1,7 @@
 import type { Command } from "@/core/backend/protocol";
 import { type CalendarPeriod, toEpochSeconds } from "@/core/time/calendarDays";
 
-export interface ShopOrderStateOption {
+interface ShopOrderStateOption {
   /** A text key. */
   readonly label: string;
   /** As the backend calls it. */

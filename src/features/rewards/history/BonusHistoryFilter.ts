@@ -1,7 +1,7 @@
 import { type CalendarPeriod, toEpochSeconds } from "@/core/time/calendarDays";
 import type { FilterPeriodOption } from "@/core/time/filterPeriodOptions";
 
-export interface BonusProductType {
+interface BonusProductType {
   /** A text key. */
   readonly label: string;
   readonly product: "Sport" | "Casino";

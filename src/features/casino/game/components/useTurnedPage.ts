@@ -3,6 +3,7 @@ import { useContext, useEffect } from "react";
 import { useWindowDimensions } from "react-native";
 import { reportError } from "@/core/diagnostics/reportError";
 import { allowTurning, lockPortrait } from "@/core/platform/screenOrientation";
+import { joinEnds } from "@/core/state/joinEnds";
 
 /** A phone on its side is lower than that; a wide window of a browser isn't. */
 const lowestWindow = 600;
@@ -15,11 +16,11 @@ export function useTurnedPage(): boolean {
     const allow = () => void allowTurning().catch(report);
     const lock = () => void lockPortrait().catch(report);
     allow();
-    const ends = [navigation?.addListener("focus", allow), navigation?.addListener("blur", lock)];
-    return () => {
-      for (const end of ends) end?.();
-      lock();
-    };
+    return joinEnds(
+      navigation?.addListener("focus", allow),
+      navigation?.addListener("blur", lock),
+      lock,
+    );
   }, [navigation]);
   const { width, height } = useWindowDimensions();
   return width > height && height < lowestWindow;

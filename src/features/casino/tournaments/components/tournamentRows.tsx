@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { GridRow } from "../../components/gridRows";
@@ -55,7 +56,7 @@ export function makeRankingRows(stats: TournamentStats | undefined): readonly Gr
           isOwn={id === own?.id}
           place={String(place)}
           text={id === own?.id ? translate("TOURNAMENTS.TOURNAMENT_DETAILS.ME") : name}
-          value={points.toFixed(Math.max(1, points.decimalPlaces()))}
+          value={formatExactly(points)}
         />
       ),
     })),

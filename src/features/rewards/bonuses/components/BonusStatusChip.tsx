@@ -3,7 +3,7 @@ import { StatusLabel } from "@/ui_kit/messages/StatusLabel";
 import type { BonusAcceptanceType } from "../Bonus";
 
 /** What it is that has been accepted, or not: the two have words of their own. */
-export type BonusStatusKind = "casino" | "freeSpin";
+type BonusStatusKind = "casino" | "freeSpin";
 
 interface Props {
   readonly acceptance: BonusAcceptanceType;
