@@ -3,6 +3,7 @@ import { tab } from "../support/find";
 import { openApp } from "../support/openApp";
 import { sumUp, takeSteps, watchComponents } from "./drawnComponents";
 import { type SpeedTools, slowDown, slowness } from "./SpeedTools";
+import { servePhotos } from "./servePhotos";
 import { TaskTrace } from "./TaskTrace";
 
 const tabs = ["Home", "Sport", "Casino", "Live"];
@@ -18,6 +19,9 @@ export default async function measureVisits(tools: SpeedTools) {
 /** Whether a finger ever waits while a tab is drawn for the first time. */
 async function watchFirstVisits({ browser, webFolder }: SpeedTools) {
   const world = new World({ size: "busy" });
+  const photos = await servePhotos(browser);
+  const media_url = { android: photos.address, ios: photos.address };
+  world.settings.site.change({ cms: { media_url } });
   const app = await openApp(browser, webFolder, { world, isRelease: true });
   const { page } = app;
   try {
@@ -25,8 +29,10 @@ async function watchFirstVisits({ browser, webFolder }: SpeedTools) {
     await page.waitForTimeout(firstVisit);
     await slowDown(page);
     for (const name of tabs) {
+      // To look for the tab keeps the page busy, too.
+      const place = (await tab(page, name).boundingBox())!;
       const trace = await TaskTrace.start(page);
-      await tab(page, name).click();
+      await page.touchscreen.tap(place.x + place.width / 2, place.y + place.height / 2);
       await page.waitForTimeout(firstVisit);
       const tasks = await trace.stop();
       console.log(
@@ -36,6 +42,7 @@ async function watchFirstVisits({ browser, webFolder }: SpeedTools) {
     }
   } finally {
     await app.close();
+    photos.close();
   }
 }
 

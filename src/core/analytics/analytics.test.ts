@@ -50,8 +50,11 @@ beforeEach(() => {
   });
 });
 
+/** Requests leave with the next tick. */
+const leave = () => vi.advanceTimersByTimeAsync(0);
+
 afterEach(async () => {
-  await vi.advanceTimersByTimeAsync(0);
+  await leave();
   vi.unstubAllGlobals();
 });
 
@@ -71,7 +74,7 @@ test("named events bear the id of whoever is logged in, whatever the caller says
   ]);
 });
 
-test("screens follow each other, and a tap names the one that it happened on", () => {
+test("screens follow each other, and a tap names the one that it happened on", async () => {
   const tracker = new AnalyticsTracker();
   const meta = { element_meta: { total_games: 3 }, element_index: 0 };
   const click = { id: "a", name: "A", type: "Button", meta };
@@ -80,6 +83,7 @@ test("screens follow each other, and a tap names the one that it happened on", (
   setAnalyticsUser(ann);
   const betslip = tracker.trackScreenView("betslip");
   tracker.trackClick(click);
+  await leave();
 
   expect(
     sent.map(({ event, data: { screen }, contexts }) => [
@@ -104,22 +108,24 @@ const userContext = {
   data: { user_id: "7" },
 };
 
-test("a bet says which of its selections were swiped", () => {
+test("a bet says which of its selections were swiped", async () => {
   const bet = [
     { selectionId: 1, gameId: 5, marketId: 3, sportId: 9 },
     { selectionId: 2, gameId: 5 },
   ];
   new AnalyticsTracker().trackDudPlaced(bet, ["2"]);
+  await leave();
   expect(sent[0]?.data.event_details).toEqual([
     { market_id: "3", match_id: "5", sport_id: "9", selection_id: "1", is_tinder: false },
     { market_id: "", match_id: "5", sport_id: "", selection_id: "2", is_tinder: true },
   ]);
 });
 
-test("only the first opening of the app counts as the first", () => {
+test("only the first opening of the app counts as the first", async () => {
   const { preferences } = new FakePhone();
   new AnalyticsTracker().trackAppOpen(preferences);
   new AnalyticsTracker().trackAppOpen(preferences);
+  await leave();
   expect(sent.map(({ data }) => data.is_first)).toEqual([true, false]);
 });
 

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
+import { answerOf } from "~tests/answerOf";
 import { HttpClient } from "./HttpClient";
 import { HttpError } from "./HttpError";
 
@@ -34,18 +35,20 @@ test.each([
   ["", undefined],
 ])("the body %j is read as %j", async (text, data) => {
   answerWith(text);
-  expect(await http.getJson("https://host/path")).toMatchObject({ status: 200, data });
+  expect(await answerOf(http.getJson("https://host/path"))).toMatchObject({ status: 200, data });
 });
 
 test("query values are encoded and joined to those of the address", async () => {
   answerWith("{}");
-  await http.getJson("https://host/games?platform=1", { query: { name: "a&b=c", page: 2 } });
+  await answerOf(
+    http.getJson("https://host/games?platform=1", { query: { name: "a&b=c", page: 2 } }),
+  );
   expect(fetched.mock.lastCall?.[0]).toBe("https://host/games?platform=1&name=a%26b%3Dc&page=2");
 });
 
 test("a refusal is an error that carries the answer", async () => {
   answerWith('{"message":"gone"}', 404);
-  const refusal = http.postJson("https://host/path", { id: 1 });
+  const refusal = answerOf(http.postJson("https://host/path", { id: 1 }));
   await expect(refusal).rejects.toBeInstanceOf(HttpError);
   await expect(refusal).rejects.toMatchObject({ status: 404, body: { message: "gone" } });
 });
@@ -63,7 +66,7 @@ test.each(["before", "after"])(
     neverAnswer();
     const page = new AbortController();
     if (when === "before") page.abort();
-    const request = http.getJson("https://host/path", { signal: page.signal });
+    const request = answerOf(http.getJson("https://host/path", { signal: page.signal }));
     page.abort();
     await expect(request).rejects.toMatchObject({ name: "AbortError" });
   },

@@ -28,6 +28,8 @@ async function fetchAnswer(call: HttpCall, signal: AbortSignal): Promise<HttpAns
   const { method, url, headers, body } = call;
   let response: Response;
   let text: string;
+  // Phones take a while to send one, and a page sends many: fingers are answered in between.
+  await new Promise<void>((resolve) => void after(0, resolve));
   try {
     response = await fetch(url, { method, headers, body, signal });
     text = await response.text();

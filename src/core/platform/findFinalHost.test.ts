@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { answerOf } from "~tests/answerOf";
 
 test("the phone follows a site's redirects, and finds a sandbox without a certificate", async () => {
   // Tests get the browser's way otherwise.
@@ -12,9 +13,9 @@ test("the phone follows a site's redirects, and finds a sandbox without a certif
     const answer = new Response("<html>");
     return Object.defineProperty(answer, "url", { value: sites[url] });
   });
-  expect(await phone.findFinalHost("old.example")).toBe("new.example");
-  expect(await phone.findFinalHost("192.168.1.20:4100")).toBe("192.168.1.20:4100");
-  await expect(phone.findFinalHost("offline.example")).rejects.toThrow(
+  expect(await answerOf(phone.findFinalHost("old.example"))).toBe("new.example");
+  expect(await answerOf(phone.findFinalHost("192.168.1.20:4100"))).toBe("192.168.1.20:4100");
+  await expect(answerOf(phone.findFinalHost("offline.example"))).rejects.toThrow(
     "The server wasn't reached.",
   );
   vi.unstubAllGlobals();

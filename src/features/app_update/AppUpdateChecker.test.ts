@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { setAppHttpClient } from "@/core/http/appHttpClient";
 import { HttpClient } from "@/core/http/HttpClient";
+import { answerOf } from "~tests/answerOf";
 import { AppUpdateChecker, type InstalledApp } from "./AppUpdateChecker";
 import { lookUpStoreApp } from "./lookUpStoreApp";
 
@@ -75,7 +76,7 @@ test.each([
   vi.stubGlobal("fetch", fetch);
   setAppHttpClient(new HttpClient());
   const checker = createChecker({ platform: "ios" });
-  expect([await checker.checkAppUpdate(), checker.storePage]).toEqual([status, page]);
+  expect([await answerOf(checker.checkAppUpdate()), checker.storePage]).toEqual([status, page]);
   expect(fetch.mock.calls[0]?.[0]).toMatch(/^https:\/\/store\.example\/de\/lookup\?bundleId=/);
   vi.unstubAllGlobals();
 });

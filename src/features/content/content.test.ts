@@ -68,7 +68,10 @@ function end() {
   running = [];
 }
 
-afterEach(end);
+afterEach(async () => {
+  await settle();
+  end();
+});
 
 /** A new start of the app on the same phone. */
 function start(player = "", site: JsonMap = {}) {

@@ -54,23 +54,17 @@ const stay = () => undefined;
 
 const KeptTab = memo(function KeptTab({ tab, isShown }: TabProps) {
   const { page, bar } = mainTabRows[tab];
-  const appBar = useMemo(() => bar && <MainTabAppBar tab={tab} />, [tab, bar]);
-  const content = useMemo(
-    () => <PageHost kind="tab" params={{ name: page }} goBack={stay} />,
-    [page],
-  );
+  const content = useMemo(() => {
+    const appBar = bar && <MainTabAppBar tab={tab} />;
+    const host = <PageHost kind="tab" params={{ name: page }} goBack={stay} />;
+    if (tab === "top") return <OnboardingPageWrapper appBar={appBar}>{host}</OnboardingPageWrapper>;
+    return (
+      <>
+        {appBar}
+        {host}
+      </>
+    );
+  }, [tab, page, bar]);
   // The tap is answered at once; what takes longer to draw follows.
-  const drawnContent = useDeferredValue(content, null);
-  return (
-    <KeptView isShown={isShown}>
-      {tab === "top" ? (
-        <OnboardingPageWrapper appBar={appBar}>{drawnContent}</OnboardingPageWrapper>
-      ) : (
-        <>
-          {appBar}
-          {drawnContent}
-        </>
-      )}
-    </KeptView>
-  );
+  return <KeptView isShown={isShown}>{useDeferredValue(content, null)}</KeptView>;
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from "react";
+import { startTransition, useEffect, useEffectEvent } from "react";
 import { usePageSight } from "@/core/navigation/PageSight";
 import { drawTurns } from "@/core/state/DrawTurns";
 
@@ -11,6 +11,8 @@ export function useTurn(parts: number | undefined, draw: () => void, isUrgent = 
   const drawNow = useEffectEvent(draw);
   useEffect(() => {
     if (parts === undefined) return;
-    return sight.whileShown(() => drawTurns.wait(() => drawNow(), isUrgent));
+    // React pauses its drawing for a finger.
+    const drawInSlices = () => startTransition(() => drawNow());
+    return sight.whileShown(() => drawTurns.wait(drawInSlices, isUrgent));
   }, [sight, parts, isUrgent]);
 }

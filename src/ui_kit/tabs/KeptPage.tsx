@@ -1,4 +1,4 @@
-import { memo, type ReactNode, startTransition, useState } from "react";
+import { memo, type ReactNode, useState } from "react";
 import { useTurn } from "../lists/useTurn";
 
 interface Props<Item> {
@@ -9,7 +9,7 @@ interface Props<Item> {
 function Page<Item>({ item, render }: Props<Item>) {
   // The tap on a tab is answered at once; a page that is new follows.
   const [isDue, setDue] = useState(false);
-  useTurn(isDue ? undefined : 0, () => startTransition(() => setDue(true)), true);
+  useTurn(isDue ? undefined : 0, () => setDue(true), true);
   return isDue && render(item);
 }
 

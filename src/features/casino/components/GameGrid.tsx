@@ -22,6 +22,8 @@ import { type GridRow, holds, keepRows, type Row, toRows } from "./gridRows";
 interface Props {
   readonly cells: readonly (CasinoGame | GridRow)[];
   readonly place: string;
+  /** So many screens are drawn before they come into sight. */
+  readonly drawnAhead?: number;
   readonly top?: ReactNode;
   readonly bar?: ReactNode;
   /** Whose games these are, where the bar has tabs. */
@@ -33,9 +35,6 @@ interface Props {
   readonly end?: ReactElement;
 }
 
-/** So many screens are drawn before they come into sight. */
-const drawnAhead = 2;
-
 /** The list draws twice its distance, this part of it ahead. */
 const shareAhead = 0.7;
 
@@ -44,7 +43,7 @@ const askedAhead = 6;
 
 /** Tiles and rows in one recycled list, however many there are. */
 export function GameGrid(props: Props) {
-  const { cells, place, top, bar, tab = "" } = props;
+  const { cells, place, drawnAhead = 2, top, bar, tab = "" } = props;
   const { onRowsSeen, onEndNear, empty, end } = props;
   const { width, height, columns } = useSeenScreen();
   const list = useRef<FlashListRef<Row>>(null);

@@ -7,6 +7,8 @@ import { TeamSearchService } from "./TeamSearchService";
 let search: MyTeamsSearchController;
 let answers: Map<string, (body: unknown, status?: number) => Promise<unknown>>;
 
+const settle = () => vi.advanceTimersByTimeAsync(0);
+
 beforeEach(() => {
   setAppHttpClient();
   answers = new Map();
@@ -16,7 +18,7 @@ beforeEach(() => {
       const text = new URL(address, "https://app.example").searchParams.get("searchString") ?? "";
       answers.set(text, (body, status = 200) => {
         resolve(new Response(JSON.stringify(body), { status }));
-        return vi.advanceTimersByTimeAsync(0);
+        return settle();
       });
     });
   vi.stubGlobal("fetch", fetch);
@@ -32,12 +34,14 @@ const state = () => [search.results.status, ...search.results.value.map(({ id })
 test("the last text decides, whatever it holds", async () => {
   search.search("kes");
   search.search("kes & co");
+  await settle();
   await answers.get("kes & co")?.([{ Id: 2, Name: "Two" }, { Id: "?" }, { Name: "None" }]);
   await answers.get("kes")?.([{ Id: 1, Name: "One" }]);
   expect(state()).toEqual(["loaded", 2]);
   expect(takeErrors()).toHaveLength(1);
 
   search.search("kest");
+  await settle();
   search.search("");
   await answers.get("kest")?.([{ Id: 1, Name: "One" }]);
   expect(state()).toEqual(["init"]);
@@ -48,6 +52,7 @@ test.each([
   ["a refusal", [], 500, 0],
 ])("%s is an error, not an empty list", async (_, body, status, reports) => {
   search.search("kes");
+  await settle();
   await answers.get("kes")?.(body, status);
   expect([state(), takeErrors().length]).toEqual([["error"], reports]);
 });

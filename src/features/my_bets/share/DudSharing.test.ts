@@ -3,6 +3,7 @@ import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { defaultTheme } from "@/core/theme/allThemes";
 import type { MyBetsController } from "@/features/my_bets/MyBetsController";
+import { answerOf } from "~tests/answerOf";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { openMyBets } from "~tests/openMyBets";
@@ -54,7 +55,7 @@ test.each([
 ])("%s, with the factor %s, shares %j", async (brand, factor, links) => {
   setCurrentFlavor(brand);
   vi.stubEnv("EXPO_PUBLIC_SHARE_KEY_FACTOR", factor);
-  await tap(7);
+  await answerOf(tap(7));
   expect([shared(), myBets.sharing.sharingDudId]).toEqual([links, undefined]);
 });
 
@@ -65,7 +66,7 @@ test.each([
   "the service hears of a site at %s and how its player sees the bet",
   async (host, name, words) => {
     setSiteConfigJson({ partner: { id: 4, base_url: { android: host } } });
-    await tap(7);
+    await answerOf(tap(7));
     expect(JSON.parse(`${fetched.mock.lastCall?.[1]?.body}`)).toMatchObject({
       configs: {
         colors: { hero_color: "rgb(11, 7, 21)" },
@@ -81,11 +82,11 @@ test.each([
 
 test("a picture that comes too late for its player is shared with nobody", async () => {
   const taps = [tap(7), tap(8)];
-  await Promise.all(taps);
+  await answerOf(Promise.all(taps));
   expect(shared()).toEqual(["http://pictures.test/shared-bets/2"]);
   const last = tap(7);
   player.forget();
-  await last;
+  await answerOf(last);
   expect(shared()).toHaveLength(1);
 });
 

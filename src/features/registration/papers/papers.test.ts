@@ -13,7 +13,8 @@ const openForm = (...keys: readonly string[]) =>
     },
   ]);
 
-const pass = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
+/** A request leaves with the next tick. */
+const pass = (ms = 0) => vi.advanceTimersByTimeAsync(ms + 1);
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -55,6 +56,7 @@ test("a search that is overtaken counts for nothing, and a choice fills in the r
   form.find("zip_code")?.setValue("E1");
   const [first] = lookup.suggestions;
   if (first) lookup.choose(first, form);
+  await pass();
   answers.get("/v1/places/a%2Fb")?.({
     formattedAddress: "12 High Street, Lewes",
     addressComponents: [{ shortText: "Lewes", types: ["postal_town"] }],

@@ -74,7 +74,6 @@ export function RegionList(props: Props) {
   const renderItem = useCallback(
     ({ item, index }: { readonly item: RegionCompetitionsEntry; readonly index: number }) => (
       <InTurn
-        isFirst={index < start + 2}
         isInSight={index < start + seenRegions}
         meanwhile={<View style={[styles.item, styles.room, { borderColor }]} />}
       >

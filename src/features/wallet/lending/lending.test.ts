@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
+import { answerOf } from "~tests/answerOf";
 import { fetchLendingMarkets } from "./fetchLendingMarkets";
 import { formatLendingRate } from "./formatLendingRate";
 
@@ -14,9 +15,9 @@ test("who pays in could borrow, who is paid could lend; a silent service offers 
   const data = [{ "2": "KZQ", apy: 35 }, { apy: "1" }, "none"];
   const fetch = vi.fn(async (_url: string) => new Response(JSON.stringify({ data })));
   vi.stubGlobal("fetch", fetch);
-  expect(await fetchLendingMarkets("deposit")).toEqual([{ name: "KZQ", apy: "35" }]);
+  expect(await answerOf(fetchLendingMarkets("deposit"))).toEqual([{ name: "KZQ", apy: "35" }]);
   fetch.mockRejectedValueOnce(new TypeError("no connection"));
-  expect(await fetchLendingMarkets("withdrawal")).toEqual([]);
+  expect(await answerOf(fetchLendingMarkets("withdrawal"))).toEqual([]);
   const paths = fetch.mock.calls.map(([url]) => url.split("?")[0]);
   expect(paths).toEqual(["/belquor/getter-borrow-markets", "/belquor/getter-supply-markets"]);
 });

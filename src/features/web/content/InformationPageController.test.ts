@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { answerOf } from "~tests/answerOf";
 import { fetchFrom } from "../../../../sandbox/fetchFrom";
 import { World } from "../../../../sandbox/World";
 import { InformationPageController } from "./InformationPageController";
@@ -10,14 +11,14 @@ test("a failure is no empty text, and the next try mends it", async () => {
   setSiteConfigJson({ cms: { url: { android: "http://sandbox" } } });
   const page = new InformationPageController();
   world.faults.add({ kind: "refuse", path: "/api/", code: 500, frames: 1 });
-  await page.load("terms");
+  await answerOf(page.load("terms"));
   expect(page.text.status).toBe("error");
-  await page.load("terms");
+  await answerOf(page.load("terms"));
   expect([page.text.status, page.text.value]).toEqual([
     "loaded",
     expect.stringContaining("These terms"),
   ]);
-  await page.load("nowhere");
+  await answerOf(page.load("nowhere"));
   expect([page.text.status, page.text.value]).toEqual(["loaded", ""]);
   page.dispose();
 });

@@ -76,6 +76,7 @@ export function CasinoLobbyView({ lobby }: Props) {
   const grid = showsRows
     ? {
         cells: drawnRows,
+        drawnAhead: 1,
         end: rowCount < rows.length ? rowsToCome : undefined,
         onRowsSeen: controller.see,
         empty: (

@@ -4,6 +4,7 @@ import { acquireNavigationDebounce } from "@/core/links/navigationDebounce";
 import { openCmsLink } from "@/core/links/openCmsLink";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
+import { buttonHeight } from "./buttonStyles";
 
 interface Props {
   readonly banner: CmsBanner;
@@ -19,11 +20,11 @@ export function BannerChapterButton({ banner, media, place, index }: Props) {
   };
   return (
     <CustomTapArea label={banner.title} onTap={open} style={styles.button}>
-      <SmartImageWidget source={banner.src} fit="cover" height={56} />
+      <SmartImageWidget source={banner.src} fit="cover" height={buttonHeight} />
     </CustomTapArea>
   );
 }
 
 const styles = StyleSheet.create({
-  button: { height: 56, borderRadius: 5, overflow: "hidden" },
+  button: { height: buttonHeight, borderRadius: 5, overflow: "hidden" },
 });

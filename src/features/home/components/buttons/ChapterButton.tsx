@@ -5,6 +5,7 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { GameBadgeRow } from "@/ui_kit/odds/GameBadgeRow";
 import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
+import { buttonHeight } from "./buttonStyles";
 
 interface Props {
   /** Translated. */
@@ -43,7 +44,7 @@ export function ChapterButton({ title, icon, badges = [], onTap, label }: Props)
 
 const styles = StyleSheet.create({
   button: {
-    height: 56,
+    height: buttonHeight,
     flexDirection: "row",
     alignItems: "center",
     gap: 8,

@@ -6,8 +6,9 @@ import { useController } from "@/core/state/useController";
 import { BannerService } from "@/features/content/BannerService";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
 import { useIsNarrowScreen } from "@/ui_kit/frames/useIsNarrowScreen";
+import { InTurn } from "@/ui_kit/lists/InTurn";
 import { BannerChapterButton } from "./BannerChapterButton";
-import { buttonStyles } from "./buttonStyles";
+import { buttonGap, buttonHeight, buttonStyles } from "./buttonStyles";
 import type { ChapterKind } from "./ChapterKind";
 import { dudBuilderChapter, multipleOfTheDayChapter, swipeCardsChapter } from "./fixedChapters";
 import { itemCells, kindCells, type MenuCell } from "./menuCells";
@@ -60,15 +61,27 @@ export function CmsMenuButtons({ placement, empty, children }: Props) {
     ...kindCells(last, place),
   ];
   if (cells.length === 0) return empty;
-  const blocks = inBlocks(cells).map((block) => (
-    <View key={block[0]?.key} style={block[0]?.isWide ? undefined : buttonStyles.pairs}>
-      {block.map(({ key, isWide, content }) => (
-        <View key={key} style={isWide ? styles.wide : buttonStyles.cell}>
-          {content}
+  const blocks = inBlocks(cells).map((block) =>
+    block[0]?.isWide ? (
+      <View key={block[0].key} style={styles.wide}>
+        {block[0].content}
+      </View>
+    ) : (
+      <InTurn
+        key={block[0]?.key}
+        isInSight
+        meanwhile={<View style={{ height: pairsHeight(block) }} />}
+      >
+        <View style={buttonStyles.pairs}>
+          {block.map(({ key, content }) => (
+            <View key={key} style={buttonStyles.cell}>
+              {content}
+            </View>
+          ))}
         </View>
-      ))}
-    </View>
-  ));
+      </InTurn>
+    ),
+  );
   return (
     <>
       {blocks}
@@ -76,6 +89,10 @@ export function CmsMenuButtons({ placement, empty, children }: Props) {
     </>
   );
 }
+
+/** Two buttons share a line. */
+const pairsHeight = (block: readonly MenuCell[]) =>
+  Math.ceil(block.length / 2) * (buttonHeight + buttonGap);
 
 /** What has a line to itself parts the others. */
 function inBlocks(cells: readonly MenuCell[]): readonly (readonly MenuCell[])[] {

@@ -5,6 +5,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import type { CMSMenuModel } from "@/core/content/CMSMenuModel";
 import { JackpotsChapter } from "@/features/casino/jackpots/components/JackpotsChapter";
 import { Carousel } from "@/ui_kit/carousel/Carousel";
+import { buttonHeight } from "./buttonStyles";
 import type { ChapterKind } from "./ChapterKind";
 import { findChapter } from "./findChapter";
 import { KindButton } from "./KindButton";
@@ -58,7 +59,7 @@ function groupCells(
       items={buttons}
       keyOf={({ key }) => key}
       renderItem={({ content }) => content}
-      height={56}
+      height={buttonHeight}
       pause={4000}
     />
   );

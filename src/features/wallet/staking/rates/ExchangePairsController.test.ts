@@ -14,7 +14,7 @@ test("prices are asked for while somebody sees them, and outlive a failure", asy
   const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
   let leave = rates.watch();
-  await pass(0);
+  await pass(1);
   expect([rates.status, rates.pairs]).toEqual(["loaded", []]);
   const entities = [
     { pair_id: "7", pair_name: "kzq/usdt", last_price: "0.0445" },
@@ -34,7 +34,7 @@ test("prices are asked for while somebody sees them, and outlive a failure", asy
   await pass(60_000);
   expect(fetch).toHaveBeenCalledTimes(3);
   leave = rates.watch();
-  await pass(0);
+  await pass(1);
   expect(fetch.mock.calls.at(-1)?.[0]).toMatch(/^https:\/\/media\.test\/content\/marketdepthbtcav/);
   leave();
   rates.dispose();
