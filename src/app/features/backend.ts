@@ -40,12 +40,13 @@ export const backend: Feature = {
     services.registerInstance(CorvexSocket, socket);
     services.registerInstance(FeatureFlagService, new FeatureFlagService(loadFeatureFlags));
 
-    for (const [name, feed] of Object.entries(feeds)) {
-      services.registerInstance(
-        AuxiliarySocket,
-        new AuxiliarySocket(feed, openWebSocketChannel),
-        name,
-      );
-    }
+    const feedSockets = Object.entries(feeds).map(([name, feed]) => {
+      const feedSocket = new AuxiliarySocket(feed, openWebSocketChannel);
+      services.registerInstance(AuxiliarySocket, feedSocket, name);
+      return feedSocket;
+    });
+    socket.onDeadLine = () => {
+      for (const feedSocket of feedSockets) feedSocket.reconnect();
+    };
   },
 };

@@ -126,13 +126,15 @@ describe("out of sight", () => {
     show(true);
     await pass(20_000);
     expect(socket.isConnected).toBe(true);
+    const onDeadLine = vi.fn();
+    socket.onDeadLine = onDeadLine;
     show(false);
     world.faults.add({ kind: "drop" });
     show(true);
     await pass(9900);
-    expect(socket.isConnected).toBe(true);
+    expect([socket.isConnected, onDeadLine.mock.calls.length]).toEqual([true, 0]);
     await pass(200);
-    expect(socket.isConnected).toBe(false);
+    expect([socket.isConnected, onDeadLine.mock.calls.length]).toEqual([false, 1]);
   });
 
   test("what had arrived before the line died there doesn't speak for it", async () => {

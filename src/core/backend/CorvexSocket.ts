@@ -59,6 +59,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   readonly queue: CommandQueue;
   private readonly currencies = new CurrencyLoader(this);
   watcher?: SessionWatcher;
+  /** The phone's connections died without a word, not this one alone. */
+  onDeadLine?: () => void;
   /** False from a break until the next session. */
   isConnected = true;
   /** The app itself ended the last session, and the next is on its way. */
@@ -68,7 +70,10 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   private channel: CorvexSocketChannel | undefined;
   private stopWaiting?: End;
   private sessionTime = firstSessionTime;
-  private readonly silence = new SilenceWatch(() => this.lose());
+  private readonly silence = new SilenceWatch(() => {
+    this.lose();
+    this.onDeadLine?.();
+  });
   private ready?: Promise<void>;
   private becomeReady?: () => void;
 
