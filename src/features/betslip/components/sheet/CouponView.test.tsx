@@ -1,12 +1,16 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { setCurrentUserId } from "@/core/session/currentUserId";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { PageFrameProvider } from "@/shell/PageFrame";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { giveLayout } from "~tests/giveLayout";
 import { openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
 import { selectionOf } from "~tests/selectionOf";
+import { watchPages } from "~tests/watchPages";
 import { CouponView } from "./CouponView";
 
 test("prices may be drawn later than they come; the button always places the newest", () => {
@@ -33,6 +37,39 @@ test("prices may be drawn later than they come; the button always places the new
   const bets = backend.takeSent().flatMap(({ params }) => params?.bets ?? []);
   expect(bets).toMatchObject([{ Events: [{ SelectionId: 1, Coeficient: 1.5 }] }]);
   view.unmount();
+  betslip.dispose();
+  session.dispose();
+});
+
+test("as a main tab, it shows whoever may not bet yet how they can, and no bets until then", () => {
+  giveLayout();
+  const { opened } = watchPages();
+  setCurrentFlavor("nalvori_am");
+  setCurrentUserId("7");
+  const backend = new FakeBackend();
+  const betslip = openBetslip(backend);
+  betslip.picks.add(selectionOf(1));
+  const { preferences, secureStore } = new FakePhone();
+  const session = new UserSessionController(backend, preferences, secureStore);
+  session.start();
+  const load = (profile: object) => {
+    session.reloadUserInfo();
+    backend.answer("GETUSERINFO", { data: { profile: { 7: { id: 7, ...profile } } } });
+  };
+  load({});
+  renderWith(
+    [betslip, session],
+    <PageFrameProvider value={{ kind: "tab", close: () => undefined }}>
+      <CouponView />
+    </PageFrameProvider>,
+  );
+  const findBet = () => screen.queryByLabelText("COUPON.DELETE_SELECTION");
+  expect(findBet()).toBeNull();
+  fireEvent.click(screen.getByRole("button"));
+  expect(opened).toMatchObject([{ name: "SportBlockerSheet" }]);
+
+  act(() => load({ is_ekeng_verified: true }));
+  expect(findBet()).not.toBeNull();
   betslip.dispose();
   session.dispose();
 });
