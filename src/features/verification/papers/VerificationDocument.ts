@@ -94,6 +94,9 @@ function readDate(found: Json | undefined): number | undefined {
   return Number.isNaN(time) ? undefined : time;
 }
 
+export const isAccepted = ({ reviewStatus, verificationState }: VerificationDocument): boolean =>
+  reviewStatus === "verified" || verificationState === "verified";
+
 /** What has been sent, the newest first and what has no date last. A slot that nobody has used isn't it. */
 export function listSentDocuments(
   documents: readonly VerificationDocument[],

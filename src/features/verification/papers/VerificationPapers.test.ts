@@ -124,6 +124,35 @@ test("the heavy list is asked for while somebody looks, and its pictures leave w
   verification.dispose();
 });
 
+test("a review brings the photos one load at a time, and none once all papers are accepted", () => {
+  const { verification, papers } = open();
+  const countQuestions = () => backend.takeSent().length;
+  const answer = (Status: number) =>
+    backend.answer("GET_VERIFICATIONS_INFO", { data: [{ Id: 1, Status }] });
+  const ends = [papers.watchDocuments(), papers.watchDocuments()];
+  player.load({ active_step_state: 6 });
+  player.change({ active_step_state: 7 });
+  player.change({ active_step_state: 10, is_verified: true });
+  expect(countQuestions()).toBe(1);
+  // It may have been written before the review ended.
+  answer(4);
+  expect(countQuestions()).toBe(1);
+  answer(2);
+  player.change({ active_step: 46, active_step_state: 5 });
+  expect(countQuestions()).toBe(0);
+
+  // What is sent meanwhile isn't in the list that is on its way.
+  papers.documents.load();
+  papers.setSelectedDocument(identityCard);
+  papers.uploadDocument(file, () => undefined);
+  backend.answer("SEND_VERIFICATION", { result: 0 });
+  expect(countQuestions()).toBe(2);
+  answer(2);
+  expect(countQuestions()).toBe(1);
+  for (const end of ends) end();
+  verification.dispose();
+});
+
 test("nothing of one player is there for the next", () => {
   const { verification, papers } = open();
   player.load();

@@ -22,6 +22,7 @@ import {
   buildSendFranceDocumentRequest,
 } from "./paperRequests";
 import {
+  isAccepted,
   readFranceVerificationDocuments,
   readVerificationDocuments,
   type VerificationDocument,
@@ -43,14 +44,22 @@ export class VerificationPapers extends VerificationPart {
   selectedCountry?: DocumentTypeOption<string>;
   /** One at a time: they are large. */
   uploading?: Upload;
-  private reviewState = "";
+  /** How far it was when the papers were last asked for. */
+  private reviewWhenAsked = "";
+  /** The list that is there or on its way may lack a paper that was sent since. */
+  private isOutdated = false;
+  private views = 0;
 
   constructor(verification: VerificationController) {
     super(verification);
     const isFrench = () => verificationValues.hasFrenchDocumentFlow;
     this.documents = new KeptAnswer<readonly VerificationDocument[]>(
       verification.backend,
-      () => (isFrench() ? buildGetFranceImagesRequest() : buildGetImagesRequest()),
+      () => {
+        this.reviewWhenAsked = this.readReview();
+        this.isOutdated = false;
+        return isFrench() ? buildGetFranceImagesRequest() : buildGetImagesRequest();
+      },
       (answer) =>
         isFrench() ? readFranceVerificationDocuments(answer) : readVerificationDocuments(answer),
       [],
@@ -62,16 +71,21 @@ export class VerificationPapers extends VerificationPart {
   override start() {
     const { session } = this.verification;
     clearUp();
-    this.own(session.addListener(() => this.followReview()));
-    this.own(session.follow({ load: () => this.documents.refresh(), forget: () => this.forget() }));
+    this.own(session.addListener(() => this.catchUp()));
+    this.own(this.documents.addListener(() => this.catchUp()));
+    const renew = () => this.documents.status !== "loading" && this.documents.refresh();
+    this.own(session.follow({ load: renew, forget: () => this.forget() }));
   }
 
-  /** For as long as a page shows them. */
+  /** For as long as a page shows them. Its second view takes what the first has asked for. */
   readonly watchDocuments = (): End => {
-    const stopWatching = this.documents.watch();
+    this.views += 1;
+    if (this.views === 1) this.own(this.documents.watch(), "watch");
     return () => {
-      stopWatching();
-      if (!this.documents.isWatched) this.dropPictures();
+      this.views -= 1;
+      if (this.views > 0) return;
+      this.own(() => undefined, "watch");
+      this.dropPictures();
     };
   };
 
@@ -118,7 +132,7 @@ export class VerificationPapers extends VerificationPart {
       const outcome = judgeOutcome(answered);
       if (outcome.status === "unknown") {
         // It may be in the list by now.
-        this.documents.refresh();
+        this.renewList();
         return explainFailure(translate("VERIFICATION.UNKNOWN"));
       }
       const { answer, status } = outcome;
@@ -130,18 +144,32 @@ export class VerificationPapers extends VerificationPart {
 
   private onSent(onTaken: OnTaken) {
     onTaken();
-    this.documents.refresh();
+    this.renewList();
     showAlert(translate("VERIFICATION.OK_TITLE"), { style: "constructive" });
   }
 
-  /** A review that has ended shows in the profile, which changes much more often. */
-  private followReview() {
+  private renewList() {
+    this.isOutdated = true;
+    this.catchUp();
+  }
+
+  /**
+   * Their pictures hold up all else on a weak line. So what changes while they come is asked for after
+   * them, and no step of a review matters any more once all of them are accepted.
+   */
+  private catchUp() {
+    const { status, value } = this.documents;
+    if (status === "loading" || status === "init") return;
+    const isReviewOver = value.length > 0 && value.every(isAccepted);
+    const hasMoved = !isReviewOver && this.reviewWhenAsked !== this.readReview();
+    if (this.isOutdated || hasMoved) this.documents.refresh();
+  }
+
+  /** Each step of it shows in the profile, which changes much more often. */
+  private readReview(): string {
     const { isVerified, activeStep, activeStepState } =
       this.verification.session.profile.verification;
-    const state = [isVerified, activeStep, activeStepState].join();
-    if (state === this.reviewState) return;
-    this.reviewState = state;
-    this.documents.refresh();
+    return [isVerified, activeStep, activeStepState].join();
   }
 
   /** The next look finds the list at once, and loads them anew. */
@@ -155,6 +183,7 @@ export class VerificationPapers extends VerificationPart {
   private forget() {
     this.leaveUpload();
     clearUp();
+    this.isOutdated = false;
     this.documents.clear();
     this.selectedDocument = undefined;
     this.selectedCountry = undefined;

@@ -1,12 +1,13 @@
+import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { usePageFrame } from "@/shell/PageFrame";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
+import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { BetslipController } from "../../BetslipController";
-import { isSportBlocked } from "../../sheet/sportBlocker";
+import { isSportBlocked, showSportBlockerSheet } from "../../sheet/sportBlocker";
 import { OncePerFrame } from "../stake/OncePerFrame";
 import { PlaceDudButtonWidget } from "../stake/PlaceDudButtonWidget";
-import { BlockedCouponView } from "./BlockedCouponView";
 import { CouponHeaderBar } from "./CouponHeaderBar";
 import { DudCardList } from "./DudCardList";
 import { EmptyCouponView } from "./EmptyCouponView";
@@ -19,7 +20,7 @@ export function CouponView() {
   const { kind } = usePageFrame();
   // A sheet goes in both cases.
   if (isEmpty && kind === "tab") return <EmptyCouponView />;
-  if (isBlocked && kind === "tab") return <BlockedCouponView />;
+  if (isBlocked && kind === "tab") return <IdentityWanted />;
   return (
     <>
       <OncePerFrame canWait={() => picks.isFollowing}>
@@ -35,3 +36,16 @@ export function CouponView() {
     </>
   );
 }
+
+/** In place of the bets, for players who have to prove first who they are. */
+const IdentityWanted = () => (
+  <EmptyStateView
+    drawing="identity"
+    title={translate("BLOCKERS.SPORT_BLOCKER.VERIFICATION_REQUIRED")}
+    text={translate("BLOCKERS.SPORT_BLOCKER.VERIFICATION_DESCRIPTION")}
+    action={{
+      text: translate("BLOCKERS.SPORT_BLOCKER.HERE_BUTTON"),
+      onTap: showSportBlockerSheet,
+    }}
+  />
+);
