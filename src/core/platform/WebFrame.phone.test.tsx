@@ -126,6 +126,16 @@ test("a lock ends the full screen, which would lie over it", async () => {
   expect(allowed).toEqual([true, false, true]);
 });
 
+test("Android asks for the camera before a page that wants photos, and for nothing else", async () => {
+  const ask = jest.spyOn(PermissionsAndroid, "requestMultiple").mockResolvedValue({} as never);
+  await render(<WebFrame page={{ url: game }} allowsCamera />);
+  expect(ask).not.toHaveBeenCalled();
+  await render(<WebFrame page={{ url: game }} allowsCamera wantsPhotos />);
+  const isAndroid = Platform.OS === "android";
+  expect(ask.mock.calls).toEqual(isAndroid ? [[["android.permission.CAMERA"]]] : []);
+  ask.mockRestore();
+});
+
 test("Android asks for the place before a page can, and the page comes whatever the answer", async () => {
   let answer = (_rights: object) => {};
   const ask = jest.spyOn(PermissionsAndroid, "requestMultiple").mockReturnValue(

@@ -9,7 +9,7 @@ import { addToHead, buildPageScript, guardScript } from "./buildPageScript";
 import { randomBytes } from "./randomBytes";
 import { receiveFrameMessage } from "./receiveFrameMessage";
 import { runningPlatform } from "./runningPlatform";
-import { useLocationRight } from "./useLocationRight";
+import { useFrameRights } from "./useFrameRights";
 import { WebFrameJudge } from "./WebFrameJudge";
 import type { WebFrameError, WebFramePage, WebFrameProps } from "./WebFrameProps";
 
@@ -24,7 +24,7 @@ export function WebFrame(props: WebFrameProps) {
   const failedUrl = useRef<string>(undefined);
   const canGoBack = useRef(false);
   const isLocked = useNotifier(appGate, ({ isLocked }) => isLocked);
-  const isAsked = useLocationRight(props.allowsLocation);
+  const isAsked = useFrameRights(props);
   /** Takes back that a page has loaded, until that's sure. */
   const takeBack = useRef<End>(undefined);
   useEffect(() => () => takeBack.current?.(), []);

@@ -16,6 +16,8 @@ const key = "WEB_TRACES_OF";
  * once, cookies and storage with the login, so that the next player isn't taken for the last one.
  */
 export class WebTracesController extends ChangeNotifier {
+  private isClearing = false;
+
   constructor(
     private readonly session: Pick<UserSessionController, "playerId" | "follow">,
     private readonly preferences: Preferences,
@@ -30,15 +32,15 @@ export class WebTracesController extends ChangeNotifier {
     return owner !== "" && owner !== this.session.playerId;
   }
 
+  /** Whether these go within a second or so. While a web page is open, nobody knows when. */
+  get isForgettingOthers(): boolean {
+    return this.isClearing && this.hasOthersTraces;
+  }
+
   start() {
     const clearSoon = () => this.clearSoon();
     this.own(openWebPages.addListener(clearSoon));
-    const change = () => {
-      clearSoon();
-      // Who logs in again finds their own traces.
-      this.notify();
-    };
-    this.own(this.session.follow({ load: change, forget: change }));
+    this.own(this.session.follow({ load: clearSoon, forget: clearSoon }));
     clearSoon();
   }
 
@@ -49,6 +51,9 @@ export class WebTracesController extends ChangeNotifier {
       after(pause, () => this.clear()),
       "pause",
     );
+    this.isClearing = openWebPages.count === 0;
+    // Who logs in again finds their own traces.
+    this.notify();
   }
 
   private async clear() {
@@ -65,9 +70,10 @@ export class WebTracesController extends ChangeNotifier {
     try {
       await this.traces.forgetSites();
       this.preferences.save(key, this.session.playerId);
-      this.notify();
     } catch (error) {
       reportError(error, "traces of web pages");
     }
+    this.isClearing = false;
+    this.notify();
   }
 }

@@ -4,8 +4,10 @@ import type { Json } from "@/core/backend/protocol";
 import { setSiteConfigJson, siteConfig } from "@/core/config/siteConfig";
 import { webPlaces } from "@/core/config/webPlaces";
 import { receiveFrameMessage } from "@/core/platform/receiveFrameMessage";
+import { WebTracesController } from "@/features/web/WebTracesController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
+import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { UserSessionController } from "../UserSessionController";
@@ -16,12 +18,20 @@ const data = { auth_token: "secret", user_id: 123, available_domain: "https://tw
 const login = { type: "AUTH_SUCCESS", data };
 
 let session: UserSessionController;
+let player: FakePlayer & { playerId: string };
+let traces: WebTracesController;
+const forgetSites = vi.fn(async () => {});
 let loginWithToken: MockInstance<UserSessionController["loginWithToken"]>;
 
 beforeEach(() => {
   const phone = new FakePhone();
   session = new UserSessionController(new FakeBackend(), phone.preferences, phone.secureStore);
   loginWithToken = vi.spyOn(session, "loginWithToken").mockReturnValue();
+  player = Object.assign(new FakePlayer(), { playerId: "" });
+  traces = new WebTracesController(player, phone.preferences, {
+    deletePagePhotos() {},
+    forgetSites,
+  });
   setSiteConfigJson({ partner: { base_url: { android: "brand.test" } } });
   return () => {
     session.dispose();
@@ -34,7 +44,7 @@ beforeEach(() => {
 async function hear(sender: string, value: Json, name = "authCallback") {
   const frame = watchWebFrame();
   renderWith(
-    [session],
+    [session, traces],
     <ExternalLoginPage name="ExternalLoginPage" arguments={undefined} close={close} />,
   );
   await act(() => vi.advanceTimersByTimeAsync(300));
@@ -79,6 +89,19 @@ test.each<[what: string, sender: string, message: Json, name?: string]>([
   await hear(sender, message, name);
   expect([loginWithToken, close].flatMap(({ mock }) => mock.calls)).toEqual([]);
   expect(siteConfig().partner.baseUrl).toBe("brand.test");
+});
+
+test("whoever logs in right after a logout isn't taken for the last player", async () => {
+  player.playerId = "7";
+  traces.start();
+  await vi.advanceTimersByTimeAsync(2000);
+  player.playerId = "";
+  player.forget();
+  const started = await hear(own, null);
+  expect([started.length, forgetSites.mock.calls.length]).toEqual([0, 0]);
+  await act(() => vi.advanceTimersByTimeAsync(2000));
+  expect([started.length, forgetSites.mock.calls.length]).toEqual([1, 1]);
+  traces.dispose();
 });
 
 test("a login page without encryption isn't shown", async () => {

@@ -11,7 +11,9 @@ import { partnerUrl } from "@/core/links/partnerUrl";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
+import { WebTracesController } from "@/features/web/WebTracesController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { WebPageSkeleton } from "@/ui_kit/skeletons/accountSkeletons";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import { useOnLoggedIn } from "../components/useOnLoggedIn";
 import { readExternalLogin } from "../readExternalLogin";
@@ -24,6 +26,11 @@ export function ExternalLoginPage({ close }: PageProps<"ExternalLoginPage">) {
   useOnLoggedIn(() => close());
   // A login moves the partner's site. The trust in this page mustn't move with it.
   const [url] = useState(() => webPlaces.externalLoginUrl || partnerUrl("/login")?.href || "");
+  // By their cookies, the site would log the last player in again, whoever comes now.
+  const mustWait = useController(
+    WebTracesController,
+    ({ isForgettingOthers }) => isForgettingOthers,
+  );
   const takeLogin = (message: Json | undefined) => {
     const login = readExternalLogin(message);
     if (!login) return;
@@ -34,18 +41,22 @@ export function ExternalLoginPage({ close }: PageProps<"ExternalLoginPage">) {
   return (
     <>
       <MainAppBar title={translate("LOGIN.LOGIN_TITLE")} />
-      <WebPageContent
-        // Whoever could change the page on its way could log the player in as anybody.
-        page={{ url: isSecureAddress(url) ? url : "" }}
-        onMessage={(name, message) => name === "authCallback" && takeLogin(message)}
-        onNavigate={(address) => {
-          const isPage = isWebAddress(address) || address.startsWith("about:");
-          // The app of the player's bank, for one.
-          if (!isPage) openOutsideLink(address);
-          return isPage;
-        }}
-        onOpenWindow={openOutsideLink}
-      />
+      {mustWait ? (
+        <WebPageSkeleton />
+      ) : (
+        <WebPageContent
+          // Whoever could change the page on its way could log the player in as anybody.
+          page={{ url: isSecureAddress(url) ? url : "" }}
+          onMessage={(name, message) => name === "authCallback" && takeLogin(message)}
+          onNavigate={(address) => {
+            const isPage = isWebAddress(address) || address.startsWith("about:");
+            // The app of the player's bank, for one.
+            if (!isPage) openOutsideLink(address);
+            return isPage;
+          }}
+          onOpenWindow={openOutsideLink}
+        />
+      )}
       <View style={{ height: insets?.bottom }} />
     </>
   );

@@ -184,6 +184,7 @@ export class VerificationPapers extends VerificationPart {
     this.leaveUpload();
     clearUp();
     this.isOutdated = false;
+    this.reviewWhenAsked = "";
     this.documents.clear();
     this.selectedDocument = undefined;
     this.selectedCountry = undefined;

@@ -33,6 +33,7 @@ export function ProviderFrame({ url, close }: Props) {
         <WebPageContent
           page={{ url }}
           allowsCamera
+          wantsPhotos
           onNavigate={mayGo}
           onOpenWindow={(address) => mayGo(address, true) && openOutsideLink(address)}
         />

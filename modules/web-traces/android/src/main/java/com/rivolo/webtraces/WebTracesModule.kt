@@ -20,7 +20,12 @@ class WebTracesModule : Module() {
 
     AsyncFunction("forgetSites") { promise: Promise ->
       WebStorage.getInstance().deleteAllData()
-      CookieManager.getInstance().removeAllCookies { promise.resolve() }
+      val cookies = CookieManager.getInstance()
+      cookies.removeAllCookies {
+        // Android would write that down half a minute later, and the app may have ended by then.
+        cookies.flush()
+        promise.resolve()
+      }
     }.runOnQueue(Queues.MAIN)
   }
 }
