@@ -66,6 +66,16 @@ test.each([
   expect(await place({ Type, Events: games.map((game) => pick(game)), ...more })).toBe(reason);
 });
 
+test("a multiple of the day wins its bonus on top", async () => {
+  const { data } = await client.ask("get_predefined_multiples");
+  const [{ Id, Selections }] = (data as JsonMap).details as [{ Id: string; Selections: JsonMap[] }];
+  const Events = Selections.map(({ SelectionId }) => ({ SelectionId, Coeficient: 0 }));
+  const bet = { Type: 2, AcceptTypeId: 2, Events, PredefinedMultipleId: Id };
+  expect(await place(bet)).toBe("OK");
+  const [placed] = demo().bets.values();
+  expect(placed?.possible_win).toBeCloseTo(Number(placed?.k) * 10 * 1.05, 1);
+});
+
 test("outcomes of one game combine where their markets say so; each way costs twice", async () => {
   const { store } = world.sport;
   const markets = [...coming.item.children.values()].slice(0, 2);

@@ -1,16 +1,19 @@
 import { bonusSteps, leastBonusOdds, leastBonusStake } from "../rewards";
 import type { Bet } from "./Bet";
+import { bonusPercents } from "./multiples";
 import { cutCents } from "./payOut";
 
 const multiple = 2;
 
 /** What a bet wins on top for having many outcomes, by the rules that the app gets. One bonus is enough. */
 export function multipleBonus({ type, order, outcomes, stake, bonus }: Bet, odds: number): number {
+  const percent = bonusPercents[String(order.PredefinedMultipleId)];
+  if (percent) return cutCents((odds * stake * percent) / 100);
   const { length } = outcomes;
   const step = bonusSteps.find(
     ({ MinimumSelections: least, MaximumSelections: most }) => length >= least && length <= most,
   );
-  const hasOther = bonus || order.IsFreeDudMoney === true || order.PredefinedMultipleId;
+  const hasOther = bonus || order.IsFreeDudMoney === true;
   const isEnough =
     stake >= leastBonusStake && outcomes.every(({ price }) => price >= leastBonusOdds);
   if (type !== multiple || !step || hasOther || !isEnough) return 0;

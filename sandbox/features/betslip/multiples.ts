@@ -10,6 +10,13 @@ const names = ["The big evening", "Safe and sound", "Long shots"];
 /** How many outcomes each of them has. */
 const sizes = [3, 2, 4];
 
+/** What each wins on top, in percent of all that it pays, by its id. */
+export const bonusPercents: Readonly<Record<string, number>> = {
+  "day-1": 5,
+  "day-2": 10,
+  "day-3": 15,
+};
+
 const day = 24 * 3600;
 
 /**
@@ -20,13 +27,14 @@ export function multiples(world: World) {
   const ofTheDay = lazy(() => {
     const games = [...world.sport.games].filter((game) => !game.isLive && !game.isOver);
     return names.map((Name, index): JsonMap => {
+      const id = `day-${index + 1}`;
       const start = sizes.slice(0, index).reduce((sum, size) => sum + size, 0);
       return {
-        Id: `day-${index + 1}`,
+        Id: id,
         Order: names.length - index,
         DudType: 2,
         Name,
-        BonusPercent: 5 * (index + 1),
+        BonusPercent: bonusPercents[id],
         BonusType: 1,
         ExpiresAt: new Date((world.clock.seconds + day) * 1000).toISOString(),
         Selections: games.slice(start, start + (sizes[index] ?? 0)).map(({ item }) => {

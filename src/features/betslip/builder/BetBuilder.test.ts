@@ -1,3 +1,4 @@
+import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
 import type { JsonMap } from "@/core/backend/protocol";
@@ -77,6 +78,16 @@ test("a price holds for its own outcomes alone, and without one no bet can be pl
   expect(asked()).toEqual([[1, 2, 3]]);
   answer({ OddsPerMatch: [{ Odd: 5 }], TotalOdd: 9 });
   expect([priced(), stake()]).toEqual([[5, 1, 2, 3], "can be placed"]);
+});
+
+test("a placed bet isn't changed into one of the bet builder's: the player would have both", () => {
+  pick(1, 2);
+  asked();
+  answer({ TotalOdd: 3.2 });
+  betslip.edited.begin({ dudId: 5, cashOutAmount: new Decimal(4), eventIds: [1] });
+  expect(stake()).toBe("can't be placed");
+  betslip.edited.end();
+  expect(stake()).toBe("can be placed");
 });
 
 test("outcomes that the backend refuses are left out, until the others change", () => {

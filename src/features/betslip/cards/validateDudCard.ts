@@ -21,6 +21,8 @@ export function validateDudCard(context: BetslipContext, card: DudCard): DudCard
     selectionsProblem:
       validateCardSelections(card.type, card.selections) ??
       findBadOffer(card) ??
+      // The bet builder's bets replace no other: the player would have both.
+      (isBuilt(card) && card.edited ? { key: "COUPON.OUTCOMES_CANNOT_BE_COMBINED" } : undefined) ??
       (awaitsOdds(card) ? { key: "" } : undefined),
     stakeProblem: hasStake ? validateStake(context, card) : undefined,
   };

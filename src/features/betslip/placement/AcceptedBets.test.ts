@@ -1,3 +1,4 @@
+import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -46,6 +47,18 @@ test("the player reads what the placed bet may win, at the price at which it was
       title: "Bet accepted",
       subtitle: "Single, 10.00\u00a0€ at 1.90",
       result: { outcome: "done", amount: { caption: "Possible win", text: "19.00\u00a0€" } },
+    },
+  ]);
+});
+
+test("a changed bet is told with what the former one was worth when it was replaced", () => {
+  betslip.takeOut([2]);
+  betslip.edited.begin({ dudId: 5, cashOutAmount: new Decimal(9.5), eventIds: [1] });
+  acceptFirst(2, { amount: 15.7 });
+  expect(alertQueue.alerts).toMatchObject([
+    {
+      subtitle: "Single, 15.70\u00a0€ at 2.00",
+      result: { amount: { text: "31.40\u00a0€" } },
     },
   ]);
 });

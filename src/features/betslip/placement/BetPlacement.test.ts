@@ -7,6 +7,7 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { faultTest } from "~tests/faultTest";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";
@@ -170,5 +171,11 @@ describe("with a price of 1.85 in the slip", () => {
     alertQueue.alerts[0]?.actions[0]?.onPressed?.();
     const superBet = { ...bet, IsBonusMoney: false, IsSuperDud: true, AcceptTypeId: -1 };
     expect(lastBets()).toEqual([superBet]);
+
+    backend.refuse("CREATE_BETS_RESEND_2", "ClientDudStakeLimitError");
+    setCurrentUserId("8");
+    enterBetslip(betslip, player);
+    alertQueue.alerts[1]?.actions[0]?.onPressed?.();
+    expect(lastBets(), "with the next player's money").toBeUndefined();
   });
 });

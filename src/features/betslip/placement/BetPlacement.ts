@@ -134,7 +134,12 @@ export class BetPlacement extends BetslipPart {
 
   private offerSuperDuds(answer: CustomCorvexAnswer, placement: Placement): boolean {
     if (!canOfferSuperDud(placement.cards, this.betslip.context, answer)) return false;
-    const place = () => this.resend(placement, asSuperDuds(placement.cards));
+    const { playerId } = this.betslip.context;
+    const place = () => {
+      // The question may outlast the login: the next player's money doesn't pay.
+      if (playerId !== this.betslip.context.playerId) return;
+      this.resend(placement, asSuperDuds(placement.cards));
+    };
     if (siteConfig().bettingOptions.superDud.confirmation.enabled) askForReview(place);
     else place();
     return true;

@@ -5,7 +5,7 @@ import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import type { OddsFormatter } from "@/core/formats/OddsFormatter";
 import { translate } from "@/core/localization/translate";
-import type { DudCard } from "../cards/DudCard";
+import { type DudCard, totalStake } from "../cards/DudCard";
 import { isSwitchOn } from "../cards/switchers";
 import { totalOdds } from "../cards/totalOdds";
 import type { BetslipMoney } from "../money/BetslipMoney";
@@ -22,7 +22,7 @@ export function describeResult(
   money: BetslipMoney,
   odds: OddsFormatter,
 ): Pick<AlertOptions, "result" | "subtitle"> {
-  const placed = cards.map((card) => ({ ...card, placedOdds: findOdds(card, bets) }));
+  const placed = cards.map((card) => asPlaced(card, bets));
   const win = money.countPossibleWin(placed);
   const stakes = placed.map((card) => money.count(card).totalStake);
   const stake = writeAmount(Decimal.sum(...stakes));
@@ -42,13 +42,23 @@ export function describeResult(
   };
 }
 
-/** A bet on one combination has a price, by now perhaps another than at the tap. */
-function findOdds({ type, betCount, selections }: DudCard, bets: readonly Dud[]) {
-  const isSame = ({ type: code, eventIds }: Dud) =>
-    code === dudTypes[type].code &&
-    eventIds.length === selections.length &&
-    selections.every(({ eventId }) => eventIds.includes(eventId));
-  return betCount === 1 ? bets.find(isSame)?.odds : undefined;
+/** Its price, and what a bet was worth that it replaces, may by now be others than at the tap. */
+function asPlaced(card: DudCard, bets: readonly Dud[]): DudCard {
+  const { type, betCount, selections, edited } = card;
+  const bet = bets.find(
+    ({ type: code, eventIds }) =>
+      code === dudTypes[type].code &&
+      eventIds.length === selections.length &&
+      selections.every(({ eventId }) => eventIds.includes(eventId)),
+  );
+  if (!bet) return card;
+  const worth = new Decimal(bet.amount).minus(totalStake(card));
+  return {
+    ...card,
+    // Of several combinations, each has its own.
+    placedOdds: betCount === 1 ? bet.odds : undefined,
+    edited: edited && worth.gt(0) ? { ...edited, cashOutAmount: worth } : edited,
+  };
 }
 
 function describeBet(card: DudCard, stake: string, odds: OddsFormatter): string {

@@ -59,12 +59,21 @@ export class DudCashOut extends MyBetsPart {
       if (outcome.status === "accepted") {
         this.sold.add(dudId);
         onSold();
-        this.own(after(closingTime, () => this.tell(dudId, outcome.answer)));
+        this.own(
+          after(closingTime, () => this.tell(dudId, outcome.answer)),
+          dudId,
+        );
         return;
       }
       this.myBets.reload();
       if (outcome.status !== "unknown") showRefusal(outcome.answer);
     });
+  }
+
+  /** The next one isn't told of their money. */
+  override forgetPlayer() {
+    for (const dudId of this.sold) this.own(() => {}, dudId);
+    this.sold.clear();
   }
 
   private tell(dudId: number, answer: CustomCorvexAnswer) {

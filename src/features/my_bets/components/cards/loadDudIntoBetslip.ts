@@ -7,6 +7,7 @@ import { returnToPage } from "@/core/navigation/returnTo";
 import { eventTypeFor } from "@/core/sport/EventModel";
 import type { BetslipController } from "@/features/betslip/BetslipController";
 import type { TappedOutcome } from "@/features/betslip/BetslipSelection";
+import { isBuilderDud } from "./isBuilderDud";
 
 /** Bets the same once more, or changes the placed bet. */
 export type DudCardActionMode = "repeat" | "edit";
@@ -33,12 +34,14 @@ export function canRepeatDud(bet: DudRecord): boolean {
   );
 }
 
-/** What the bet is worth pays for the one that replaces it. */
-export const isEditDudAvailable = ({ type, isOpen, cashOut }: DudRecord): boolean =>
+/** What the bet is worth pays for the one that replaces it, which can't be the bet builder's. */
+export const isEditDudAvailable = (bet: DudRecord): boolean =>
   siteConfig().bettingOptions.bettingModes.editDud.enabled &&
-  !forecasts.includes(type) &&
-  isOpen &&
-  cashOut?.gt(0) === true;
+  !forecasts.includes(bet.type) &&
+  !isBuilderDud(bet) &&
+  !bet.selections.some(({ dudBuilderMatchId }) => dudBuilderMatchId !== undefined) &&
+  bet.isOpen &&
+  bet.cashOut?.gt(0) === true;
 
 /** Puts what is left of a placed bet in the place of all that is in the slip, and shows the slip. */
 export function loadDudIntoBetslip(
