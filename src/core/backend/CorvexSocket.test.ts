@@ -137,6 +137,24 @@ describe("out of sight", () => {
     expect([socket.isConnected, onDeadLine.mock.calls.length]).toEqual([false, 1]);
   });
 
+  test("one that broke there, or at the first word afterwards, takes the others with it", async () => {
+    const onDeadLine = vi.fn();
+    socket.onDeadLine = onDeadLine;
+    world.faults.add({ kind: "break" });
+    await pass(3100);
+    expect([socket.isConnected, onDeadLine.mock.calls.length]).toEqual([true, 0]);
+    show(false);
+    world.faults.add({ kind: "break", command: "get", frames: 1 });
+    show(true);
+    await pass(3100);
+    expect([socket.isConnected, onDeadLine.mock.calls.length]).toEqual([true, 1]);
+    show(false);
+    world.faults.add({ kind: "break" });
+    await pass(10);
+    show(true);
+    expect(onDeadLine).toHaveBeenCalledTimes(2);
+  });
+
   test("what had arrived before the line died there doesn't speak for it", async () => {
     world.faults.add({ kind: "delay", way: "out", ms: 500, frames: 1 });
     socket.send({ command: "nonsense", rid: "BEFORE" });

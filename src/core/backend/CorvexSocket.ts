@@ -59,7 +59,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   readonly queue: CommandQueue;
   private readonly currencies = new CurrencyLoader(this);
   watcher?: SessionWatcher;
-  /** The phone's connections died without a word, not this one alone. */
+  /** The phone's other connections may have died with this one, without a word. */
   onDeadLine?: () => void;
   /** False from a break until the next session. */
   isConnected = true;
@@ -152,7 +152,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
         if (isCurrent()) this.onMessage(text);
       },
       onClosed: () => {
-        if (isCurrent()) this.lose();
+        if (isCurrent()) this.onClosed();
       },
     });
     this.channel = channel;
@@ -161,6 +161,13 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     const request = this.buildSessionRequest();
     this.networkLog.addRequest(request);
     channel.send(JSON.stringify(request));
+  }
+
+  private onClosed() {
+    // To the first word after the background, a server may answer that it has long given up the line.
+    const hasDiedAway = this.silence.isChecking;
+    this.lose();
+    if (hasDiedAway) this.onDeadLine?.();
   }
 
   private onNoSession() {
@@ -185,10 +192,12 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
 
   private onVisibility(isVisible: boolean) {
     if (!isVisible) return this.silence.pause();
-    const { session } = this;
-    this.silence.resume(session !== undefined);
+    const { session, silence } = this;
+    const hasBrokenAway = silence.isPaused && !session;
+    silence.resume(session !== undefined);
     // Past the gate: a proof may take minutes.
     if (session) this.queue.sendLogged(lineCheck, session.sid);
+    else if (hasBrokenAway) this.onDeadLine?.();
   }
 
   private onMessage(text: string) {

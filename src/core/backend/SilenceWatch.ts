@@ -16,9 +16,9 @@ export class SilenceWatch {
   /** Until when photos may be on their way, by the name of their question. */
   private readonly photoEnds = new Map<string, number>();
   /** Out of sight, a phone may stop the app at any moment: time that passes tells nothing. */
-  private isPaused = false;
+  isPaused = false;
   /** Back in sight, until the answer to what was asked then: other news may have come before it died. */
-  private isChecking = false;
+  isChecking = false;
 
   constructor(private readonly onDead: () => void) {}
 

@@ -96,6 +96,21 @@ test("without an answer the first start waits ten seconds, then goes on", async 
   expect(started).toHaveBeenCalledWith(1);
 });
 
+test("a document that takes longer than that is there for whoever asks next", async () => {
+  httpGetJson.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 12_000));
+    return { status: 200, data: answerOf(documentOf(2)), url };
+  });
+  const loader = createLoader();
+  const loading = loader.loadSiteConfig();
+  await vi.advanceTimersByTimeAsync(10_000);
+  await loading;
+  expect(siteConfig().partner.id).toBe(1);
+  const applying = loader.applyNewest();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([await applying, siteConfig().partner.id]).toEqual([true, 2]);
+});
+
 test.each([
   ['{"rivolo": true}', 5],
   ["{}", 5],

@@ -31,6 +31,8 @@ const longestWait = 10_000;
 export class SiteConfigLoader {
   /** No other document has come yet. What this one names may be gone since the app was built. */
   isBuiltIn = false;
+  /** A slow line may need longer than anyone waits. Then the next who asks takes this answer. */
+  private fetching?: Promise<JsonMap | undefined>;
   private readonly cachePath: string;
 
   constructor(private readonly sources: SiteConfigSources) {
@@ -107,7 +109,14 @@ export class SiteConfigLoader {
   }
 
   /** The newest document if it can be had and has no fault. */
-  private async fetchDocument(): Promise<JsonMap | undefined> {
+  private fetchDocument(): Promise<JsonMap | undefined> {
+    this.fetching ??= this.fetchChecked().finally(() => {
+      this.fetching = undefined;
+    });
+    return this.fetching;
+  }
+
+  private async fetchChecked(): Promise<JsonMap | undefined> {
     const document = await this.fetchUnchecked().catch(logFailure("Error fetching config"));
     if (!document || isEmpty(document)) return undefined;
     try {

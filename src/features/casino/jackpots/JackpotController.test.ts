@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { AnswerStream } from "@/core/backend/AnswerStream";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { FakeBackend } from "~tests/FakeBackend";
 import { JackpotController } from "./JackpotController";
 import type { Jackpots } from "./JackpotGroup";
@@ -156,4 +157,13 @@ test("they are asked for anew in the currency of whoever has logged in", () => {
     "getjackpots",
     "externaljackpotlist",
   ]);
+});
+
+test("those asked for before the first session have no currency, and are asked for anew with it", () => {
+  sent = [];
+  backend.reconnect();
+  expect(takeSent()).toEqual([]);
+  setCurrentCurrency("EUR");
+  backend.reconnect();
+  expect(takeSent()[0]).toMatchObject(["getjackpots", { Currency: "EUR" }]);
 });

@@ -36,6 +36,8 @@ export class JackpotController extends ChangeNotifier {
   private readonly external = new JackpotGroup();
   private isGrowing = false;
   private isWaiting = false;
+  /** In which they were asked for. */
+  private currency = "";
 
   constructor(
     private readonly feed: JackpotFeed,
@@ -50,6 +52,8 @@ export class JackpotController extends ChangeNotifier {
       // From here on the player's own currency counts.
       this.backend.answers.listen(({ rid, error }) => {
         if (rid === "GET_CHILDREN_BALANCES" && !error) this.ask();
+        // The feed may run before the first session, which tells a guest's currency.
+        if (rid === "RECONNECT" && this.currency !== currentCurrency()) this.ask();
       }),
     );
     this.loadJackpots();
@@ -65,6 +69,7 @@ export class JackpotController extends ChangeNotifier {
   };
 
   private ask() {
+    this.currency = currentCurrency();
     if (jackpotFeed.readUrl()) {
       this.weCare.expect(1);
       this.main.expect(2);

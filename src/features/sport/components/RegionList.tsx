@@ -43,7 +43,10 @@ export function RegionList(props: Props) {
   const { divider: borderColor } = useAppTheme();
   const place = useKeptPlace(name, regions, idOf);
   const first = regions.findIndex(({ id }) => id === firstRegionId);
-  const start = first > 0 ? first : (place.initialScrollIndex ?? 0);
+  const opensAt = first > 0 ? first : place.initialScrollIndex;
+  const start = opensAt ?? 0;
+  // The list finds its place by their heights, and unfolded ones are high.
+  const rowsAtOnce = opensAt === undefined ? 0 : opensAt + 2;
 
   const toggle = useCallback(
     (regionId: number) => {
@@ -74,6 +77,7 @@ export function RegionList(props: Props) {
   const renderItem = useCallback(
     ({ item, index }: { readonly item: RegionCompetitionsEntry; readonly index: number }) => (
       <InTurn
+        isFirst={index < rowsAtOnce}
         isInSight={index < start + seenRegions}
         meanwhile={<View style={[styles.item, styles.room, { borderColor }]} />}
       >
@@ -86,7 +90,7 @@ export function RegionList(props: Props) {
         />
       </InTurn>
     ),
-    [start, borderColor, menu, sport.id, toggle, openCompetition],
+    [start, rowsAtOnce, borderColor, menu, sport.id, toggle, openCompetition],
   );
   return (
     <FlashList

@@ -25,7 +25,8 @@ const height = 56;
 /** The jackpots side by side, growing. Without any it takes no space. */
 export function JackpotsChapter({ place, badges = [] }: Props) {
   const ids = useController(JackpotController, ({ runningIds }) => runningIds);
-  const isWaiting = useController(JackpotController, ({ status }) => status === "loading");
+  const status = useController(JackpotController, ({ status }) => status);
+  const isWaiting = status === "init" || status === "loading";
   // Its room is there before the amounts: what stands below doesn't move.
   return (
     <ExpandCollapse isOpen={ids.length > 0 || isWaiting}>

@@ -1,11 +1,15 @@
 import { homeValues } from "@/core/brand/homeValues";
 import { useController } from "@/core/state/useController";
+import { BannerService } from "@/features/content/BannerService";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { CmsMenuButtons } from "./CmsMenuButtons";
 
 /** The buttons of the home page. */
 export function CmsMenuSection() {
-  useSectionWait(useController(CmsMenuController, (menus) => menus.isWaiting("top")));
+  const isMenuWaiting = useController(CmsMenuController, (menus) => menus.isWaiting("top"));
+  // They stand above the menu's: it would move when they come.
+  const areBannersWaiting = useController(BannerService, (banners) => banners.isWaiting("topPage"));
+  useSectionWait(isMenuWaiting || areBannersWaiting);
   return homeValues.hasHomeButtons ? <CmsMenuButtons placement="top" /> : null;
 }
