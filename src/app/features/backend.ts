@@ -12,11 +12,16 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { loadFeatureFlags } from "@/core/platform/loadFeatureFlags";
 import { Preferences } from "@/core/platform/Preferences";
+import type { ServiceLocator } from "../ServiceLocator";
 import type { Feature } from "./Feature";
 
 const feeds = { apiFeed, jackpotFeed, dudInsightsFeed };
 
 export const feedNames = Object.keys(feeds);
+
+export function reconnectFeeds(services: ServiceLocator) {
+  for (const name of feedNames) services.get(AuxiliarySocket, name).reconnect();
+}
 
 /** The connection to the backend, the gate that its commands pass, and the feeds beside it. */
 export const backend: Feature = {
@@ -40,13 +45,13 @@ export const backend: Feature = {
     services.registerInstance(CorvexSocket, socket);
     services.registerInstance(FeatureFlagService, new FeatureFlagService(loadFeatureFlags));
 
-    const feedSockets = Object.entries(feeds).map(([name, feed]) => {
-      const feedSocket = new AuxiliarySocket(feed, openWebSocketChannel);
-      services.registerInstance(AuxiliarySocket, feedSocket, name);
-      return feedSocket;
-    });
-    socket.onDeadLine = () => {
-      for (const feedSocket of feedSockets) feedSocket.reconnect();
-    };
+    for (const [name, feed] of Object.entries(feeds)) {
+      services.registerInstance(
+        AuxiliarySocket,
+        new AuxiliarySocket(feed, openWebSocketChannel),
+        name,
+      );
+    }
+    socket.onDeadLine = () => reconnectFeeds(services);
   },
 };

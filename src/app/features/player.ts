@@ -1,4 +1,3 @@
-import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { FeatureFlagService } from "@/core/config/FeatureFlagService";
 import * as biometrics from "@/core/platform/biometrics";
@@ -29,7 +28,7 @@ import en from "@/features/auth/texts/en.json";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
 import { row } from "../RootControllers";
-import { feedNames } from "./backend";
+import { reconnectFeeds } from "./backend";
 import type { Feature } from "./Feature";
 
 /** Who the player is, and whether the phone has a connection. */
@@ -100,7 +99,7 @@ export const player: Feature = {
     );
     const reconnect = () => {
       socket.resetSession();
-      for (const name of feedNames) services.get(AuxiliarySocket, name).reconnect();
+      reconnectFeeds(services);
     };
     services.registerLazy(
       ConnectivityWatcher,

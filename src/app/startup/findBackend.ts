@@ -1,11 +1,11 @@
 import type { CorvexSocket } from "@/core/backend/CorvexSocket";
 import type { SiteConfigLoader } from "@/core/config/SiteConfigLoader";
 import { checkConnectivity } from "@/core/platform/checkConnectivity";
-import { after } from "@/core/time/timers";
+import { pause } from "@/core/time/timers";
 import { waitForSession } from "./waitForSession";
 
 /** From a document that couldn't be had to the next question, in milliseconds. */
-const pause = 3000;
+const timeBetweenTries = 3000;
 
 type Loader = Pick<SiteConfigLoader, "applyNewest" | "isBuiltIn">;
 
@@ -37,7 +37,7 @@ async function askForNewest(
       return true;
     }
     if (!(await checkConnectivity())) return false;
-    await new Promise<void>((resolve) => void after(pause, resolve));
+    await pause(timeBetweenTries);
   }
   return true;
 }

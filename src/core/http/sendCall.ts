@@ -1,4 +1,4 @@
-import { after } from "@/core/time/timers";
+import { after, pause } from "@/core/time/timers";
 import { HttpError } from "./HttpError";
 import type { HttpAnswer, HttpCall } from "./HttpInterceptor";
 
@@ -29,7 +29,7 @@ async function fetchAnswer(call: HttpCall, signal: AbortSignal): Promise<HttpAns
   let response: Response;
   let text: string;
   // Phones take a while to send one, and a page sends many: fingers are answered in between.
-  await new Promise<void>((resolve) => void after(0, resolve));
+  await pause(0);
   try {
     response = await fetch(url, { method, headers, body, signal });
     text = await response.text();

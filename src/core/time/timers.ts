@@ -6,6 +6,9 @@ export function after(ms: number, action: () => void): End {
   return () => clearTimeout(timer);
 }
 
+/** Goes on after this many milliseconds. With 0, what waits already comes first. */
+export const pause = (ms: number) => new Promise<void>((resolve) => void after(ms, resolve));
+
 /** Runs the action each time that this many milliseconds have passed. */
 export function every(ms: number, action: () => void): End {
   const timer = setInterval(action, ms);

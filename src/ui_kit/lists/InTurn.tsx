@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, startTransition, useState } from "react";
 import { useTurn } from "./useTurn";
 
 interface Props {
@@ -14,6 +14,9 @@ interface Props {
 /** Draws one part of a long page after the other, so that a finger never waits for all of them. */
 export function InTurn({ meanwhile = null, isFirst = false, isInSight, children }: Props) {
   const [isDrawn, setDrawn] = useState(isFirst);
-  useTurn(isDrawn ? undefined : 0, () => setDrawn(true), isInSight);
+  // React pauses it for a finger. Only what is new may be drawn so: a `FlashList` that gets other rows
+  // meanwhile would lose count of them.
+  const draw = () => startTransition(() => setDrawn(true));
+  useTurn(isDrawn ? undefined : 0, draw, isInSight);
   return isDrawn ? children : meanwhile;
 }

@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { usePageSight } from "@/core/navigation/PageSight";
 import { drawTurns } from "@/core/state/DrawTurns";
 
@@ -11,8 +11,6 @@ export function useTurn(parts: number | undefined, draw: () => void, isUrgent = 
   const drawNow = useEffectEvent(draw);
   useEffect(() => {
     if (parts === undefined) return;
-    // React pauses its drawing for a finger.
-    const drawInSlices = () => startTransition(() => drawNow());
-    return sight.whileShown(() => drawTurns.wait(drawInSlices, isUrgent));
+    return sight.whileShown(() => drawTurns.wait(() => drawNow(), isUrgent));
   }, [sight, parts, isUrgent]);
 }

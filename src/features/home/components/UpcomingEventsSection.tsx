@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { isOnItsWay } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -28,7 +29,7 @@ function UpcomingEvents() {
   const status = useNotifier(list, ({ status }) => status);
   const games = useNotifier(list, ({ games }) => games);
   const isEmpty = games.length === 0;
-  const isWaiting = isEmpty && (status === "init" || status === "loading");
+  const isWaiting = isEmpty && isOnItsWay(status);
   useSectionWait(isWaiting);
   if (isEmpty && status === "error") return null;
   return (

@@ -1,4 +1,5 @@
 import { useMemo } from "react";
+import { isOnItsWay } from "@/core/backend/LoadStatus";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { GameList } from "@/features/sport/components/GameList";
@@ -27,7 +28,7 @@ export function SearchSuggestions({ onPick }: Props) {
   // Competitions that came later would push the games away from under a finger.
   const isWaiting = useController(
     PopularCompetitionsController,
-    ({ rows, status }) => rows.length === 0 && (status === "init" || status === "loading"),
+    ({ rows, status }) => rows.length === 0 && isOnItsWay(status),
   );
   const rows = useMemo(() => (isWaiting ? [] : groupBySport(games)), [games, isWaiting]);
   const hasGames = rows.length > 0;

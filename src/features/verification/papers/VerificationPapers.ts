@@ -1,5 +1,6 @@
 import { judgeOutcome } from "@/core/backend/judgeOutcome";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { isOnItsWay } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
 import { verificationValues } from "@/core/brand/verificationValues";
 import { reportError } from "@/core/diagnostics/reportError";
@@ -159,7 +160,7 @@ export class VerificationPapers extends VerificationPart {
    */
   private catchUp() {
     const { status, value } = this.documents;
-    if (status === "loading" || status === "init") return;
+    if (isOnItsWay(status)) return;
     const isReviewOver = value.length > 0 && value.every(isAccepted);
     const hasMoved = !isReviewOver && this.reviewWhenAsked !== this.readReview();
     if (this.isOutdated || hasMoved) this.documents.refresh();

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { isOnItsWay } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CmsBadge } from "@/core/content/CmsBadge";
 import { currencySymbol } from "@/core/formats/currencySymbol";
@@ -25,8 +26,7 @@ const height = 56;
 /** The jackpots side by side, growing. Without any it takes no space. */
 export function JackpotsChapter({ place, badges = [] }: Props) {
   const ids = useController(JackpotController, ({ runningIds }) => runningIds);
-  const status = useController(JackpotController, ({ status }) => status);
-  const isWaiting = status === "init" || status === "loading";
+  const isWaiting = useController(JackpotController, ({ status }) => isOnItsWay(status));
   // Its room is there before the amounts: what stands below doesn't move.
   return (
     <ExpandCollapse isOpen={ids.length > 0 || isWaiting}>

@@ -7,6 +7,7 @@ import { returnToPage } from "@/core/navigation/returnTo";
 import { eventTypeFor } from "@/core/sport/EventModel";
 import type { BetslipController } from "@/features/betslip/BetslipController";
 import type { TappedOutcome } from "@/features/betslip/BetslipSelection";
+import { containsDudBuilderSelection } from "./DudMarks";
 import { isBuilderDud } from "./isBuilderDud";
 
 /** Bets the same once more, or changes the placed bet. */
@@ -39,7 +40,7 @@ export const isEditDudAvailable = (bet: DudRecord): boolean =>
   siteConfig().bettingOptions.bettingModes.editDud.enabled &&
   !forecasts.includes(bet.type) &&
   !isBuilderDud(bet) &&
-  !bet.selections.some(({ dudBuilderMatchId }) => dudBuilderMatchId !== undefined) &&
+  !containsDudBuilderSelection(bet) &&
   bet.isOpen &&
   bet.cashOut?.gt(0) === true;
 

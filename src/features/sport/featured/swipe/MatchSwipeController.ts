@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { isOnItsWay, type LoadStatus } from "@/core/backend/LoadStatus";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
@@ -94,5 +94,3 @@ export class MatchSwipeController extends ChangeNotifier {
     return this.betslip?.addSelection({ ...outcome, source: swipeSource }) ?? false;
   }
 }
-
-const isOnItsWay = (status: LoadStatus) => status === "init" || status === "loading";
