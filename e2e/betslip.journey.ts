@@ -1,5 +1,5 @@
 import { expect } from "vitest";
-import { button, text } from "./support/find";
+import { button, buttonOf, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 import { restart } from "./support/restart";
@@ -13,7 +13,7 @@ journey("a guest fills the slip, logs in, and bets on a live game", async ({ pag
 
   const game = world.sport.find(1, "live");
   game.setPrices("P1XP2", 2, 3.4, 4);
-  await button(page, new RegExp(`^${game.teams[0].name}`)).click();
+  await buttonOf(page, game.teams[0].name).click();
   await button(page, "Draw 3.40").click();
   await page.getByLabel("Stake: Draw").fill("10");
   await button(page, "Log in to bet").click();

@@ -1,12 +1,12 @@
 import { setTimeout } from "node:timers/promises";
 import { expect } from "vitest";
-import { button, tab, text } from "./support/find";
+import { button, buttonOf, tab, text } from "./support/find";
 import { journey } from "./support/journey";
 
 journey("from the live games to a price, and back", async ({ page, world }) => {
   const game = world.sport.find(1, "live");
   game.setPrices("P1XP2", 2, 3.4, 4);
-  await button(page, new RegExp(`^${game.teams[0].name}`)).click();
+  await buttonOf(page, game.teams[0].name).click();
   await button(page, "Draw 3.40").waitFor();
   game.setPrices("P1XP2", 2, 3.45, 4);
   await button(page, "Draw 3.45").click();

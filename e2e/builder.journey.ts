@@ -40,7 +40,7 @@ journey("only the provider's page can offer a bet, and nobody can swap it", asyn
   world.sport.store.change(game.item, { sportcast_id: 77 });
   await openPage("GamePage", { gameId: game.item.id });
   await button(page, "Bet builder").click();
-  const provider = page.frameLocator("iframe");
+  const provider = page.frameLocator("iframe[src*=bet-builder]");
   await provider.frameLocator("iframe").getByText("Stranger").waitFor();
   await page.waitForTimeout(500);
   const stake = page.getByLabel("Stake: Bet builder");

@@ -1,5 +1,5 @@
 import { expect } from "vitest";
-import { button, tab, text } from "./support/find";
+import { button, buttonOf, tab, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
 
@@ -14,7 +14,7 @@ journey("from the next race to an accepted forecast, each combination staked", a
     .map(({ event }) => event.fields.name);
 
   await openPage("RacingLandingPage");
-  await button(page, new RegExp(`^${race.item.parent?.fields.name}`)).click();
+  await buttonOf(page, String(race.item.parent?.fields.name)).click();
   // What only the racing feed knows.
   await text(page, /^J: /).waitFor();
   await tab(page, "Forecast").click();

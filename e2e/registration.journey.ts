@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, vi } from "vitest";
 import { registrationForms } from "../sandbox/features/registration/forms";
-import { button, text } from "./support/find";
+import { button, buttonOf, text } from "./support/find";
 import { journey } from "./support/journey";
 import { openRegistration } from "./support/openRegistration";
 
@@ -37,7 +37,7 @@ journey("the longest form on a small screen, each mistake made once", async (app
     }
   }
   async function choose(label: string, option: string) {
-    await button(page, new RegExp(`^${label}`)).click();
+    await buttonOf(page, label).click();
     await text(page, option).click();
   }
 

@@ -1,4 +1,4 @@
-import { button, tab, text } from "./support/find";
+import { button, buttonOf, tab, text } from "./support/find";
 import { journey } from "./support/journey";
 
 journey("a filter hides games without a stream until it is reset", async ({ page, world }) => {
@@ -6,7 +6,7 @@ journey("a filter hides games without a stream until it is reset", async ({ page
     ({ isLive, sport, item }) => isLive && sport.id === 1 && !item.fields.video_provider,
   );
   if (!game) throw new Error("Every live game has a stream");
-  const card = button(page, new RegExp(`^${game.teams[0].name}`));
+  const card = buttonOf(page, game.teams[0].name);
   await card.waitFor();
   await button(page, "Filter").click();
   await page.getByRole("checkbox", { name: "With video" }).click();

@@ -3,6 +3,7 @@ import { type Browser, chromium } from "playwright-core";
 import type { Scene } from "../e2e/scenes/Scene";
 import { loadScenes } from "../e2e/shots";
 import { openApp } from "../e2e/support/openApp";
+import { startOfWorld } from "../e2e/support/startOfWorld";
 import { takeSteadyPicture } from "../e2e/support/takeSteadyPicture";
 import { World } from "../sandbox/World";
 import { exportWebApp } from "./app/exportWebApp";
@@ -11,9 +12,6 @@ import { exitOnSignals } from "./processes";
 
 /** Each picture is taken in all of them, the app's usual one last. */
 const themes = { light: "rivolo_light", dark: "rivolo_dark" };
-
-/** Any moment will do, as long as it is the same for every picture. */
-const startsAt = Date.parse("2026-03-14T18:00:00Z");
 
 /** Each costs a browser page and a sandbox: fewer suit a busy machine. */
 const tabs = Number(process.env.SHOT_TABS || 6);
@@ -48,8 +46,8 @@ async function takePictures(filters: readonly string[]) {
 
 /** Plays a scene, even one with errors, and returns these. */
 async function play(browser: Browser, webFolder: string, name: string, scene: Scene) {
-  const world = new World({ size: scene.isBusy ? "busy" : "small", startsAt });
-  const app = await openApp(browser, webFolder, { world, startsInWorld: true, density: 2 });
+  const world = new World({ size: scene.isBusy ? "busy" : "small", startsAt: startOfWorld });
+  const app = await openApp(browser, webFolder, { world, density: 2 });
   const { page, errors } = app;
   const take = async (state: string) => {
     for (const [theme, code] of Object.entries(themes)) {

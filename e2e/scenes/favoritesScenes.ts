@@ -1,4 +1,4 @@
-import { button, tab, text } from "../support/find";
+import { button, buttonOf, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import type { Scene } from "./Scene";
 
@@ -28,10 +28,10 @@ export const favoritesScenes: Readonly<Record<string, Scene>> = {
       const teams = [1, 3, 4].map((sport) => world.sport.find(sport, "live").teams[0].name);
       for (const name of teams) {
         await field.fill(name);
-        await button(page, new RegExp(`^${name}`)).click();
+        await buttonOf(page, name).click();
       }
       await field.fill(teams[0]?.slice(0, 3) ?? "");
-      await button(page, new RegExp(`^${teams[0]}`)).waitFor();
+      await buttonOf(page, teams[0] ?? "").waitFor();
       await take("chosen");
       await button(page, "Save").click();
       await button(page, "Reset").waitFor({ state: "hidden" });

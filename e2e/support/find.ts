@@ -7,5 +7,9 @@ const findRole = (role: "button" | "tab") => (page: Page, name: string | RegExp)
 export const button = findRole("button");
 export const tab = findRole("tab");
 
+/** The button that opens a game, a race or a team begins with its name. */
+export const buttonOf = (page: Page, name: string) =>
+  button(page, new RegExp(`^${name.replace(/[\\^$.*+?()[\]{}|]/g, "\\$&")}`));
+
 export const text = (page: Page, content: string | RegExp) =>
   page.getByText(content).filter({ visible: true }).first();

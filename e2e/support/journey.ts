@@ -2,6 +2,7 @@ import { chromium } from "playwright-core";
 import { expect, inject, test } from "vitest";
 import { World } from "../../sandbox/World";
 import { type OpenApp, openApp } from "./openApp";
+import { startOfWorld } from "./startOfWorld";
 
 /**
  * A test that walks through the app as a player would, from its first page on. It fails, too, when
@@ -11,7 +12,7 @@ export function journey(name: string, walk: (app: OpenApp) => Promise<void>) {
   test.concurrent(name, async ({ onTestFinished }) => {
     const browser = await chromium.connect(inject("browser"));
     onTestFinished(() => browser.close());
-    const world = new World();
+    const world = new World({ startsAt: startOfWorld });
     world.start();
     onTestFinished(() => world.stop());
     const app = await openApp(browser, inject("webFolder"), { world });

@@ -18,11 +18,9 @@ export interface OpenApp {
 
 interface Options {
   readonly world: World;
-  /** Sets the app's clock to the world's, for a world that lives at another time. */
-  readonly startsInWorld?: boolean;
   /** Pixels of the picture for each of the page's. */
   readonly density?: number;
-  /** Nothing of the tools stands between a release build and its sockets: they would take time. */
+  /** Nothing of the tools stands between a release build, its sockets and its clock: it takes time. */
   readonly isRelease?: boolean;
 }
 
@@ -36,7 +34,7 @@ const networkNote = /^(?:Failed to load resource|WebSocket (?:connection|is alre
 export async function openApp(
   browser: Browser,
   webFolder: string,
-  { world, startsInWorld, density, isRelease }: Options,
+  { world, density, isRelease }: Options,
 ): Promise<OpenApp> {
   const sandbox = await serveSandbox({ folder: webFolder, world });
   const context = await browser.newContext({
@@ -64,7 +62,8 @@ export async function openApp(
     await sandbox.close();
   }
   try {
-    if (startsInWorld) await page.clock.install({ time: world.clock.now });
+    // The world may live at another time.
+    if (!isRelease) await page.clock.install({ time: world.clock.now });
     await page.goto("/");
   } catch (error) {
     await close();

@@ -9,7 +9,7 @@ const pause = 5000;
 
 /**
  * The games that outside companies know well, a few of football: there are hints for them, and moving
- * pictures. The first games of a new world are none of them, so that most tests find a plain page.
+ * pictures. They are few, so that most tests find a plain page.
  */
 export const isWellKnown = (gameId: number): boolean => gameId % 7 === 2;
 
