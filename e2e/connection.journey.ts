@@ -20,6 +20,19 @@ journey("a page goes on by itself after a break", async ({ page, world }) => {
   await text(page, "Reconnecting").waitFor({ state: "hidden" });
 });
 
+journey("what didn't load during a break comes by itself after it", async (app) => {
+  const { page, world, openPage } = app;
+  await button(page, /^Lindholm/).waitFor();
+  world.faults.add({ kind: "refuse", path: "/api/", code: 503 });
+  await openPage("GamesChapterPage");
+  await button(page, "Try again").waitFor();
+  world.faults.add({ kind: "refuse_connections" });
+  world.faults.add({ kind: "break" });
+  await text(page, "Reconnecting").waitFor();
+  world.faults.clear();
+  await button(page, "Crystal Market").waitFor();
+});
+
 journey("a break during the logout doesn't leave the player logged in", async ({ page, world }) => {
   await button(page, "Log in").click();
   await logIn(page);

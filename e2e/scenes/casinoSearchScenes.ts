@@ -26,6 +26,7 @@ export const casinoSearchScenes: Readonly<Record<string, Scene>> = {
   casinoSearch: {
     async play({ page, openPage, take }) {
       await openPage("SearchPage", { section: "casino" });
+      await button(page, "Favourite").first().waitFor();
       await take("empty");
       await fieldOf(page).fill("roulette");
       await text(page, /games for/).waitFor();

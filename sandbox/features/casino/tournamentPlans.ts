@@ -3,6 +3,7 @@ export const stages = { canceled: -1, finished: 1, running: 2, future: 3 } as co
 export interface TournamentPlan {
   readonly name: string;
   readonly text: string;
+  /** At first, until its days say otherwise. */
   readonly stage: keyof typeof stages;
   /** Days from now: registration begins and ends, then the tournament. */
   readonly days?: readonly [number, number, number, number];

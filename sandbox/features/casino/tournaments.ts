@@ -18,7 +18,6 @@ const gamesOfEach = 60;
 
 type Tournament = TournamentPlan & { readonly id: number };
 
-const isOpen = ({ stage }: Tournament) => stage === "running" || stage === "future";
 const typeOf = ({ fee }: Tournament) => (fee ? 2 : 1);
 const productOf = ({ isSport }: Tournament) => (isSport ? 2 : 1);
 
@@ -32,6 +31,17 @@ export function casinoTournaments(world: World, catalog: () => Catalog) {
   const joined = new Map(all.map(({ id }) => [id, new Map<Player | undefined, number>()]));
   const joinedBy = ({ id }: Tournament) => joined.get(id) ?? new Map<Player | undefined, number>();
   const begin = world.clock.seconds;
+  const daysSince = () => (world.clock.seconds - begin) / 86_400;
+  /** They begin and end while somebody looks. */
+  const stageOf = ({ stage, days }: Tournament) => {
+    if (stage === "canceled" || !days) return stage;
+    const [, , start, end] = days;
+    if (end <= daysSince()) return "finished";
+    return start <= daysSince() ? "running" : "future";
+  };
+  const isOpen = (tournament: Tournament) =>
+    ["running", "future"].includes(stageOf(tournament)) &&
+    (tournament.days?.[1] ?? Number.POSITIVE_INFINITY) > daysSince();
   const random = world.random("tournaments");
   const others = lazy(() =>
     Array.from({ length: rivals }, (_, index) => ({
@@ -62,7 +72,7 @@ export function casinoTournaments(world: World, catalog: () => Catalog) {
       RegistrationEndDate: registrationEnd ?? null,
       StartDate: start ?? null,
       EndDate: end ?? null,
-      Stage: stages[tournament.stage],
+      Stage: stages[stageOf(tournament)],
       MinStartingNumberOfPlayers: 2,
       MinRounds: tournament.isSport ? 0 : 50,
       MaxRounds: null,
@@ -77,13 +87,14 @@ export function casinoTournaments(world: World, catalog: () => Catalog) {
   world.command("get_tournament_list", (params, { player }) => {
     const { product_type_id: product, type_id: type, stage_list: wanted } = params;
     const found = all.filter((tournament) => {
-      const { stage, days = [0] } = tournament;
-      const isWanted = !Array.isArray(wanted) || !wanted.length || wanted.includes(stages[stage]);
+      const { days = [0] } = tournament;
+      const stage = stages[stageOf(tournament)];
+      const isWanted = !Array.isArray(wanted) || !wanted.length || wanted.includes(stage);
       return (
         isWanted &&
         product === productOf(tournament) &&
         (type ?? typeOf(tournament)) === typeOf(tournament) &&
-        (params.registration_started !== true || days[0] <= 0)
+        (params.registration_started !== true || days[0] <= daysSince())
       );
     });
     return {
@@ -140,7 +151,7 @@ export function casinoTournaments(world: World, catalog: () => Catalog) {
       player && since !== undefined
         ? [{ PlayerId: id, ExternalIdMasked: "", Amount: pointsOf(player, tournament, since) }]
         : [];
-    const players = [...(tournament.stage === "future" ? [] : others()), ...own]
+    const players = [...(stageOf(tournament) === "future" ? [] : others()), ...own]
       .sort((a, b) => b.Amount - a.Amount)
       .map((one, index) => ({ ...one, Place: index + 1 }));
     const current = players.find(({ PlayerId }) => PlayerId === id) ?? null;

@@ -6,6 +6,7 @@ import { builtInConfig } from "@/core/config/builtInConfig";
 import { SiteConfigLoader } from "@/core/config/SiteConfigLoader";
 import { reportError } from "@/core/diagnostics/reportError";
 import { startupLog as log } from "@/core/diagnostics/StartupLog";
+import { connectionReturns } from "@/core/http/connectionReturns";
 import { HttpClient } from "@/core/http/HttpClient";
 import { LanguageSystem } from "@/core/localization/LanguageSystem";
 import { startLanguage } from "@/core/localization/startLanguage";
@@ -28,9 +29,11 @@ export async function startApp(): Promise<ServiceLocator> {
   const services = configureServiceLocator(log);
 
   const fetchRemoteConfig = () => remoteConfig.fetchAndActivate();
-  // A phone without a connection may have missed the newest.
   services.get(CorvexSocket).answers.listen(({ rid }) => {
-    if (rid === "RECONNECT") fetchRemoteConfig();
+    if (rid !== "RECONNECT") return;
+    // A phone without a connection may have missed the newest.
+    fetchRemoteConfig();
+    connectionReturns.add();
   });
   const siteConfigLoader = new SiteConfigLoader({
     brand: currentFlavor().name,

@@ -1,5 +1,6 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { takeErrors } from "~tests/reportedErrors";
+import { connectionReturns } from "./connectionReturns";
 import { HttpError } from "./HttpError";
 import { KeptResponse } from "./KeptResponse";
 
@@ -14,6 +15,26 @@ test.each([
   await response.load();
   expect([response.status, response.value]).toEqual(["error", "news"]);
   expect(takeErrors()).toHaveLength(reports);
+});
+
+test("what failed during a break is asked for again afterwards, once and as long as it's wanted", async () => {
+  const fetch = vi.fn<() => Promise<string>>().mockRejectedValue(new HttpError("offline"));
+  const response = new KeptResponse(fetch, "", "news");
+  await response.load();
+  connectionReturns.add();
+  expect(response.status).toBe("loading");
+  // The dead line's last word comes late.
+  connectionReturns.add();
+  fetch.mockResolvedValueOnce("news");
+  await vi.advanceTimersByTimeAsync(0);
+  expect([response.value, fetch.mock.calls.length]).toEqual(["news", 3]);
+  connectionReturns.add();
+  expect(fetch).toHaveBeenCalledTimes(3);
+
+  await response.load();
+  response.clear();
+  connectionReturns.add();
+  expect(fetch).toHaveBeenCalledTimes(4);
 });
 
 test("only the latest question counts, and none after its answer was cleared", async () => {

@@ -1,8 +1,12 @@
 import { reportError } from "@/core/diagnostics/reportError";
 import { KeptValue } from "@/core/state/KeptValue";
+import { connectionReturns } from "./connectionReturns";
 import { HttpError } from "./HttpError";
 
-/** What a service on the web says to one question. */
+/**
+ * What a service on the web says to one question. Where it failed, it's asked for again once the
+ * connection is back after a break.
+ */
 export class KeptResponse<Value> extends KeptValue<Value> {
   constructor(
     /** Fails with an `HttpError` without an answer, and with any other where that makes no sense. */
@@ -18,6 +22,7 @@ export class KeptResponse<Value> extends KeptValue<Value> {
   readonly load = async () => {
     const request = new AbortController();
     const { signal } = request;
+    const retryWhenBack = connectionReturns.expect();
     this.own(() => request.abort(), "load");
     this.change("loading");
     try {
@@ -27,7 +32,8 @@ export class KeptResponse<Value> extends KeptValue<Value> {
       this.change("loaded");
     } catch (error) {
       if (signal.aborted) return;
-      if (!(error instanceof HttpError)) reportError(error, this.name);
+      if (error instanceof HttpError) this.own(retryWhenBack(this.load), "load");
+      else reportError(error, this.name);
       this.change("error");
     }
   };

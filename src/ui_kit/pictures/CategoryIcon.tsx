@@ -1,9 +1,9 @@
 import { Image } from "expo-image";
-import { useState } from "react";
 import { StyleSheet } from "react-native";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon, type IconName } from "./AppIcon";
+import { useFailedPictures } from "./useFailedPictures";
 
 interface Props {
   /** The address of the icon that the casino chose. */
@@ -16,14 +16,14 @@ interface Props {
 /** The icon before the name of a group of casino games. */
 export function CategoryIcon({ source, fallback, color }: Props) {
   const colors = useAppTheme();
-  const [failed, setFailed] = useState<string>();
-  if (source && source !== failed) {
+  const { failed, addFailed } = useFailedPictures();
+  if (source && !failed.includes(source)) {
     return (
       <Image
         source={source}
         tintColor={colors[color]}
         contentFit="contain"
-        onError={() => setFailed(source)}
+        onError={() => addFailed(source)}
         style={styles.icon}
       />
     );

@@ -1,14 +1,19 @@
 import { act, render } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { connectionReturns } from "@/core/http/connectionReturns";
 import { BrandLogo } from "./BrandLogo";
 import { SmartImageWidget } from "./SmartImageWidget";
+
+let isOffline = false;
 
 class Picture {
   onload?: (event: object) => void;
   onerror?: () => void;
   decode = async () => undefined;
   set src(address: string) {
-    queueMicrotask(() => (address.includes("gone") ? this.onerror?.() : this.onload?.({})));
+    queueMicrotask(() =>
+      isOffline || address.includes("gone") ? this.onerror?.() : this.onload?.({}),
+    );
   }
 }
 
@@ -26,6 +31,16 @@ test("a picture that doesn't load gives way to a sign, until there is another on
   expect(await show("https://example.com/gone.png")).toBe("sign");
   expect(await show("https://example.com/there.png")).toBe("picture");
   expect(await show(undefined)).toBe("sign");
+});
+
+test("a picture that didn't load during a break comes after it", async () => {
+  isOffline = true;
+  const view = render(<SmartImageWidget source="https://example.com/banner.png" />);
+  await act(async () => {});
+  expect(view.container.querySelector("svg")).not.toBeNull();
+  isOffline = false;
+  await act(async () => connectionReturns.add());
+  expect(view.container.querySelector("svg")).toBeNull();
 });
 
 test("in place of a site's logo that doesn't load there is nothing", async () => {

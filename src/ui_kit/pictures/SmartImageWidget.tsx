@@ -1,6 +1,7 @@
 import { Image } from "expo-image";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { connectionReturns } from "@/core/http/connectionReturns";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "./AppIcon";
@@ -40,6 +41,14 @@ export function SmartImageWidget(props: Props) {
     status: source ? "loading" : "failed",
   });
   if (of !== source) setStatus({ of: source, status: source ? "loading" : "failed" });
+  const hasFailed = status === "failed" && Boolean(source);
+  useEffect(
+    () =>
+      hasFailed
+        ? connectionReturns.addListener(() => setStatus({ of: source, status: "loading" }))
+        : undefined,
+    [hasFailed, source],
+  );
 
   const { isLogo = typeof source === "string" && isDrawing(source) } = props;
   return (

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { CustomTapArea } from "../buttons/CustomTapArea";
+import { textEnd } from "../fields/textEnd";
 import { AppIcon } from "../pictures/AppIcon";
 import { ValueSkeleton } from "../skeletons/moneySkeletons";
 import { AppText } from "../text/AppText";
@@ -103,7 +104,6 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1 },
   // It belongs to the label, not halfway to the value.
   info: { flex: 1, alignItems: "flex-start", marginStart: -14 },
-  // Texts know no "end": phones take "right" for it.
-  value: { flexShrink: 1, textAlign: "right" },
+  value: { flexShrink: 1, ...textEnd },
   copied: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
 });

@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import type { CasinoGamesResult } from "@/core/content/cmsPagedResult";
+import { connectionReturns } from "@/core/http/connectionReturns";
 import { HttpError } from "@/core/http/HttpError";
 import { takeErrors } from "~tests/reportedErrors";
 import { CasinoGamePages } from "./CasinoGamePages";
@@ -90,4 +91,23 @@ test("a player who comes near the end while it looks for news gets more afterwar
   asked[2]?.answer(range(125, 24), 72);
   await settle();
   expect(ids()).toEqual(range(101, 48));
+});
+
+test("a list that somebody looks at goes on by itself after a break", async () => {
+  const { pages, asked, settle, ids } = openPages();
+  const search = openPages();
+  for (const list of [{ pages, asked }, search]) {
+    list.pages.loadMore();
+    list.asked[0]?.fail();
+  }
+  await settle();
+  pages.start();
+  connectionReturns.add();
+  expect([asked.length, search.asked.length]).toEqual([2, 1]);
+  asked[1]?.answer([1, 2], 2);
+  await settle();
+  expect([pages.status, ids()]).toEqual(["loaded", [1, 2]]);
+  connectionReturns.add();
+  expect(asked).toHaveLength(2);
+  search.pages.dispose();
 });

@@ -3,6 +3,7 @@ import type { CasinoGame } from "@/core/content/CasinoGame";
 import type { CasinoGamesResult } from "@/core/content/cmsPagedResult";
 import { parseCasinoGames } from "@/core/content/parseCasinoGame";
 import { reportError } from "@/core/diagnostics/reportError";
+import { connectionReturns } from "@/core/http/connectionReturns";
 import { HttpError } from "@/core/http/HttpError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
@@ -30,14 +31,17 @@ export class CasinoGamePages extends ChangeNotifier {
   private cancel?: End;
   /** The player came near the end when nothing could be done for them: a list asks only once. */
   private isMoreWanted = false;
+  /** Somebody looks at it, or has. */
+  private isOpen = false;
 
   constructor(private readonly fetchPage: FetchGamesPage) {
     super();
   }
 
-  /** The first page, unless it is there or on its way. */
-  readonly start = () => {
-    if (this.status === "init") this.loadMore();
+  /** The first page, unless it is there or on its way. What fails comes once the connection is back. */
+  readonly start = async () => {
+    this.isOpen = true;
+    if (this.status === "init") await this.loadMore();
   };
 
   /** The next page, unless one is on its way already. After a failure it's asked for again. */
@@ -46,13 +50,20 @@ export class CasinoGamePages extends ChangeNotifier {
     if (this.isComplete || this.cancel) return;
     this.isMoreWanted = false;
     const page = Math.floor(this.received / pageSize) + 1;
+    const retryWhenBack = connectionReturns.expect();
     this.status = "loading";
     this.notify();
     const result = await this.request(page);
     if (result === "cancelled") return;
     if (result) this.add(result);
+    else this.own(retryWhenBack(this.retry), "request");
     this.status = result ? "loaded" : "error";
     this.notify();
+  };
+
+  /** Nobody asks for what nobody looks at. */
+  private readonly retry = () => {
+    if (this.isOpen) this.loadMore();
   };
 
   /**
@@ -73,7 +84,7 @@ export class CasinoGamePages extends ChangeNotifier {
 
   /** Begins anew, with nothing. */
   clear() {
-    this.cancel?.();
+    this.own(() => undefined, "request");
     this.games = [];
     this.status = "init";
     this.isComplete = false;
@@ -87,7 +98,7 @@ export class CasinoGamePages extends ChangeNotifier {
     const end = this.own(() => {
       request.abort();
       this.cancel = undefined;
-    });
+    }, "request");
     this.cancel = end;
     try {
       const result = await this.fetchPage(page, request.signal);

@@ -1,8 +1,8 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CoverPicture } from "@/ui_kit/pictures/CoverPicture";
+import { useFailedPictures } from "@/ui_kit/pictures/useFailedPictures";
 import { GameIcon, NoPicture } from "./GameIcon";
 
 interface Props {
@@ -15,8 +15,7 @@ interface Props {
 export function CasinoGamePicture({ game: { id, image, fallbackImage }, isBlurred }: Props) {
   const colors = useAppTheme();
   const sources = [image, fallbackImage ?? ""].filter(Boolean);
-  const [failed, setFailed] = useState<readonly string[]>([]);
-  const addFailed = (source: string) => setFailed((former) => [...former, source]);
+  const { failed, addFailed } = useFailedPictures();
   const source = sources.find((source) => !failed.includes(source));
   return (
     <View style={[styles.ground, { backgroundColor: colors.gameCardPlaceholderFill }]}>

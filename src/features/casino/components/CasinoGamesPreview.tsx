@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { CasinoGameTile } from "./CasinoGameTile";
-import { previewColumns as columns, tileHeight } from "./gridMeasures";
+import { previewColumns as columns, placeOfMissing, tileHeight } from "./gridMeasures";
 
 interface Props {
   readonly games: readonly CasinoGame[];
@@ -17,7 +17,7 @@ export function CasinoGamesPreview({ games, place }: Props) {
       {games.slice(0, columns).map((game) => (
         <CasinoGameTile key={game.id} game={game} place={place} isSmall />
       ))}
-      {games.length < columns && <View style={{ flex: columns - games.length }} />}
+      {games.length < columns && <View style={placeOfMissing(columns - games.length)} />}
     </View>
   );
 }

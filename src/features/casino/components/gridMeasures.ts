@@ -14,11 +14,5 @@ const leastHeight = 76;
 export const tileHeight = (width: number, columns: number): number =>
   Math.max(leastHeight, Math.round((width - gap * (columns + 1)) / columns / tileShape));
 
-/** What keeps equally wide tiles apart in equally wide cells. */
-export const columnPadding = (index: number, columns: number) => {
-  const column = index % columns;
-  return {
-    paddingStart: gap - (gap * column) / columns,
-    paddingEnd: (gap * (column + 1)) / columns,
-  };
-};
+/** Holds the place of so many tiles that a row lacks: the others are as wide as anywhere. */
+export const placeOfMissing = (count: number) => ({ flex: count, marginStart: gap * (count - 1) });

@@ -66,7 +66,7 @@ export class JackpotGamesController extends ChangeNotifier {
     const { repository } = this;
     const found = new CasinoGamePages((_, signal) => repository.search(text, signal));
     this.own(() => found.dispose(), "search");
-    const search = found.loadMore();
+    const search = found.start();
     // What was found before stays until then; the first search shows that it's under way.
     if (this.hasSearched) await search;
     if (found.isDisposed) return;

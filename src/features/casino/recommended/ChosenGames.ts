@@ -44,6 +44,9 @@ export class ChosenGames extends CasinoGamePages {
     this.isForAll = isForAll;
   }
 
+  /** Whoever looks at it has to `watch` it: it knows better when to ask, and for whom. */
+  override readonly start = async () => {};
+
   /** From now on it knows whom the games are for. */
   follow() {
     const { session, audience } = this.surroundings;

@@ -13,13 +13,12 @@ import { SearchTextField } from "@/ui_kit/fields/SearchTextField";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 import { PageContent } from "@/ui_kit/states/PageContent";
-import { columnPadding } from "../components/gridMeasures";
 import type { CasinoProvider } from "../providers/CasinoProvider";
 import { CasinoProvidersController } from "../providers/CasinoProvidersController";
 import { ProvidersSkeleton } from "../providers/components/ProvidersSkeleton";
 import { ProviderTile } from "../providers/components/ProviderTile";
 
-const columns = 3;
+const columns = [0, 1, 2];
 
 /** Whose games does the player want to see? */
 export function CasinoProvidersPage({ arguments: { lobby } }: PageProps<"CasinoProvidersPage">) {
@@ -36,6 +35,11 @@ export function CasinoProvidersPage({ arguments: { lobby } }: PageProps<"CasinoP
 
   const wanted = text.trim().toLowerCase();
   const shown = providers.filter(({ title }) => title.toLowerCase().includes(wanted));
+  // The list would lay columns out from left to right in every language.
+  const { length: count } = columns;
+  const rows = Array.from({ length: Math.ceil(shown.length / count) }, (_, row) =>
+    shown.slice(row * count, (row + 1) * count),
+  );
   const tap = ({ name }: CasinoProvider) => {
     logAnalyticsEvent("casino_provider_click", { user_id: currentUserId(), title: name });
     controller.toggle(name);
@@ -64,21 +68,29 @@ export function CasinoProvidersPage({ arguments: { lobby } }: PageProps<"CasinoP
           onRetry={controller.providers.load}
         >
           <FlashList
-            data={shown}
+            data={rows}
             extraData={picked}
-            numColumns={columns}
-            keyExtractor={({ name }) => name}
+            keyExtractor={([first]) => first?.name ?? ""}
             // A shorter list begins at its top: there is no place to keep.
             maintainVisibleContentPosition={{ disabled: true }}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="on-drag"
-            renderItem={({ item, index }) => (
-              <View style={[styles.cell, columnPadding(index, columns)]}>
-                <ProviderTile
-                  provider={item}
-                  isPicked={picked.includes(item.name)}
-                  onTap={() => tap(item)}
-                />
+            renderItem={({ item: row }) => (
+              <View style={styles.row}>
+                {columns.map((column) => {
+                  const provider = row[column];
+                  return (
+                    <View key={column} style={styles.page}>
+                      {provider && (
+                        <ProviderTile
+                          provider={provider}
+                          isPicked={picked.includes(provider.name)}
+                          onTap={() => tap(provider)}
+                        />
+                      )}
+                    </View>
+                  );
+                })}
               </View>
             )}
             ListEmptyComponent={
@@ -107,5 +119,5 @@ export function CasinoProvidersPage({ arguments: { lobby } }: PageProps<"CasinoP
 const styles = StyleSheet.create({
   page: { flex: 1 },
   field: { padding: 8 },
-  cell: { paddingBottom: 8 },
+  row: { flexDirection: "row", gap: 8, paddingHorizontal: 8, paddingBottom: 8 },
 });

@@ -37,7 +37,7 @@ export function TournamentDetailsPage(props: PageProps<"TournamentDetailsPage">)
   return (
     <View style={styles.page}>
       <MainAppBar
-        title={name ?? ""}
+        title={name ?? translate("TOURNAMENTS.TITLE")}
         actions={
           <AppBarAccountArea kind={tournament?.tournamentType ?? "sport"} place="tournament" />
         }

@@ -51,7 +51,7 @@ export class CasinoSearchController extends ChangeNotifier {
     const games = findGames(this.catalog, this.place, text);
     const pause = this.place.providers ? typingPause.ofProviders : typingPause.everywhere;
     const stopWaiting = after(pause, async () => {
-      await games.loadMore();
+      await games.start();
       if (games.isDisposed) return;
       this.isSearching = false;
       this.show({ text, games });

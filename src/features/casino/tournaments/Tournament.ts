@@ -1,6 +1,7 @@
 import type { Decimal } from "decimal.js";
 import type { Json } from "@/core/backend/protocol";
 import { at, decimal, flag, group, integer, list, optional, text } from "@/core/config/kinds";
+import { readUtcDate } from "@/core/formats/parseUtcDate";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { currentUserId } from "@/core/session/currentUserId";
 import { type Stage, stageOf, type TournamentType, type TypeId, typeIdOf } from "./tournamentCodes";
@@ -87,3 +88,12 @@ const tournamentImageUrl = (path: string) =>
 /** Nobody can join it any more. */
 export const isOver = ({ stage }: Tournament): boolean =>
   stage === "finished" || stage === "canceled";
+
+/** When registration and the tournament itself begin and end, as far as that's set. */
+export const datesOf = (tournament: Tournament): readonly number[] =>
+  [
+    tournament.registrationStartDate,
+    tournament.registrationEndDate,
+    tournament.startDate,
+    tournament.endDate,
+  ].flatMap((date) => readUtcDate(date) ?? []);

@@ -108,6 +108,28 @@ test.each<[Partial<TournamentFilter>, JsonMap, number[]]>([
   tournaments.dispose();
 });
 
+test("lists in sight are asked for anew when a registration ends or a tournament begins", async () => {
+  const backend = new FakeBackend();
+  const tournaments = open(backend);
+  const dates = { RegistrationEndDate: "2026-03-14T18:10:00", StartDate: "2026-06-01T00:00:00" };
+  const answer = async () => {
+    for (const name of ["CASINO", "SPORT"])
+      backend.answer(`GET_${name}_TOURNAMENT_LIST`, { result: [item(2, dates)] });
+    await settle();
+    backend.takeSent();
+  };
+  await answer();
+  vi.advanceTimersByTime(600_000);
+  expect(backend.takeSent()).toEqual([]);
+  vi.advanceTimersByTime(5000);
+  expect(backend.takeSent()).toHaveLength(2);
+  // No timer can wait for months: it would be over at once.
+  await answer();
+  vi.advanceTimersByTime(3_600_000);
+  expect(backend.takeSent()).toEqual([]);
+  tournaments.dispose();
+});
+
 test("what a player has joined goes with the login", async () => {
   const backend = new FakeBackend();
   setCurrentUserId("1");

@@ -10,7 +10,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import type { Tournament } from "./Tournament";
+import { datesOf, type Tournament } from "./Tournament";
 import { defaultTournamentFilter, isSameFilter, type TournamentFilter } from "./TournamentFilter";
 import { TournamentList } from "./TournamentList";
 import type { TournamentRepository } from "./TournamentRepository";
@@ -18,6 +18,11 @@ import { buildJoinRequest } from "./tournamentRequests";
 
 /** After an error both lists are asked for again. */
 const retryPause = 30_000;
+
+/** So long after a date the backend surely knows of it, in milliseconds. */
+const changeTime = 3000;
+/** No timer waits for weeks. */
+const longestWait = 86_400_000;
 
 /** The tournaments that a player finds and joins. They load while somebody looks at them. */
 export class TournamentsController extends ChangeNotifier {
@@ -141,7 +146,23 @@ export class TournamentsController extends ChangeNotifier {
         "retry",
       );
     }
+    if (status === "loaded") this.awaitChange();
     this.notify();
+  }
+
+  /** When a registration or a tournament begins or ends, players can do something else with it. */
+  private awaitChange() {
+    const now = Date.now();
+    const next = Math.min(
+      now + longestWait,
+      ...[...this.casino.tournaments, ...this.sport.tournaments]
+        .flatMap(datesOf)
+        .filter((date) => date > now),
+    );
+    this.own(
+      after(next - now + changeTime, () => this.renew()),
+      "change",
+    );
   }
 
   private renew() {

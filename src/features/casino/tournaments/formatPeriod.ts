@@ -1,7 +1,8 @@
 import { parseUtcDate } from "@/core/formats/parseUtcDate";
 
-/** From when until when; empty where neither is set. */
+/** From when until when; empty where neither is set. On a narrow screen each date has a line of its own. */
 export function formatPeriod(start: string, end: string): string {
   const dates = [start, end].map((date) => parseUtcDate(date) || "…");
-  return dates.every((date) => date === "…") ? "" : dates.join(" – ");
+  if (dates.every((date) => date === "…")) return "";
+  return dates.map((date) => date.replaceAll(" ", "\u00a0")).join("\u00a0– ");
 }

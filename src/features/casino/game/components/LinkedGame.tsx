@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { trackCasinoPlayReal } from "@/core/analytics/shellEvents";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { translate } from "@/core/localization/translate";
+import { openCasinoSlotsTab } from "@/core/navigation/mainTabOpeners";
 import type { CasinoGameLaunch, CasinoGameLink } from "@/core/navigation/pages";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
@@ -37,6 +38,10 @@ export function LinkedGame({ link, close }: Props) {
           drawing: "magnifier",
           title: translate("CASINO.CASINO_FRAME.GONE.TITLE"),
           text: translate("CASINO.CASINO_FRAME.GONE.TEXT"),
+          action: {
+            text: translate("CASINO.CASINO_FRAME.GONE.BUTTON"),
+            onTap: openCasinoSlotsTab,
+          },
         }}
         errorTitle={translate("CASINO.CASINO_FRAME.ERROR.TITLE")}
         errorText={translate("CASINO.CASINO_FRAME.ERROR.TEXT")}

@@ -47,4 +47,8 @@ function useVectorIcon(name: string | undefined): VectorIcon | "loading" | undef
   return loaded?.name === name ? loaded.icon : "loading";
 }
 
-const styles = StyleSheet.create({ waiting: { height }, title: { textAlign: "center" } });
+const styles = StyleSheet.create({
+  waiting: { height },
+  // Below a badge, two lines of large letters still fit.
+  title: { textAlign: "center", lineHeight: 17 },
+});

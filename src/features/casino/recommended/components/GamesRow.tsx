@@ -9,7 +9,7 @@ import { findLoadState } from "@/ui_kit/states/findLoadState";
 import { ShimmerGroup } from "@/ui_kit/states/ShimmerGroup";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { CasinoGameTile } from "../../components/CasinoGameTile";
-import { previewColumns, tileHeight } from "../../components/gridMeasures";
+import { placeOfMissing, previewColumns, tileHeight } from "../../components/gridMeasures";
 
 type Title = Pick<ComponentProps<typeof SectionTitle>, "title" | "icon" | "iconColor" | "name">;
 
@@ -53,7 +53,7 @@ export function GamesRow(props: Props) {
           {games.slice(0, columns).map((game) => (
             <CasinoGameTile key={game.id} {...{ game, place, isSmall }} onTap={tap} />
           ))}
-          {games.length < columns && <View style={{ flex: columns - games.length }} />}
+          {games.length < columns && <View style={placeOfMissing(columns - games.length)} />}
         </View>
       )}
     </View>

@@ -45,19 +45,24 @@ export function TournamentFacts({ tournament }: Props) {
           <AttributeRow
             label={say("REGISTRATION")}
             value={period(tournament.registrationStartDate, tournament.registrationEndDate)}
-            valueStyle={styles.period}
+            valueStyle={styles.value}
           />
           <AttributeRow
             label={say("TOURNAMENT")}
             value={period(tournament.startDate, tournament.endDate)}
-            valueStyle={styles.period}
+            valueStyle={styles.value}
           />
           {isForCasino && (
-            <AttributeRow label={say("SPINS")} value={`${minRounds} / ${maxRounds ?? unlimited}`} />
+            <AttributeRow
+              label={say("SPINS")}
+              value={`${minRounds} / ${maxRounds ?? unlimited}`}
+              valueStyle={styles.value}
+            />
           )}
           <AttributeRow
             label={say("BETS")}
             value={`${formatTournamentAmount(dudMin, tournament)} / ${most}`}
+            valueStyle={styles.value}
           />
         </View>
       </View>
@@ -69,5 +74,5 @@ const styles = StyleSheet.create({
   facts: { gap: 8, padding: 8, borderBottomWidth: 1 },
   texts: { gap: 8, paddingHorizontal: 8 },
   // On a narrow screen it takes two lines before its name is cut: they keep apart from the next ones.
-  period: { flex: 1, marginVertical: 4 },
+  value: { flex: 1, minWidth: 96, marginVertical: 4 },
 });

@@ -1,9 +1,9 @@
 import { Image } from "expo-image";
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { useFailedPictures } from "@/ui_kit/pictures/useFailedPictures";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { Tournament } from "../Tournament";
 
@@ -16,10 +16,10 @@ interface Props {
 /** A tournament's picture, or a word where there is none. */
 export function TournamentPicture({ tournament: { image }, isLarge = false }: Props) {
   const { gameCardPlaceholderFill: backgroundColor } = useAppTheme();
-  const [failed, setFailed] = useState("");
+  const { failed, addFailed } = useFailedPictures();
   return (
     <View style={[styles.frame, isLarge && styles.large, { backgroundColor }]}>
-      {image === failed ? (
+      {image === "" || failed.includes(image) ? (
         <>
           <AppIcon name="image" size={40} color="mutedBorder" />
           <AppText size="small" weight={600} color="textSecondary">
@@ -32,7 +32,7 @@ export function TournamentPicture({ tournament: { image }, isLarge = false }: Pr
           recyclingKey={image}
           contentFit="cover"
           aria-hidden
-          onError={() => setFailed(image)}
+          onError={() => addFailed(image)}
           style={StyleSheet.absoluteFill}
         />
       )}

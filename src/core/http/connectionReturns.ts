@@ -1,0 +1,26 @@
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+
+/** Knows how often the connection has come back after a break. */
+class ConnectionReturns extends ChangeNotifier {
+  private count = 0;
+
+  /** Start-up calls it each time. */
+  readonly add = () => {
+    this.count += 1;
+    this.notify();
+  };
+
+  /**
+   * Call it when a request leaves. If that fails, the result has it sent again once the connection is
+   * back; at once where it came back meanwhile, since the request may have left on the dead line.
+   */
+  readonly expect = () => {
+    const { count } = this;
+    return (retry: () => void): End =>
+      this.count === count ? this.addListener(retry) : after(0, retry);
+  };
+}
+
+export const connectionReturns = new ConnectionReturns();

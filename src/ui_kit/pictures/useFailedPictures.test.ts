@@ -1,0 +1,14 @@
+import { act, renderHook } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { connectionReturns } from "@/core/http/connectionReturns";
+import { useFailedPictures } from "./useFailedPictures";
+
+test("pictures that didn't load have another chance after each break", () => {
+  const { result } = renderHook(useFailedPictures);
+  for (const source of ["one", "other"]) {
+    act(() => result.current.addFailed(source));
+    expect(result.current.failed).toEqual([source]);
+    act(() => connectionReturns.add());
+    expect(result.current.failed).toEqual([]);
+  }
+});

@@ -1,0 +1,16 @@
+import { useCallback, useEffect, useState } from "react";
+import { connectionReturns } from "@/core/http/connectionReturns";
+
+const none: readonly string[] = [];
+
+/** Remembers which pictures didn't load. After a break of the connection each has another chance. */
+export function useFailedPictures() {
+  const [failed, setFailed] = useState(none);
+  const hasFailed = failed.length > 0;
+  useEffect(
+    () => (hasFailed ? connectionReturns.addListener(() => setFailed(none)) : undefined),
+    [hasFailed],
+  );
+  const addFailed = useCallback((source: string) => setFailed((all) => [...all, source]), []);
+  return { failed, addFailed };
+}
