@@ -10,6 +10,7 @@ import { Preferences } from "@/core/platform/Preferences";
 import { hideSplashScreen } from "@/core/platform/splashScreen";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
+import type { End } from "@/core/state/End";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
 import { AppUpdateChecker } from "@/features/app_update/AppUpdateChecker";
@@ -46,10 +47,12 @@ export function LoadPage({ openNext = openFirstPage }: Props) {
       leave = resolve;
     });
     let isShown = true;
+    let closeAlert: End = () => {};
 
     const start = async () => {
       const outcome = await sequence.run(left);
       if (!isShown) return;
+      closeAlert();
       if (outcome === "ready" || outcome === "last run") {
         const isOld = outcome === "ready" && (await updates.checkAppUpdate()) !== "notNeedUpdate";
         if (!isShown) return;
@@ -67,17 +70,24 @@ export function LoadPage({ openNext = openFirstPage }: Props) {
       } else if (outcome === "no connection") {
         openNext("NoConnectionPage");
       } else {
-        showStartAlert(outcome, () => {
+        closeAlert = showStartAlert(outcome, () => {
           gate.resetAfterStartupFailure();
           run();
         });
       }
     };
-    const run = () => start().catch((error) => reportError(error, "start-up"));
+    let isRunning = false;
+    const run = async () => {
+      if (isRunning) return;
+      isRunning = true;
+      await start().catch((error) => reportError(error, "start-up"));
+      isRunning = false;
+    };
     run();
     return () => {
       isShown = false;
       leave();
+      closeAlert();
     };
   }, [sequence, gate, socket, preferences, updates, openNext]);
 

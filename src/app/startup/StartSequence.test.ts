@@ -157,6 +157,18 @@ test("a content service that never answers doesn't keep players out", async () =
   expect(await run()).toEqual(["ready", 5]);
 });
 
+test("a service that never says where the player is keeps nobody out for long", async () => {
+  vi.stubGlobal("fetch", async (url: string, { signal }: { signal: AbortSignal }) => {
+    if (!url.startsWith("https://geo")) return Response.json({});
+    return new Promise((_resolve, reject) => {
+      signal.addEventListener("abort", () => reject(signal.reason));
+    });
+  });
+  const end = sequence.run(left);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await Promise.race([end, "still waiting"])).toBe("ready");
+});
+
 test("a session that must be proved takes a second answer; nothing else waits for another", async () => {
   askForProofs();
   expect(await run()).toEqual(["ready", 2]);
@@ -220,6 +232,16 @@ test("who was on the main pages before is there before a slow session, and is to
   expect(told).toHaveBeenCalledTimes(1);
 });
 
+test("who was on the main pages before is there while the backend refuses connections", async () => {
+  preferences.save("HAS_REACHED_MAIN_PAGES", true);
+  world.faults.add({ kind: "refuse_connections" });
+  expect(await run()).toEqual(["last run", 500 / delay]);
+  const rest = sequence.run(left);
+  world.faults.clear();
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(await rest).toBe("ready");
+});
+
 test("where the app proves sessions by a key, a start waits for a slow one, too, and then says who it is", async () => {
   const key = { enabled: true, mobile_key: "key" };
   setSiteConfigJson(site({ partner: { ...(site().partner as JsonMap), use_recaptcha_key: key } }));
@@ -254,6 +276,13 @@ test("a first start that knows only a backend of long ago finds today's by itsel
 test("a site that was switched off can be tried again", async () => {
   setSiteConfigJson(site({ enabled: {} }));
   expect((await run())[0]).toBe("no connection");
+  newestSite = site();
+  expect((await run())[0]).toBe("ready");
+});
+
+test("maintenance keeps players out no longer than it lasts, whatever the phone still knows of it", async () => {
+  setSiteConfigJson(site({ maintenance_mode: { android: { enabled: true } } }));
+  expect((await run())[0]).toBe("maintenance");
   newestSite = site();
   expect((await run())[0]).toBe("ready");
 });

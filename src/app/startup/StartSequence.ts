@@ -67,6 +67,7 @@ interface Services {
 export class StartSequence {
   private initialized?: Promise<boolean>;
   private hasPages = false;
+  private hasAskedOwner = false;
   private mayGoAhead = true;
 
   constructor(private readonly services: Services) {}
@@ -84,7 +85,11 @@ export class StartSequence {
     const isProved = gate.startupValidation(cancelled);
     if (this.mayGoAhead) {
       this.mayGoAhead = false;
-      const isSlow = await takesLonger(isReady, patience);
+      // A backend that refuses connections does so at once, and may go on with it.
+      const isConnected = isReady.then(
+        async (isOnline) => isOnline && (await isProved) && waitForSession(socket),
+      );
+      const isSlow = await takesLonger(isConnected, patience);
       if (isSlow && this.hasLastRun) return this.prepareLastRun();
     }
     if (!(await isReady)) {
@@ -99,11 +104,17 @@ export class StartSequence {
     gate.markStartupFinished();
     const { preferences } = this.services;
     preferences.save(reachedKey, false);
-    if (siteConfig().maintenanceMode.enabled) return "maintenance";
+    if (siteConfig().maintenanceMode.enabled) return this.keepOut("maintenance");
     socket.send(this.buildIdentification());
-    if (geoData().isCountryBlocked) return "country blocked";
+    if (geoData().isCountryBlocked) return this.keepOut("country blocked");
     preferences.save(reachedKey, true);
     return "ready";
+  }
+
+  /** For now: the next run asks everything anew. */
+  private keepOut(outcome: StartOutcome): StartOutcome {
+    this.initialized = undefined;
+    return outcome;
   }
 
   private get hasLastRun(): boolean {
@@ -133,8 +144,9 @@ export class StartSequence {
   private async initialize(): Promise<boolean> {
     const { log, http, preferences, socket, gate, cmsSettings } = this.services;
     const { customCss, loadFonts, loadFirstPages, feeds, siteConfigLoader } = this.services;
+    const { enabled, maintenanceMode } = siteConfig();
     // A site that was switched off may be back.
-    if (!siteConfig().enabled) await siteConfigLoader.applyNewest();
+    if (!enabled || maintenanceMode.enabled) await siteConfigLoader.applyNewest();
     // A document that failed to load has the site disabled, like any default.
     if (!siteConfig().enabled) return false;
     const startFeeds = () => {
@@ -167,7 +179,8 @@ export class StartSequence {
     await Promise.all([answers, loadFirstPages()]);
     log.add("Return true for runApp");
     // Not awaited: the phone's questions may stay open for as long as the player likes.
-    runConsentSteps(preferences);
+    if (!this.hasAskedOwner) runConsentSteps(preferences);
+    this.hasAskedOwner = true;
     return true;
   }
 

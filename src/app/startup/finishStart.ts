@@ -3,6 +3,7 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { watchConnectivity } from "@/core/platform/connectivity";
+import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
 import type { AppUpdateChecker } from "@/features/app_update/AppUpdateChecker";
 import { leadToUpdate } from "./leadToUpdate";
@@ -23,6 +24,7 @@ const tellOffline = () =>
 /** Goes on with a start while the player looks at what the last run left on the main pages. */
 export function finishStart(sequence: StartSequence, gate: CaptchaGate, updates: AppUpdateChecker) {
   let isTold = false;
+  let closeAlert: End = () => {};
 
   const run = async () => {
     const outcome = await sequence.run(never);
@@ -31,8 +33,9 @@ export function finishStart(sequence: StartSequence, gate: CaptchaGate, updates:
       isTold = true;
       return runOnline();
     }
+    closeAlert();
     if (outcome === "ready") return leadToUpdate(updates);
-    showStartAlert(outcome, () => {
+    closeAlert = showStartAlert(outcome, () => {
       gate.resetAfterStartupFailure();
       runOnline();
     });

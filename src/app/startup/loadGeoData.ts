@@ -4,16 +4,24 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { log } from "@/core/diagnostics/log";
 import type { HttpClient } from "@/core/http/HttpClient";
 import { setGeoData } from "@/core/session/geo";
+import { after } from "@/core/time/timers";
 
 const euCountries =
   "at be bg hr cy cz dk ee fi fr de gr hu ie it lv lt lu mt nl pl pt ro sk si es se".split(" ");
+
+/** So long may a start wait for the service, in milliseconds. */
+const longestWait = 10_000;
 
 /** Finds out in which country the player is. Nobody is kept out because that failed. */
 export async function loadGeoData(http: HttpClient) {
   setGeoData();
   if (!buildSettings.geoLookupUrl) return;
+  const request = new AbortController();
+  const stopWaiting = after(longestWait, () => request.abort());
   try {
-    const { data } = await http.getJson(`${buildSettings.geoLookupUrl}?type=json`);
+    const { data } = await http.getJson(`${buildSettings.geoLookupUrl}?type=json`, {
+      signal: request.signal,
+    });
     if (!isMap(data)) return;
     const countryCode = typeof data.countryCode === "string" ? data.countryCode.toLowerCase() : "";
     const allowed = siteConfig().partner.workCountryList.map((code) => code.toLowerCase());
@@ -25,5 +33,7 @@ export async function loadGeoData(http: HttpClient) {
     });
   } catch (error) {
     log("geo", `No country found: ${error}`);
+  } finally {
+    stopWaiting();
   }
 }

@@ -3,6 +3,7 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import * as exits from "@/core/platform/exitApp";
 import * as links from "@/core/platform/openExternalUrl";
+import * as visibility from "@/core/platform/watchAppVisibility";
 import { showStartAlert } from "./startOutcomes";
 
 afterEach(() => void vi.restoreAllMocks());
@@ -25,3 +26,19 @@ test.each([
     expect([deeds, button?.closesDialog === false, another]).toEqual([[deed], stays, undefined]);
   },
 );
+
+test("whoever comes back to the app needn't end it to see that the site is open again", () => {
+  const retry = vi.fn();
+  const stopWatching = vi.fn();
+  const watch = vi.spyOn(visibility, "watchAppVisibility").mockReturnValue(stopWatching);
+  const close = showStartAlert("maintenance", retry);
+  const [show] = watch.mock.lastCall ?? [];
+  show?.(true);
+  show?.(false);
+  expect(retry).not.toHaveBeenCalled();
+  show?.(true);
+  // Until somebody knows more, it's still true.
+  expect([retry.mock.calls.length, alertQueue.alerts.length]).toEqual([1, 1]);
+  close();
+  expect([stopWatching.mock.calls.length, alertQueue.alerts.length]).toEqual([1, 0]);
+});

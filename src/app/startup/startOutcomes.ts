@@ -4,6 +4,8 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { exitApp } from "@/core/platform/exitApp";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
+import { watchAppVisibility } from "@/core/platform/watchAppVisibility";
+import type { End } from "@/core/state/End";
 import type { StartOutcome } from "./StartSequence";
 
 /** Tells the controllers that the player has reached the main pages. */
@@ -14,42 +16,60 @@ export function announceMainNavigation(answers: AnswerStream) {
 
 type Obstacle = Exclude<StartOutcome, "ready" | "last run" | "no connection">;
 
-/** Says why the app goes no further, and what can be done about it. */
-export function showStartAlert(obstacle: Obstacle, retry: () => void) {
-  switch (obstacle) {
-    case "not verified":
-      return showAlert(translate("USER.USER_ALERTS.ERROR_TITLE"), {
-        subtitle: translate("CORVEX_CODES_ERRORS.RECAPTCHA_HAS_NOT_VERIFIED"),
-        primaryAction: {
-          label: translate("APP_UPDATE_SYSTEM.RETRY_BUTTON"),
-          style: "destructive",
-          onPressed: retry,
-        },
-      });
-    case "maintenance": {
-      const { link } = siteConfig().maintenanceMode;
-      const button = link ? "CONFIRM_BUTTON_LINK" : "CONFIRM_BUTTON";
-      return showAlert(translate("MAINTENANCE_MODE.TITLE"), {
-        subtitle: translate("MAINTENANCE_MODE.SUBTITLE"),
-        style: "warning",
-        primaryAction: {
-          label: translate(`MAINTENANCE_MODE.${button}`),
-          style: "ok",
-          closesDialog: false,
-          onPressed: () => (link ? openExternalUrl(link) : exitApp()),
-        },
-      });
-    }
-    case "country blocked":
-      return showAlert(translate("COUNTY_BLOCK_ALERT.TITLE"), {
-        subtitle: translate("COUNTY_BLOCK_ALERT.SUBTITLE"),
-        primaryAction: {
-          label: translate("COUNTY_BLOCK_ALERT.CONFIRM_BUTTON"),
-          style: "ok",
-          // Whoever comes back, or has a phone that ends no app, sees why it goes no further.
-          closesDialog: false,
-          onPressed: exitApp,
-        },
-      });
+/**
+ * Says why the app goes no further, and what can be done about it. What only time can change is tried
+ * again whenever the player comes back to the app. The result takes the alert away.
+ */
+export function showStartAlert(obstacle: Obstacle, retry: () => void): End {
+  if (obstacle === "not verified") {
+    return showAlert(translate("USER.USER_ALERTS.ERROR_TITLE"), {
+      subtitle: translate("CORVEX_CODES_ERRORS.RECAPTCHA_HAS_NOT_VERIFIED"),
+      primaryAction: {
+        label: translate("APP_UPDATE_SYSTEM.RETRY_BUTTON"),
+        style: "destructive",
+        onPressed: retry,
+      },
+    });
   }
+  const close = obstacle === "maintenance" ? tellOfMaintenance() : tellOfCountry();
+  const stopWatching = whenPlayerReturns(retry);
+  return () => {
+    stopWatching();
+    close();
+  };
+}
+
+function tellOfMaintenance(): End {
+  const { link } = siteConfig().maintenanceMode;
+  const button = link ? "CONFIRM_BUTTON_LINK" : "CONFIRM_BUTTON";
+  return showAlert(translate("MAINTENANCE_MODE.TITLE"), {
+    subtitle: translate("MAINTENANCE_MODE.SUBTITLE"),
+    style: "warning",
+    primaryAction: {
+      label: translate(`MAINTENANCE_MODE.${button}`),
+      style: "ok",
+      closesDialog: false,
+      onPressed: () => (link ? openExternalUrl(link) : exitApp()),
+    },
+  });
+}
+
+const tellOfCountry = (): End =>
+  showAlert(translate("COUNTY_BLOCK_ALERT.TITLE"), {
+    subtitle: translate("COUNTY_BLOCK_ALERT.SUBTITLE"),
+    primaryAction: {
+      label: translate("COUNTY_BLOCK_ALERT.CONFIRM_BUTTON"),
+      style: "ok",
+      // Whoever comes back, or has a phone that ends no app, sees why it goes no further.
+      closesDialog: false,
+      onPressed: exitApp,
+    },
+  });
+
+function whenPlayerReturns(action: () => void): End {
+  let wasAway = false;
+  return watchAppVisibility((isVisible) => {
+    if (isVisible && wasAway) action();
+    wasAway = !isVisible;
+  });
 }

@@ -1,8 +1,9 @@
 import { Decimal } from "decimal.js";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { parseSiteConfig, setSiteConfig } from "@/core/config/siteConfig";
 import { HttpClient } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
 import { CmsSettingsService } from "./CmsSettingsService";
 
 async function load(data: unknown) {
@@ -79,4 +80,15 @@ test.each([
   ["a flag given as text", { casino: { enableExchangeShopInLoyalty: "true" } }],
 ])("%s leaves the settings as they were", async (_case, document) => {
   expect(await load(document)).toBeUndefined();
+});
+
+test("a service that fails at the start is asked again until it answers", async () => {
+  const answer = vi.fn(async ({ url }: { url: string }) => ({ status: 200, data: {}, url }));
+  answer.mockRejectedValueOnce(new HttpError("busy", 503)).mockRejectedValueOnce(new HttpError(""));
+  const service = new CmsSettingsService(new HttpClient([answer]));
+  await service.load();
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(service.settings).toBeUndefined();
+  await vi.advanceTimersByTimeAsync(90_000);
+  expect([service.settings !== undefined, answer.mock.calls.length]).toEqual([true, 3]);
 });

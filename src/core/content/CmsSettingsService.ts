@@ -1,9 +1,14 @@
 import { isMap } from "@/core/backend/isMap";
 import { log } from "@/core/diagnostics/log";
 import type { HttpClient } from "@/core/http/HttpClient";
+import { HttpError } from "@/core/http/HttpError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
 import { type CmsSettings, parseCmsSettings } from "./CmsSettings";
 import { siteSettingsUrl } from "./cmsUrls";
+
+/** A service that has failed is left in peace for so long. */
+const retryPause = 30_000;
 
 /** Holds the partner's settings from the content service: none until they are loaded. */
 export class CmsSettingsService extends ChangeNotifier {
@@ -26,8 +31,17 @@ export class CmsSettingsService extends ChangeNotifier {
       this.notify();
     } catch (error) {
       log("cms", `Error in fetchConfig: ${error}`);
+      if (error instanceof HttpError) this.loadLater();
     } finally {
       end();
     }
+  }
+
+  /** They say what is taken off a payment: an answer that got lost mustn't cost the whole run. */
+  private loadLater() {
+    this.own(
+      after(retryPause, () => this.load()),
+      "retry",
+    );
   }
 }

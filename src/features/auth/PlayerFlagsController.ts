@@ -14,7 +14,12 @@ export class PlayerFlagsController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ load: (profile) => this.load(profile) }));
+    this.own(
+      this.session.follow({
+        load: (profile) => this.load(profile),
+        forget: () => this.flags.forget(),
+      }),
+    );
   }
 
   private load({ personal }: UserProfile) {

@@ -2,8 +2,26 @@ import type { Json } from "@/core/backend/protocol";
 import type { Kind } from "@/core/config/kinds";
 import { cmsList } from "@/core/content/cmsKinds";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
+import { connectionReturns } from "@/core/http/connectionReturns";
 import { KeptResponse } from "@/core/http/KeptResponse";
+import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import type { Preferences } from "@/core/platform/Preferences";
+
+class CmsFeed<Item> extends KeptResponse<readonly Item[]> {
+  private language = currentLanguageKey();
+
+  constructor(fetch: (signal: AbortSignal) => Promise<readonly Item[]>, last: readonly Item[]) {
+    super(fetch, last, "site's news");
+    // A change of language ends the connection. Once that is back, the texts come in the new one.
+    this.own(connectionReturns.addListener(() => this.followLanguage()));
+  }
+
+  private followLanguage() {
+    if (this.language === currentLanguageKey()) return;
+    this.language = currentLanguageKey();
+    if (this.status !== "init") this.load();
+  }
+}
 
 /**
  * A list that the site's editors keep. With a store, it starts with what the last run has loaded, so
@@ -20,5 +38,5 @@ export function createCmsFeed<Item>(
     store?.preferences.saveMap(store.key, { data });
     return read(data);
   };
-  return new KeptResponse(fetch, read(store?.preferences.readMap(store.key).data), "site's news");
+  return new CmsFeed(fetch, read(store?.preferences.readMap(store.key).data));
 }

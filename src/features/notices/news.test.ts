@@ -1,5 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { connectionReturns } from "@/core/http/connectionReturns";
+import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -64,4 +66,24 @@ test("notes that are put away stay away, and aren't counted when they are gone",
   expect(whatsNew.items.map(({ id }) => id)).toEqual([1]);
   expect(preferences.read("NOTIFICATIONS_SHOW", [])).toEqual(["97", "98", "99", "2"]);
   whatsNew.dispose();
+});
+
+test("another language brings the texts anew, for guests too", async () => {
+  setSiteConfigJson({ cms: { notifications: on } });
+  const fetch = vi.fn(async (url: string) => {
+    const title = url.includes("/ger/") ? "Neues" : "News";
+    return Response.json({ data: [{ id: 1, title }] });
+  });
+  vi.stubGlobal("fetch", fetch);
+  const notices = new CmsNotificationsController(new FakePlayer(), new FakePhone().preferences);
+  notices.start();
+  await settle();
+  expect(notices.headerNotification?.title).toBe("News");
+  setCurrentLanguageKey("de_DE");
+  for (const _break of ["the language's own", "another one"]) {
+    connectionReturns.add();
+    await settle();
+  }
+  expect([notices.headerNotification?.title, fetch.mock.calls.length]).toEqual(["Neues", 2]);
+  notices.dispose();
 });

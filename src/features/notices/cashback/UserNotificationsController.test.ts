@@ -35,6 +35,14 @@ test("cashback is told of once, whatever comes meanwhile, and marked as read", (
   ]);
   backend.answer("MARK_AS_READ_NOTIFICATION_7");
   expect(notifications.cashbacks.map(({ id }) => id)).toEqual(["10"]);
+  // The other answer takes its time.
+  player.hear({ messages: { 7: null, 8: { Id: 104 } } });
+  vi.advanceTimersByTime(1000);
+  expect(alertQueue.alerts).toEqual([]);
+  player.hear({ messages: { 11: { cashback } } });
+  vi.advanceTimersByTime(1000);
+  expect(alertQueue.alerts).toHaveLength(1);
+  expect(notifications.cashbacks.map(({ id }) => id)).toEqual(["11"]);
   player.forget();
   expect(notifications.cashbacks).toEqual([]);
   notifications.dispose();

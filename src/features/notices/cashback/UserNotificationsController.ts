@@ -14,6 +14,8 @@ export class UserNotificationsController extends ChangeNotifier {
   /** What the player hasn't heard of yet, the first to come first. */
   cashbacks: readonly CashbackNotification[] = [];
   private isShowing = false;
+  /** Those that the player has read. Until the backend knows, it may list them again. */
+  private readonly told = new Set<string>();
 
   constructor(
     private readonly backend: Backend,
@@ -37,7 +39,7 @@ export class UserNotificationsController extends ChangeNotifier {
       if (cashback) next.set(id, cashback);
       else next.delete(id);
     }
-    this.setCashbacks([...next.values()]);
+    this.setCashbacks([...next.values()].filter(({ id }) => !this.told.has(id)));
   }
 
   private setCashbacks(next: readonly CashbackNotification[]) {
@@ -65,6 +67,7 @@ export class UserNotificationsController extends ChangeNotifier {
   private markAllRead() {
     this.isShowing = false;
     for (const { id } of this.cashbacks) {
+      this.told.add(id);
       const end = this.backend.ask(buildMarkNotificationReadRequest(id), (outcome) => {
         if (outcome.status === "answered") {
           this.cashbacks = this.cashbacks.filter((other) => other.id !== id);
@@ -81,7 +84,8 @@ export class UserNotificationsController extends ChangeNotifier {
   }
 
   private forget() {
-    for (const { id } of this.cashbacks) this.own(() => undefined, id);
+    for (const id of this.told) this.own(() => undefined, id);
+    this.told.clear();
     this.own(() => undefined, "dialog");
     this.isShowing = false;
     this.cashbacks = [];
