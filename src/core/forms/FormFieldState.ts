@@ -133,6 +133,11 @@ export class FormFieldState extends ChangeNotifier {
     this.notify();
   }
 
+  /** What it was compared with has changed, so it may be right by now. */
+  compareAnew() {
+    if (this.error?.args?.linkedValue !== undefined) this.validate();
+  }
+
   private get isOpen(): boolean {
     return this.isShown && this.isEnabled && !this.isLocked;
   }

@@ -2,6 +2,7 @@ import type { Json } from "@/core/backend/protocol";
 import type { DynamicFormStep } from "./DynamicFormStep";
 import type { FormFieldState } from "./FormFieldState";
 import { linkPhoneNumbers } from "./linkPhoneNumbers";
+import { onNewValue } from "./onNewValue";
 import { findRegistrationFieldKey, type RegistrationFieldKey } from "./registrationFieldKeys";
 
 /** A brand's form while it's filled in. What the player has typed lives as long as this does. */
@@ -23,6 +24,10 @@ export class RegistrationForm {
       const keys = [...(visibleOn?.keys ?? []), ...(enableOn?.keys ?? [])];
       for (const other of new Set(keys.map((key) => this.find(key)))) {
         if (other !== field) other?.addListener(() => field.onOtherChanged());
+      }
+      for (const { linkedKey = "" } of field.validators) {
+        const linked = this.find(linkedKey);
+        if (linked) onNewValue(linked, () => field.compareAnew());
       }
     }
     linkPhoneNumbers(fields, this.find("country_code"));

@@ -1,4 +1,5 @@
 import type { FormFieldState } from "./FormFieldState";
+import { onNewValue } from "./onNewValue";
 import { PhoneFieldState } from "./PhoneFieldState";
 import { phoneCodeTable } from "./phoneCodeTable";
 
@@ -29,13 +30,4 @@ export function linkPhoneNumbers(
       onNewValue(countryField, follow);
     }
   }
-}
-
-function onNewValue(field: FormFieldState, act: () => void) {
-  let last = field.value;
-  field.addListener(() => {
-    if (field.value === last) return;
-    last = field.value;
-    act();
-  });
 }

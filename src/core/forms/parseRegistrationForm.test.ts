@@ -102,6 +102,20 @@ test("a password has to be typed twice alike, unless the form says once", () => 
   expect(form.steps[0]?.validate()).toBeUndefined();
 });
 
+test("a value that differs from another is no longer wrong once the other is put right", () => {
+  const form = openForm([
+    string("email"),
+    string("email2", { validators: [{ function: "equalStringWith_email", errorText: "differs" }] }),
+  ]);
+  form.find("email")?.setValue("anna@psot.example");
+  form.find("email2")?.setValue("anna@post.example");
+  expect(form.steps[0]?.validate()).toBe(form.find("email2"));
+  form.find("email")?.setValue("anna@post.exampl");
+  expect(form.steps[0]?.isValid).toBe(false);
+  form.find("email")?.setValue("anna@post.example");
+  expect(form.steps[0]?.isValid).toBe(true);
+});
+
 test("the keyboard leads from text to text, past what isn't shown, and ends before a choice", () => {
   const form = openForm(
     [string("first_name"), string("btag", { hide: true }), string("last_name")],

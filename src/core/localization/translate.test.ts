@@ -33,6 +33,7 @@ test("in a language read from right to left, arguments keep their own direction"
   setCurrentLanguageKey("ar_AE");
   setTexts({ MIN: "على الأقل {sum}" });
   expect(translate("MIN", { sum: "5.00\u00a0€" })).toBe("على الأقل \u20685.00\u00a0€\u2069");
+  expect(translate("MIN", { sum: " 5" })).toBe("على الأقل \u20685\u2069");
 });
 
 test("keys without a text are kept together, once; texts of the backend are not", async () => {

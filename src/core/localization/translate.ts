@@ -83,7 +83,8 @@ function fillIn(text: string, args: Arguments): string {
   return text.replace(/\{(\w+)\}/g, (placeholder, name: string) => {
     const value = Object.hasOwn(args, name) ? args[name] : undefined;
     if (value === undefined) return placeholder;
-    // Amounts and names keep their own direction within a text that runs from right to left.
-    return isMirrored ? `\u2068${value}\u2069` : value;
+    // Amounts and names keep their own direction within a text that runs from right to left. A blank
+    // beside them is a part of that text.
+    return isMirrored ? value.replace(/\S(?:.*\S)?/s, "\u2068$&\u2069") : value;
   });
 }

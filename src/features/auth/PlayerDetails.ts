@@ -32,6 +32,7 @@ interface Watcher {
   onProfile(profile: UserProfile): void;
   onNews(news: PlayerNews): void;
   onForcedLogout(logout: ForcedLogout): void;
+  onUnknown(): void;
 }
 
 /**
@@ -56,6 +57,7 @@ export class PlayerDetails extends ChangeNotifier {
       onLoaded: () => this.loadRest(),
       onNews: (news) => watcher.onNews(news),
       onForcedLogout: (logout) => watcher.onForcedLogout(logout),
+      onUnknown: () => watcher.onUnknown(),
     });
     this.notifications = new OneSubscription(backend);
     this.own(this.profile.addListener(() => this.notify()));

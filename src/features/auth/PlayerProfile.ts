@@ -20,7 +20,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import { applyProfileUpdate } from "./applyProfileUpdate";
 import { askForAll } from "./askForAll";
-import { type ForcedLogout, findForcedLogout } from "./forcedLogouts";
+import { type ForcedLogout, findForcedLogout, isTokenRefused } from "./forcedLogouts";
 import { OneSubscription } from "./OneSubscription";
 import { type PlayerNews, readProfileNews } from "./PlayerNews";
 import { readDecision } from "./readDecision";
@@ -38,6 +38,8 @@ interface ProfileWatcher {
   onLoaded(): void;
   onNews(news: PlayerNews): void;
   onForcedLogout(logout: ForcedLogout): void;
+  /** The backend knows no such player: their login may have ended before a push could tell. */
+  onUnknown(): void;
 }
 
 /** The profile of whoever is logged in, kept current by pushes. */
@@ -110,10 +112,12 @@ export class PlayerProfile extends ChangeNotifier {
       this.onAnswer(outcome.answer);
       if (isAccountKnown()) return;
     }
-    this.own(
-      after(readDecision(outcome) ? refusalPause : retryPause, () => this.load()),
-      "load",
-    );
+    const decision = readDecision(outcome);
+    const goOn = () => {
+      if (decision && isTokenRefused(decision)) this.watcher.onUnknown();
+      else this.load();
+    };
+    this.own(after(decision ? refusalPause : retryPause, goOn), "load");
   }
 
   private onAnswer(answer: CustomCorvexAnswer) {

@@ -24,7 +24,7 @@ import { showLoginRefusal } from "./showLoginRefusal";
 
 const codeNeeded = "2472";
 
-/** The connection that broke while the player was at the eID is back by then. */
+/** A connection that broke while the player was in another app is back by then. */
 const longestBreak = 10_000;
 
 interface Watcher {
@@ -38,7 +38,7 @@ interface Watcher {
 export class TypedLogin extends ChangeNotifier {
   /** It goes on when the player comes back from the eID. */
   private atEid?: LoginAttempt;
-  /** It has the eID's word, and no connection to tell it. */
+  /** It has all that it needs but a connection. */
   private cutOff?: LoginAttempt;
 
   constructor(
@@ -52,7 +52,7 @@ export class TypedLogin extends ChangeNotifier {
 
   send(attempt: LoginAttempt) {
     this.stop();
-    if (!this.externalAuth.start("login")) return this.ask(attempt);
+    if (!this.externalAuth.start("login")) return this.askOverBreaks(attempt);
     this.atEid = attempt;
     // Nobody has to wait for a player who may never come back from there.
     this.watcher.setLoading(false);
@@ -74,11 +74,7 @@ export class TypedLogin extends ChangeNotifier {
     const { atEid } = this;
     if (!atEid) return;
     this.atEid = undefined;
-    const attempt = { ...atEid, extras: { ...atEid.extras, mitIdCode: code } };
-    this.ask(attempt, (outcome) => {
-      if (isForNextSession(outcome)) this.waitForConnection(attempt, outcome);
-      else this.onOutcome(outcome);
-    });
+    this.askOverBreaks({ ...atEid, extras: { ...atEid.extras, mitIdCode: code } });
   }
 
   /** The connection is back. False when no login goes on. */
@@ -103,9 +99,16 @@ export class TypedLogin extends ChangeNotifier {
   }
 
   /**
-   * Phones cut the connection of an app that is out of sight for as long as the eID takes. Then the
-   * login goes out once more, and the player needn't go there again.
+   * Phones cut the connection of an app that is out of sight for as long as the eID takes, or the search
+   * for a password. Then the login goes out once more, and the player needn't do anything again.
    */
+  private askOverBreaks(attempt: LoginAttempt) {
+    this.ask(attempt, (outcome) => {
+      if (isForNextSession(outcome)) this.waitForConnection(attempt, outcome);
+      else this.onOutcome(outcome);
+    });
+  }
+
   private waitForConnection(attempt: LoginAttempt, outcome: Outcome) {
     this.cutOff = attempt;
     const giveUp = () => {

@@ -198,9 +198,10 @@ test("nobody follows a link as the player who is being logged out", async () => 
   expect(appGate.isOpen).toBe(true);
 });
 
-test("a login whose answer is lost with the connection is told, and can be tried again", async () => {
+test("a login whose answer is lost with one connection and the next is told, and can be tried again", async () => {
   await start();
   session.loginWithCredentials("ann", "secret");
+  backend.reconnect();
   backend.reconnect();
   await settle();
   expect([session.isLoading, alerts()]).toEqual([

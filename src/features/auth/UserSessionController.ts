@@ -356,6 +356,8 @@ export class UserSessionController extends ChangeNotifier {
     if (isTyped && isAppVisible()) setProvenUserId(session.userId);
     this.logins.forget();
     if (answer) this.player.profile.readClientRestriction(answer.data);
+    // Each login has subscriptions of its own, even one that was only restored.
+    this.player.pause();
     this.player.start();
     this.setLoading(false);
   }
@@ -474,6 +476,7 @@ export class UserSessionController extends ChangeNotifier {
       onProfile: (profile) => this.events.add((follower) => follower.load?.(profile)),
       onNews: (news) => this.events.add((follower) => follower.hear?.(news)),
       onForcedLogout: (logout) => this.forceLogout(logout),
+      onUnknown: () => this.checkLogin(),
     });
     this.own(
       player.addListener(() => {

@@ -46,20 +46,21 @@ export function findReachedTimeLimit(answer: CustomCorvexAnswer): ForcedLogout |
   return { explain: () => showAlert(title, { subtitle: translate(reached[1]) }) };
 }
 
-/** The token is no longer good for anything, or a password is wrong. */
-const tokenRefused = "1002";
+/** Whether the token is no longer good for anything, or a password is wrong. */
+export const isTokenRefused = ({ error, errorCode }: CustomCorvexAnswer): boolean =>
+  error && errorCode === "1002";
 
 /** Orders that the player's password may prove. */
 const provenOrders = /^(USER_SET_LIMITS|SET_CLIENT_SELF_EXCLUSION)/;
 
 /** Whether the answer to somebody else's request ends the login. */
 export function findLogoutReason(answer: CustomCorvexAnswer): ForcedLogout | undefined {
-  const { rid, error, errorCode, isFromClient } = answer;
+  const { rid, error, isFromClient } = answer;
   if (isFromClient || isSessionRequest(rid) || provenOrders.test(rid)) return undefined;
   if (rid === "CHANGE_PASSWORD") return error ? undefined : {};
   if (rid === "GEOLOCATION_CHECK") return error ? {} : undefined;
-  const isRefused = errorCode === tokenRefused;
-  return isRefused ? { isUnexplained: true, explain: showLoginExpired } : undefined;
+  if (!isTokenRefused(answer)) return undefined;
+  return { isUnexplained: true, explain: showLoginExpired };
 }
 
 export function showAutoLogout() {

@@ -124,16 +124,28 @@ test.each(["before", "after"])(
   },
 );
 
-test.each(["at once", "after a break"])(
+test.each(["at once", "after a break", "while the login is restored"])(
   "who logs in elsewhere is told so here, %s",
   async (when) => {
     await logIn();
-    if (when === "after a break") breakConnection();
+    if (when !== "at once") breakConnection();
+    if (when === "while the login is restored") {
+      world.faults.add({ command: "restore_login", kind: "delay", way: "out", ms: 200, frames: 1 });
+      await pass(3100);
+    }
     await logInElsewhere();
-    await pass(3100);
+    await pass(31_000);
     expect([await look(), alerts()]).toEqual([nobody, ["ALERT_AUTO_LOGOUT.TITLE"]]);
   },
 );
+
+test("news still come after the app has asked whether the login holds", async () => {
+  session.loginWithCredentials("demo", "demo");
+  await pass(0);
+  session.checkLogin();
+  await pass(20);
+  expect(await look()).toEqual(demo);
+});
 
 test("followers hear of each player who comes or goes, when all else has changed", async () => {
   const heard: string[] = [];
@@ -216,3 +228,14 @@ test.each([
   takeErrors();
   expect([isAccountKnown(), currentCurrency()]).toEqual([true, "USD"]);
 });
+
+test.each(["before", "after"])(
+  "a login typed right %s the connection breaks goes on when it is back",
+  async (when) => {
+    if (when === "before") world.faults.add({ command: "login", kind: "break", frames: 1 });
+    else breakConnection();
+    session.loginWithCredentials("demo", "demo");
+    await pass(3100);
+    expect([await look(), alerts()]).toEqual([demo, []]);
+  },
+);

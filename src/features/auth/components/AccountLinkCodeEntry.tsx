@@ -3,6 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { FieldError } from "@/ui_kit/fields/FieldError";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { AccountLinkVerificationController } from "../account_link/AccountLinkVerificationController";
 
@@ -41,24 +42,26 @@ export function AccountLinkCodeEntry({ link, isEnabled = true, onSubmitted }: Pr
         onTap={() => link.requestCode()}
         testID="AccountLinkVerification_RequestCode"
       />
-      <CustomTextField
-        label={translate("PERSONAL_INFORMATION.EMAIL.VERIFICATION.TITLE")}
-        hint={translate("PERSONAL_INFORMATION.EMAIL.VERIFICATION.HINT")}
-        value={code}
-        // Some mails have blanks in it.
-        onChanged={(text) => link.setCode(text.replace(/\D/g, ""))}
-        onSubmitted={onSubmitted}
-        isEnabled={isEnabled && !isLoading}
-        isValid={errorText === undefined}
-        errorText={errorText}
-        isCentred
-        weight={600}
-        maxLength={50}
-        inputMode="numeric"
-        autoComplete="one-time-code"
-        returnKeyType="done"
-        testID="AccountLinkVerification_Code"
-      />
+      <View>
+        <CustomTextField
+          label={translate("PERSONAL_INFORMATION.EMAIL.VERIFICATION.TITLE")}
+          hint={translate("PERSONAL_INFORMATION.EMAIL.VERIFICATION.HINT")}
+          value={code}
+          // Some mails have blanks in it.
+          onChanged={(text) => link.setCode(text.replace(/\D/g, ""))}
+          onSubmitted={onSubmitted}
+          isEnabled={isEnabled && !isLoading}
+          isValid={errorText === undefined}
+          isCentred
+          weight={600}
+          maxLength={50}
+          inputMode="numeric"
+          autoComplete="one-time-code"
+          returnKeyType="done"
+          testID="AccountLinkVerification_Code"
+        />
+        <FieldError text={errorText} testID="AccountLinkVerification_Error" />
+      </View>
       {isCodeSent && (
         <AppText size="small" color="successText" style={styles.text}>
           {translate("PERSONAL_INFORMATION.EMAIL.VERIFICATION.GET_CODE.SUCCESS.TITLE")}

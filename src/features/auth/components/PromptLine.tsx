@@ -23,6 +23,8 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
+    // Lines that may wrap would lie at the top, on what is above.
+    alignContent: "center",
     justifyContent: "center",
     columnGap: 6,
   },

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import { translate } from "@/core/localization/translate";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
@@ -44,7 +45,7 @@ export function VerificationCodeField(props: Props) {
         name={title}
         hint={hint}
         value={value}
-        onChanged={onChanged}
+        onChanged={(typed) => onChanged(toLatinDigits(typed))}
         onSubmitted={verify}
         maxLength={50}
         isCentred

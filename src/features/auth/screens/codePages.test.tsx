@@ -95,7 +95,7 @@ test("a code by SMS comes back without blanks, and another one can be had after 
   );
   type("  ");
   expect(button("SMS.CONFIRM_BTN")).toHaveProperty("disabled", true);
-  type(" 12a ");
+  type(" ١2a ");
   fireEvent.click(button("SMS.CONFIRM_BTN"));
   expect(close).toHaveBeenCalledWith("12a");
 

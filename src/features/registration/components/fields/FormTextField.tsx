@@ -12,11 +12,15 @@ export function FormTextField({ field, form: _, onNext, ...more }: Props) {
   const { keys, settings } = field.definition;
   const { value, isEnabled, errorText } = useFormField(field);
   const input = useFieldInput(field);
+  const label = "label" in settings ? translate(settings.label) : undefined;
+  const hint = "hint" in settings ? translate(settings.hint) : undefined;
   return (
     <CustomTextField
       ref={input}
-      label={"label" in settings ? translate(settings.label) : undefined}
-      hint={"hint" in settings ? translate(settings.hint) : undefined}
+      label={label}
+      hint={hint}
+      // Some forms have hints alone.
+      name={label || hint}
       value={String(value ?? "")}
       isEnabled={isEnabled}
       isValid={errorText === undefined}

@@ -1,3 +1,4 @@
+import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import type { InputMask } from "@/core/forms/createInputMask";
 import type { FieldSettings } from "@/core/forms/fieldEntries";
 import type { CustomTextFieldProps } from "@/ui_kit/fields/CustomTextField";
@@ -5,20 +6,22 @@ import type { FieldViewProps } from "./FieldViewProps";
 import { FormTextField } from "./FormTextField";
 
 const onlyDigits: InputMask = (text) => text.replace(/\D/g, "");
+const asTyped: InputMask = (text) => text;
 
 /** A line of text. */
 export function RegistrationString(props: FieldViewProps) {
   const { field } = props;
   const { keys, settings } = field.definition;
   if (settings.type !== "string") return null;
-  const mask = settings.mask ?? (settings.onlyNumbers ? onlyDigits : undefined);
+  const { mask = settings.onlyNumbers ? onlyDigits : asTyped } = settings;
   return (
     <FormTextField
       {...props}
       inputMode={keys.includes("email") ? "email" : inputModeOf(settings)}
       infoTextKey={settings.labelInformTooltip}
       maxLength={85}
-      onChanged={(text) => field.setValue(mask ? mask(text) : text)}
+      // No rule, and no paper's number, knows the digits of other alphabets.
+      onChanged={(text) => field.setValue(mask(toLatinDigits(text)))}
     />
   );
 }

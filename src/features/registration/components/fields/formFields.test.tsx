@@ -77,6 +77,16 @@ test("a refused step shows what is wrong, where the player goes on typing", () =
   expect(input("city").value).toBe("a-b");
 });
 
+test("digits of an Arabic keyboard count as digits, also in a field that has a hint alone", () => {
+  openForm(
+    string("zip_code", { mask: { mask: "##-###", filter: { "#": "[0-9]" } } }),
+    string("doc_number", { label: "", hint: "doc_number" }),
+  );
+  type("zip_code", "٠٠١٢٣");
+  type("doc_number", "AB١٢");
+  expect([input("zip_code").value, input("doc_number").value]).toEqual(["00-123", "AB12"]);
+});
+
 test("a password keeps every letter, and says at once which can't stay", () => {
   const { form, step } = openForm({
     type: "password",
