@@ -54,6 +54,15 @@ test("offers follow the price, and go while the market is closed", async () => {
   expect(await ask("cashout", { price: 12.67, mode: 2 })).toBe("CashOutNotAllowed");
 });
 
+test("once a bet is sold, the player's other phones hear that there is no offer any more", async () => {
+  await ask("cashout", { price: 9.5, mode: 0 });
+  client.pushes.length = 0;
+  world.advance(1000);
+  await ask("get_dud_auto_cashout");
+  const news = client.pushes.flatMap(({ data }) => Object.values(data as JsonMap));
+  expect(news).toContainEqual({ cashout: { [id]: null } });
+});
+
 test.each<[what: string, sale: JsonMap, outcome: string]>([
   ["an offer that has changed", { price: 9, mode: 0 }, "AmountChanged"],
   ["one that has fallen", { price: 10, mode: 1 }, "AmountChanged"],

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Json, JsonMap } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { World } from "../../World";
 import { accepts } from "../betslip/readBet";
@@ -17,9 +17,11 @@ const beat = 1000;
 /** What the bookmaker offers for open bets, and the rules by which they are sold. */
 export function cashOuts(world: World) {
   const followRule = cashOutRules(world);
+  /** The offers that players know of, by bet. They hear, too, when one is over. */
+  const told = new Map<number, Json>();
 
   world.clock.every(beat, () => {
-    for (const player of world.players.values()) updateOffers(world, player, followRule);
+    for (const player of world.players.values()) updateOffers(world, player, followRule, told);
   });
 
   world.command("cashout", ({ dud_id: id, price, mode, partial_price: part }, connection) => {
@@ -37,10 +39,15 @@ export function cashOuts(world: World) {
 }
 
 /** Notes the offers in the history, and tells the player of those that have changed. */
-function updateOffers(world: World, player: Player, followRule: ReturnType<typeof cashOutRules>) {
+function updateOffers(
+  world: World,
+  player: Player,
+  followRule: ReturnType<typeof cashOutRules>,
+  told: Map<number, Json>,
+) {
   // Most worlds have no bets, and should need no games.
   const bets = [...player.bets.values()].filter(
-    ({ outcome, cash_out: known }) => outcome === open || known !== undefined,
+    ({ id, outcome }) => outcome === open || told.has(id),
   );
   if (bets.length === 0) return;
   const contests = listContests(world);
@@ -50,7 +57,9 @@ function updateOffers(world: World, player: Player, followRule: ReturnType<typeo
     player.bets.set(bet.id, { ...bet, cash_out: offer });
     if (offer !== undefined) followRule(player, bet.id, offer);
     const amount = player.bets.get(bet.id)?.cash_out;
-    if (amount === bet.cash_out) continue;
+    if (amount === told.get(bet.id)) continue;
+    if (amount === undefined) told.delete(bet.id);
+    else told.set(bet.id, amount);
     news[bet.id] = amount === undefined ? null : { amount, is_custom_cashout_allowed: false };
   }
   if (Object.keys(news).length === 0) return;

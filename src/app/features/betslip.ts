@@ -11,6 +11,7 @@ import { betslipRoutes } from "@/features/betslip/routes";
 import ar from "@/features/betslip/texts/ar.json";
 import de from "@/features/betslip/texts/de.json";
 import en from "@/features/betslip/texts/en.json";
+import { MyBetsController } from "@/features/my_bets/MyBetsController";
 import { BonusesController } from "@/features/rewards/BonusesController";
 import { PermissibleOddsController } from "@/features/settings/PermissibleOddsController";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
@@ -54,12 +55,14 @@ export const betslip: Feature = {
         BonusesController,
         BoostedSelectionsController,
         PermissibleOddsController,
+        MyBetsController,
       ],
       update: (betslip, find) => {
         betslip.refreshFromUser(find(UserSessionController), find(UserSettingsController));
         betslip.placement.accepted.followOdds(find(PermissibleOddsController));
         betslip.money.followBonuses(find(BonusesController), find(BoostedSelectionsController));
         betslip.placement.followBonuses(find(BonusesController));
+        betslip.edited.followBets(find(MyBetsController));
       },
     }),
     row({ type: SuperDudOfferController, when: "eager" }),

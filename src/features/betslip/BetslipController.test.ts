@@ -6,6 +6,8 @@ import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { enterBetslip, openBetslip } from "~tests/openBetslip";
+import { openMyBets } from "~tests/openMyBets";
+import { placedBet } from "~tests/placedBet";
 import { takeErrors } from "~tests/reportedErrors";
 import type { BetslipController } from "./BetslipController";
 import { selectionOdds } from "./BetslipSelection";
@@ -140,6 +142,25 @@ test("a placed bet is changed until the slip is cleared: its last outcome may be
   expect(betslip.edited.state).toEqual(state);
   betslip.clearAll();
   expect(betslip.edited.state).toBeUndefined();
+});
+
+test("a placed bet that was sold or settled elsewhere can't be changed any more", () => {
+  const myBets = openMyBets(backend, player);
+  const tell = (bet: JsonMap) => {
+    backend.answer("GET_DUD_HISTORY", { details: { bets: [placedBet(7, bet)] } });
+    betslip.edited.followBets(myBets);
+    return betslip.edited.state?.cashOutAmount.toNumber();
+  };
+  betslip.toggleSelection(tapped);
+  betslip.edited.begin({ dudId: 7, cashOutAmount: new Decimal(5), eventIds: [5] });
+  player.load();
+  expect(tell({ cash_out: 4 })).toBe(4);
+  const [card] = betslip.cards.list;
+  betslip.cards.setCardStake(card!.id, "3");
+  betslip.placement.placeBets(betslip.cards.list);
+  backend.refuse("CREATE_BETS", "AmountChanged");
+  expect(tell({ outcome: 5, payout: 4 })).toBe(0);
+  myBets.dispose();
 });
 
 test("the 101st outcome doesn't fit", () => {

@@ -109,8 +109,10 @@ test("the mode leaves what still goes together with the player's picks", () => {
   expect(open()).toEqual(all);
   builder.toggleMode();
   expect(open()).toEqual([10, 11, 20, 21, 30, 31]);
+  expect(page.markets.kindCounts.size).toBe(0);
   answer();
   expect(open()).toEqual([10, 20, 21, 30]);
+  expect([...page.markets.kindCounts.values()]).toEqual([3]);
   pick(20);
   expect(open()).toEqual([10, 20, 30]);
   expect(backend.takeSent().at(-1)?.params?.dud_builder_markets).toMatchObject([
@@ -118,6 +120,7 @@ test("the mode leaves what still goes together with the player's picks", () => {
   ]);
   builder.toggleMode();
   expect(open()).toEqual(all);
+  expect(page.markets.kindCounts.size).toBe(0);
 });
 
 test("the player hears of a pick that doesn't go with the others, and may add to these", () => {

@@ -146,6 +146,7 @@ export class DudBuilderController extends ChangeNotifier {
       isBuildable,
       isListed: (market) => !this.isModeOn || (isBuildable(market) && hasOpen(market)),
       isOpen: (event) => !this.isModeOn || isOpen(event),
+      hasCounts: this.isModeOn && this.markets.length > 0,
     });
     this.notify();
   }

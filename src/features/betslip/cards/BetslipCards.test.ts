@@ -159,6 +159,9 @@ describe("the tab", () => {
       stake("multiple", amount);
       expect(problems()).toEqual([undefined, undefined]);
     }
+    setPartnerConfig({ ...defaultPartnerConfig, minDudStakes: { EUR: new Decimal(13) } });
+    stake("multiple", "");
+    expect(cardOf("multiple")?.stakeProblem?.key).toBe("COUPON.VALIDATION.MIN_DUD_ERROR");
   });
 });
 

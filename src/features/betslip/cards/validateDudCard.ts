@@ -15,7 +15,10 @@ import { validateStake } from "./validateStake";
 
 /** The card with what keeps it from being placed, if anything does. */
 export function validateDudCard(context: BetslipContext, card: DudCard): DudCard {
-  const hasStake = card.stake !== "" && !isSwitchOn(card, "freeDudSwitcher");
+  // What an edited bet is worth may do without one, or be too little by itself.
+  const hasStake =
+    (card.stake !== "" && !isSwitchOn(card, "freeDudSwitcher")) ||
+    card.edited?.cashOutAmount.gt(0) === true;
   return {
     ...card,
     selectionsProblem:

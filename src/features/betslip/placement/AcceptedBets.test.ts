@@ -63,6 +63,26 @@ test("a changed bet is told with what the former one was worth when it was repla
   ]);
 });
 
+test("where the answer tells no price, and one has moved since the tap, no win is told", () => {
+  const alert = { enabled: true };
+  setSiteConfigJson({
+    betting_options: { coupon_tabs: { system_tab: alert }, place_dud_notifications: { alert } },
+  });
+  betslip.picks.add(selectionOf(3));
+  const placeAt = (price: number) => {
+    for (const { id } of betslip.cards.list) betslip.cards.setCardStake(id, "10");
+    betslip.placement.placeBets(betslip.cards.list);
+    const game = { 1: { id: 1, market: { 1: { id: 1, event: { 1: { id: 1, price } } } } } };
+    const tree = { sport: { 1: { id: 1, competition: { 1: { id: 1, game } } } } };
+    backend.answer("1", { subid: "s", data: tree });
+    backend.push("s", tree);
+    const events = [1, 2, 3].map((selection_id) => ({ selection_id }));
+    backend.answer("CREATE_BETS", { Data: [{ dud_id: 7, type: 3, amount: 30, k: 0, events }] });
+    return alertQueue.alerts.at(-1)?.result?.amount?.text;
+  };
+  expect([placeAt(2), placeAt(1.5)]).toEqual(["120.00\u00a0€", undefined]);
+});
+
 test("its outcomes stay for another bet without a stake, or go; the other bet stays as it was", () => {
   acceptFirst(2);
   expect([left(), betslip.cards.list.map(({ stake }) => stake)]).toEqual([

@@ -81,7 +81,7 @@ export class AcceptedBets {
 
   private showResult(cards: Cards, bets: readonly Dud[], takeOut: () => void) {
     showAlert(titleOf(cards), {
-      ...describeResult(cards, bets, this.betslip.money, this.odds),
+      ...describeResult(cards, bets, this.betslip, this.odds),
       primaryAction: { label: translate("COUPON.DUD_SUCCESS.ALERT.TRY_AGAIN"), style: "ok" },
       lastAction: {
         label: translate("COUPON.QUICK_DUD.CLOSE_BUTTON"),

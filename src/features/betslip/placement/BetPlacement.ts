@@ -117,6 +117,7 @@ export class BetPlacement extends BetslipPart {
       const mayTryAgain = status === "refused" && !isLate;
       if (mayTryAgain && this.payWithoutBonus(answer, placement)) return;
       trackBetRefused(answer);
+      this.betslip.edited.reload();
       if (mayTryAgain && this.offerSuperDuds(answer, placement)) return;
       showToast(answer.errorText, { type: "error" });
     });

@@ -65,6 +65,11 @@ test.each<[what: string, card: DudCard, bet: object]>([
     { Amount: 12, AdditionalAmount: 3, OldDudId: 9 },
   ],
   [
+    "a bet that nothing is added to takes no bonus money",
+    card({ stake: "", edited: { dudId: 9, cashOutAmount: new Decimal(12), eventIds: [] } }),
+    { Amount: 12, AdditionalAmount: 0, IsBonusMoney: false },
+  ],
+  [
     "outcomes that the bet builder has combined go out at their common price",
     card({ ...createCard("multiple", two), stake: "5", matchOdds: new Map([[1, ten]]) }),
     {

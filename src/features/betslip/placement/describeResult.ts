@@ -5,10 +5,11 @@ import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import type { OddsFormatter } from "@/core/formats/OddsFormatter";
 import { translate } from "@/core/localization/translate";
+import type { BetslipController } from "../BetslipController";
+import { selectionOdds } from "../BetslipSelection";
 import { type DudCard, totalStake } from "../cards/DudCard";
 import { isSwitchOn } from "../cards/switchers";
 import { totalOdds } from "../cards/totalOdds";
-import type { BetslipMoney } from "../money/BetslipMoney";
 import type { Dud } from "./readPlacedBets";
 
 /** Whether the bookmaker has yet to decide on a price or a stake. */
@@ -19,11 +20,12 @@ export const isUnderReview = (cards: readonly DudCard[]): boolean =>
 export function describeResult(
   cards: readonly DudCard[],
   bets: readonly Dud[],
-  money: BetslipMoney,
+  { money, picks }: Pick<BetslipController, "money" | "picks">,
   odds: OddsFormatter,
 ): Pick<AlertOptions, "result" | "subtitle"> {
   const placed = cards.map((card) => asPlaced(card, bets));
-  const win = money.countPossibleWin(placed);
+  const isWinKnown = placed.every((card) => hasTakenOdds(card) || hasSamePrices(card, picks));
+  const win = isWinKnown ? money.countPossibleWin(placed) : undefined;
   const stakes = placed.map((card) => money.count(card).totalStake);
   const stake = writeAmount(Decimal.sum(...stakes));
   const [card, ...others] = placed;
@@ -60,6 +62,18 @@ function asPlaced(card: DudCard, bets: readonly Dud[]): DudCard {
     edited: edited && worth.gt(0) ? { ...edited, cashOutAmount: worth } : edited,
   };
 }
+
+/** The answer tells one price for all outcomes, and none for places or for each combination. */
+const hasTakenOdds = (card: DudCard): boolean =>
+  card.placedOdds !== undefined && !isSwitchOn(card, "eachWaySwitcher");
+
+/** Whether its outcomes still have the prices of the tap: otherwise it may have been taken at others. */
+const hasSamePrices = ({ selections }: DudCard, picks: BetslipController["picks"]): boolean =>
+  selections.every((selection) => {
+    const current = picks.find(selection.eventId);
+    const odds = current && selectionOdds(current);
+    return odds !== undefined && selectionOdds(selection)?.eq(odds) === true;
+  });
 
 function describeBet(card: DudCard, stake: string, odds: OddsFormatter): string {
   const { type, minSize, betCount } = card;

@@ -27,7 +27,7 @@ export function BookingCodeRow() {
   };
   return (
     <View style={[styles.row, { borderColor }]}>
-      <AppText weight={600} numberOfLines={1} style={styles.name}>
+      <AppText weight={600} numberOfLines={2} style={styles.name}>
         {translate("COUPON.DUD_BOOKING.CREATE_DUD_BOOK_ID")}
       </AppText>
       <AppText size="small" color={isCurrent ? "textPrimary" : "disabledText"}>
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: 8,
-    height: 44,
+    minHeight: 44,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
   },

@@ -21,11 +21,14 @@ export function SlipFoot() {
 
 const styles = StyleSheet.create({
   bar: {
-    height: 40,
+    minHeight: 40,
     flexDirection: "row",
+    // Large letters on a small phone take a line for each.
+    flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "space-between",
     gap: 16,
     paddingHorizontal: 16,
+    paddingVertical: 8,
   },
 });
