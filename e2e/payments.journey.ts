@@ -46,7 +46,8 @@ journey("a deposit that the player cancels", async ({ page, world }) => {
 
 journey("a deposit in the browser outside, which outlives the app", async ({ page, world }) => {
   const [bank] = await Promise.all([
-    page.waitForEvent("popup"),
+    // It comes at the end of the whole way there.
+    page.waitForEvent("popup", { timeout: 120_000 }),
     deposit(page, /Orrin/, "DE89370400440532013000"),
   ]);
   await bank.getByText("Pay", { exact: true }).click();

@@ -84,7 +84,7 @@ export const paymentMethods: readonly PaymentMethod[] = [
     withdrawal: { minimum: 20, maximum: 1000, time: daysLater },
     text: [
       "Your bank may ask you to confirm. The money is there at once.",
-      "Ihre Bank fragt vielleicht nach. Das Geld ist sofort da.",
+      "Deine Bank fragt vielleicht nach. Das Geld ist sofort da.",
       "قد يطلب منك البنك التأكيد. يصل المال فورًا.",
     ],
     fields: (say) => [
@@ -112,7 +112,7 @@ export const paymentMethods: readonly PaymentMethod[] = [
     withdrawal: { minimum: 10, maximum: 2000, time: soon },
     text: [
       "You pay on Velmo’s page and come back here.",
-      "Sie zahlen auf der Seite von Velmo und kommen hierher zurück.",
+      "Du zahlst auf der Seite von Velmo und kommst hierher zurück.",
       "تدفع على صفحة فيلمو ثم تعود إلى هنا.",
     ],
     isSaveable: true,
@@ -136,7 +136,7 @@ export const paymentMethods: readonly PaymentMethod[] = [
     withdrawal: { minimum: 20, maximum: 5000, time: nextDay },
     text: [
       "Your bank’s own page opens in the browser.",
-      "Die Seite Ihrer Bank öffnet sich im Browser.",
+      "Die Seite deiner Bank öffnet sich im Browser.",
       "تُفتح صفحة البنك في المتصفح.",
     ],
     fields: (say) => [iban(say), holder(say)],
@@ -184,7 +184,7 @@ export const paymentMethods: readonly PaymentMethod[] = [
     withdrawal: { minimum: 20, maximum: 500, time: nextDay },
     text: [
       "Show your player number at the counter.",
-      "Zeigen Sie an der Kasse Ihre Spielernummer.",
+      "Zeig an der Kasse deine Spielernummer.",
       "أظهر رقم اللاعب عند الكاونتر.",
     ],
     hasShops: true,
@@ -203,7 +203,7 @@ export const paymentMethods: readonly PaymentMethod[] = [
     fee: "10 %",
     text: [
       "It’s on your next bill.",
-      "Es steht auf Ihrer nächsten Rechnung.",
+      "Es steht auf deiner nächsten Rechnung.",
       "يُضاف المبلغ إلى فاتورتك القادمة.",
     ],
   },
@@ -218,7 +218,7 @@ export const paymentMethods: readonly PaymentMethod[] = [
     taxPercent: 2,
     text: [
       "Coins you hold with us are changed at today’s rate.",
-      "Ihre Münzen bei uns werden zum heutigen Kurs getauscht.",
+      "Deine Münzen bei uns werden zum heutigen Kurs getauscht.",
       "تُحوَّل عملاتك لدينا بسعر اليوم.",
     ],
   },

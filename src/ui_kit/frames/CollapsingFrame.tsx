@@ -22,6 +22,9 @@ interface Frame {
 
 const Context = createContext<Frame | undefined>(undefined);
 
+/** Of a filter bar. The first picture comes before the top is measured, and would jump without it. */
+const usualHeight = 48;
+
 interface Props {
   readonly top: ReactNode;
   /** Another page begins with the whole top. */
@@ -33,7 +36,7 @@ interface Props {
 /** A page whose top goes away while the player scrolls down, and is back with the first way up. */
 export function CollapsingFrame({ top, pageKey, children }: Props) {
   const { pageBackground } = useAppTheme();
-  const [topHeight, setTopHeight] = useState(0);
+  const [topHeight, setTopHeight] = useState(usualHeight);
   const [lists, setLists] = useState(0);
   const [offset] = useState(() => new Animated.Value(0));
 

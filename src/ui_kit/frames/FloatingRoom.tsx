@@ -1,25 +1,39 @@
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from "react";
+import {
+  createContext,
+  type Dispatch,
+  type ReactNode,
+  type SetStateAction,
+  useContext,
+  useEffect,
+  useId,
+  useMemo,
+  useState,
+} from "react";
 import { StyleSheet, View } from "react-native";
+
+/** Heights by the ids of the footers. */
+type Footers = Readonly<Record<string, number>>;
 
 interface Room {
   /** So much later ends what scrolls: nothing stays covered. */
   readonly height: number;
-  readonly setFooter: (height: number) => void;
+  readonly setFooters: Dispatch<SetStateAction<Footers>>;
 }
 
-const Context = createContext<Room>({ height: 0, setFooter: () => undefined });
+const Context = createContext<Room>({ height: 0, setFooters: () => undefined });
 
 interface Props {
-  /** A round button at the page's end, given the height of the footer above which it stands. */
+  /** A round button at the page's end, given the height of the footers above which it stands. */
   readonly button?: (footer: number) => ReactNode;
   readonly children: ReactNode;
 }
 
 /** A page with a button that floats over it. */
 export function FloatingRoom({ button, children }: Props) {
-  const [footer, setFooter] = useState(0);
+  const [footers, setFooters] = useState<Footers>({});
   const height = button ? 80 : 0;
-  const room = useMemo(() => ({ height, setFooter }), [height]);
+  const room = useMemo(() => ({ height, setFooters }), [height]);
+  const footer = Object.values(footers).reduce((sum, one) => sum + one, 0);
   return (
     <Context value={room}>
       <View style={styles.page}>
@@ -33,12 +47,19 @@ export function FloatingRoom({ button, children }: Props) {
 /** What to add at the end of whatever scrolls, for a button that may float over it. */
 export const useFloatingRoom = (): number => useContext(Context).height;
 
-/** The foot of a page, which stays where it is: the button floats above it. */
+/** The foot of a page, or one of several, which stays where it is: the button floats above them. */
 export function FloatingFooter({ children }: { readonly children: ReactNode }) {
-  const { setFooter } = useContext(Context);
-  useEffect(() => () => setFooter(0), [setFooter]);
+  const { setFooters } = useContext(Context);
+  const id = useId();
+  useEffect(() => () => setFooters((all) => ({ ...all, [id]: 0 })), [setFooters, id]);
   return (
-    <View onLayout={({ nativeEvent }) => setFooter(nativeEvent.layout.height)}>{children}</View>
+    <View
+      onLayout={({ nativeEvent: { layout } }) =>
+        setFooters((all) => ({ ...all, [id]: layout.height }))
+      }
+    >
+      {children}
+    </View>
   );
 }
 

@@ -3,6 +3,51 @@ import { ScrollView, Text } from "react-native";
 import { expect, test, vi } from "vitest";
 import { PullToRefresh } from "./PullToRefresh";
 
+function pull(target: HTMLElement, way: { readonly x: number; readonly y: number }) {
+  const at = (clientX: number, clientY: number) => {
+    const finger = { identifier: 0, clientX, clientY, target };
+    return { touches: [finger], changedTouches: [finger] };
+  };
+  fireEvent.touchStart(target, at(0, 0));
+  fireEvent.touchMove(target, at(way.x / 2, way.y / 2));
+  fireEvent.touchMove(target, at(way.x, way.y));
+  fireEvent.touchEnd(target, { ...at(way.x, way.y), touches: [] });
+  act(() => vi.advanceTimersByTime(1000));
+}
+
+test("a list makes way for the news that the player pulled for, and for no others", () => {
+  let isRefreshing = true;
+  const draw = () => (
+    <ScrollView
+      refreshControl={
+        <PullToRefresh
+          isRefreshing={isRefreshing}
+          onRefresh={() => {
+            isRefreshing = true;
+            view.rerender(draw());
+          }}
+        />
+      }
+    >
+      <Text>Bet</Text>
+    </ScrollView>
+  );
+  const view = render(draw());
+  const hasSpinner = () => {
+    act(() => vi.advanceTimersByTime(1000));
+    return view.container.querySelector("svg") !== null;
+  };
+  expect(hasSpinner()).toBe(false);
+  isRefreshing = false;
+  view.rerender(draw());
+  pull(screen.getByText("Bet"), { x: 0, y: 150 });
+  expect(hasSpinner()).toBe(true);
+  isRefreshing = false;
+  view.rerender(draw());
+  expect(hasSpinner()).toBe(false);
+  view.unmount();
+});
+
 test.each([
   ["far down", { x: 0, y: 150 }, 0, 1],
   ["a little", { x: 0, y: 40 }, 0, 0],
@@ -19,15 +64,6 @@ test.each([
     </ScrollView>,
   );
   screen.getByTestId("list").scrollTop = scrolled;
-  const bet = screen.getByText("Bet");
-  const at = (clientX: number, clientY: number) => {
-    const finger = { identifier: 0, clientX, clientY, target: bet };
-    return { touches: [finger], changedTouches: [finger] };
-  };
-  fireEvent.touchStart(bet, at(0, 0));
-  fireEvent.touchMove(bet, at(way.x / 2, way.y / 2));
-  fireEvent.touchMove(bet, at(way.x, way.y));
-  fireEvent.touchEnd(bet, { ...at(way.x, way.y), touches: [] });
-  act(() => vi.advanceTimersByTime(1000));
+  pull(screen.getByText("Bet"), way);
   expect(refresh).toHaveBeenCalledTimes(times);
 });

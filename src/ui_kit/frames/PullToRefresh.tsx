@@ -1,5 +1,6 @@
 import { RefreshControl, type RefreshControlProps } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { usePulledRefresh } from "./usePulledRefresh";
 
 export interface PullToRefreshProps extends Omit<RefreshControlProps, "refreshing" | "onRefresh"> {
   readonly isRefreshing: boolean;
@@ -7,13 +8,16 @@ export interface PullToRefreshProps extends Omit<RefreshControlProps, "refreshin
 }
 
 /** Pulling a list down has it ask for everything anew: its `refreshControl`. */
-export function PullToRefresh({ isRefreshing, ...rest }: PullToRefreshProps) {
+export function PullToRefresh(props: PullToRefreshProps) {
+  const { isRefreshing, onRefresh, ...rest } = props;
   const { iconSecondary, surfaceVariant } = useAppTheme();
+  const [isShown, refresh] = usePulledRefresh(isRefreshing, onRefresh);
   return (
     <RefreshControl
       // The list hands its own style and content through.
       {...rest}
-      refreshing={isRefreshing}
+      refreshing={isShown}
+      onRefresh={refresh}
       tintColor={iconSecondary}
       colors={[iconSecondary]}
       progressBackgroundColor={surfaceVariant}

@@ -4,13 +4,15 @@ import { changeTime, curves } from "../motion/curves";
 import { watchPull } from "../motion/watchPull";
 import { Spinner } from "../states/Spinner";
 import type { PullToRefreshProps } from "./PullToRefresh";
+import { usePulledRefresh } from "./usePulledRefresh";
 
 /** Where the list rests while it is refreshed; pulled further, it need not be held. */
 const restingAt = 48;
 
 /** Pulling a list down has it ask for everything anew: its `refreshControl`. Browsers have none. */
 export function PullToRefresh(props: PullToRefreshProps) {
-  const { isRefreshing, onRefresh, progressViewOffset: top = 0, style, children } = props;
+  const { progressViewOffset: top = 0, style, children } = props;
+  const [isRefreshing, refresh] = usePulledRefresh(props.isRefreshing, props.onRefresh);
   const frame = useRef<View>(null);
   const [offset] = useState(() => new Animated.Value(0));
   const [isPulled, setPulled] = useState(false);
@@ -30,7 +32,7 @@ export function PullToRefresh(props: PullToRefreshProps) {
   });
   const onRelease = useEffectEvent((way: number) => {
     if (isRefreshing) return;
-    if (way / 2 >= restingAt) onRefresh();
+    if (way / 2 >= restingAt) refresh();
     settle(0);
   });
   useEffect(() => watchPull(frame.current, { onPull, onRelease }), []);

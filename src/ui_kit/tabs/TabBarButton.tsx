@@ -102,7 +102,8 @@ function Counter({ count = 0 }: { readonly count?: number }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 0, borderBottomWidth: 1 },
+  // A long page below would take its last points, and the line with them.
+  bar: { flexGrow: 0, flexShrink: 0, borderBottomWidth: 1 },
   row: { flexDirection: "row" },
   content: { paddingHorizontal: 8 },
   share: { flex: 1 },

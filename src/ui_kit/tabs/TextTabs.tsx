@@ -4,8 +4,15 @@ import { CustomTapArea } from "../buttons/CustomTapArea";
 import { useCentredItem } from "../motion/useCentredItem";
 import { AppText } from "../text/AppText";
 
+interface TextTab {
+  readonly key: string | number;
+  readonly label: string;
+  /** How much there is behind it. None and 0 aren't told. */
+  readonly count?: number;
+}
+
 interface Props {
-  readonly tabs: readonly { readonly key: string | number; readonly label: string }[];
+  readonly tabs: readonly TextTab[];
   readonly selectedIndex: number;
   readonly onSelected: (index: number) => void;
 }
@@ -22,7 +29,7 @@ export function TextTabs({ tabs, selectedIndex, onSelected }: Props) {
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.tabs}
     >
-      {tabs.map(({ key, label }, index) => {
+      {tabs.map(({ key, label, count }, index) => {
         const isSelected = index === selectedIndex;
         return (
           <View key={key} {...centred.item(index)}>
@@ -40,6 +47,11 @@ export function TextTabs({ tabs, selectedIndex, onSelected }: Props) {
                   maxFontSizeMultiplier={1.2}
                 >
                   {label}
+                  {Boolean(count) && (
+                    <AppText size="micro" weight={600} color="textSecondary">
+                      {`  ${count}`}
+                    </AppText>
+                  )}
                 </AppText>
                 {isSelected && <View style={[styles.line, { backgroundColor }]} />}
               </View>

@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import type { Json } from "@/core/backend/protocol";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatters";
+import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
 import { CustomCheckBox } from "@/ui_kit/choices/CustomCheckBox";
@@ -15,6 +16,7 @@ import type {
   PaymentMakeMethodController,
   PaymentMakeMethodSubController,
 } from "../payments/PaymentMakeMethodController";
+import { writePayment } from "../payments/writePayment";
 import { PaymentFileField } from "./PaymentFileField";
 
 export interface PaymentFieldProps {
@@ -35,18 +37,25 @@ const inputModes: Readonly<Record<string, "decimal" | "email">> = {
   number: "decimal",
 };
 
+const decimalFormatters = [decimalCommaToPointFormatter];
+
 function TextEntry({ entry, onChanged }: PaymentFieldProps) {
   const { field, error } = entry;
   const { label, mask, type } = field;
   const [isTyping, setTyping] = useState(false);
+  const isEnabled = type === "number" || !field.isLocked;
+  const isFromProfile = field.prefillFromProfile !== undefined && textOf(entry) !== "";
   return (
     <CustomTextField
       label={translate(label)}
+      infoTextKey={!isEnabled && isFromProfile ? "WALLET.PAYMENT_FORM.LOCKED" : undefined}
       value={textOf(entry)}
-      isEnabled={type === "number" || !field.isLocked}
+      isEnabled={isEnabled}
       inputMode={inputModes[type] ?? "text"}
       autoCapitalize={type === "email" ? "none" : undefined}
-      onChanged={(text) => onChanged(field, mask ? mask(text) : text)}
+      formatters={type === "number" ? decimalFormatters : undefined}
+      // No bank reads the digits of an Arabic keyboard.
+      onChanged={(text) => onChanged(field, mask ? mask(toLatinDigits(text)) : toLatinDigits(text))}
       // What is half typed is always wrong.
       isValid={!error || isTyping}
       errorText={error && translate(error.key)}
@@ -63,9 +72,7 @@ function AmountEntry({ entry, form, onChanged }: PaymentFieldProps) {
   return (
     <AmountField
       {...form.bounds}
-      errorText={
-        error && translate(error.key, { amount: appendCurrencySymbol(error.args?.amount) })
-      }
+      errorText={error && translate(error.key, { amount: writePayment(error.args?.amount ?? "") })}
       label={translate(entry.field.label)}
       value={textOf(entry)}
       onChanged={(text) => onChanged(entry.field, text)}

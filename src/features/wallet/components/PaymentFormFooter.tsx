@@ -1,5 +1,3 @@
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
@@ -8,6 +6,7 @@ import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { findTax } from "../payments/findTax";
 import type { PaymentMakeMethodController } from "../payments/PaymentMakeMethodController";
 import type { PaymentDirection, PaymentSystemModel } from "../payments/PaymentSystemModel";
+import { writePayment } from "../payments/writePayment";
 
 interface Props {
   readonly form: PaymentMakeMethodController;
@@ -16,9 +15,6 @@ interface Props {
   readonly isBusy: boolean;
   readonly onSubmit: () => void;
 }
-
-const write = (amount: Parameters<typeof formatAmount>[0]) =>
-  appendCurrencySymbol(formatAmount(amount, { truncate: false }));
 
 const usualLabels = { deposit: "WALLET.DEPOSIT.TITLE", withdrawal: "WALLET.WITHDRAWAL.TITLE" };
 
@@ -38,12 +34,12 @@ export function PaymentFormFooter({ form, system, direction, isBusy, onSubmit }:
           <>
             <MoneyLine
               label={translate("WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.TAX_AMOUNT")}
-              amount={write(tax.tax)}
+              amount={writePayment(tax.tax)}
             />
             <MoneyLine
               isTotal
               label={translate("WALLET.DEPOSIT.DEPOSIT_MAKE_METHOD.NET_AMOUNT")}
-              amount={write(tax.net)}
+              amount={writePayment(tax.net)}
             />
           </>
         )
@@ -52,7 +48,7 @@ export function PaymentFormFooter({ form, system, direction, isBusy, onSubmit }:
       <CustomButton
         style="primary"
         text={translate(label || usualLabels[direction])}
-        amount={isValid && amount ? appendCurrencySymbol(formatAmount(amount)) : undefined}
+        amount={isValid && amount ? writePayment(amount) : undefined}
         isEnabled={isValid}
         isLoading={isBusy}
         onTap={onSubmit}

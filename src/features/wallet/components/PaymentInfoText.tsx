@@ -14,11 +14,14 @@ interface Props {
   readonly textKey: string;
 }
 
+/** The usual one ends in the method's name, which may be anything. */
+const textKeys = /^(deposit|withdraw)_info_|^[A-Z\d_]+(\.[A-Z\d_]+)+$/;
+
 /** What the editors say of a payment method. Nothing where they say nothing. */
 export function PaymentInfoText({ textKey }: Props) {
   const html = translate(textKey, undefined, false);
-  const isMissing = html === textKey && /^\w*$/.test(html);
-  return isMissing ? null : (
+  const isMissing = html === textKey && textKeys.test(html);
+  return html === "" || isMissing ? null : (
     <Parts parts={readInfoText(html)} testID="PaymentHtmlParserWidget_Html" />
   );
 }

@@ -8,6 +8,7 @@ import { PaymentMakeMethodController } from "../payments/PaymentMakeMethodContro
 import { parsePaymentSystem } from "../payments/PaymentSystemModel";
 import { describeLimits } from "./describeLimits";
 import { PaymentForm } from "./PaymentForm";
+import { PaymentInfoText } from "./PaymentInfoText";
 import { PaymentMethodList } from "./PaymentMethodList";
 
 beforeEach(() => setCurrentCurrency("EUR"));
@@ -40,6 +41,16 @@ test("methods stand under their kind", () => {
 });
 
 test.each([
+  ["deposit_info_Apple Pay", ""],
+  ["WALLET.INFO.CARD", ""],
+  ["Instant", "Instant"],
+  ["It's there at once.", "It's there at once."],
+])("what the editors say of a method: %s", (textKey, shown) => {
+  const { container } = renderWith([], <PaymentInfoText textKey={textKey} />);
+  expect(container.textContent).toBe(shown);
+});
+
+test.each([
   [false, 0],
   [true, 1],
 ])("a field of a kind that the app doesn't know (required: %s)", (required, notices) => {
@@ -49,6 +60,18 @@ test.each([
   renderWith([], <PaymentForm form={form} system={parsePaymentSystem({})} direction="deposit" />);
   expect(screen.queryAllByText("WALLET.PAYMENT_FORM.UNKNOWN_FIELD")).toHaveLength(notices);
   expect(screen.queryByText("Eyes")).toBeNull();
+  form.dispose();
+});
+
+test.each([
+  ["number", "1,5", "1.5"],
+  ["text", "٤٤١٧", "4417"],
+])("whatever the keyboard, a field for a %s takes %s as %s", (type, typed, text) => {
+  const fields = parsePaymentFormFields([{ name: "code", type, label: "Code" }]);
+  const form = new PaymentMakeMethodController(fields, { minimum: "", maximum: "" }, () => "");
+  renderWith([], <PaymentForm form={form} system={parsePaymentSystem({})} direction="deposit" />);
+  fireEvent.change(screen.getByLabelText("Code"), { target: { value: typed } });
+  expect(form.collect()).toEqual({ code: text });
   form.dispose();
 });
 

@@ -175,6 +175,22 @@ test("what is ordered is what the form held at the tap, and the backend may ask 
   deposit.dispose();
 });
 
+test("a part of a coin is ordered and told as it was chosen", async () => {
+  setCurrentCurrency("BTC");
+  const backend = new FakeBackend();
+  const deposit = openDeposit(backend);
+  const quick = { name: "quick", type: "custom", props: { amounts: { BTC: [0.125] } } };
+  fillIn(deposit, "", { depositFormFields: [form[0]!, quick] as JsonMap[], info: {} });
+  const [, preset] = deposit.chosen.form!.fields;
+  deposit.chosen.form!.setValue(preset!.field, preset!.field.amounts[0]);
+  deposit.submit();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(backend.takeSent()[0]?.params?.amount).toBe("0.125");
+  backend.answer("GET_DEPOSIT_URL");
+  expect(alertQueue.alerts[0]?.result?.amount?.text).toBe("0.125\u00a0BTC");
+  deposit.dispose();
+});
+
 test("a method that asks for the amount on its own page has a button that works", async () => {
   const backend = new FakeBackend();
   const deposit = openDeposit(backend);

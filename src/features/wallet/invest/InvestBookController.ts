@@ -138,7 +138,10 @@ export class InvestBookController extends ChangeNotifier {
     const isDone = outcome.status === "accepted" && outcome.answer.data.HasError === false;
     if (!isDone) return showInvestError(outcome.answer);
     onDone();
-    showAlert(translate("INVEST_BOOK.BURN_OUT_ALERT.SUCCESS_TITLE"), { style: "constructive" });
+    showAlert(translate("INVEST_BOOK.BURN_OUT_ALERT.SUCCESS_TITLE"), {
+      style: "constructive",
+      result: { outcome: "done" },
+    });
   }
 
   /** An answer without any is none: what was there before stays. */

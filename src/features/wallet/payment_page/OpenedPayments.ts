@@ -66,3 +66,6 @@ const isFresh = ([, note]: [string, Json | undefined]) =>
  */
 const nameOf = ({ direction, paymentId, amount, count = "" }: PaymentReturn) =>
   [currentUserId(), direction, paymentId, amount.replace(/[^\d.]/g, ""), count].join(" ");
+
+export const isSamePayment = (one: PaymentReturn, other: PaymentReturn): boolean =>
+  nameOf(one) === nameOf(other);

@@ -12,7 +12,7 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 import type { PaymentReturn } from "../payments/buildWalletReturnUrl";
 import { isOpenInBrowserPayment } from "../payments/isOpenInBrowserPayment";
 import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
-import { type OpenedPayment, OpenedPayments } from "./OpenedPayments";
+import { isSamePayment, type OpenedPayment, OpenedPayments } from "./OpenedPayments";
 import { isPaymentReturn, type PaymentResult, readPaymentResult } from "./PaymentResult";
 import { buildPaymentPage, type PaymentPage, readPaymentUrl } from "./PaymentUrlModel";
 import { onPaymentSucceeded, showPaymentFailedAlert, showPendingPayment } from "./paymentOutcomes";
@@ -100,7 +100,16 @@ export class PaymentPageController extends ChangeNotifier {
   handlePaymentResultLink(address: string) {
     if (!isPaymentReturn(address)) return;
     const result = readPaymentResult(address);
-    this.settle(result, this.outside.find(result), (payment) => this.outside.remove(payment));
+    this.settle(result, this.outside.find(result), (payment) => {
+      this.outside.remove(payment);
+      // Its page in the app may say so, too.
+      for (const page of this.open) if (isSamePayment(page, payment)) this.leavePage(page);
+    });
+  }
+
+  /** The phone may end the app while the player is in their bank's: a link leads back all the same. */
+  goOnOutside(payment: ShownPayment) {
+    if (this.open.has(payment)) this.outside.add(payment);
   }
 
   /** A page in the app leads back. It can speak for its own payment alone. */
@@ -108,7 +117,10 @@ export class PaymentPageController extends ChangeNotifier {
     const result = readPaymentResult(address);
     const isMeant = result.paymentId === from.paymentId && result.direction === from.direction;
     const payment = isMeant && this.open.has(from) ? from : undefined;
-    this.settle(result, payment, () => this.leavePage(from));
+    this.settle(result, payment, () => {
+      this.leavePage(from);
+      this.outside.remove(from);
+    });
   }
 
   /** Whatever comes from there now is too late. */

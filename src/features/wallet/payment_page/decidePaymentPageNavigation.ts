@@ -9,6 +9,8 @@ import { isPaymentReturn } from "./PaymentResult";
 interface PaymentFrame {
   readonly paymentId: number;
   close(): void;
+  /** The payment goes on in a bank's own app. */
+  onBankApp(): void;
   /** The address says how the payment ended. */
   onReturn(address: string): void;
 }
@@ -25,8 +27,10 @@ export function decidePaymentPageNavigation(
   frame: PaymentFrame,
   isMainFrame = true,
 ): boolean {
-  if (isForBankApp(address)) openExternalUrl(address);
-  else if (isPaymentReturn(address)) frame.onReturn(address);
+  if (isForBankApp(address)) {
+    frame.onBankApp();
+    openExternalUrl(address);
+  } else if (isPaymentReturn(address)) frame.onReturn(address);
   else if (isEnd(address, frame.paymentId)) frame.close();
   // Phones may begin with an empty page, and the parts of one have addresses of many kinds.
   else return isWebAddress(address) || address === "about:blank" || !isMainFrame;

@@ -1,10 +1,9 @@
 import { trackDeposit, trackFirstDeposit, trackWithdrawal } from "@/core/analytics/paymentEvents";
 import { showAlert } from "@/core/feedback/showAlert";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import type { UserProfile } from "@/features/auth/UserProfile";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
+import { writePayment } from "../payments/writePayment";
 import type { OpenedPayment } from "./OpenedPayments";
 
 /** Nothing where the method asked for it on its own page: the app never knew it. */
@@ -12,7 +11,7 @@ function sumOf({ direction, title: caption, amount, currency }: OpenedPayment) {
   if (!/[1-9]/.test(amount)) return undefined;
   // A withdrawal's amount was written out when it was ordered.
   const isWritten = direction === "withdrawal";
-  const text = isWritten ? amount : appendCurrencySymbol(formatAmount(amount), { currency });
+  const text = isWritten ? amount : writePayment(amount, currency);
   return { caption, text };
 }
 

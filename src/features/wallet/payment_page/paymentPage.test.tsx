@@ -179,6 +179,27 @@ test("a payment in the browser outside counts once, even when the app has ended 
 });
 
 test.each([
+  ["still has its page", () => {}],
+  [
+    "has begun anew",
+    () => {
+      cleanup();
+      startApp();
+    },
+  ],
+])("who paid in their bank's app is told once, by an app that %s", async (_how, restart) => {
+  await openPage();
+  const go = frame.props.onNavigate!;
+  go("idramapp://pay?id=1", true);
+  restart();
+  handleAppLink(wayBack(card));
+  expect([titles(), counted]).toEqual([["WALLET.DEPOSIT.SUCCESS_ALERT.TITLE"], paid]);
+  handleAppLink(wayBack(card));
+  go(wayBack(card), true);
+  expect(counted).toEqual(paid);
+});
+
+test.each([
   ["a bank's own app", "orrinbank://pay?sum=50", ["orrinbank://pay?sum=50"]],
   ["a script", "javascript:alert(1)", []],
   ["the app itself", wayBackToApp, []],

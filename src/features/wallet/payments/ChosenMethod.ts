@@ -59,11 +59,7 @@ export class ChosenMethod extends ChangeNotifier {
     if (!system) return;
     const find = (name: string) => profileValue(this.session.profile, name);
     this.form = new PaymentMakeMethodController(fields, this.rulesOf(system), find);
-    for (const { field, value } of last?.fields ?? []) {
-      const next = this.form.fields.find((entry) => entry.field.name === field.name);
-      const isAskedAgain = field.name !== "" && next && !next.value && value;
-      if (isAskedAgain) this.form.setValue(next.field, value);
-    }
+    if (last) this.form.takeOver(last);
     last?.dispose();
     this.change("loaded");
   }

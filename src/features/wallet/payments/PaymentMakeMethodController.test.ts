@@ -62,6 +62,53 @@ test("the preset amount that a form begins with is the amount", () => {
   expect([form.amount?.toString(), form.isValid]).toEqual(["20", true]);
 });
 
+test("the reason names an amount that can be paid", () => {
+  const { form, set } = openForm([amount], {
+    minimum: "10.001",
+    balance: 50,
+    withdrawable: 40.009,
+  });
+  const named = () => form.fields[0]?.error?.args?.amount;
+  set("amount", "40.01");
+  expect(named()).toBe("40.00");
+  set("amount", "10");
+  expect(named()).toBe("10.01");
+});
+
+test("what the player chose outlives a form that the backend draws anew, unless it can't be chosen", () => {
+  const options = ["saved", "new"].map((value) => ({ value, label: value }));
+  const fields: JsonMap[] = [
+    { ...amount, defaultValue: 20 },
+    { name: "card", type: "select", options },
+    { name: "bank", type: "select", options },
+    { name: "email", type: "email", defaultValue: "old@brand.test" },
+  ];
+  const { form: last, set } = openForm(fields);
+  set("amount", "50");
+  set("card", "new");
+  set("bank", "new");
+  const [first, card, bank, email] = fields;
+  const { form } = openForm([
+    first!,
+    card!,
+    { ...bank, options: options.slice(0, 1) },
+    { ...email, defaultValue: "new@brand.test" },
+  ]);
+  form.takeOver(last);
+  const values = form.fields.map(({ value }) => value);
+  expect(values).toEqual(["50", "new", "saved", "new@brand.test"]);
+  expect(form.amount?.toString()).toBe("50");
+});
+
+test("the amount is the preset one, or that of the form before, where nothing else asks for it", () => {
+  const { form: last, set } = openForm([{ name: "quick", type: "custom" }]);
+  expect(last.isValid).toBe(false);
+  set("quick", "50");
+  const { form } = openForm([{ name: "pin", type: "text" }]);
+  form.takeOver(last);
+  expect([last.amount?.toString(), form.amount?.toString()]).toEqual(["50", "50"]);
+});
+
 test("a hidden amount is neither judged nor sent, and a preset one stands in for it", () => {
   const { form, set } = openForm([
     { name: "all", type: "checkbox" },
@@ -92,7 +139,7 @@ test("only what is shown is asked for and sent", () => {
     },
     { name: "card", type: "text", required: "1", showOn: { kind: [2] } },
     { name: "iban", type: "text", required: true, customAttrs: { prefillFromProfile: "iban" } },
-    { name: "agree", type: "checkbox", required: true },
+    { name: "agree", type: "checkbox", required: true, defaultValue: "1" },
     { name: "fixed", type: "text", value: "x", defaultValue: "y" },
     { type: "submit", label: "Pay" },
   ]);

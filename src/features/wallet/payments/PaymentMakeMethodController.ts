@@ -16,6 +16,8 @@ export interface PaymentMakeMethodSubController {
   readonly field: PaymentFormField;
   readonly value: Json | undefined;
   readonly isShown: boolean;
+  /** The player typed or chose it. */
+  readonly isEntered?: boolean;
   /** What is wrong with it, where the field itself doesn't show that. */
   readonly error?: FieldError;
 }
@@ -29,6 +31,8 @@ export class PaymentMakeMethodController extends ChangeNotifier {
   /** Everything is right, so the button may be on. */
   isValid = false;
   amount?: Decimal;
+  /** That of the form before this one, which may not ask for it again. */
+  private lastAmount?: Decimal;
 
   constructor(
     fields: readonly PaymentFormField[],
@@ -44,23 +48,28 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     const preset = this.fields.find(
       ({ field, value }) => field.type === "custom" && isGiven(value),
     );
-    if (preset) this.setValue(preset.field, preset.value);
-    else this.judge();
+    if (preset) this.put(preset.field, preset.value);
+    this.judge();
   }
 
   /** What the player typed or chose. A preset amount fills the amount, and typing forgets it. */
   readonly setValue = (field: PaymentFormField, value: Json | undefined) => {
-    const isAmount = field === this.amountField?.field;
-    const isPreset = field.type === "custom";
-    this.fields = this.fields.map((entry) => {
-      if (entry.field === field) return { ...entry, value };
-      if (isPreset && entry === this.amountField) return { ...entry, value };
-      if (isAmount && entry.field.type === "custom") return { ...entry, value: undefined };
-      return entry;
-    });
+    this.put(field, value, true);
     this.judge();
     this.notify();
   };
+
+  /** What stood in the form before this one stays, where it's asked for again and still can be chosen. */
+  takeOver(last: PaymentMakeMethodController) {
+    for (const { field, value, isEntered } of last.fields) {
+      const next = this.fields.find((entry) => entry.field.name === field.name);
+      const isAskedAgain = field.name !== "" && next && isGiven(value);
+      if (!isAskedAgain || !(isEntered ? accepts(next.field, value) : !next.value)) continue;
+      this.put(next.field, value, isEntered);
+    }
+    this.lastAmount = last.amount;
+    this.judge();
+  }
 
   /** The bounds have changed: the balance, or what of it may be paid out. */
   setRules(rules: AmountRules) {
@@ -84,6 +93,17 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     );
   }
 
+  private put(field: PaymentFormField, value: Json | undefined, isEntered?: boolean) {
+    const isAmount = field === this.amountField?.field;
+    const isPreset = field.type === "custom";
+    this.fields = this.fields.map((entry) => {
+      const isMeant = entry.field === field || (isPreset && entry === this.amountField);
+      if (isMeant) return { ...entry, value, isEntered };
+      if (isAmount && entry.field.type === "custom") return { ...entry, value: undefined };
+      return entry;
+    });
+  }
+
   private get amountField() {
     return this.fields.find(({ field }) => field.name === "amount");
   }
@@ -102,9 +122,10 @@ export class PaymentMakeMethodController extends ChangeNotifier {
   /** In a field that has been hidden since, what the player typed doesn't count. */
   private findAmount(): Decimal | undefined {
     const { amountField } = this;
-    if (!amountField || amountField.isShown) return readAmount(asText(amountField?.value));
+    if (amountField?.isShown) return readAmount(asText(amountField.value));
     const preset = this.fields.find(({ field, isShown }) => isShown && field.type === "custom");
-    return readAmount(asText(preset?.value ?? amountField.field.value));
+    const amount = readAmount(asText(preset?.value ?? amountField?.field.value));
+    return amountField ? amount : (amount ?? this.lastAmount);
   }
 
   private isShown({ showOn }: PaymentFormField): boolean {
@@ -137,10 +158,16 @@ const isGiven = (value: Json | undefined) => value !== undefined && value !== nu
 
 const asText = (value: Json | undefined) => (isGiven(value) ? String(value) : undefined);
 
+/** Whether the player has a say in it, and may say that. */
+const accepts = ({ type, value: fixed, options }: PaymentFormField, value: Json | undefined) =>
+  fixed === undefined &&
+  (type !== "select" || options.some((option) => String(option.value) === String(value)));
+
 function findFirstValue(field: PaymentFormField, find: FindProfileValue): Json | undefined {
   const profile = field.prefillFromProfile && find(field.prefillFromProfile);
   const [first] = field.type === "select" ? field.options : [];
   const value = profile || (field.value ?? first?.value);
   if (isGiven(value)) return value;
-  return field.defaultValue ?? (field.type === "checkbox" ? false : undefined);
+  // Nobody has agreed to anything yet.
+  return field.type === "checkbox" ? false : field.defaultValue;
 }

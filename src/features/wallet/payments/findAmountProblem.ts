@@ -27,17 +27,18 @@ export function findAmountProblem(
   const withdrawable = readAmount(rules.withdrawable);
   const isPaidOut = rules.balance !== undefined || withdrawable !== undefined;
   if (minimum && amount.lt(minimum)) {
-    return isPaidOut ? { error: problem("LESS_THAN_MIN", minimum) } : {};
+    return isPaidOut ? { error: problem("LESS_THAN_MIN", minimum, Decimal.ROUND_UP) } : {};
   }
   if (!maximum || amount.lte(maximum)) return undefined;
   // Another bound may be lower still.
   const isReason = withdrawable?.eq(maximum);
-  return isReason ? { error: problem("MORE_THAN_WITHDRAWABLE", maximum) } : {};
+  return isReason ? { error: problem("MORE_THAN_WITHDRAWABLE", maximum, Decimal.ROUND_DOWN) } : {};
 }
 
-const problem = (name: string, limit: Decimal): FieldError => ({
+/** Rounded so that the named amount can be paid. */
+const problem = (name: string, limit: Decimal, rounding: Decimal.Rounding): FieldError => ({
   key: `WITHDRAWAL.AMOUNT_ERROR.${name}`,
-  args: { amount: limit.toFixed(2) },
+  args: { amount: limit.toFixed(2, rounding) },
 });
 
 /** What an amount lies between, as its field shows it. */

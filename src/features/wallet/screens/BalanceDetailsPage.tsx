@@ -5,6 +5,7 @@ import type { PageProps } from "@/core/navigation/PageProps";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { useHiddenText } from "@/shell/useHiddenText";
 import { ListRow } from "@/ui_kit/rows/ListRow";
 import { RowValue } from "@/ui_kit/rows/RowValue";
 import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
@@ -19,6 +20,7 @@ export function BalanceDetailsPage({
   const controller = usePageController(BalanceDetailsController, (it) => it.start(documentId));
   const status = useNotifier(controller, (it) => it.status);
   const details = useNotifier(controller, (it) => it.details);
+  const hide = useHiddenText();
   const leftToRight = useLeftToRight();
   return (
     <View style={styles.page}>
@@ -42,7 +44,7 @@ export function BalanceDetailsPage({
               key={index}
               title={leftToRight(formatEpochSeconds(created))}
             >
-              <RowValue isStrong text={writeSignedAmount(amount)} />
+              <RowValue isStrong text={hide(writeSignedAmount(amount))} />
             </ListRow>
           ))}
         </PageContent>

@@ -44,6 +44,7 @@ function Tabs() {
       <TextTabBarButton
         titles={tabs.map(({ title }) => translate(title))}
         selectedIndex={index}
+        isScrollable
         onTap={setIndex}
       />
       <SwipePages items={tabs} index={index} onSwiped={setIndex} renderPage={renderPage} />

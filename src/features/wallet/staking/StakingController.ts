@@ -124,6 +124,7 @@ function tell(outcome: MoneyOutcome) {
   if (outcome.status === "accepted") {
     showAlert(translate("STAKE_AND_EARN.ALERT.SUCCESS_TITLE"), {
       style: "constructive",
+      result: { outcome: "done" },
       subtitle: translate("STAKE_AND_EARN.ALERT.SUCCESS_SUBTITLE"),
     });
   } else {

@@ -65,6 +65,7 @@ test("not a cent is lost between what is typed, sent, booked and shown", () => {
     world.commands.get("transfer")!(params as JsonMap, connection);
     backend.answer("TRANSFER");
     expect(formatAmount(new Decimal(player.balanceOf("casino_balance")).minus(before))).toBe(typed);
+    expect(alertQueue.alerts.at(-1)?.result?.amount?.text?.trim()).toBe(typed);
     transfer.dispose();
   }
 });

@@ -2,6 +2,7 @@ import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import type { Command } from "@/core/backend/protocol";
+import type { ResultSum } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { readAmount } from "@/core/formats/readAmount";
@@ -11,6 +12,7 @@ import type { BalanceKind } from "@/core/navigation/pages";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { balanceOfKind } from "../payments/balanceOfKind";
+import { writePayment } from "../payments/writePayment";
 
 const doubt = {
   title: "WALLET.DOUBT.TRANSFER",
@@ -19,7 +21,13 @@ const doubt = {
   openList: openLatestMovements,
 };
 
-/** The backend's names of the two balances. */
+/** The keys of what players call the two balances. */
+export const balanceNames: Readonly<Record<BalanceKind, string>> = {
+  sport: "WALLET.DEPOSIT.TYPE_SPORTS",
+  casino: "WALLET.DEPOSIT.TYPE_CASINO",
+};
+
+/** The backend's names of them. */
 const products: Readonly<Record<BalanceKind, string>> = { sport: "Sport", casino: "Casino" };
 
 /** Moves the player's money between the balances for sport and for the casino. */
@@ -87,7 +95,8 @@ export class TransferController extends ChangeNotifier {
 
   readonly transfer = () => {
     if (!this.canTransfer) return;
-    this.order.send(this.buildRequest(), (outcome) => this.onOutcome(outcome));
+    const moved = { caption: translate(balanceNames[this.to]), text: writePayment(this.amount) };
+    this.order.send(this.buildRequest(), (outcome) => this.onOutcome(outcome, moved));
   };
 
   private forget() {
@@ -105,13 +114,14 @@ export class TransferController extends ChangeNotifier {
     rid: "TRANSFER",
   });
 
-  private onOutcome(outcome: MoneyOutcome) {
+  private onOutcome(outcome: MoneyOutcome, amount: ResultSum) {
     if (outcome.status === "unknown") return;
     if (outcome.status !== "accepted") return showRefusal(outcome.answer);
     this.setAmount("");
     showAlert(translate("WALLET.TRANSFER.SUCCESS_ALERT.TITLE"), {
       subtitle: translate("WALLET.TRANSFER.SUCCESS_ALERT.SUBTITLE"),
       style: "constructive",
+      result: { outcome: "done", amount },
     });
   }
 }

@@ -5,8 +5,6 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import { walletValues } from "@/core/brand/walletValues";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { closePage } from "@/core/navigation/closePage";
 import { openPage } from "@/core/navigation/openPage";
@@ -22,6 +20,7 @@ import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
 import { type PaymentPages, type PaymentSession, PlayerPayments } from "../payments/PlayerPayments";
 import { paymentDoubts } from "../payments/paymentDoubts";
 import { trackPaymentSubmit, trackWithdrawalClick } from "../payments/walletEvents";
+import { writePayment } from "../payments/writePayment";
 import { prepareWithdrawal, type WithdrawalChecks } from "./prepareWithdrawal";
 import { readWithdrawableBalance, type WithdrawableBalance } from "./WithdrawableBalance";
 import { readWithdrawalFee } from "./WithdrawalFeeInfo";
@@ -174,7 +173,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     const wayBack: PaymentReturn = {
       paymentId,
       direction: "withdrawal",
-      amount: appendCurrencySymbol(formatAmount(amount, { truncate: false })),
+      amount: writePayment(amount),
     };
     // What the player sees is the first one, until they choose another.
     const shop = system.hasDudShops ? (this.shop ?? this.shops.shops[0]) : undefined;

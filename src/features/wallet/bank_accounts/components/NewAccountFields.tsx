@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
@@ -56,7 +57,7 @@ export function NewAccountFields({ account, wrong, onChanged }: Props) {
         hint={textOf("NUMBER.HINT_TEXT")}
         maxLength={100}
         value={account.accountId}
-        onChanged={(accountId) => onChanged({ accountId })}
+        onChanged={(text) => onChanged({ accountId: toLatinDigits(text) })}
         {...wrong(account.accountId, "NUMBER")}
       />
     </>

@@ -61,22 +61,21 @@ export function BalanceHistoryItem({ entry }: { readonly entry: BalanceHistoryEn
             {shownAmount}
           </AppText>
         </View>
-        <View style={styles.line}>
+        <View style={[styles.line, styles.wraps]}>
           <AppText size="small" color="textSecondary" testID="BalanceHistoryItem_date_(withTime)">
             {leftToRight(formatEpochSeconds(entry.created))}
           </AppText>
           <AppText
             size="small"
             color="textSecondary"
-            numberOfLines={1}
-            style={styles.name}
+            style={styles.balance}
             testID="BalanceHistoryItem_balance"
           >
             {`${textOf("REMAINDER")} ${hide(balance)}`}
           </AppText>
         </View>
       </CustomTapArea>
-      <View style={[styles.line, styles.numbers]}>
+      <View style={[styles.line, styles.wraps, styles.numbers]}>
         <CopiedNumber
           isFaint
           value={documentId}
@@ -104,5 +103,7 @@ const styles = StyleSheet.create({
   what: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
   name: { flexShrink: 1 },
   // A number that is cut helps nobody: on narrow screens they stand below each other.
-  numbers: { flexWrap: "wrap", marginTop: 2, rowGap: 4 },
+  wraps: { flexWrap: "wrap", rowGap: 0 },
+  balance: { marginStart: "auto" },
+  numbers: { marginTop: 2, rowGap: 4 },
 });

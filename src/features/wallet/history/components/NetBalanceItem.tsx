@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { useHiddenText } from "@/shell/useHiddenText";
 import { AppText } from "@/ui_kit/text/AppText";
 import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
@@ -14,6 +15,7 @@ const textOf = (name: string) => translate(`WALLET.BALANCE_HISTORY.NET_DEPOSIT_I
 export function NetBalanceItem({ entry }: { readonly entry: NetBalanceEntry }) {
   const { typeName, inAmount, date, documentId } = entry;
   const { divider: borderColor } = useAppTheme();
+  const hide = useHiddenText();
   const leftToRight = useLeftToRight();
   return (
     <View style={[styles.entry, { borderColor }]}>
@@ -21,7 +23,7 @@ export function NetBalanceItem({ entry }: { readonly entry: NetBalanceEntry }) {
         <AppText weight={500} numberOfLines={1} style={styles.name}>
           {typeName}
         </AppText>
-        <AppText weight={600}>{writeAmount(inAmount)}</AppText>
+        <AppText weight={600}>{hide(writeAmount(inAmount))}</AppText>
       </View>
       <View style={styles.line}>
         <AppText size="small" color="textSecondary">

@@ -3,6 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { useHiddenText } from "@/shell/useHiddenText";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { isUsualPeriod } from "../HistoryPeriod";
 import type { NetBalanceEntry } from "../NetBalanceEntry";
@@ -47,14 +48,19 @@ export function NetDeposits() {
 function Totals() {
   const totals = useController(NetBalanceHistoryController, (it) => it.totals);
   const { divider: borderColor } = useAppTheme();
+  const hide = useHiddenText();
   if (!totals) return null;
   const { inAmount, outAmount, netDeposit } = totals;
   const labelOf = (name: string) => translate(`WALLET.BALANCE_HISTORY.NET_DEPOSIT_INFO.${name}`);
   return (
     <View style={[styles.totals, { borderColor }]}>
-      <MoneyLine label={labelOf("TOTAL_DEPOSITS")} amount={writeAmount(inAmount)} />
-      <MoneyLine label={labelOf("TOTAL_WITHDRAWALS")} amount={writeAmount(outAmount)} />
-      <MoneyLine isTotal label={labelOf("NET_DEPOSIT")} amount={writeSignedAmount(netDeposit)} />
+      <MoneyLine label={labelOf("TOTAL_DEPOSITS")} amount={hide(writeAmount(inAmount))} />
+      <MoneyLine label={labelOf("TOTAL_WITHDRAWALS")} amount={hide(writeAmount(outAmount))} />
+      <MoneyLine
+        isTotal
+        label={labelOf("NET_DEPOSIT")}
+        amount={hide(writeSignedAmount(netDeposit))}
+      />
     </View>
   );
 }

@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { Animated, Keyboard, StyleSheet, useWindowDimensions, View } from "react-native";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { availableBalance } from "@/core/session/availableBalance";
+import { currentCurrency } from "@/core/session/currentCurrency";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -17,18 +17,25 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import { AppText } from "@/ui_kit/text/AppText";
+import { writePayment } from "../../payments/writePayment";
 import { InvestBookController } from "../InvestBookController";
 import type { InvestCollection } from "../InvestBookTab";
 import { writePercent } from "./writeMoney";
 
 const textOf = (name: string) => translate(`INVEST_BOOK.INVEST_BOOK_BETSLIP.${name}`);
 
-/** An offer that the player has picked, and how much they invest in it. A swipe takes it away. */
-export function InvestBetslipEntry({
-  collection: picked,
-}: {
+interface Props {
   readonly collection: InvestCollection;
-}) {
+}
+
+/** An offer that the player has picked, and how much they invest in it. A swipe takes it away. */
+export function InvestBetslipEntry(props: Props) {
+  // 100 in one currency are not 100 in that of the next account: each begins anew.
+  const currency = useController(UserSessionController, () => currentCurrency());
+  return <Entry key={currency} {...props} />;
+}
+
+function Entry({ collection: picked }: Props) {
   const { id, name } = picked;
   const investBook = useController(InvestBookController);
   const collection = useController(InvestBookController, (it) => it.findCollection(id)) ?? picked;
@@ -96,7 +103,7 @@ export function InvestBetslipEntry({
       <CustomButton
         style="primary"
         text={translate("INVEST_BOOK.COLLECTION_PAGE.MAKE_INVESTMENT_BUTTON")}
-        amount={isValid ? appendCurrencySymbol(text) : undefined}
+        amount={isValid ? writePayment(text) : undefined}
         isEnabled={isValid}
         isLoading={isBusy}
         onTap={invest}

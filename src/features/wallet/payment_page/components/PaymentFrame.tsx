@@ -31,9 +31,14 @@ export function PaymentFrame({ payment, close }: Props) {
     return () => leave();
   }, []);
 
-  const onReturn = (address: string) => payments.returnFromPage(address, payment);
+  const frame = {
+    paymentId,
+    close,
+    onBankApp: () => payments.goOnOutside(payment),
+    onReturn: (address: string) => payments.returnFromPage(address, payment),
+  };
   const mayGo = (address: string, isMainFrame?: boolean) =>
-    decidePaymentPageNavigation(address, { paymentId, close, onReturn }, isMainFrame);
+    decidePaymentPageNavigation(address, frame, isMainFrame);
   const isExchange = isAddressAt(page.url, [webPlaces.exchangePaymentHost]);
   return (
     <>

@@ -1,7 +1,6 @@
 import { Decimal } from "decimal.js";
 import { type ReactNode, useState } from "react";
 import { Keyboard, ScrollView, StyleSheet, View } from "react-native";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
@@ -17,6 +16,7 @@ import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { StakingSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { PageContent } from "@/ui_kit/states/PageContent";
+import { writePayment } from "../../payments/writePayment";
 import { StakingController, type StakingOrder } from "../StakingController";
 import { TokenAccountNotice } from "./TokenAccountNotice";
 import { TokenAmountField } from "./TokenAmountField";
@@ -106,7 +106,7 @@ export function StakeForm({ order, intro, children }: Props) {
           <CustomButton
             style="primary"
             text={translate(texts[order].button)}
-            amount={isValid ? appendCurrencySymbol(text, { currency: tokenCurrency }) : undefined}
+            amount={isValid ? writePayment(text, tokenCurrency) : undefined}
             isEnabled={isValid}
             isLoading={isBusy}
             onTap={send}

@@ -5,20 +5,23 @@ import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BalanceAmount } from "@/shell/app_bar/BalanceAmount";
-import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { AppText } from "@/ui_kit/text/AppText";
 import { balanceOfKind } from "../../payments/balanceOfKind";
-import { TransferController } from "../TransferController";
+import { balanceNames, TransferController } from "../TransferController";
 
 interface Props {
   readonly direction: "from" | "to";
 }
 
-const looks = {
-  sport: { icon: "football", label: "WALLET.DEPOSIT.TYPE_SPORTS" },
-  casino: { icon: "casino", label: "WALLET.DEPOSIT.TYPE_CASINO" },
-} as const satisfies Readonly<Record<BalanceKind, object>>;
+const icons = { sport: "football", casino: "casino" } as const satisfies Record<
+  BalanceKind,
+  IconName
+>;
+
+/** From then on, half a small screen is too narrow for the usual size. */
+const longAmount = 1_000_000;
 
 /** One of the two balances: what's there, and whether the money comes from there or goes there. */
 export function TransferWalletTypeButton({ direction }: Props) {
@@ -26,7 +29,10 @@ export function TransferWalletTypeButton({ direction }: Props) {
   const isKnown = useController(UserSessionController, (session) => session.isProfileLoaded);
   const balance = useController(UserSessionController, ({ profile }) => profile.balance);
   const { surface: backgroundColor } = useAppTheme();
-  const { icon, label } = looks[kind];
+  const label = translate(balanceNames[kind]);
+  const isLong = (["sport", "casino"] as const).some((one) =>
+    balanceOfKind(balance, one).gte(longAmount),
+  );
   const alignItems = direction === "from" ? "flex-start" : "flex-end";
   return (
     <View style={[styles.tile, { backgroundColor, alignItems }]}>
@@ -34,13 +40,14 @@ export function TransferWalletTypeButton({ direction }: Props) {
         {translate(`WALLET.TRANSFER.TRANSFER_WALLET_TYPE_BUTTON.${direction.toUpperCase()}`)}
       </AppText>
       <View style={styles.name}>
-        <AppIcon name={icon} size={20} color="iconSecondary" />
-        <AppText weight={500}>{translate(label)}</AppText>
+        <AppIcon name={icons[kind]} size={20} color="iconSecondary" />
+        <AppText weight={500}>{label}</AppText>
       </View>
       {isKnown ? (
         <BalanceAmount
           amount={balanceOfKind(balance, kind)}
-          testID={`TransferWalletTypeButton_AnimatedFlipCounter_${translate(label)}`}
+          size={isLong ? "small" : "title"}
+          testID={`TransferWalletTypeButton_AnimatedFlipCounter_${label}`}
         />
       ) : (
         <SkeletonBlock width={72} height={20} radius={4} />

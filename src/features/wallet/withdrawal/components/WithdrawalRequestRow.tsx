@@ -6,6 +6,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { useHiddenText } from "@/shell/useHiddenText";
 import { SmallButton } from "@/ui_kit/buttons/SmallButton";
 import { StatusLabel } from "@/ui_kit/messages/StatusLabel";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -21,6 +22,7 @@ export function WithdrawalRequestRow({ request }: { readonly request: Withdrawal
   const { requests } = useController(WithdrawalController);
   const isBusy = useController(WithdrawalController, (it) => it.requests.isBusy(id));
   const { divider: borderColor } = useAppTheme();
+  const hide = useHiddenText();
   const leftToRight = useLeftToRight();
   const { kind, label } = withdrawalStatusLook(status);
   const timeOf = (seconds: number) =>
@@ -34,7 +36,7 @@ export function WithdrawalRequestRow({ request }: { readonly request: Withdrawal
           {translate("WALLET.WITHDRAWAL_REQUEST.PAYMENT_SYSTEM", { system: paymentSystemName })}
         </AppText>
         <AppText weight={600}>
-          {appendCurrencySymbol(formatAmount(amount, { truncate: false }))}
+          {hide(appendCurrencySymbol(formatAmount(amount, { truncate: false })))}
         </AppText>
       </View>
       <View style={styles.line}>
