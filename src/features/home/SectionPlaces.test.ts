@@ -118,7 +118,7 @@ test("what turns out to be gone leaves a gap until nobody looks", () => {
 test("nobody waits for ever, and what comes late waits until nobody looks", () => {
   const { places, tops, arrive } = openPage();
   arrive("stories", 100);
-  expect([places.isBlank, places.hasMore]).toEqual([true, true]);
+  expect([places.isShort, places.hasMore]).toEqual([true, true]);
   vi.advanceTimersByTime(5000);
   expect(places.hasMore).toBe(false);
   expect([...tops().keys()]).toEqual(["stories"]);

@@ -41,8 +41,8 @@ const usualHeight = 200;
 export class SectionPlaces extends ChangeNotifier {
   /** Sections that are drawn: those in sight, and as much again below. */
   column: readonly DrawnSection[] = [];
-  /** Whether nothing is there yet but what waits. */
-  isBlank = true;
+  /** Whether they end on the first screen. */
+  isShort = true;
   /** Whether sections are on their way that have no place yet. */
   hasMore = true;
   private drawn: readonly string[] = [];
@@ -146,27 +146,24 @@ export class SectionPlaces extends ChangeNotifier {
   }
 
   private arrange() {
-    const { isBlank: wasBlank, hasMore: hadMore } = this;
+    const { isShort: wasShort, hasMore: hadMore } = this;
     let top = 0;
     let isHeldBack = false;
-    let hasContent = false;
     for (const [index, id] of this.drawn.entries()) {
       const place = this.places.get(id);
       const isFree = this.isFreeAt(top, index);
       if (place && isFree) place.gap = 0;
       if (place && this.isEmpty(id, place)) place.isTaken = false;
       else if (place) place.isTaken ||= isFree;
-      const space = this.spaceOf(id);
-      hasContent ||= space > 0 && !place?.isWaiting;
       isHeldBack = !place || this.holdsBack(id, place, top);
+      top += this.spaceOf(id);
       if (isHeldBack) break;
-      top += space;
     }
-    this.isBlank = isHeldBack && !hasContent;
+    this.isShort = top < this.sight.height;
     this.hasMore = isHeldBack;
     this.drawMore();
     const column = this.drawn.map((id) => ({ id, room: this.roomOf(id) }));
-    const hasSameEnd = this.isBlank === wasBlank && this.hasMore === hadMore;
+    const hasSameEnd = this.isShort === wasShort && this.hasMore === hadMore;
     if (hasSameEnd && isSame(column, this.column)) return;
     this.column = column;
     this.notify();

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test } from "vitest";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -101,6 +101,16 @@ test("a bet that nobody finds is an error, and what others look up isn't listed"
   withFilter({ dudId: "5" });
   backend.refuse("CHECK_DUD_STATUS", "1", "No such bet");
   expect([myBets.betIds, myBets.status, myBets.errorText]).toEqual([[], "error", "No such bet"]);
+});
+
+test("a bet that is sold on another phone isn't shown as open for long", () => {
+  const close = myBets.show();
+  load(placedBet(1, { cash_out: 9.5 }));
+  player.hear({ cashOuts: { 1: null } });
+  vi.advanceTimersByTime(10_000);
+  tell(placedBet(1, { outcome: 5, payout: 9.5 }));
+  expect(myBets.find(1)?.status).toBe("cashedOut");
+  close();
 });
 
 test("nothing of a player stays after a logout", () => {

@@ -11,6 +11,7 @@ import { readAmount } from "@/core/formats/readAmount";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
 import type { PlayerNews } from "@/features/auth/PlayerNews";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { UserSettingsController } from "@/features/settings/UserSettingsController";
@@ -24,6 +25,9 @@ import { chooseHistoryQuestion } from "./history/historyQuestions";
 import { showDudWins } from "./news/showDudWins";
 import { findSportDrawTooltip, readSportDrawRule, type SportDrawRuleModel } from "./news/sportDraw";
 import { DudSharing } from "./share/DudSharing";
+
+/** A market that has closed for a moment is usually open again by then. */
+const marketPause = 10_000;
 
 /**
  * The player's bets, kept current. `betIds` changes when bets come, go or move; each card finds its
@@ -179,6 +183,14 @@ export class MyBetsController extends ChangeNotifier {
     if (this.status === "loading") this.newOffers.push(cashOuts);
     this.takeOffers(cashOuts);
     this.notify();
+    // No offer comes any more for a bet that was sold on another phone, and nobody tells of the sale.
+    const isTakenBack = Object.values(cashOuts).includes(null);
+    if (isTakenBack && this.pageCount > 0) {
+      this.own(
+        after(marketPause, () => this.reload()),
+        "sales",
+      );
+    }
   }
 
   private takeOffers(offers: JsonMap) {

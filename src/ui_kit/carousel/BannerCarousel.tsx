@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
-import { useWindowDimensions, View } from "react-native";
-import { SkeletonBlock } from "../states/SkeletonBlock";
+import { useWindowDimensions } from "react-native";
 import { Carousel } from "./Carousel";
+import { CarouselSkeleton } from "./CarouselSkeleton";
 
 type Props<Item> = Omit<ComponentProps<typeof Carousel<Item>>, "height" | "pause">;
 
@@ -22,8 +22,4 @@ export const BannerCarousel = <Item,>(props: Props<Item>) => (
 );
 
 /** Holds their place. */
-export const BannerSkeleton = () => (
-  <View style={{ height: useBannerHeight(), paddingStart: 8, paddingEnd: beside - 8 }}>
-    <SkeletonBlock height="100%" radius={5} />
-  </View>
-);
+export const BannerSkeleton = () => <CarouselSkeleton height={useBannerHeight()} />;

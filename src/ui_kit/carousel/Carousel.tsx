@@ -3,6 +3,7 @@ import { ScrollView, useWindowDimensions, View } from "react-native";
 import { CoverableView } from "../frames/CoverableView";
 import { InTurn } from "../lists/InTurn";
 import { SkeletonBlock } from "../states/SkeletonBlock";
+import { CarouselSkeleton, cardGap as gap } from "./CarouselSkeleton";
 import { useCarouselScroll } from "./useCarouselScroll";
 import { useSelfAdvance } from "./useSelfAdvance";
 
@@ -20,15 +21,18 @@ interface Props<Item> {
 
 const blank = <SkeletonBlock height="100%" radius={5} />;
 
-/** Before each card, and as much of the next one peeks. */
-const gap = 8;
-
 /** Cards side by side; usually one is seen whole. From four on, the first one follows the last. */
 export const Carousel = <Item,>(props: Props<Item>) => (
   // By itself: pages have several, and more around them.
   <InTurn
     isInSight
-    meanwhile={<View style={{ height: props.height, paddingHorizontal: gap }}>{blank}</View>}
+    meanwhile={
+      <CarouselSkeleton
+        height={props.height}
+        cardWidth={props.cardWidth}
+        count={props.items.length}
+      />
+    }
   >
     <Cards {...props} />
   </InTurn>

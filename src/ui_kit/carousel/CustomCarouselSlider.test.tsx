@@ -52,6 +52,22 @@ function show(count: number) {
   };
 }
 
+test("small cards are awaited in blocks as large as they", () => {
+  const { container } = render(
+    <CustomCarouselSlider
+      title="Games"
+      items={[]}
+      keyOf={String}
+      renderItem={String}
+      height={80}
+      cardWidth={183}
+      status="loading"
+      onRetry={() => undefined}
+    />,
+  );
+  expect(container.querySelectorAll('[style*="width: 183px"]').length).toBeGreaterThan(1);
+});
+
 test("from four cards on, the first follows the last", () => {
   const round = show(4);
   expect(round.list().scrollLeft).toBe(step);

@@ -4,8 +4,8 @@ import { ExpandCollapse } from "../frames/ExpandCollapse";
 import { SectionTitle } from "../rows/SectionTitle";
 import { findLoadState } from "../states/findLoadState";
 import { SectionContent } from "../states/SectionContent";
-import { SkeletonBlock } from "../states/SkeletonBlock";
 import { Carousel } from "./Carousel";
+import { CarouselSkeleton } from "./CarouselSkeleton";
 
 type Title = Omit<ComponentProps<typeof SectionTitle>, "position" | "name" | "onViewAll">;
 type Cards<Item> = Omit<ComponentProps<typeof Carousel<Item>>, "onChanged">;
@@ -42,11 +42,7 @@ export function CustomCarouselSlider<Item>(props: Props<Item>) {
       {children}
       <SectionContent
         {...{ status, isEmpty, emptyText, errorText, onRetry }}
-        skeleton={
-          <View style={{ height, paddingHorizontal: 8 }}>
-            <SkeletonBlock height="100%" radius={5} />
-          </View>
-        }
+        skeleton={<CarouselSkeleton height={height} cardWidth={cardWidth} />}
       >
         <Carousel
           {...{ items, keyOf, renderItem, height, cardWidth, pause }}

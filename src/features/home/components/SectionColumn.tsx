@@ -5,6 +5,7 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
   StyleSheet,
+  View,
 } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { usePageSight } from "@/core/navigation/PageSight";
@@ -20,12 +21,12 @@ interface Props {
   readonly places: SectionPlaces;
   /** By id. Made once, so that a section isn't drawn anew when others get their places. */
   readonly contents: ReadonlyMap<string, ReactNode>;
-  /** Lies over the page until its first content is there. */
+  /** Of the first screen. It lies under the sections, and stands still while they fill it. */
   readonly skeleton: ReactNode;
   readonly onScrollEnd?: (top: number) => void;
 }
 
-type Drawn = Pick<SectionPlaces, "column" | "isBlank" | "hasMore">;
+type Drawn = Pick<SectionPlaces, "column" | "isShort" | "hasMore">;
 
 const moreToCome = repeat(4, () => <GameRowSkeleton />);
 
@@ -34,12 +35,12 @@ export function SectionColumn({ places, contents, skeleton, onScrollEnd }: Props
   const insets = useContext(SafeAreaInsetsContext);
   const buttonRoom = useFloatingRoom();
 
-  const [{ column, isBlank, hasMore }, setDrawn] = useState<Drawn>(places);
+  const [{ column, isShort, hasMore }, setDrawn] = useState<Drawn>(places);
   // Before the next picture: a section must not be seen where it doesn't stay.
   useLayoutEffect(() => {
     const draw = () => {
-      const { column, isBlank, hasMore } = places;
-      setDrawn({ column, isBlank, hasMore });
+      const { column, isShort, hasMore } = places;
+      setDrawn({ column, isShort, hasMore });
     };
     draw();
     return places.addListener(draw);
@@ -79,6 +80,7 @@ export function SectionColumn({ places, contents, skeleton, onScrollEnd }: Props
         { paddingBottom: (insets?.bottom ?? 0) + (buttonRoom || 12) },
       ]}
     >
+      {hasMore && isShort && <View style={StyleSheet.absoluteFill}>{skeleton}</View>}
       {column.map(({ id, room }, index) => (
         <InTurn key={id} isFirst={index === 0}>
           <SectionPlace places={places} id={id} room={room}>
@@ -86,7 +88,7 @@ export function SectionColumn({ places, contents, skeleton, onScrollEnd }: Props
           </SectionPlace>
         </InTurn>
       ))}
-      {isBlank ? skeleton : hasMore && moreToCome}
+      {hasMore && !isShort && moreToCome}
     </ScrollView>
   );
 }

@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useCallback, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { NewsInTurn } from "@/ui_kit/lists/NewsInTurn";
 import { repeat } from "@/ui_kit/skeletons/skeletonParts";
@@ -18,6 +19,7 @@ interface Props {
 
 /** One section of a page of many. Without a place it is drawn all the same, to be measured. */
 export const SectionPlace = memo(function SectionPlace({ places, id, room, children }: Props) {
+  const { pageBackground: backgroundColor } = useAppTheme();
   const view = useRef<View>(null);
   const isWaiting = useRef(false);
   /** It waits, and draws nothing meanwhile. */
@@ -39,7 +41,11 @@ export const SectionPlace = memo(function SectionPlace({ places, id, room, child
   useLayoutEffect(() => places.add(id), [places, id]);
   const isAside = room === undefined;
   return (
-    <CoverableView isCovered={isAside} style={isAside ? styles.aside : { minHeight: room }}>
+    <CoverableView
+      isCovered={isAside}
+      // The page's skeleton may lie under it.
+      style={isAside ? styles.aside : { minHeight: room, backgroundColor }}
+    >
       <View
         ref={view}
         onLayout={({ nativeEvent: { layout } }) => {
