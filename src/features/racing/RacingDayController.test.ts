@@ -48,6 +48,21 @@ test("each day with races has its tab; what comes next doesn't end at midnight",
   days.dispose();
 });
 
+test("a race far ahead leads to those that are run beside it", () => {
+  const backend = new FakeBackend();
+  const days = new RacingDayController("horseRacing", backend);
+  days.start();
+  backend.answer(rid, { subid: "5", data: treeOf({ 1: at(15, 9) }) });
+  days.selectTab("futureRaces");
+  const data = treeOf({ 2: at(28, 9) });
+  backend.answer("FUTURE_RACING_horseRacing_futureRaces", { subid: "6", data });
+  const found = ["2026-03-15", "2026-03-28", "2026-03-29"].map((day) =>
+    days.listOn(day, 1).games.map(({ id }) => id),
+  );
+  expect(found).toEqual([[1], [2], [1]]);
+  days.dispose();
+});
+
 test("what is far ahead is asked for once, and again after an error", () => {
   const backend = new FakeBackend();
   const days = new RacingDayController("horseRacing", backend);

@@ -2,6 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { ListedGame } from "@/core/sport/compareGames";
 import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { CalendarDay } from "@/core/time/calendarDays";
 import { buildRacingDaysRequest, buildRacingTabRequest } from "./racingRequests";
 import { nextOffRaces, type RacingDayTab, racesOfDay, racingTabsFor } from "./racingTabs";
 import type { RacingTypeEnum } from "./racingTypes";
@@ -54,6 +55,13 @@ export class RacingDayController extends ChangeNotifier {
   /** Where the races of a tab come from, with how that went. */
   listOf(tab: RacingDayTab): GameListSubscription {
     return this.onDemand[tab] ?? this.days;
+  }
+
+  /** Where the races of a day and a region are; those of the next days, unless only another tab has some. */
+  listOn(day: CalendarDay, regionId?: number): GameListSubscription {
+    const hasRaces = ({ games }: GameListSubscription) =>
+      racesOfDay(games, day).some(({ region }) => region.id === (regionId ?? region.id));
+    return [this.days, ...Object.values(this.onDemand)].find(hasRaces) ?? this.days;
   }
 
   private followDays() {

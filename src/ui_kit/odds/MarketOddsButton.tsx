@@ -71,7 +71,7 @@ export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
           {isLocked && <View style={styles.line}>{lock}</View>}
           {!isLocked && !isBoosted && priceText}
           {!isLocked && isBoosted && (
-            <View style={styles.line}>
+            <View style={[styles.line, styles.boosted]}>
               {priceText}
               {formerPrice !== undefined && <CrossedOutOdds price={formerPrice} />}
               <AppIcon name="boost" size={16} color="positiveIcon" />
@@ -95,4 +95,6 @@ const styles = StyleSheet.create({
   names: { maxWidth: "100%", flexDirection: "row", gap: 4, paddingHorizontal: 4 },
   whole: { flexShrink: 0 },
   line: { height: 24, flexDirection: "row", alignItems: "center", gap: 6 },
+  // Where there's no room for all, the arrow wraps out of sight: a price is never cut.
+  boosted: { maxWidth: "100%", flexWrap: "wrap", justifyContent: "center", overflow: "hidden" },
 });

@@ -21,6 +21,7 @@ import { describeForecast } from "@/features/betslip/components/builder/describe
 import type { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
 import { runnerForOutcome } from "@/features/sport/event/RaceInfoModel";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { FloatingFooter } from "@/ui_kit/frames/FloatingRoom";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { StickyBarList } from "@/ui_kit/lists/StickyBarList";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -76,25 +77,27 @@ export function ForecastPicker({ page, kind, markets: [winner], top, bar }: Prop
         keyExtractor={keyOf}
         renderItem={renderItem}
       />
-      <PageFooter
-        sum={
-          <View style={styles.bet}>
-            <AppText weight={600} numberOfLines={1} style={styles.title}>
-              {title}
-            </AppText>
-            <AppText weight={600}>{count}</AppText>
-          </View>
-        }
-        caption={chosen.length > 0 ? chosen.map(({ name }) => name).join(", ") : undefined}
-      >
-        <CustomButton
-          style="primary"
-          text={translate("SPORT.GAME.RACING.FORECAST.BETSLIP.BOTTOM_BAR.TITLE")}
-          isEnabled={!isLocked && isForecastReady(picks, kind)}
-          isLoading={isPlacing}
-          onTap={openStake}
-        />
-      </PageFooter>
+      <FloatingFooter>
+        <PageFooter
+          sum={
+            <View style={styles.bet}>
+              <AppText weight={600} numberOfLines={1} style={styles.title}>
+                {title}
+              </AppText>
+              <AppText weight={600}>{count}</AppText>
+            </View>
+          }
+          caption={chosen.length > 0 ? chosen.map(({ name }) => name).join(", ") : undefined}
+        >
+          <CustomButton
+            style="primary"
+            text={translate("SPORT.GAME.RACING.FORECAST.BETSLIP.BOTTOM_BAR.TITLE")}
+            isEnabled={!isLocked && isForecastReady(picks, kind)}
+            isLoading={isPlacing}
+            onTap={openStake}
+          />
+        </PageFooter>
+      </FloatingFooter>
     </>
   );
 }

@@ -29,7 +29,7 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
           {team1Name}
         </AppText>
         <AppText size="title" weight={600}>
-          {timeToStart}
+          {isFarAhead(startTs) ? formatEpochSeconds(startTs, "dayMonthFullText") : timeToStart}
         </AppText>
       </View>
       <View style={styles.line}>
@@ -60,6 +60,9 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
     </View>
   );
 }
+
+/** Nobody counts the hours to a race of another month. */
+const isFarAhead = (startTs: number) => startTs * 1000 - Date.now() > 24 * 3_600_000;
 
 /** "1m 2f - 1st: 12 000 €" */
 function describe({ title, distanceText, prizes: [prize] }: RaceInfoModel, name: string) {

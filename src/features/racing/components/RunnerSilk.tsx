@@ -1,7 +1,7 @@
 import { Image } from "expo-image";
-import { useState } from "react";
 import { View } from "react-native";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { useFailedPictures } from "@/ui_kit/pictures/useFailedPictures";
 
 interface Props {
   /** The address of a picture of the jacket, or nothing. */
@@ -11,8 +11,8 @@ interface Props {
 
 /** What the jockey wears; a horse where nobody knows. */
 export function RunnerSilk({ source, size = 20 }: Props) {
-  const [failed, setFailed] = useState<string>();
-  if (!source || source === failed) {
+  const { failed, addFailed } = useFailedPictures();
+  if (!source || failed.includes(source)) {
     return <AppIcon name="horseRacing" size={size} color="iconSecondary" />;
   }
   return (
@@ -22,7 +22,7 @@ export function RunnerSilk({ source, size = 20 }: Props) {
         contentFit="contain"
         transition={300}
         aria-hidden
-        onError={() => setFailed(source)}
+        onError={() => addFailed(source)}
         style={{ width: size, height: size }}
       />
     </View>

@@ -26,7 +26,7 @@ function openRace(gameId: number) {
 /** The other races of a day: those of one region, or of all. */
 export function RaceDayPage({ arguments: place }: PageProps<"RaceDayPage">) {
   const { type, day, region } = place;
-  const list = useController(RacingDayController, ({ days }) => days, type);
+  const list = useController(RacingDayController, (all) => all.listOn(day, region?.id), type);
   const all = racesOfDay(
     useNotifier(list, ({ games }) => games),
     day,

@@ -19,20 +19,27 @@ export interface MarketRules {
   /** Whether the outcome can be picked. */
   isOpen(event: EventModel): boolean;
   /** Whether the market's outcomes go together with others of the game. */
-  isBuildable(market: MarketHeader): boolean;
+  isBuildable(market: Pick<MarketHeader, "marketType" | "isAvailableForBetBuilder">): boolean;
+  /** Each tab says how many kinds of markets go together. */
+  readonly hasCounts: boolean;
 }
 
 export const noMarketRules: MarketRules = {
   isListed: () => true,
   isOpen: () => true,
   isBuildable: () => false,
+  hasCounts: false,
 };
+
+const noCounts: ReadonlyMap<number, number> = new Map();
 
 /** What the game page lists of its markets: the player picks a tab, searches, pins and folds. */
 export class GameMarkets extends ChangeNotifier {
   /** The tabs. */
   groups: readonly MarketGroupModel[] = [];
   selectedIndex = 0;
+  /** By the tab's id, how many kinds of markets a bet can be built from, while one is. */
+  kindCounts = noCounts;
   /** The markets of the selected tab, or those found: pinned ones first. */
   rows: readonly MarketRow[] = [];
   marketsCount = 0;
@@ -44,6 +51,7 @@ export class GameMarkets extends ChangeNotifier {
   rules = noMarketRules;
 
   private game: GameModel | undefined;
+  private selectedId: number | undefined;
   private readonly prices = new MarketPrices();
 
   constructor(
@@ -73,6 +81,7 @@ export class GameMarkets extends ChangeNotifier {
 
   selectGroup(index: number) {
     this.selectedIndex = index;
+    this.selectedId = this.groups[index]?.id;
     this.layOut();
   }
 
@@ -118,6 +127,7 @@ export class GameMarkets extends ChangeNotifier {
     const hasListed = ({ id, name }: MarketGroupModel) =>
       id === allMarkets.id || (game.marketsByGroup.get(name)?.some(isListed) ?? true);
     this.keepGroups(game.marketGroups.filter((group) => isShown(group) && hasListed(group)));
+    this.kindCounts = this.rules.hasCounts ? this.countKinds(game) : noCounts;
     const tab = this.groups[this.selectedIndex]?.name ?? "";
     const found = marketSearchText ? this.findMarkets(game) : game.marketsByGroup.get(tab);
     const markets = (found ?? []).filter(isListed);
@@ -126,17 +136,26 @@ export class GameMarkets extends ChangeNotifier {
     this.notify();
   }
 
-  /** The player stays on a tab while others come and go. */
+  /** The player stays on a tab while others come and go, and when all were gone for a moment. */
   private keepGroups(groups: readonly MarketGroupModel[]) {
     const former = this.groups;
     const isSame =
       groups.length === former.length &&
       groups.every((group, index) => hasSameValues(group, former[index] as MarketGroupModel));
     if (isSame) return;
-    const position = groups.findIndex(({ id }) => id === former[this.selectedIndex]?.id);
     this.groups = groups;
-    this.selectedIndex =
-      position < 0 ? Math.max(0, Math.min(this.selectedIndex, groups.length - 1)) : position;
+    if (groups.length === 0) return;
+    const position = groups.findIndex(({ id }) => id === this.selectedId);
+    this.selectedIndex = position < 0 ? Math.min(this.selectedIndex, groups.length - 1) : position;
+    this.selectedId = groups[this.selectedIndex]?.id;
+  }
+
+  private countKinds({ marketsByGroup }: GameModel): ReadonlyMap<number, number> {
+    const kindsOf = ({ name }: MarketGroupModel) =>
+      (marketsByGroup.get(name) ?? [])
+        .filter((market) => this.rules.isBuildable(market))
+        .map(({ marketType }) => marketType.toLowerCase());
+    return new Map(this.groups.map((group) => [group.id, new Set(kindsOf(group)).size]));
   }
 
   /** By the names that the player reads. */

@@ -210,6 +210,10 @@ test("the player stays on a tab while others come and go", () => {
   const [one, two, three] = [market(1, "A", 2), market(2, "B", 2), market(3, "C", 2)];
   answer(inSport(game(one, two, three)));
   page.markets.selectGroup(2);
+  // After a goal all of them may go for a moment.
+  push({ market: null });
+  expect([page.markets.groups, listed()]).toEqual([[], []]);
+  push({ market: { 1: one, 2: two, 3: three } });
   push({ market: { 1: null } });
   expect([page.markets.selectedIndex, listed()]).toEqual([1, ["B", "20"]]);
   push({ market: { 2: null } });

@@ -120,6 +120,32 @@ test("a game for which there are hints is counted once, however often they come"
   expect(count.mock.calls).toEqual([["match_open_spirex_dud"]]);
 });
 
+test("a search outlasts a goal, for which all markets go and come back", () => {
+  answer(2);
+  fireEvent.click(screen.getByRole("button", { name: "SEARCH.MARKET.OPEN" }));
+  const field = screen.getByRole("textbox");
+  fireEvent.change(field, { target: { value: "market 2" } });
+  push({ market: null });
+  expect(screen.getByText("GAME_VIEW.BETS_SUSPENDED_TITLE")).toBeTruthy();
+  push({ market: { 1: market(1), 2: market(2) } });
+  expect(screen.getByRole("textbox")).toBe(field);
+  expect(screen.queryByRole("button", { name: "Market 1" })).toBeNull();
+});
+
+test("a raised price is marked with the one before it, for as long as it's raised", () => {
+  setSiteConfigJson({ betting_options: { boosted_odds: { previous_odd: { enabled: true } } } });
+  const former = () => screen.queryByText("2.00") !== null;
+  const onlyLive = 1;
+  answer(1);
+  push({ market: { 1: { event: { 10: { price: 2.25 } } } } });
+  act(() =>
+    backend.answer("GET_BOOSTED_SELECTIONS", { details: { 7: [{ Id: 10, BoostType: onlyLive }] } }),
+  );
+  expect(former()).toBe(false);
+  push({ is_live: 1 });
+  expect(former()).toBe(true);
+});
+
 test("a swipe across the markets leads to the next tab, and back", () => {
   const swipe = (way: number) => {
     const target = screen.getByText("Market 1");

@@ -3,6 +3,7 @@ import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { FloatingFooter } from "@/ui_kit/frames/FloatingRoom";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
 import { PricesMessage } from "./PricesMessage";
 
@@ -16,18 +17,20 @@ export function GameNotice({ page }: { readonly page: GameSubscriptionController
   );
   if (!hasError && !areMarketsLocked) return null;
   return (
-    <View style={[styles.notice, { borderColor }]}>
-      <PricesMessage reason={hasError ? "OUTDATED" : "BETS_SUSPENDED"} />
-      {hasError && (
-        <View style={styles.retry}>
-          <CustomButton
-            style="grey"
-            text={translate("GAME_VIEW.RETRY")}
-            onTap={() => page.retry()}
-          />
-        </View>
-      )}
-    </View>
+    <FloatingFooter>
+      <View style={[styles.notice, { borderColor }]}>
+        <PricesMessage reason={hasError ? "OUTDATED" : "BETS_SUSPENDED"} />
+        {hasError && (
+          <View style={styles.retry}>
+            <CustomButton
+              style="grey"
+              text={translate("GAME_VIEW.RETRY")}
+              onTap={() => page.retry()}
+            />
+          </View>
+        )}
+      </View>
+    </FloatingFooter>
   );
 }
 

@@ -36,8 +36,9 @@ export function GameTop({ page, isFolded = false, offersStream = false }: Props)
     () =>
       hasStream || hasNumbers ? (
         <View style={styles.actions}>
-          {hasStream && <GameViewBroadcastBtn gameId={gameId} />}
           {hasNumbers && <StatisticsButton gameId={gameId} />}
+          {/* It comes when its link is known, and moves nothing. */}
+          {hasStream && <GameViewBroadcastBtn gameId={gameId} />}
         </View>
       ) : undefined,
     [hasStream, hasNumbers, gameId],

@@ -4,15 +4,21 @@ import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 
 interface Props {
   readonly groups: readonly MarketGroupModel[];
+  /** By the group's id: stands after its name, unless it's 0. */
+  readonly counts: ReadonlyMap<number, number>;
   readonly selectedIndex: number;
   readonly onSelected: (index: number) => void;
 }
 
 /** The groups into which the backend sorts a game's markets. */
-export const MarketGroupTabStrip = ({ groups, ...choice }: Props) => (
+export const MarketGroupTabStrip = ({ groups, counts, ...choice }: Props) => (
   <TextTabs
     {...choice}
-    tabs={groups.map((group) => ({ key: group.id, label: marketGroupLabel(group) }))}
+    tabs={groups.map((group) => ({
+      key: group.id,
+      label: marketGroupLabel(group),
+      count: counts.get(group.id),
+    }))}
   />
 );
 

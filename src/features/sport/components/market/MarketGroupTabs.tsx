@@ -21,6 +21,7 @@ interface Props {
 export function MarketGroupTabs({ markets, isSearchOpen, onSearchToggled }: Props) {
   const colors = useAppTheme();
   const groups = useNotifier(markets, ({ groups }) => groups);
+  const counts = useNotifier(markets, ({ kindCounts }) => kindCounts);
   const selectedIndex = useNotifier(markets, ({ selectedIndex }) => selectedIndex);
   const ground = { backgroundColor: colors.pageBackground, borderColor: colors.divider };
 
@@ -29,7 +30,6 @@ export function MarketGroupTabs({ markets, isSearchOpen, onSearchToggled }: Prop
     onSearchToggled(false);
   };
 
-  if (groups.length === 0) return null;
   if (isSearchOpen) {
     return (
       <View style={[styles.bar, ground]}>
@@ -37,6 +37,7 @@ export function MarketGroupTabs({ markets, isSearchOpen, onSearchToggled }: Prop
       </View>
     );
   }
+  if (groups.length === 0) return null;
   return (
     <View {...noTabSwipe} style={[styles.bar, styles.row, ground]}>
       <CustomTapArea
@@ -48,6 +49,7 @@ export function MarketGroupTabs({ markets, isSearchOpen, onSearchToggled }: Prop
       </CustomTapArea>
       <MarketGroupTabStrip
         groups={groups}
+        counts={counts}
         selectedIndex={selectedIndex}
         onSelected={(index) => markets.selectGroup(index)}
       />

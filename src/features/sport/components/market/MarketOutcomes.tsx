@@ -1,9 +1,12 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
+import { isBoostedSelection } from "@/core/sport/marketHelpers";
+import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
 import type { OutcomeCell } from "../../event/toMarketRows";
+import { BoostedSelectionsController } from "../../featured/BoostedSelectionsController";
 import { OutcomeButton } from "../OutcomeButton";
 
 interface Props {
@@ -17,6 +20,8 @@ interface Props {
 export const MarketOutcomes = memo(function MarketOutcomes({ page, cells, isLast }: Props) {
   const { divider: borderColor } = useAppTheme();
   const isLocked = useNotifier(page, ({ isLocked }) => isLocked);
+  const isLive = useNotifier(page, ({ game }) => game?.fields.isLive === true);
+  const boosts = useController(BoostedSelectionsController, ({ boostedByGame }) => boostedByGame);
   return (
     <View style={[styles.row, !isLast && styles.divided, { borderColor }]}>
       {cells.map((cell, column) => (
@@ -26,6 +31,9 @@ export const MarketOutcomes = memo(function MarketOutcomes({ page, cells, isLast
           page={page}
           cell={cell}
           isLocked={isLocked}
+          isBoosted={
+            cell !== undefined && isBoostedSelection(boosts, cell.eventId, page.gameId, isLive)
+          }
           isLast={column === cells.length - 1}
         />
       ))}
@@ -37,22 +45,23 @@ interface OutcomeProps {
   readonly page: GameSubscriptionController;
   readonly cell: OutcomeCell | undefined;
   readonly isLocked: boolean;
+  readonly isBoosted: boolean;
   readonly isLast: boolean;
 }
 
 /** Watches its own price: when that moves, nothing else on the page is drawn again. */
-const Outcome = memo(function Outcome({ page, cell, isLocked, isLast }: OutcomeProps) {
+const Outcome = memo(function Outcome({ page, cell, isLocked, ...look }: OutcomeProps) {
   const event = useNotifier(page.markets, (markets) => cell && markets.findEvent(cell.eventId));
   const isOpen = useNotifier(page.markets, ({ rules }) => !event || rules.isOpen(event));
   if (!cell || !event) return <View style={styles.hole} />;
   return (
     <OutcomeButton
+      {...look}
       event={event}
       name={cell.name}
       line={cell.line}
       isLocked={isLocked || !isOpen}
       place="market"
-      isLast={isLast}
     />
   );
 });

@@ -71,7 +71,11 @@ export function MarketsList({ page, top }: Props) {
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={
           <View style={styles.nothing}>
-            {query ? <NothingFound /> : <PricesMessage reason="BETS_SUSPENDED" />}
+            {query && tab !== undefined ? (
+              <NothingFound />
+            ) : (
+              <PricesMessage reason="BETS_SUSPENDED" />
+            )}
           </View>
         }
       />

@@ -18,15 +18,11 @@ export function ScoreLine({ game }: { readonly game: GameFields }) {
   return (
     <View style={[styles.line, { borderColor }]}>
       {Boolean(minute) && (
-        <AppText
-          size="small"
-          weight={600}
-          color="errorText"
-          maxFontSizeMultiplier={1.2}
-          style={styles.minute}
-        >
-          {leftToRight(`${minute}'`)}
-        </AppText>
+        <View style={styles.minute}>
+          <AppText size="small" weight={600} color="errorText" maxFontSizeMultiplier={1.2}>
+            {leftToRight(`${minute}'`)}
+          </AppText>
+        </View>
       )}
       <View style={[styles.game, { flexDirection }]}>
         <Team name={team1Name} />
@@ -51,7 +47,7 @@ const Team = ({ name }: { readonly name: string }) => (
 
 const styles = StyleSheet.create({
   line: { height: 44, paddingHorizontal: 44, borderBottomWidth: 1 },
-  minute: { position: "absolute", start: 16, lineHeight: 43 },
+  minute: { position: "absolute", top: 0, bottom: 0, start: 16, justifyContent: "center" },
   game: { flex: 1, alignItems: "center", justifyContent: "center", gap: 8 },
   name: { flexShrink: 1 },
   score: { flexShrink: 0 },

@@ -23,19 +23,21 @@ export function ScoreBox({ home, away, rowHeight = teamRowHeight }: Props) {
 }
 
 const Score = ({ text, height }: { readonly text: string; readonly height: number }) => (
-  <AppText
-    size="title"
-    weight={500}
-    color="scoreText"
-    numberOfLines={1}
-    maxFontSizeMultiplier={1.2}
-    style={[styles.score, { lineHeight: height }]}
-  >
-    {text}
-  </AppText>
+  // Not a line of this height: lines grow with the system's text size, the names' rows don't.
+  <View style={[styles.score, { height }]}>
+    <AppText
+      size="title"
+      weight={500}
+      color="scoreText"
+      numberOfLines={1}
+      maxFontSizeMultiplier={1.2}
+    >
+      {text}
+    </AppText>
+  </View>
 );
 
 const styles = StyleSheet.create({
   box: { minWidth: 44, paddingHorizontal: 8, borderRadius: 5, alignSelf: "flex-end" },
-  score: { textAlign: "center" },
+  score: { alignItems: "center", justifyContent: "center" },
 });

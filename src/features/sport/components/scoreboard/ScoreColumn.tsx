@@ -25,17 +25,17 @@ export function ScoreColumn({ title, label, scores, isCurrent }: Props) {
   return (
     <View accessible role="img" aria-label={label} style={styles.column}>
       {cells.map(({ key, text, isStrong, style }) => (
-        <AppText
-          key={key}
-          size="small"
-          weight={600}
-          color={isStrong ? "textPrimary" : "textSecondary"}
-          numberOfLines={1}
-          maxFontSizeMultiplier={1.2}
-          style={style}
-        >
-          {text}
-        </AppText>
+        <View key={key} style={[styles.cell, style]}>
+          <AppText
+            size="small"
+            weight={600}
+            color={isStrong ? "textPrimary" : "textSecondary"}
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.2}
+          >
+            {text}
+          </AppText>
+        </View>
       ))}
     </View>
   );
@@ -46,6 +46,7 @@ export const scoreColumnWidth = 28;
 
 const styles = StyleSheet.create({
   column: { minWidth: scoreColumnWidth, paddingHorizontal: 5 },
-  title: { lineHeight: scoreTitleHeight, textAlign: "center" },
-  score: { lineHeight: teamRowHeight, textAlign: "center" },
+  cell: { alignItems: "center", justifyContent: "center" },
+  title: { height: scoreTitleHeight },
+  score: { height: teamRowHeight },
 });

@@ -20,7 +20,13 @@ export function ShotsScoreboard({ game }: { readonly game: GameFields }) {
           <TeamRow teamId={team1Id} name={team1Name} teamNumber={1} hasLogo />
         </View>
         <View style={styles.points}>
-          <AppText size="small" weight={600} color="textSecondary" style={styles.pointsTitle}>
+          <AppText
+            size="small"
+            weight={600}
+            color="textSecondary"
+            maxFontSizeMultiplier={1.2}
+            style={styles.pointsTitle}
+          >
             {translate("GAME_VIEW.POINTS")}
           </AppText>
           <ScoreBox home={score1} />

@@ -49,8 +49,8 @@ test("who lost a set steps back; the one being played is open", () => {
   ] as const;
   render(<GameScoreboard game={game({ sportId: 4, sets: played, points: ["A", "40"] })} />);
   const strong = (label: string) =>
-    [...screen.getByRole("img", { name: label }).children].map((cell) => {
-      const { color } = getComputedStyle(cell);
+    [...screen.getByRole("img", { name: label }).children].map(({ firstElementChild }) => {
+      const { color } = getComputedStyle(firstElementChild as Element);
       return { [textPrimary]: true, [textSecondary]: false }[toHex(color)];
     });
   expect(strong("1 set: 6 – 4")).toEqual([false, true, false]);

@@ -5,6 +5,7 @@ import { readJsonPath } from "@/core/backend/readJsonPath";
 import { isSecureAddress } from "@/core/links/isSecureAddress";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { hasSameValues } from "@/core/state/hasSameValues";
 import { fastTvProvider, type VideoChannel, type VideoStreamConfig } from "./VideoStreamsConfig";
 
 /** Asks where a game can be watched. Each page has its own. */
@@ -23,10 +24,12 @@ export class VideoStreamController extends ChangeNotifier {
     super();
   }
 
-  loadGameVideo(video: { current?: VideoStreamConfig; channel?: VideoChannel }) {
-    this.current = video.current;
-    this.channel = video.channel;
-    this.link = "";
+  loadGameVideo({ current, channel }: { current?: VideoStreamConfig; channel?: VideoChannel }) {
+    const former = { ...this.current, ...this.channel };
+    // After a break of the line the same one comes again.
+    if (!hasSameValues(former, { ...current, ...channel })) this.link = "";
+    this.current = current;
+    this.channel = channel;
     this.error = "";
     this.notify();
     this.renew();

@@ -40,13 +40,17 @@ afterEach(() => streams.dispose());
 
 const answerLink = () => backend.answer(backend.sent.at(-1)?.rid ?? "", { data: url });
 
-/** Offers the game's stream on these terms, and taps on it. */
-function askToWatch(terms: { is_guest?: boolean; allow_zero_balance?: boolean }) {
-  const data = { stream_configs: { 7: [{ provider_id: 1, video_id: "v", ...terms }] } };
+const offer = (terms: { is_guest?: boolean; allow_zero_balance?: boolean }) =>
   act(() => {
-    streams.start();
-    backend.answer("GET_PARTNER_STREAMS_CONFIG", { subid: "1", data });
+    const { rid = "" } = backend.sent.findLast(({ command }) => command === "get") ?? {};
+    const data = { stream_configs: { 7: [{ provider_id: 1, video_id: "v", ...terms }] } };
+    backend.answer(rid, { subid: "1", data });
   });
+
+/** Offers the game's stream on these terms, and taps on it. */
+function askToWatch(terms: Parameters<typeof offer>[0]) {
+  act(() => streams.start());
+  offer(terms);
   act(answerLink);
   fireEvent.click(screen.getByRole("button", { name: "BROADCAST.WATCH" }));
 }
@@ -82,6 +86,14 @@ test("a stream that changes after the tap plays all the same, and one that ends 
   fireEvent.click(screen.getByRole("button", { name: "BROADCAST.WATCH" }));
   act(() => backend.push("1", { stream_configs: { 7: null } }));
   expect(alertQueue.alerts.map(({ title }) => title)).toEqual(["BROADCAST.ERRORS.NO_STREAM"]);
+});
+
+test("after a break of the line the button is where it was, though its link is asked for anew", () => {
+  const terms = { is_guest: true };
+  askToWatch(terms);
+  act(() => backend.reconnect());
+  offer(terms);
+  expect(screen.getByRole("button", { name: "BROADCAST.WATCH" })).toBeTruthy();
 });
 
 test("the small player can be dragged to the screen's edges, and no further", () => {

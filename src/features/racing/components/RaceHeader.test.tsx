@@ -1,0 +1,42 @@
+import { act, screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { GameSubscriptionController } from "@/features/sport/event/GameSubscriptionController";
+import { PinnedMarketsState } from "@/features/sport/event/PinnedMarketsState";
+import { emptyRaceInfo } from "@/features/sport/event/RaceInfoModel";
+import { PartnerStreamsController } from "@/features/sport/event/video/PartnerStreamsController";
+import { VideoStreamController } from "@/features/sport/event/video/VideoStreamController";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { renderWith } from "~tests/renderWith";
+import { RaceHeader } from "./RaceHeader";
+
+test.each([
+  [2, /HOURS/],
+  [60 * 24, /^13 May$/],
+])("the page of a race in %i hours says when it is", (hours, text) => {
+  const backend = new FakeBackend();
+  const { preferences, secureStore } = new FakePhone();
+  const pinned = new PinnedMarketsState(preferences);
+  const page = new GameSubscriptionController(
+    backend,
+    preferences,
+    pinned,
+    async () => emptyRaceInfo,
+  );
+  page.start(7);
+  const game = { 7: { id: 7, start_ts: Date.now() / 1000 + hours * 3600 } };
+  const region = { 2: { id: 2, competition: { 3: { id: 3, game } } } };
+  const data = { sport: { 180: { id: 180, region } } };
+  renderWith(
+    [
+      new UserSessionController(backend, preferences, secureStore),
+      new PartnerStreamsController(backend),
+      new VideoStreamController(backend),
+    ],
+    <RaceHeader page={page} />,
+  );
+  act(() => backend.answer("SUBS_GAME_7", { subid: "5", data }));
+  expect(screen.getByText(text)).toBeTruthy();
+  page.dispose();
+});
