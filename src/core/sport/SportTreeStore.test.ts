@@ -58,7 +58,11 @@ test("a push that doesn't fit leaves the games as they were", () => {
 
 test("one odd value costs its own item and no other, until it makes sense", () => {
   const store = new SportTreeStore();
-  const event = { 6: { id: 6, price: "soon" }, 7: { id: 7, order: "first" }, 8: { id: 8 } };
+  const event = {
+    6: { id: 6, price: "soon" },
+    7: { id: 7, order: "first" },
+    8: { id: 8, order: "2" },
+  };
   const market = { 5: { id: 5, event }, 9: { id: 9, is_new: 7 } };
   const game = { 4: { id: 4, team1_name: 1860, market }, 10: { id: 10, start_ts: "noon" } };
   const competition = { 3: { id: 3, game }, 11: { id: 11, name: true, game: { 12: { id: 12 } } } };

@@ -9,6 +9,10 @@ type Found = Json | undefined;
 export function readNumber(found: Found, fallback = 0): number {
   if (typeof found === "number") return found;
   if (found === undefined || found === null) return fallback;
+  // One backend's 7 is another one's "7".
+  if (typeof found === "string" && found.trim() !== "" && Number.isFinite(Number(found))) {
+    return Number(found);
+  }
   throw wrong("a number", found);
 }
 

@@ -49,7 +49,7 @@ export const GameCardTop = memo(function GameCardTop(props: Props) {
           <View style={styles.gap} />
           {hasNumbers && <View style={styles.button} />}
           <View style={styles.count}>
-            <AppText size="caption" color="gameCardSecondaryText">
+            <AppText size="caption" color="gameCardSecondaryText" allowFontScaling={false}>
               {marketsCount > 0 &&
                 translate("SPORT.GAME_CARD.MARKETS_COUNT", { count: String(marketsCount) })}
             </AppText>
@@ -72,7 +72,7 @@ export const GameCardTop = memo(function GameCardTop(props: Props) {
   );
 });
 
-const competitionHeight = 18;
+export const competitionHeight = 18;
 const countWidth = 32;
 
 const styles = StyleSheet.create({
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   info: { height: 20, flexDirection: "row", alignItems: "center", gap: 8 },
   gap: { flex: 1 },
   // All counts of a list stand in one column, whatever buttons a game has.
-  count: { width: countWidth, alignItems: "flex-end" },
+  count: { minWidth: countWidth, alignItems: "flex-end" },
   /** The room that the info line leaves to a button. */
   button: { width: 20 },
   buttons: {

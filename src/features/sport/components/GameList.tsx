@@ -61,7 +61,7 @@ export function GameList(props: Props) {
     ({ item, index }: { readonly item: GameListRow; readonly index: number }) => {
       if (item.type === "game") {
         return (
-          <GameCardInTurn index={index - start}>
+          <GameCardInTurn index={index - start} showsCompetition={showsCompetition}>
             <ListedGameCard
               games={games}
               news={news}

@@ -4,6 +4,7 @@ import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { setTexts } from "@/core/localization/translate";
 import { GameTime } from "./GameTime";
 import { type SampleGame, sampleGame } from "./sampleGame";
+import de from "./texts/de.json";
 import en from "./texts/en.json";
 
 beforeEach(() => setTexts(en));
@@ -27,6 +28,11 @@ test.each([
   [{ state: "finished", time: "90" }, ""],
 ])("a running game: %o", (sample, text) => {
   expect(shown(sample)).toBe(text);
+});
+
+test("German counts the parts of a game with a full stop", () => {
+  setTexts(de);
+  expect(shown({ state: "set2", time: "67" })).toBe("2. Halbzeit 67'");
 });
 
 test("a game that hasn't begun shows when it will, whatever the clock says", () => {

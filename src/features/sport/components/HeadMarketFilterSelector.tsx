@@ -55,17 +55,27 @@ export function HeadMarketFilterSelector({ filter, onChanged, isShort }: Props) 
 
 const line = { numberOfLines: 1, maxFontSizeMultiplier: 1.2 } as const;
 
+/** Of a word as large as it gets: what is higher would be cut. */
+const lineHeight = 24;
+
 const styles = StyleSheet.create({
   button: { height: 40, flexShrink: 1, justifyContent: "center" },
   // Where there is no room for both, the filter comes to lie below the title, which is out of sight.
   words: {
-    height: 20,
+    height: lineHeight,
     flexDirection: "row",
     flexWrap: "wrap",
+    alignItems: "center",
     alignContent: "flex-end",
     overflow: "hidden",
   },
   title: { marginEnd: 4 },
-  filter: { maxWidth: "100%", height: 20, flexDirection: "row", alignItems: "center", gap: 6 },
+  filter: {
+    maxWidth: "100%",
+    height: lineHeight,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 6,
+  },
   name: { flexShrink: 1 },
 });

@@ -47,9 +47,10 @@ export function LiveAndUpcoming({ mode }: Props) {
         <MainAppBar
           titleControl={
             <>
+              {/* A long balance leaves room for the first ones only, and nothing else leads to the filter. */}
+              <MainAppBarFilterSportButton />
               <MainAppBarSearchButton section="sport" />
               <MainAppBarFavoriteButton kind="sport" />
-              <MainAppBarFilterSportButton />
             </>
           }
           actions={<AppBarAccountArea kind="sport" />}

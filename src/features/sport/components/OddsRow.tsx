@@ -42,7 +42,7 @@ export const OddsRow = memo(function OddsRow(props: Props) {
   if (!market || market.events.length === 0 || market.events.length > 3) {
     const reason = marketsCount === 0 ? "SUSPENDED_BETS" : "MORE_BETS";
     const line = (
-      <AppText size="small" color="textSecondary" style={styles.reason}>
+      <AppText size="small" color="textSecondary" maxFontSizeMultiplier={1.2} style={styles.reason}>
         {translate(`SPORT.GAME_CARD.${reason}`)}
       </AppText>
     );

@@ -9,7 +9,7 @@ import { PageContent } from "@/ui_kit/states/PageContent";
 import { PrematchHighlights } from "../featured/components/PrematchHighlights";
 import type { SportListMode } from "../lists/liveRequests";
 import { type PrematchSport, PrematchSportsController } from "../lists/PrematchSportsController";
-import { highlights, type PrematchTimeFilter } from "../lists/PrematchTimeFilter";
+import { allTimes, highlights, type PrematchTimeFilter } from "../lists/PrematchTimeFilter";
 import { NavigationTabs } from "./NavigationTabs";
 import { noGames } from "./noGames";
 import { PrematchRegions } from "./PrematchRegions";
@@ -76,7 +76,15 @@ function PrematchSports({ mode }: Props) {
   const status = useController(PrematchSportsController, (menu) => menu.status, mode);
   const sports = useController(PrematchSportsController, (menu) => menu.sports, mode);
   const selected = useController(PrematchSportsController, (menu) => menu.selectedSportId, mode);
+  const hasAllTimes = useController(
+    PrematchSportsController,
+    ({ selectedFilter }) => selectedFilter === allTimes,
+    mode,
+  );
   const filteredOut = useFilteredOut(mode, "prematch");
+  const advice = hasAllTimes
+    ? "COMPETITION.REGIONS_COMPETITIONS_LIST.EMPTY"
+    : "SPORT.PRE_MATCH.EMPTY_TEXT";
   const renderPage = useCallback(
     (sport: PrematchSport) => <PrematchRegions mode={mode} sport={sport} />,
     [mode],
@@ -91,7 +99,7 @@ function PrematchSports({ mode }: Props) {
         </SportTabsSkeleton>
       }
       empty={{
-        ...(filteredOut ?? noGames(translate("SPORT.PRE_MATCH.EMPTY_TEXT"))),
+        ...(filteredOut ?? noGames(translate(advice))),
         testID: "Prematch_EmptyGameList",
       }}
       errorTitle={translate("SPORT.ERROR")}

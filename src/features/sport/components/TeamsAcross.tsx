@@ -14,10 +14,10 @@ export const TeamsAcross = ({ fields }: { readonly fields: GameFields }) => (
     <View style={styles.middle}>
       {isGameNotStarted(fields) ? (
         <>
-          <AppText size="headline" weight={600}>
+          <AppText size="headline" weight={600} maxFontSizeMultiplier={1.2}>
             {formatEpochSeconds(fields.startTs, "time")}
           </AppText>
-          <AppText size="small" color="textSecondary">
+          <AppText size="small" color="textSecondary" maxFontSizeMultiplier={1.2}>
             {formatEpochSeconds(fields.startTs, "dayMonthFullText")}
           </AppText>
         </>
@@ -34,7 +34,7 @@ function Score({ fields }: { readonly fields: GameFields }) {
   return (
     <>
       {fields.team2Name !== "" && (
-        <AppText size="display" weight={700}>
+        <AppText size="display" weight={700} maxFontSizeMultiplier={1.2}>
           {leftToRight(`${fields.score1 || "-"} : ${fields.score2 || "-"}`)}
         </AppText>
       )}

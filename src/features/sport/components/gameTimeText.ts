@@ -29,7 +29,8 @@ const words = new Map(
 /** Which part of a game is being played, "2 half", or that it pauses. Other states have no text. */
 export function gameTimeText(sportId: number, state: string): string {
   if (state.includes("set")) {
-    return `${state.slice(3)} ${translate(texts + (words.get(sportId) ?? "SET"))}`;
+    const word = translate(texts + (words.get(sportId) ?? "SET"));
+    return translate(`${texts}PART`, { number: state.slice(3), word });
   }
   const pause = breaks[state];
   return pause ? translate(texts + pause) : "";

@@ -103,7 +103,13 @@ function CompetitionHeader({ list, first, isRegion }: HeaderProps) {
       {!isRegion && (
         <View style={styles.competition}>
           <CompetitionLogo competitionId={competition.id} regionAlias={region.alias} size={24} />
-          <AppText weight={600} numberOfLines={1} role="heading" style={styles.name}>
+          <AppText
+            weight={600}
+            role="heading"
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.2}
+            style={styles.name}
+          >
             {competition.name}
           </AppText>
         </View>

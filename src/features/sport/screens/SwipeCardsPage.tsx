@@ -63,7 +63,7 @@ function Position({ deck, count }: PositionProps) {
   const leftToRight = useLeftToRight();
   if (left === 0) return null;
   return (
-    <AppText weight={600} style={styles.position}>
+    <AppText weight={600} maxFontSizeMultiplier={1.2} style={styles.position}>
       {leftToRight(String(count - left + 1))}
       <AppText color="textSecondary">{leftToRight(`/${count}`)}</AppText>
     </AppText>

@@ -34,7 +34,7 @@ export function MyTeamsStacked({ teams, onTeamTap, onAdd }: Props) {
   return (
     <View
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={[styles.row, { height: size || undefined }]}
+      style={[styles.row, styles.whole]}
     >
       {shown.map((team) => (
         <CustomTapArea
@@ -120,6 +120,8 @@ function Disc({ size, children }: DiscProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row" },
+  // As high as a disc before their size is known: what lies below stays where it is.
+  whole: { aspectRatio: discsInRow },
   disc: { alignItems: "center", justifyContent: "center", borderWidth: 1 },
   sample: { opacity: 0.3 },
 });

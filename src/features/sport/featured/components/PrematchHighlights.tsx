@@ -5,7 +5,6 @@ import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
 import { usePageController } from "@/core/state/usePageController";
 import { MyTeamsEntryCard } from "@/features/favorites/teams/components/MyTeamsEntryCard";
-import { CmsMenuButtons } from "@/features/home/components/buttons/CmsMenuButtons";
 import { SectionColumn } from "@/features/home/components/SectionColumn";
 import { UpcomingEventsSection } from "@/features/home/components/UpcomingEventsSection";
 import { SectionPlaces } from "@/features/home/SectionPlaces";
@@ -19,6 +18,7 @@ import type { HighlightSectionId } from "../highlightSectionOrder";
 import { PrematchPopularBetsController } from "../PrematchPopularBetsController";
 import { TopGamesController } from "../TopGamesController";
 import { BoostedBetsSection } from "./BoostedBetsSection";
+import { EditorsButtons } from "./EditorsButtons";
 import { MultipleOfTheDaySection } from "./MultipleOfTheDaySection";
 import { NationalEventsSection } from "./NationalEventsSection";
 import { PopularBets, PopularGames } from "./PopularMatchesSection";
@@ -28,11 +28,7 @@ import { useIsWaiting } from "./useIsWaiting";
 const place = "prematch_highlights";
 
 const sections: Readonly<Record<HighlightSectionId, ReactNode>> = {
-  editorsButtons: (
-    <CmsMenuButtons placement="sport">
-      <View style={{ height: 8 }} />
-    </CmsMenuButtons>
-  ),
+  editorsButtons: <EditorsButtons />,
   myTeams: <MyTeamsEntryCard />,
   popularCompetitions: <Competitions />,
   popularMatches: <PopularMatches />,

@@ -35,10 +35,16 @@ export function SwipeMatchCard({ game, picture, onTap }: Props) {
       </View>
       <View style={styles.competition}>
         <SportIcon sportId={fields.sport.id} />
-        <AppText weight={600} numberOfLines={1} style={styles.name}>
+        <AppText weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.name}>
           {fields.competition.name}
         </AppText>
-        <AppText size="small" color="textSecondary" numberOfLines={1} style={styles.region}>
+        <AppText
+          size="small"
+          color="textSecondary"
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.2}
+          style={styles.region}
+        >
           {fields.region.name}
         </AppText>
       </View>
@@ -51,19 +57,26 @@ export function SwipeMatchCard({ game, picture, onTap }: Props) {
         {pick ? (
           <>
             <View style={styles.name}>
-              <AppText size="small" color="textSecondary" numberOfLines={1}>
+              <AppText
+                size="small"
+                color="textSecondary"
+                numberOfLines={1}
+                maxFontSizeMultiplier={1.2}
+              >
                 {pick.marketName}
               </AppText>
-              <AppText weight={600} numberOfLines={1}>
+              <AppText weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
                 {pick.name}
               </AppText>
             </View>
-            <AppText size="display" weight={700}>
+            <AppText size="display" weight={700} maxFontSizeMultiplier={1.2}>
               {odds.format(pick.event.price)}
             </AppText>
           </>
         ) : (
-          <AppText color="textSecondary">{translate("SPORT.GAME_CARD.SUSPENDED_BETS")}</AppText>
+          <AppText color="textSecondary" maxFontSizeMultiplier={1.2}>
+            {translate("SPORT.GAME_CARD.SUSPENDED_BETS")}
+          </AppText>
         )}
       </View>
     </CustomTapArea>

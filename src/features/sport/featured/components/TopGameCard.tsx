@@ -52,7 +52,13 @@ export const TopGameCard = memo(function TopGameCard({ game, isLocked, picture, 
         >
           <View style={styles.header}>
             <SportIcon sportId={fields.sport.id} />
-            <AppText size="small" color="textSecondary" numberOfLines={1} style={styles.place}>
+            <AppText
+              size="small"
+              color="textSecondary"
+              numberOfLines={1}
+              maxFontSizeMultiplier={1.2}
+              style={styles.place}
+            >
               {placeOf(fields)}
             </AppText>
             {fields.isLive ? <LiveLabel /> : <HintMark fields={fields} />}

@@ -34,10 +34,18 @@ export function WinningBetRow({ bet, place }: Props) {
     <View style={[styles.frame, { borderColor }]}>
       <CustomTapArea aria-expanded={isOpen} onTap={open}>
         <Columns
-          place={<AppText weight={600}>{place}</AppText>}
-          stake={<AppText numberOfLines={1}>{formatMoney(stake, currency)}</AppText>}
+          place={
+            <AppText weight={600} maxFontSizeMultiplier={1.2}>
+              {place}
+            </AppText>
+          }
+          stake={
+            <AppText numberOfLines={1} maxFontSizeMultiplier={1.2}>
+              {formatMoney(stake, currency)}
+            </AppText>
+          }
           win={
-            <AppText weight={600} numberOfLines={1}>
+            <AppText weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
               {formatMoney(winAmount, currency)}
             </AppText>
           }
@@ -90,7 +98,7 @@ export const WinningBetsHeader = () => (
 );
 
 const Head = ({ text }: { readonly text: string }) => (
-  <AppText size="small" color="textSecondary" numberOfLines={1}>
+  <AppText size="small" color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
     {text}
   </AppText>
 );
