@@ -32,6 +32,7 @@ export const gamesListScenes: Readonly<Record<string, Scene>> = {
     async play({ page, world, openPage, take }) {
       world.faults.add({ kind: "drop", command: "get" });
       await openPage("OlympicsGamesPage");
+      await text(page, "Olympics").waitFor();
       await take("loading");
       world.faults.clear();
       await button(page, "Back").click();
