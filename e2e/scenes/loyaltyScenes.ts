@@ -38,7 +38,7 @@ export const loyaltyScenes: Readonly<Record<string, Scene>> = {
       await page.getByRole("radio", { name: "Cancelled" }).click();
       await take("filter");
       await button(page, "Show orders").click();
-      await text(page, "In preparation").waitFor({ state: "detached" });
+      await text(page, "In process").waitFor({ state: "detached" });
       await take("filtered");
       await changeLanguage(page, "ar_AE");
       await openPage("LoyaltyProgramPage", { place: "menu" });

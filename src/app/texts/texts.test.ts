@@ -23,13 +23,14 @@ const allKeys = `.${[...english.keys()].join(".\n.")}.`;
 /** Some keys are put together of two parts. */
 const isKnown = (key: string) => allKeys.includes(`.${key}.`);
 
+const folder = join(import.meta.dirname, "../..");
+const files = readdirSync(folder, { recursive: true, encoding: "utf8" });
+const read = (file: string) => readFileSync(join(folder, file), "utf8");
+
 test("every text key in the code has an English text", () => {
-  const folder = join(import.meta.dirname, "../..");
-  const sources = readdirSync(folder, { recursive: true, encoding: "utf8" }).filter(
-    (file) => /\.tsx?$/.test(file) && !/\.(test|bench)\./.test(file),
-  );
+  const sources = files.filter((file) => /\.tsx?$/.test(file) && !/\.(test|bench)\./.test(file));
   const missing = sources.flatMap((file) =>
-    [...readFileSync(join(folder, file), "utf8").matchAll(textKey)]
+    [...read(file).matchAll(textKey)]
       .map(([, called, written]) => called ?? written ?? "")
       .filter((key) => !isKnown(key))
       .map((key) => `${file}: ${key}`),
@@ -37,13 +38,25 @@ test("every text key in the code has an English text", () => {
   expect(missing).toEqual([]);
 });
 
+test("no two files have a text for the same key: only one would be shown", () => {
+  const keys = files
+    .filter((file) => file.endsWith("texts/en.json"))
+    .flatMap((file) => listTexts(JSON.parse(read(file))).map(([key]) => key));
+  const known = new Set<string>();
+  expect(keys.filter((key) => known.size === known.add(key).size)).toEqual([]);
+});
+
 test.each(Object.entries(builtInTexts.others))(
-  "%s translates English texts, arguments too",
+  "%s translates English texts, arguments too; only names are left out",
   async (_, load) => {
-    const wrong = listTexts(await load()).filter(([key, text]) => {
+    const texts = listTexts(await load());
+    const wrong = texts.filter(([key, text]) => {
       const original = english.get(key);
       return original === undefined || argumentsOf(original) !== argumentsOf(text);
     });
-    expect(wrong).toEqual([]);
+    const translated = new Set(texts.map(([key]) => key));
+    const isSentence = ([, text]: readonly [string, string]) => text.endsWith(".");
+    const missing = [...english].filter((one) => isSentence(one) && !translated.has(one[0]));
+    expect([wrong, missing]).toEqual([[], []]);
   },
 );
