@@ -50,11 +50,10 @@ function findError(props: Props, text: string, shown?: LimitError): LimitError |
   const amount = readNumber(text);
   if (text === "") return props.isOptional ? undefined : "MIN_PARTNER_LIMIT";
   if (amount > maximum || amount < minimum) return "EXCEED_REMAINING";
-  if (amount < smallest) {
-    // Someone may be about to type 0.5: that is no reason to call it wrong, or right.
-    if (!allowsZero) return shown;
-    return amount === 0 ? undefined : "EXCEED_REMAINING";
-  }
+  // "0" after an emptied field is meant: nothing at all.
+  if (amount === 0 && (allowsZero || partnerMinimum === 0)) return undefined;
+  // Someone may be about to type more: that is no reason to call it wrong, or right.
+  if (amount < smallest) return allowsZero ? "EXCEED_REMAINING" : shown;
   return amount < partnerMinimum ? "MIN_PARTNER_LIMIT" : undefined;
 }
 
@@ -110,7 +109,7 @@ export function AmountLimitField(props: Props) {
       }
       prefix={
         <View style={styles.symbol}>
-          <AppText size="title" color="textSecondary">
+          <AppText size="title" color="textSecondary" maxFontSizeMultiplier={1.2}>
             {currencySymbol()}
           </AppText>
         </View>

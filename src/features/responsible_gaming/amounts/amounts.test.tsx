@@ -53,6 +53,20 @@ test("a withdrawal limit is set after a question; the one from before can be had
   controller.dispose();
 });
 
+test("a withdrawal limit of millions, set elsewhere, can be shortened", async () => {
+  const { backend, controller } = open(BalanceLimitController);
+  renderWith([controller], <WithdrawalLimitTab />);
+  await act(async () =>
+    backend.answer("USER_GET_BALANCE_LIMIT", { details: { Limit: 10_000_000 } }),
+  );
+  const field = screen.getByRole<HTMLInputElement>("textbox");
+  const type = (value: string) => fireEvent.change(field, { target: { value } });
+  type("1000000");
+  type("10000000");
+  expect(field.value).toBe("1000000");
+  controller.dispose();
+});
+
 test("the history tells of the last 30 days, of others, and of the first again", async () => {
   const pages = watchPages();
   const { backend, controller } = open(LimitsController);

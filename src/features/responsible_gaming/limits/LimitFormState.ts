@@ -55,9 +55,14 @@ export interface FilledLimitForm {
   readonly submitted: Texts;
 }
 
-/** Numbers are typed with a point or a comma. */
+/** Numbers are typed with a point or a comma, and some begin with it. */
 export const readTypedAmount = (text: string): Decimal | undefined =>
-  readAmount(text.trim().replaceAll(",", "."));
+  readAmount(
+    text
+      .trim()
+      .replaceAll(",", ".")
+      .replace(/^\.(?=\d)/, "0."),
+  );
 
 const each = (write: (field: LimitFieldName) => string): Texts => ({
   single: write("single"),

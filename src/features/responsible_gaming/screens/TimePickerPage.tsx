@@ -36,7 +36,7 @@ export function TimePickerPage({ arguments: options, close }: PageProps<"TimePic
           value={shown.hour}
           onChosen={(hour) => choose({ hour })}
         />
-        <AppText size="display" weight={600} maxFontSizeMultiplier={1.2} style={styles.colon}>
+        <AppText size="display" weight={600} maxFontSizeMultiplier={1} style={styles.colon}>
           :
         </AppText>
         <NumberWheel

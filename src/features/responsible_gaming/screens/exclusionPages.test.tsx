@@ -91,6 +91,15 @@ test("typed days take the place of an option, and the other way round; no day to
   expect(takeOrders()).toEqual([{ exc_type: 2, minutes: 525_600 }]);
 });
 
+test("the end that players read is that of a break which begins now", () => {
+  open(TimeOutPage);
+  tap("1 USER.TIME_OUT.DAY.TITLE");
+  const readEnd = () => screen.getByText(/^\d\d\.03\.2026, \d\d:\d\d$/).textContent;
+  const first = readEnd();
+  act(() => vi.advanceTimersByTime(60_000));
+  expect(readEnd()).not.toBe(first);
+});
+
 test("an exclusion waits for its password, a block doesn't", async () => {
   setPartnerConfig(readPartnerConfig({ require_password_for_self_exclusion: true }));
   open(SelfExclusionPage);

@@ -140,6 +140,10 @@ test("a review brings the photos one load at a time, and none once all papers ar
   answer(2);
   player.change({ active_step: 46, active_step_state: 5 });
   expect(countQuestions()).toBe(0);
+  // One that was accepted is wanted again.
+  player.change({ is_verified: false });
+  expect(countQuestions()).toBe(1);
+  answer(3);
 
   // What is sent meanwhile isn't in the list that is on its way.
   papers.documents.load();

@@ -156,12 +156,14 @@ export class VerificationPapers extends VerificationPart {
 
   /**
    * Their pictures hold up all else on a weak line. So what changes while they come is asked for after
-   * them, and no step of a review matters any more once all of them are accepted.
+   * them, and no step of a review matters any more once all of them are accepted, unless the player has to
+   * prove anew who they are.
    */
   private catchUp() {
     const { status, value } = this.documents;
     if (isOnItsWay(status)) return;
-    const isReviewOver = value.length > 0 && value.every(isAccepted);
+    const { isVerified } = this.verification.session.profile.verification;
+    const isReviewOver = isVerified && value.length > 0 && value.every(isAccepted);
     const hasMoved = !isReviewOver && this.reviewWhenAsked !== this.readReview();
     if (this.isOutdated || hasMoved) this.documents.refresh();
   }

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -55,6 +55,8 @@ function Period() {
   const shown = useController(LimitsController, (it) => it.period) ?? findLastMonth();
   const [chosen, setChosen] = useState<CalendarPeriod>();
   const { divider: borderColor } = useAppTheme();
+  // Two whole dates need the width of a narrow screen, and more in large letters.
+  const flexBasis = 250 * Math.min(useWindowDimensions().fontScale, 1.2);
   const isNew = chosen && (chosen.start !== shown.start || chosen.end !== shown.end);
   return (
     <View style={[styles.top, { borderColor }]}>
@@ -62,7 +64,7 @@ function Period() {
         {say("HEADER")}
       </AppText>
       <View style={styles.row}>
-        <View style={styles.field}>
+        <View style={[styles.field, { flexBasis }]}>
           <CustomPeriodField
             label={say("TEXT_FIELD.LABEL_TEXT")}
             hint={say("TEXT_FIELD.HINT_TEXT")}
@@ -95,9 +97,8 @@ const RowsSkeleton = () => (
 const styles = StyleSheet.create({
   top: { paddingHorizontal: 8, paddingVertical: 16, borderBottomWidth: 1 },
   heading: { paddingHorizontal: 8, marginBottom: 16 },
-  // Two whole dates need the width of a narrow screen.
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", gap: 8 },
-  field: { flexGrow: 1, flexBasis: 250 },
+  field: { flexGrow: 1 },
   button: { flexGrow: 1, flexBasis: 84 },
   rows: { gap: 16, padding: 16 },
 });

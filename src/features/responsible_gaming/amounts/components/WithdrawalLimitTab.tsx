@@ -8,8 +8,9 @@ import { BalanceLimitForm } from "./BalanceLimitForm";
 
 const say = (key: string) => translate(`USER.USER_PAGE.DEPOSIT_LIMITS.TAB.WITHDRAWAL.${key}`);
 
-/** Up to 999,999.99. */
-const sixDigits: InputFormatter = (before, after) => (/^\d{7}/.test(after.text) ? before : after);
+/** Up to 999,999.99. A higher one, set elsewhere, can be shortened. */
+const sixDigits: InputFormatter = (before, after) =>
+  /^\d{7}/.test(after.text) && after.text.length >= before.text.length ? before : after;
 
 export function WithdrawalLimitTab() {
   const controller = useController(BalanceLimitController);

@@ -1,10 +1,11 @@
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { type LimitPeriod, minutesOf } from "@/core/config/limitPeriods";
 import { dateFormatPattern } from "@/core/formats/dateFormatPattern";
 import { formatLimitPeriod } from "@/core/formats/formatLimitPeriod";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
+import { useNow } from "@/core/time/useNow";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
@@ -53,7 +54,13 @@ export function PeriodExclusion(props: Props) {
       title={translate(texts.title)}
       text={translate(texts.text)}
       actions={
-        <PageFooter sum={period && findEnd(translate(texts.end), period)}>
+        <PageFooter
+          sum={
+            period && period.unit !== "infinite" ? (
+              <End label={translate(texts.end)} period={period} />
+            ) : undefined
+          }
+        >
           <CustomButton
             style="secondary"
             text={translate(texts.button)}
@@ -111,10 +118,14 @@ export function PeriodExclusion(props: Props) {
 const keyOf = ({ unit, amount, exclusionType }: ExclusionPeriod) =>
   `${amount} ${unit} ${exclusionType}`;
 
-/** When it will be over, if ever. */
-function findEnd(label: string, period: LimitPeriod): ReactNode {
-  if (period.unit === "infinite") return undefined;
-  const end = new Date(Date.now() + minutesOf(period) * 60_000);
+interface EndProps {
+  readonly label: string;
+  readonly period: LimitPeriod;
+}
+
+/** When it will be over. Who takes an hour to decide reads a later end. */
+function End({ label, period }: EndProps) {
+  const end = new Date(useNow() + minutesOf(period) * 60_000);
   return <MoneyLine label={label} amount={dateFormatPattern(end, "basic")} />;
 }
 

@@ -53,3 +53,16 @@ test("what changes while the player is asked isn't changed back", async () => {
   ]);
   controller.dispose();
 });
+
+test.each([[["", "0"]], [["500", "0"]], [["", ".", ".5"]]])(
+  "whatever was wrong while %j was typed, the last can be set",
+  async (texts) => {
+    const { controller } = await openBets();
+    for (const value of texts) {
+      fireEvent.change(screen.getAllByRole("textbox")[0]!, { target: { value } });
+    }
+    fireEvent.click(screen.getByText(/TAB.LIMIT.BUTTON$/));
+    expect(alertQueue.alerts).toHaveLength(1);
+    controller.dispose();
+  },
+);

@@ -32,9 +32,11 @@ export function AvailabilityDayRow({ dayName, schedule, showsErrors, onChanged }
   const errorOf = (time: Json) => (showsErrors && time === null ? say("ERROR") : undefined);
   return (
     <View style={styles.row}>
-      <AppText weight={600} numberOfLines={1} style={styles.name}>
-        {dayName}
-      </AppText>
+      <View style={styles.name}>
+        <AppText weight={600} numberOfLines={1}>
+          {dayName}
+        </AppText>
+      </View>
       <TimeField
         name={`${dayName}, ${say("START.TITLE")}`}
         hint={say("START.HINT")}
@@ -55,5 +57,5 @@ export function AvailabilityDayRow({ dayName, schedule, showsErrors, onChanged }
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8, paddingStart: 16, paddingEnd: 8 },
-  name: { flex: 1, lineHeight: 40 },
+  name: { flex: 1, height: 40, justifyContent: "center" },
 });

@@ -45,7 +45,8 @@ export function NumberWheel({ name, ...wheel }: Props) {
             size={one === row ? "display" : "headline"}
             weight={one === row ? 600 : 400}
             color={one === row ? "textPrimary" : "textSecondary"}
-            maxFontSizeMultiplier={1.2}
+            // Larger ones would leave the middle of their rows.
+            maxFontSizeMultiplier={1}
             onPress={() => choose(one)}
             style={[styles.row, { top: (one + rowsBeside) * wheelRowHeight }]}
           >
