@@ -113,6 +113,25 @@ test("a bet that is sold on another phone isn't shown as open for long", () => {
   close();
 });
 
+test("a live evening's short pauses don't have all bets asked for, and long ones rarely", () => {
+  const close = myBets.show();
+  load(placedBet(1, { cash_out: 9.5 }), placedBet(2, { cash_out: 5 }));
+  commands();
+  const countQuestions = (closedFor: number) => {
+    for (let pause = 0; pause < 10; pause++) {
+      player.hear({ cashOuts: { 1: null, 2: null } });
+      vi.advanceTimersByTime(closedFor);
+      player.hear({ cashOuts: { 1: { amount: 9 }, 2: { amount: 5 } } });
+      vi.advanceTimersByTime(20_000 - closedFor);
+      tell(placedBet(1, { cash_out: 9 }), placedBet(2, { cash_out: 5 }));
+    }
+    return commands().filter((name) => name === "dud_history").length;
+  };
+  expect(countQuestions(5000)).toBe(0);
+  expect(countQuestions(15_000)).toBeLessThanOrEqual(4);
+  close();
+});
+
 test("nothing of a player stays after a logout", () => {
   load(placedBet(1));
   withFilter({ dudId: "1" });

@@ -11,7 +11,6 @@ import { readAmount } from "@/core/formats/readAmount";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
-import { after } from "@/core/time/timers";
 import type { PlayerNews } from "@/features/auth/PlayerNews";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { UserSettingsController } from "@/features/settings/UserSettingsController";
@@ -22,12 +21,10 @@ import { DudGifts } from "./gifts/DudGifts";
 import { DudRecords } from "./history/DudRecords";
 import { GameNews } from "./history/GameNews";
 import { chooseHistoryQuestion } from "./history/historyQuestions";
+import { MissingOffers } from "./history/MissingOffers";
 import { showDudWins } from "./news/showDudWins";
 import { findSportDrawTooltip, readSportDrawRule, type SportDrawRuleModel } from "./news/sportDraw";
 import { DudSharing } from "./share/DudSharing";
-
-/** A market that has closed for a moment is usually open again by then. */
-const marketPause = 10_000;
 
 /**
  * The player's bets, kept current. `betIds` changes when bets come, go or move; each card finds its
@@ -55,6 +52,9 @@ export class MyBetsController extends ChangeNotifier {
   private pageCount = 0;
   /** Offers that came while the bets were on their way. The bets may tell of older ones. */
   private readonly newOffers: JsonMap[] = [];
+  private readonly missingOffers = new MissingOffers(() => {
+    if (this.pageCount > 0) this.reload();
+  });
 
   constructor(
     private readonly backend: Backend,
@@ -67,7 +67,8 @@ export class MyBetsController extends ChangeNotifier {
     this.gifts = new DudGifts(this, backend);
     this.sharing = new DudSharing(this, backend, session);
     this.explaining = new DudExplaining(this, backend);
-    for (const part of [this.games, ...this.parts]) this.own(() => part.dispose());
+    const owned = [this.games, this.missingOffers, ...this.parts];
+    for (const part of owned) this.own(() => part.dispose());
   }
 
   private get parts() {
@@ -133,6 +134,7 @@ export class MyBetsController extends ChangeNotifier {
     this.listed = { playerId, filter };
     this.errorText = "";
     this.newOffers.length = 0;
+    this.missingOffers.clear();
     const { request, read } = chooseHistoryQuestion(filter);
     const begin = () => {
       this.setStatus("loading");
@@ -183,14 +185,7 @@ export class MyBetsController extends ChangeNotifier {
     if (this.status === "loading") this.newOffers.push(cashOuts);
     this.takeOffers(cashOuts);
     this.notify();
-    // No offer comes any more for a bet that was sold on another phone, and nobody tells of the sale.
-    const isTakenBack = Object.values(cashOuts).includes(null);
-    if (isTakenBack && this.pageCount > 0) {
-      this.own(
-        after(marketPause, () => this.reload()),
-        "sales",
-      );
-    }
+    this.missingOffers.take(cashOuts);
   }
 
   private takeOffers(offers: JsonMap) {
