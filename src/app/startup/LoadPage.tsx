@@ -10,7 +10,6 @@ import { Preferences } from "@/core/platform/Preferences";
 import { hideSplashScreen } from "@/core/platform/splashScreen";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
-import type { End } from "@/core/state/End";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
 import { AppUpdateChecker } from "@/features/app_update/AppUpdateChecker";
@@ -21,7 +20,7 @@ import { askForGdprConsent } from "./askForGdprConsent";
 import { finishStart } from "./finishStart";
 import { StartSequence } from "./StartSequence";
 import { showCookieAlertOnce } from "./showCookieAlertOnce";
-import { announceMainNavigation, showStartAlert } from "./startOutcomes";
+import { announceMainNavigation, tellObstacles } from "./startOutcomes";
 
 /** A start that takes no longer needs no splash but the phone's own, in milliseconds. */
 const quickStart = 500;
@@ -47,13 +46,16 @@ export function LoadPage({ openNext = openFirstPage }: Props) {
       leave = resolve;
     });
     let isShown = true;
-    let closeAlert: End = () => {};
+    const tell = tellObstacles(() => {
+      gate.resetAfterStartupFailure();
+      run();
+    });
 
     const start = async () => {
       const outcome = await sequence.run(left);
       if (!isShown) return;
-      closeAlert();
       if (outcome === "ready" || outcome === "last run") {
+        tell();
         const isOld = outcome === "ready" && (await updates.checkAppUpdate()) !== "notNeedUpdate";
         if (!isShown) return;
         openNext(isOld ? "AppUpdatePage" : "MainNavigationPage");
@@ -70,24 +72,15 @@ export function LoadPage({ openNext = openFirstPage }: Props) {
       } else if (outcome === "no connection") {
         openNext("NoConnectionPage");
       } else {
-        closeAlert = showStartAlert(outcome, () => {
-          gate.resetAfterStartupFailure();
-          run();
-        });
+        tell(outcome);
       }
     };
-    let isRunning = false;
-    const run = async () => {
-      if (isRunning) return;
-      isRunning = true;
-      await start().catch((error) => reportError(error, "start-up"));
-      isRunning = false;
-    };
+    const run = () => start().catch((error) => reportError(error, "start-up"));
     run();
     return () => {
       isShown = false;
       leave();
-      closeAlert();
+      tell();
     };
   }, [sequence, gate, socket, preferences, updates, openNext]);
 

@@ -283,8 +283,9 @@ test("a site that was switched off can be tried again", async () => {
 test("maintenance keeps players out no longer than it lasts, whatever the phone still knows of it", async () => {
   setSiteConfigJson(site({ maintenance_mode: { android: { enabled: true } } }));
   expect((await run())[0]).toBe("maintenance");
-  newestSite = site();
+  newestSite = site({ options: { main_tabs: ["top", "live"] } });
   expect((await run())[0]).toBe("ready");
+  expect(mainTabs.tabs).toEqual(["top", "live"]);
 });
 
 test.each<[string, JsonMap, JsonMap]>([

@@ -114,6 +114,7 @@ export class StartSequence {
   /** For now: the next run asks everything anew. */
   private keepOut(outcome: StartOutcome): StartOutcome {
     this.initialized = undefined;
+    this.hasPages = false;
     return outcome;
   }
 

@@ -3,42 +3,47 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { watchConnectivity } from "@/core/platform/connectivity";
-import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
 import type { AppUpdateChecker } from "@/features/app_update/AppUpdateChecker";
 import { leadToUpdate } from "./leadToUpdate";
 import type { StartSequence } from "./StartSequence";
-import { showStartAlert } from "./startOutcomes";
+import { tellObstacles } from "./startOutcomes";
 
 /** A network may be there before the site can be reached through it. */
 const pause = 3000;
+/** Who looks at what the last run left learns by then that nothing new comes. */
+const patience = 5000;
 const never = new Promise<never>(() => {});
 
-const tellOffline = () =>
-  showToast(translate("NETWORK_ERROR_PAGE.SUB_TITLE"), {
-    title: translate("NETWORK_ERROR_PAGE.TITLE"),
+const tell = (text: "NETWORK_ERROR_PAGE" | "SOCKET_RECONNECT") =>
+  showToast(translate(`${text}.SUB_TITLE`), {
+    title: translate(`${text}.TITLE`),
     type: "warning",
     duration: 6000,
   });
 
 /** Goes on with a start while the player looks at what the last run left on the main pages. */
 export function finishStart(sequence: StartSequence, gate: CaptchaGate, updates: AppUpdateChecker) {
-  let isTold = false;
-  let closeAlert: End = () => {};
+  const told = new Set<string>();
+  const tellOnce: typeof tell = (text) => {
+    if (!told.has(text)) tell(text);
+    told.add(text);
+  };
+  const tellObstacle = tellObstacles(() => {
+    gate.resetAfterStartupFailure();
+    runOnline();
+  });
 
   const run = async () => {
-    const outcome = await sequence.run(never);
+    const stopWaiting = after(patience, () => tellOnce("SOCKET_RECONNECT"));
+    const outcome = await sequence.run(never).finally(stopWaiting);
     if (outcome === "last run" || outcome === "no connection") {
-      if (!isTold) tellOffline();
-      isTold = true;
+      tellOnce("NETWORK_ERROR_PAGE");
       return runOnline();
     }
-    closeAlert();
-    if (outcome === "ready") return leadToUpdate(updates);
-    closeAlert = showStartAlert(outcome, () => {
-      gate.resetAfterStartupFailure();
-      runOnline();
-    });
+    if (outcome !== "ready") return tellObstacle(outcome);
+    tellObstacle();
+    return leadToUpdate(updates);
   };
   const runOnline = () =>
     after(pause, () => {

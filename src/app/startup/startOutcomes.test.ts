@@ -4,7 +4,7 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import * as exits from "@/core/platform/exitApp";
 import * as links from "@/core/platform/openExternalUrl";
 import * as visibility from "@/core/platform/watchAppVisibility";
-import { showStartAlert } from "./startOutcomes";
+import { showStartAlert, tellObstacles } from "./startOutcomes";
 
 afterEach(() => void vi.restoreAllMocks());
 
@@ -41,4 +41,26 @@ test("whoever comes back to the app needn't end it to see that the site is open 
   expect([retry.mock.calls.length, alertQueue.alerts.length]).toEqual([1, 1]);
   close();
   expect([stopWatching.mock.calls.length, alertQueue.alerts.length]).toEqual([1, 0]);
+});
+
+test("an alert that is still true stays, and leads to one try at a time", () => {
+  const retry = vi.fn();
+  const watch = vi.spyOn(visibility, "watchAppVisibility").mockReturnValue(() => undefined);
+  const tell = tellObstacles(retry);
+  tell("maintenance");
+  const [alert] = alertQueue.alerts;
+  const [show] = watch.mock.lastCall ?? [];
+  const comeBack = () => {
+    show?.(false);
+    show?.(true);
+  };
+  comeBack();
+  comeBack();
+  expect(retry).toHaveBeenCalledTimes(1);
+  tell("maintenance");
+  expect(alertQueue.alerts[0]).toBe(alert);
+  comeBack();
+  expect(retry).toHaveBeenCalledTimes(2);
+  tell();
+  expect(alertQueue.alerts).toEqual([]);
 });

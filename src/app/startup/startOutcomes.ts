@@ -39,6 +39,29 @@ export function showStartAlert(obstacle: Obstacle, retry: () => void): End {
   };
 }
 
+/**
+ * The same for a start that is tried several times: tell it how each try ended. The alert stays as it is
+ * while it's true, and leads to one more try at a time.
+ */
+export function tellObstacles(retry: () => void) {
+  let told: Obstacle | undefined;
+  let isAwaited = false;
+  let close: End = () => {};
+  const retryOnce = () => {
+    if (!isAwaited) return;
+    isAwaited = false;
+    retry();
+  };
+  return (obstacle?: Obstacle) => {
+    isAwaited = true;
+    // Its own button has taken the one about a failed proof away.
+    if (obstacle && obstacle === told && obstacle !== "not verified") return;
+    close();
+    told = obstacle;
+    close = obstacle ? showStartAlert(obstacle, retryOnce) : () => {};
+  };
+}
+
 function tellOfMaintenance(): End {
   const { link } = siteConfig().maintenanceMode;
   const button = link ? "CONFIRM_BUTTON_LINK" : "CONFIRM_BUTTON";

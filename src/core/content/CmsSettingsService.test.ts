@@ -92,3 +92,12 @@ test("a service that fails at the start is asked again until it answers", async 
   await vi.advanceTimersByTimeAsync(90_000);
   expect([service.settings !== undefined, answer.mock.calls.length]).toEqual([true, 3]);
 });
+
+test("a service that has nothing for this brand isn't asked all day long", async () => {
+  const answer = vi.fn().mockRejectedValue(new HttpError("none", 404));
+  const service = new CmsSettingsService(new HttpClient([answer]));
+  await service.load();
+  await vi.advanceTimersByTimeAsync(24 * 3_600_000);
+  expect(answer.mock.calls.length).toBeLessThan(100);
+  service.dispose();
+});

@@ -7,12 +7,14 @@ import { after } from "@/core/time/timers";
 import { type CmsSettings, parseCmsSettings } from "./CmsSettings";
 import { siteSettingsUrl } from "./cmsUrls";
 
-/** A service that has failed is left in peace for so long. */
-const retryPause = 30_000;
+/** A service that has failed is left in peace for so long, each time for twice as long. */
+const firstPause = 30_000;
+const longestPause = 20 * 60_000;
 
 /** Holds the partner's settings from the content service: none until they are loaded. */
 export class CmsSettingsService extends ChangeNotifier {
   settings?: CmsSettings;
+  private retryPause = firstPause;
 
   constructor(private readonly http: HttpClient) {
     super();
@@ -22,6 +24,7 @@ export class CmsSettingsService extends ChangeNotifier {
   async load() {
     const request = new AbortController();
     const end = this.own(() => request.abort());
+    this.own(() => undefined, "retry");
     try {
       // The document holds an access token.
       const options = { signal: request.signal, isRedacted: true };
@@ -40,8 +43,9 @@ export class CmsSettingsService extends ChangeNotifier {
   /** They say what is taken off a payment: an answer that got lost mustn't cost the whole run. */
   private loadLater() {
     this.own(
-      after(retryPause, () => this.load()),
+      after(this.retryPause, () => this.load()),
       "retry",
     );
+    this.retryPause = Math.min(2 * this.retryPause, longestPause);
   }
 }
