@@ -21,7 +21,7 @@ journey("a withdrawal with a fee, taken back", async (app) => {
   const { page, openPage } = app;
   await fillIn(app, "Credit or debit card");
   await button(page, /^Withdraw.50\.00 €/).click();
-  await text(page, "You receive 47.50 €").waitFor();
+  await text(page, "You receive 47.5 €").waitFor();
   expect(amountsOf(app)).toEqual([]);
   await button(page, "OK").click();
   await text(page, "Withdrawal requested").waitFor();

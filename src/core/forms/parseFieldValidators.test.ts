@@ -53,7 +53,7 @@ test.each<[JsonMap | string, string | boolean, string]>([
 test.each([
   ["moreThen_salary_max", "3", "5", "ok"],
   ["moreThen_salary_max", "5", "5", "MORE_THEN"],
-  ["moreThen_salary_max", "3", undefined, "FILL_IN_BOTH"],
+  ["moreThen_salary_max", "3", undefined, "MORE_THEN"],
   ["moreOrEqualThen_salary_max", "5", "5", "ok"],
   ["equalStringWith_email", "", "", "VALUE_IS_NOT_EQUAL"],
   ["equalStringWith_email", "a", "a", "ok"],

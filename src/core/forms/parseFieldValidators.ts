@@ -51,12 +51,9 @@ const measures: Readonly<Record<string, (rest: string) => FieldValidator | undef
   maxLength: (rest) => counted("MAX_LENGTH", rest, (value, count) => value.length <= count),
   maxValue: (rest) => counted("MAX_VALUE", rest, (value, count) => readWhole(value) <= count),
   minValue: (rest) => counted("MIN_VALUE", rest, (value, count) => readWhole(value) >= count),
-  moreThen_: (key) =>
-    linked("MORE_THEN", key, (own, other) => readWhole(own) < readWhole(other), "FILL_IN_BOTH"),
-  moreOrEqualThen_(key) {
-    const isWithin = (own: string, other: string) => readWhole(own) <= readWhole(other);
-    return linked("MORE_OR_EQUAL_THEN", key, isWithin, "FILL_IN_BOTH");
-  },
+  moreThen_: (key) => linked("MORE_THEN", key, (own, other) => readWhole(own) < readWhole(other)),
+  moreOrEqualThen_: (key) =>
+    linked("MORE_OR_EQUAL_THEN", key, (own, other) => readWhole(own) <= readWhole(other)),
   equalStringWith_: (key) =>
     linked("VALUE_IS_NOT_EQUAL", key, (own, other) => own !== "" && own === other),
 };
@@ -87,15 +84,12 @@ const linked = (
   message: string,
   linkedKey: string,
   test: (own: string, other: string) => boolean,
-  /** While the other field is empty. */
-  messageWithout = message,
 ): FieldValidator => ({
   linkedKey,
   check(value, other: FieldValue) {
     const linkedValue = String(other ?? "");
     if (test(String(value), linkedValue)) return undefined;
-    const key = messageKey(linkedValue === "" ? messageWithout : message);
-    return { key, args: { linkedValue } };
+    return { key: messageKey(message), args: { linkedValue } };
   },
 });
 

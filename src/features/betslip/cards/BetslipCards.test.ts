@@ -161,7 +161,8 @@ describe("the tab", () => {
     }
     setPartnerConfig({ ...defaultPartnerConfig, minDudStakes: { EUR: new Decimal(13) } });
     stake("multiple", "");
-    expect(cardOf("multiple")?.stakeProblem?.key).toBe("COUPON.VALIDATION.MIN_DUD_ERROR");
+    // Nobody is told off for a field that they leave empty.
+    expect(cardOf("multiple")?.stakeProblem).toBeUndefined();
   });
 });
 

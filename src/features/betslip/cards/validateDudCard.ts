@@ -15,10 +15,7 @@ import { validateStake } from "./validateStake";
 
 /** The card with what keeps it from being placed, if anything does. */
 export function validateDudCard(context: BetslipContext, card: DudCard): DudCard {
-  // What an edited bet is worth may do without one, or be too little by itself.
-  const hasStake =
-    (card.stake !== "" && !isSwitchOn(card, "freeDudSwitcher")) ||
-    card.edited?.cashOutAmount.gt(0) === true;
+  const hasStake = card.stake !== "" && !isSwitchOn(card, "freeDudSwitcher");
   return {
     ...card,
     selectionsProblem:

@@ -65,9 +65,9 @@ test.each<[what: string, card: DudCard, bet: object]>([
     { Amount: 12, AdditionalAmount: 3, OldDudId: 9 },
   ],
   [
-    "a bet that nothing is added to takes no bonus money",
+    "bonus money is enough for a bet that nothing is added to",
     card({ stake: "", edited: { dudId: 9, cashOutAmount: new Decimal(12), eventIds: [] } }),
-    { Amount: 12, AdditionalAmount: 0, IsBonusMoney: false },
+    { Amount: 12, AdditionalAmount: 0, IsBonusMoney: true },
   ],
   [
     "outcomes that the bet builder has combined go out at their common price",

@@ -43,10 +43,9 @@ export function buildCreateDudRequestItem(
   const stake = totalStake(card);
   const bonus = chosenBonusItem(card);
   const isEachWay = isSwitchOn(card, "eachWaySwitcher");
-  // Without a stake, the worth of the former bet pays for all: its win is the player's own money.
   const paysFromBonus =
     isSwitchOn(card, "useTheOnlyBonusBalanceSwitcher") ||
-    (stake.gt(0) && stake.times(isEachWay ? 2 : 1).lte(sportBonus));
+    stake.times(isEachWay ? 2 : 1).lte(sportBonus);
   const replaced = edited?.cashOutAmount.gt(0) ? edited.cashOutAmount : undefined;
   const usualAccept = isSuperDud ? superDudAccept : oddsMode;
   return {

@@ -145,7 +145,11 @@ export class PaymentPageController extends ChangeNotifier {
   ) {
     this.session.reloadUserInfo();
     if (!payment || status === "cancel") return;
-    if (status === "fail") return showPaymentFailedAlert(payment.direction);
+    if (status === "fail") {
+      // The bank's app and the payment's page may both say so.
+      this.own(showPaymentFailedAlert(payment.direction), "failure");
+      return;
+    }
     close(payment);
     closeDrawerAndPopToRoot();
     onPaymentSucceeded(payment, this.session.profile);

@@ -1,6 +1,7 @@
 import { trackDeposit, trackFirstDeposit, trackWithdrawal } from "@/core/analytics/paymentEvents";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
+import type { End } from "@/core/state/End";
 import type { UserProfile } from "@/features/auth/UserProfile";
 import type { PaymentDirection } from "../payments/PaymentSystemModel";
 import { writePayment } from "../payments/writePayment";
@@ -15,9 +16,10 @@ function sumOf({ direction, title: caption, amount, currency }: OpenedPayment) {
   return { caption, text };
 }
 
-export function showPaymentFailedAlert(direction: PaymentDirection) {
+/** The result takes the alert away. */
+export function showPaymentFailedAlert(direction: PaymentDirection): End {
   const alert = `WALLET.${direction.toUpperCase()}.FAILED_ALERT`;
-  showAlert(translate(`${alert}.TITLE`), {
+  return showAlert(translate(`${alert}.TITLE`), {
     style: "destructive",
     subtitle: translate(`${alert}.SUB_TITLE`),
     result: { outcome: "refused" },

@@ -178,6 +178,17 @@ test("a payment in the browser outside counts once, even when the app has ended 
   expect(counted).toEqual(paid);
 });
 
+test("who gives up in their bank's app is told so once, though the payment's page says so, too", async () => {
+  await openPage();
+  const go = frame.props.onNavigate!;
+  go("idramapp://pay?id=1", true);
+  handleAppLink(wayBack(card, "fail"));
+  go(wayBack(card, "fail"), true);
+  expect([titles(), counted]).toEqual([["WALLET.DEPOSIT.FAILED_ALERT.TITLE"], []]);
+  go(wayBack(card), true);
+  expect(counted).toEqual(paid);
+});
+
 test.each([
   ["still has its page", () => {}],
   [

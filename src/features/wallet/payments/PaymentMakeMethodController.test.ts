@@ -82,21 +82,24 @@ test("what the player chose outlives a form that the backend draws anew, unless 
     { name: "card", type: "select", options },
     { name: "bank", type: "select", options },
     { name: "email", type: "email", defaultValue: "old@brand.test" },
+    { name: "iban", type: "text" },
   ];
   const { form: last, set } = openForm(fields);
   set("amount", "50");
   set("card", "new");
   set("bank", "new");
-  const [first, card, bank, email] = fields;
+  set("iban", "de 89");
+  const [first, card, bank, email, iban] = fields;
   const { form } = openForm([
     first!,
     card!,
     { ...bank, options: options.slice(0, 1) },
     { ...email, defaultValue: "new@brand.test" },
+    { ...iban, defaultValue: "DE89", readOnly: true },
   ]);
   form.takeOver(last);
   const values = form.fields.map(({ value }) => value);
-  expect(values).toEqual(["50", "new", "saved", "new@brand.test"]);
+  expect(values).toEqual(["50", "new", "saved", "new@brand.test", "DE89"]);
   expect(form.amount?.toString()).toBe("50");
 });
 

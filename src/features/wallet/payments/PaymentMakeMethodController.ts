@@ -64,7 +64,7 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     for (const { field, value, isEntered } of last.fields) {
       const next = this.fields.find((entry) => entry.field.name === field.name);
       const isAskedAgain = field.name !== "" && next && isGiven(value);
-      if (!isAskedAgain || !(isEntered ? accepts(next.field, value) : !next.value)) continue;
+      if (!isAskedAgain || !(isEntered ? accepts(next, value) : !next.value)) continue;
       this.put(next.field, value, isEntered);
     }
     this.lastAmount = last.amount;
@@ -159,9 +159,13 @@ const isGiven = (value: Json | undefined) => value !== undefined && value !== nu
 const asText = (value: Json | undefined) => (isGiven(value) ? String(value) : undefined);
 
 /** Whether the player has a say in it, and may say that. */
-const accepts = ({ type, value: fixed, options }: PaymentFormField, value: Json | undefined) =>
-  fixed === undefined &&
-  (type !== "select" || options.some((option) => String(option.value) === String(value)));
+const accepts = (next: PaymentMakeMethodSubController, value: Json | undefined) => {
+  const { type, value: fixed, options, isLocked } = next.field;
+  // Numbers are never locked: see their field.
+  const isSettled = fixed !== undefined || (isLocked && type !== "number" && isGiven(next.value));
+  const isOption = options.some((option) => String(option.value) === String(value));
+  return !isSettled && (type !== "select" || isOption);
+};
 
 function findFirstValue(field: PaymentFormField, find: FindProfileValue): Json | undefined {
   const profile = field.prefillFromProfile && find(field.prefillFromProfile);

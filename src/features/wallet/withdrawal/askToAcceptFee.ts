@@ -1,7 +1,7 @@
 import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
+import { formatAmountWithCurrency } from "@/core/formats/formatAmountWithCurrency";
 import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
-import { writePayment } from "../payments/writePayment";
 import type { WithdrawalFeeInfo } from "./WithdrawalFeeInfo";
 
 /** What it costs, before anything is paid out. */
@@ -9,7 +9,7 @@ export const askToAcceptFee = ({ commissionPercentage: percent, ...fee }: Withdr
   showAppAlertDialog(translate("WALLET.WITHDRAWAL_REQUEST.TAX_TITLE"), {
     subtitle: translate("WALLET.WITHDRAWAL_REQUEST.TAX_SUB_TITLE", {
       commissionPercentage: formatExactly(percent),
-      transferableAmount: writePayment(fee.transferableAmount),
+      transferableAmount: formatAmountWithCurrency(fee.transferableAmount),
       currency: "",
     }),
     answers: [
