@@ -60,7 +60,9 @@ async function showWhole(page: Page) {
   await page.setViewportSize({ width, height: 100 });
   const height = await page.waitForFunction(() => {
     const heights = [...document.querySelectorAll("div")]
-      .filter((view) => view.checkVisibility() && getComputedStyle(view).overflowY === "auto")
+      // Below lie the pages from before.
+      .filter((view) => view.checkVisibility() && !view.closest("[inert]"))
+      .filter((view) => getComputedStyle(view).overflowY === "auto")
       .map(({ scrollHeight }) => scrollHeight);
     return Math.max(0, ...heights);
   });

@@ -59,6 +59,8 @@ export const reminderScenes: Readonly<Record<string, Scene>> = {
       await text(page, "Daily deposit limit").waitFor();
       await take("half_used");
       world.players.get("demo-limits")!.settings.change({ client_info: { LimitCheckState: 2 } });
+      await button(page, "OK").click();
+      await button(page, "Back").click();
       await openPage("DepositPage", { balance: "sport" });
       await readUntil(stage, "Your bank has to agree");
       await take("bank");

@@ -16,6 +16,9 @@ interface Settings {
   readonly priceDecimals: number;
 }
 
+/** Prices that were computed may be a hair beside their value: 2.05 - 1 is 1.0499999999999998. */
+const withoutDust = (value: number) => Number(value.toFixed(10));
+
 /** More prices than any screen shows, few enough to forget about. */
 const mostKnown = 5000;
 
@@ -42,12 +45,13 @@ export class OddsFormatter {
     return text;
   }
 
-  private write(price: number): string {
+  private write(given: number): string {
     const { oddsFormat, priceDecimals } = this.settings;
+    const price = withoutDust(given);
     if (!(price > 0)) return "";
     // Without a win there is nothing that the other formats could express.
     if (price <= 1) return this.writeDecimal(price);
-    const win = price - 1;
+    const win = withoutDust(price - 1);
     switch (oddsFormat) {
       case oddsFormats.fractional:
         return this.writeFraction(price);

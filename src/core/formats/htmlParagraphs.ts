@@ -1,4 +1,4 @@
-import { plainText } from "./plainText";
+import { plainText, withoutUnseen } from "./plainText";
 
 export interface HtmlParagraph {
   /** Links stand in it as "[words]{address}". */
@@ -11,7 +11,7 @@ const headingMark = "\u0001";
 
 /** What editors wrote as HTML. A web page for some lines would be much. */
 export const htmlParagraphs = (html: string): readonly HtmlParagraph[] =>
-  html
+  withoutUnseen(html)
     .replace(/\s+/g, " ")
     .replace(/<a\b[^>]*?href=(["'])(.*?)\1[^>]*>(.*?)<\/a>/gi, "[$3]{$2}")
     .replace(/<li\b[^>]*>/gi, "\n• ")

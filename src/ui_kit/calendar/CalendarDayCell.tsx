@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { dateFormatPattern } from "@/core/formats/dateFormatPattern";
+import { pickedState } from "@/core/platform/pickedState";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { type CalendarDay, type CalendarPeriod, startOfDay } from "@/core/time/calendarDays";
 import { CustomTapArea } from "../buttons/CustomTapArea";
@@ -32,7 +33,7 @@ export function CalendarDayCell(props: Props) {
   return (
     <CustomTapArea
       label={`${dateFormatPattern(date, "weekDay")}, ${dateFormatPattern(date, "dayMonthFullYear")}`}
-      aria-selected={isInPeriod}
+      {...pickedState(isInPeriod)}
       isEnabled={isEnabled}
       onTap={() => props.onTap(day)}
       testID={props.testID}

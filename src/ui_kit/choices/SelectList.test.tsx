@@ -4,14 +4,15 @@ import { SelectConfirmButton } from "../buttons/SelectConfirmButton";
 import { SelectList } from "./SelectList";
 import { useSelection } from "./useSelection";
 
-const items = ["All", "Ashford", "Bashkir", "Corvo"];
+const usual = ["All", "Ashford", "Bashkir", "Corvo"];
 
 interface Props {
+  readonly items?: readonly string[];
   readonly isMultiple?: boolean;
   readonly onConfirm?: () => void;
 }
 
-function Page({ isMultiple = false, onConfirm = () => undefined }: Props) {
+function Page({ items = usual, isMultiple = false, onConfirm = () => undefined }: Props) {
   const selection = useSelection({ items, isMultiple });
   return (
     <>
@@ -37,14 +38,26 @@ test("a search shows what contains the text, once the player has stopped typing"
     fireEvent.change(search, { target: { value } });
     act(() => vi.advanceTimersByTime(900));
   }
-  expect(shown("radio")).toEqual(items);
+  expect(shown("radio")).toEqual(usual);
   act(() => vi.advanceTimersByTime(400));
   expect(shown("radio")).toEqual(["Ashford", "Bashkir"]);
 
   fireEvent.change(search, { target: { value: "x" } });
   tap("button", "FIELDS.CLEAR");
   act(() => vi.runAllTimers());
-  expect(shown("radio")).toEqual(items);
+  expect(shown("radio")).toEqual(usual);
+});
+
+test.each([
+  ["ital", "İtalya"],
+  ["cote ", "Côte d’Ivoire"],
+  ["المانيا", "ألمانيا"],
+])("%j finds %s: few keyboards write names as they are printed", (value, name) => {
+  const countries = ["İtalya", "Côte d’Ivoire", "ألمانيا"];
+  render(<Page items={countries} />);
+  fireEvent.change(screen.getByRole("textbox"), { target: { value } });
+  act(() => vi.runAllTimers());
+  expect(shown("radio")).toEqual([name]);
 });
 
 test("several items can be chosen, given back and reset", () => {

@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from "react";
 import { FlatList, type LayoutChangeEvent, StyleSheet, View } from "react-native";
+import { searchText } from "@/core/formats/searchText";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { debounceByKey } from "@/core/time/debounceByKey";
@@ -41,12 +42,13 @@ export function SelectList<Item>(props: Props<Item>) {
   useEffect(() => () => stopSearch.current?.(), []);
 
   const search = (text: string) => {
-    const show = () => setWanted(text.toLowerCase());
+    const show = () => setWanted(searchText(text));
     stopSearch.current = debounceByKey("SELECTED_PAGE_SEARCH", searchPause, show);
   };
-  const items = searchTextOf
-    ? selection.items.filter((item) => searchTextOf(item).toLowerCase().includes(wanted))
-    : selection.items;
+  const items =
+    searchTextOf && wanted
+      ? selection.items.filter((item) => searchText(searchTextOf(item)).includes(wanted))
+      : selection.items;
 
   const drawRow = (item: Item) => {
     const isSelected = selection.isSelected(item);

@@ -32,6 +32,12 @@ test("the eye shows a password and hides it again", () => {
   expect(types).toEqual(["password", "text", "password"]);
 });
 
+test("no keyboard makes another address of what is typed", () => {
+  render(<Field label="Email" inputMode="email" />);
+  const read = (attribute: string) => input().getAttribute(attribute);
+  expect([read("autocapitalize"), read("autocorrect")]).toEqual(["none", "off"]);
+});
+
 test("a tap enters the field by its click alone: a page that moved before it would be clicked", () => {
   render(<Field label="Name" />);
   const box = input().parentElement!;

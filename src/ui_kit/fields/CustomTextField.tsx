@@ -75,7 +75,7 @@ export interface CustomTextFieldProps extends Pick<TextInputProps, Passed> {
 /** Their keyboards have the digits of the phone's language. */
 const numberModes = new Set<TextInputProps["inputMode"]>(["decimal", "numeric", "tel"]);
 
-/** Keyboards mustn't improve a password, not even while it can be read. */
+/** Keyboards mustn't improve an address, nor a password, not even while it can be read. */
 const asTyped = { autoCapitalize: "none", autoCorrect: false } as const;
 
 /** The text input of every form. */
@@ -142,7 +142,7 @@ export function CustomTextField({
       >
         {prefix}
         <TextInput
-          {...(isPassword && asTyped)}
+          {...((isPassword || rest.inputMode === "email") && asTyped)}
           {...rest}
           ref={input}
           // What browsers know of submitBehavior.

@@ -22,6 +22,8 @@ test.each([
   ["1.2.", "1.2"],
   ["\u2066€\u00a01\u00a0234,50\u2069", "1234.50"],
   ["1.234,50 €", "1234.50"],
+  ["CHF 1’234.50", "1234.50"],
+  ["١٬٢٣٤٫٥", "1234.5"],
 ])("%s typed or pasted is a stake of %s", (typed, text) => {
   const change = vi.fn();
   render(<DudInputFieldWidget kind="dudAmountInput" label="Stake" value="" onChanged={change} />);

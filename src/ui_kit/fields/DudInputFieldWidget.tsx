@@ -97,7 +97,13 @@ export function DudInputFieldWidget(props: Props) {
 function Mark({ text, color }: { readonly text: string; readonly color: ColorRole }) {
   return (
     <View style={styles.mark}>
-      <AppText size="title" weight={600} color={color} numberOfLines={1}>
+      <AppText
+        size="title"
+        weight={600}
+        color={color}
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+      >
         {text}
       </AppText>
     </View>

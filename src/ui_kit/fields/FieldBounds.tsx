@@ -1,4 +1,6 @@
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
+import { announce } from "@/core/platform/announce";
 import { AppText } from "../text/AppText";
 
 export interface FieldBound {
@@ -21,12 +23,16 @@ export const FieldBounds = ({ minimum, maximum }: Props) => (
 );
 
 function Bound({ bound }: { readonly bound: FieldBound | undefined }) {
+  const broken = bound?.isBroken ? bound.text : undefined;
+  useEffect(() => {
+    if (broken) announce(broken);
+  }, [broken]);
   // An empty one holds the place of the other.
   if (!bound) return <View />;
   const { text, isBroken, testID } = bound;
   return (
     <AppText
-      // Screen readers tell of an alert when it comes.
+      // Browsers tell of an alert when it comes.
       key={String(isBroken)}
       role={isBroken ? "alert" : undefined}
       size="caption"

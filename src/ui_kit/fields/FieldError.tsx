@@ -1,5 +1,7 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { announce } from "@/core/platform/announce";
+import { runningPlatform } from "@/core/platform/runningPlatform";
 import { ExpandCollapse } from "../frames/ExpandCollapse";
 import { AppText } from "../text/AppText";
 
@@ -14,6 +16,10 @@ export function FieldError({ text, testID }: Props) {
   // The text stays while the line closes.
   const [shown, setShown] = useState(text);
   if (text && text !== shown) setShown(text);
+  useEffect(() => {
+    // iPhones know no live regions.
+    if (text && runningPlatform === "ios") announce(text);
+  }, [text]);
   return (
     <ExpandCollapse isOpen={Boolean(text)}>
       <View aria-live="polite" style={styles.line}>

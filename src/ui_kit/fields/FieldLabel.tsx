@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { InfoMark } from "../rows/InfoMark";
@@ -14,9 +14,16 @@ interface Props {
 
 /** The name of a field, above it. */
 export function FieldLabel({ text, color = "inputLabel", infoTextKey, testID }: Props) {
+  const hasLargeLetters = useWindowDimensions().fontScale > 1.2;
   return (
     <View style={styles.row}>
-      <AppText size="small" color={color} numberOfLines={1} style={styles.text} testID={testID}>
+      <AppText
+        size="small"
+        color={color}
+        numberOfLines={hasLargeLetters ? 3 : 1}
+        style={styles.text}
+        testID={testID}
+      >
         {text}
       </AppText>
       {infoTextKey !== undefined && <InfoMark about={text} text={translate(infoTextKey)} />}

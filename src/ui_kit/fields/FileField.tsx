@@ -81,7 +81,7 @@ function ChosenFile({ fileName, progress, detail, isEnabled, onRemove }: Props) 
         {fileName}
       </AppText>
       {end !== undefined && (
-        <AppText size="small" color="textSecondary">
+        <AppText size="small" color="textSecondary" maxFontSizeMultiplier={1.2}>
           {end}
         </AppText>
       )}

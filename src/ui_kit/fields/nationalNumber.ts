@@ -1,9 +1,16 @@
 import type { InputFormatter } from "@/core/formats/amountInputFormatters";
 
-/** Keeps the digits of a phone number that follow its country's code, which phones like to fill in, too. */
+/**
+ * Keeps the digits of a phone number that follow its country's code. Phones like to fill that in, too,
+ * and people put it as they dial it: "+49", "(+49)", "0049".
+ */
 export const nationalNumber =
   (dialCode: string, mostDigits: number): InputFormatter =>
   (_, { text }) => {
-    const digits = text.trim().replace(dialCode, "").replace(/\D/g, "").slice(0, mostDigits);
-    return { text: digits, caret: digits.length };
+    const code = dialCode.replace(/\D/g, "");
+    const dialled = /^\D*\+/.test(text) ? code : `00${code}`;
+    const digits = text.replace(/\D/g, "");
+    const rest = digits.startsWith(dialled) ? digits.slice(dialled.length) : digits;
+    const national = rest.slice(0, mostDigits);
+    return { text: national, caret: national.length };
   };

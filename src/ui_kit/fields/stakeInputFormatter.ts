@@ -15,7 +15,7 @@ const groupedThousands = /^\d{1,3}(?:\.\d{3})+(?=\.\d{0,2}(?!\d))/;
 /** ".5" as "0.5": without its point it would be ten times as much. "€ 1 234.50" as "1234.50". */
 const tidy = (text: string) =>
   text
-    .replace(/^[^\d.]+|\s/g, "")
+    .replace(/^[^\d.]+|[\s'’٬]/g, "")
     .replace(groupedThousands, (whole) => whole.replaceAll(".", ""))
     .replace(/^\./, "0.");
 

@@ -16,6 +16,7 @@ export function StepBar({ count, current }: Props) {
   if (count < 2) return null;
   return (
     <View
+      accessible
       role="progressbar"
       aria-valuemin={1}
       aria-valuemax={count}

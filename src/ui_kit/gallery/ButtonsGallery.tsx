@@ -19,8 +19,8 @@ const texts: Readonly<Record<CustomButtonStyle, string>> = {
 };
 
 const amounts: Partial<Record<CustomButtonStyle, string>> = {
-  dudSlipActivated: "5.00 €",
-  cashout: "41.30 €",
+  dudSlipActivated: "5.00\u00a0€",
+  cashout: "41.30\u00a0€",
 };
 
 const doNothing = () => undefined;

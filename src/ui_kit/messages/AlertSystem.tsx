@@ -95,7 +95,9 @@ export function AlertSystem({ alert, onClose }: Props) {
             size="title"
             weight={600}
             color={labelColors[look]}
-            numberOfLines={1}
+            // Large letters may need the second one.
+            numberOfLines={2}
+            style={styles.centred}
             testID={`AlertSystem_Button_${label}`}
           >
             {label}
@@ -135,6 +137,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     paddingHorizontal: 8,
+    paddingVertical: 2,
     borderTopWidth: 1,
   },
 });

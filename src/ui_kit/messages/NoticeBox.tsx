@@ -25,7 +25,7 @@ export function NoticeBox({ text, isWarning = false, link }: Props) {
         <AppText size="small">{text}</AppText>
         {link && (
           <CustomTapArea
-            hitSlop={{ top: 4, bottom: 16 }}
+            hitSlop={{ top: 12, bottom: 16 }}
             onTap={link.onTap}
             style={styles.link}
             testID={link.testID}

@@ -1,6 +1,5 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { frameValues } from "@/core/brand/frameValues";
 import type { ResultSum } from "@/core/feedback/AlertQueue";
 import { currencySymbol } from "@/core/formats/currencySymbol";
 import type { Amount } from "@/core/formats/readAmount";
@@ -14,7 +13,7 @@ export const ResultAmount = ({ sum }: { readonly sum: ResultSum }) => (
       {sum.caption}
     </AppText>
     {sum.value === undefined ? (
-      <AppText size="display" weight={700}>
+      <AppText size="display" weight={700} maxFontSizeMultiplier={1.2}>
         {sum.text}
       </AppText>
     ) : (
@@ -31,7 +30,6 @@ function CountedAmount({ value }: { readonly value: Amount }) {
     <AmountText
       value={shown}
       currency={currencySymbol()}
-      separator={frameValues.balanceDecimalMark}
       size="display"
       weight={700}
       color="successText"

@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { Text } from "react-native";
 import { expect, test, vi } from "vitest";
 import { CardOddsButton } from "./CardOddsButton";
+import { MarketOddsButton } from "./MarketOddsButton";
 
 const doNothing = () => undefined;
 
@@ -52,3 +53,13 @@ test("a tap tells which price it was; a locked one can't be tapped and shows no 
   expect(onTap).toHaveBeenCalledTimes(1);
   expect(view.container.textContent).toBe("");
 });
+
+test.each([CardOddsButton, MarketOddsButton])(
+  "of a boosted price, nobody hears the former",
+  (Button) => {
+    const price = { price: "1.85", formerPrice: "1.68", isBoosted: true };
+    const view = render(<Button eventId={7} name="Kestrels" {...price} onTap={doNothing} />);
+    view.getByText("1.68");
+    view.getByRole("button", { name: "Kestrels 1.85" });
+  },
+);

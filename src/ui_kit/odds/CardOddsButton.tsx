@@ -28,6 +28,8 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
   const leftToRight = useLeftToRight();
   const ground = isOnBanner ? onBanner(colors) : onCard(colors);
   const place = name !== undefined && styles.atEnd;
+  // Of two prices only the one that holds is said.
+  const spoken = owner || isBoosted ? [owner, name, price].filter(Boolean).join(" ") : undefined;
   const priceText = (
     <Text
       testID="EventCoefficientView_OddText"
@@ -40,15 +42,11 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
   );
   return (
     <CustomTapArea
-      label={
-        isLocked
-          ? translate("ODDS.LOCKED", { name: owner ?? name ?? "" })
-          : owner && [owner, name, price].filter(Boolean).join(" ")
-      }
+      label={isLocked ? translate("ODDS.LOCKED", { name: owner ?? name ?? "" }) : spoken}
       {...pickedState(selection === "selected")}
       aria-busy={selection === "loading" || undefined}
       isEnabled={!isLocked}
-      hitSlop={2}
+      hitSlop={isOnBanner ? bannerSlop : 2}
       onPressIn={props.onPressIn}
       onTap={onTap && (() => onTap(eventId))}
       style={[styles.button, ground.button]}
@@ -86,6 +84,9 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
     </CustomTapArea>
   );
 });
+
+/** It's lower there, but no less easy to hit. */
+const bannerSlop = { top: 6, bottom: 6, left: 2, right: 2 };
 
 const onCard = createThemeStyles((colors) => ({
   button: { backgroundColor: colors.gameCardOddsFill },

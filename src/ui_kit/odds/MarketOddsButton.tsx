@@ -31,6 +31,9 @@ export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
   const leftToRight = useLeftToRight();
   const lock = <AppIcon name="lock" size={20} color="iconSecondary" />;
   const fullName = line === undefined ? name : `${name} ${line}`;
+  // Of two prices only the one that holds is said.
+  const boosted = isBoosted ? `${fullName} ${price}` : undefined;
+  const label = isLocked || isBlocked ? translate("ODDS.LOCKED", { name: fullName }) : boosted;
   const nameStyle = [texts.name, { color: colors.textSecondary }];
   const priceText = (
     <Text
@@ -43,7 +46,7 @@ export const MarketOddsButton = memo(function MarketOddsButton(props: Props) {
   );
   return (
     <CustomTapArea
-      label={isLocked || isBlocked ? translate("ODDS.LOCKED", { name: fullName }) : undefined}
+      label={label}
       {...pickedState(selection === "selected")}
       aria-busy={selection === "loading" || undefined}
       isEnabled={!isLocked && !isBlocked}

@@ -44,7 +44,14 @@ function DrawnLogo({ size }: { readonly size: number }) {
   const name = brandName();
   return (
     <View role="img" aria-label={name} style={[styles.row, { flexDirection, gap: size / 3 }]}>
-      <Svg aria-hidden width={size * 0.9} height={size * 0.59} viewBox="0 0 19.6 12.7" fill="none">
+      <Svg
+        aria-hidden
+        width={size * 0.9}
+        height={size * 0.59}
+        viewBox="0 0 19.6 12.7"
+        fill="none"
+        style={styles.mark}
+      >
         <Path
           d="M1.8 10.8C5.6 10.8 6 1.9 9.8 1.9S14 10.8 17.8 10.8"
           stroke={colors.accent}
@@ -55,7 +62,10 @@ function DrawnLogo({ size }: { readonly size: number }) {
       <Text
         aria-hidden
         allowFontScaling={false}
+        numberOfLines={1}
+        adjustsFontSizeToFit
         style={{
+          flexShrink: 1,
           fontFamily: fontFamily(700),
           fontSize: size,
           lineHeight: size * 1.2,
@@ -69,5 +79,7 @@ function DrawnLogo({ size }: { readonly size: number }) {
 }
 
 const styles = StyleSheet.create({
-  row: { alignItems: "center" },
+  // A long name makes do with the room that there is.
+  row: { maxWidth: "100%", alignItems: "center" },
+  mark: { flexShrink: 0 },
 });

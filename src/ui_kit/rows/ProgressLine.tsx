@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { textEnd } from "../fields/textEnd";
 import { AppText } from "../text/AppText";
 
 interface Props {
@@ -34,7 +35,7 @@ export function ProgressLine({ share, done = "", left = "" }: Props) {
           <AppText size="small" color="textSecondary" style={styles.text}>
             {done}
           </AppText>
-          <AppText size="small" weight={600} style={[styles.text, styles.left]}>
+          <AppText size="small" weight={600} style={[styles.text, textEnd]}>
             {left}
           </AppText>
         </View>
@@ -48,6 +49,4 @@ const styles = StyleSheet.create({
   line: { height: 4, borderRadius: 2 },
   texts: { flexDirection: "row", justifyContent: "space-between", gap: 8 },
   text: { flexShrink: 1 },
-  // Texts know no "end": phones take "right" for it.
-  left: { textAlign: "right" },
 });

@@ -15,7 +15,7 @@ export function SectionHeader({ title, count, link }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   return (
     <View style={[styles.bar, { backgroundColor }]}>
-      <AppText size="small" weight={600} role="heading" numberOfLines={1} style={styles.title}>
+      <AppText size="small" weight={600} role="heading" numberOfLines={2} style={styles.title}>
         {title}
       </AppText>
       {count !== undefined && (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { translate } from "@/core/localization/translate";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -23,13 +24,15 @@ interface Props {
 /** What the pictures or cards below are. */
 export function SectionTitle(props: Props) {
   const { title, icon, iconColor = "iconPrimary", badge, position, onViewAll, name } = props;
-  const { successFill, accentTintFill } = useAppTheme();
+  const { badgeGreenFill, accentTintFill } = useAppTheme();
+  // The player's, which needn't be the phone's: some have capitals of their own.
+  const language = currentLanguageKey().replace("_", "-");
   const idOf = (part: string) => name && `${name}_${part}`;
   return (
     <View style={styles.row}>
       {icon && <AppIcon name={icon} size={20} color={iconColor} />}
       {badge !== undefined && (
-        <View style={[styles.badge, { backgroundColor: successFill }]}>
+        <View style={[styles.badge, { backgroundColor: badgeGreenFill }]}>
           <AppText size="caption" weight={600} color="onBadge" maxFontSizeMultiplier={1.2}>
             {badge}
           </AppText>
@@ -67,7 +70,7 @@ export function SectionTitle(props: Props) {
           style={[styles.all, { backgroundColor: accentTintFill }]}
         >
           <AppText size="caption" weight={600} color="accentText" maxFontSizeMultiplier={1.2}>
-            {translate("TOP.VIEW_ALL_BUTTON").toLocaleUpperCase()}
+            {translate("TOP.VIEW_ALL_BUTTON").toLocaleUpperCase(language)}
           </AppText>
         </CustomTapArea>
       )}

@@ -11,7 +11,7 @@ export function CodeCells({ text }: { readonly text: string }) {
   // A character may take two places in the text.
   const characters = [...text];
   return (
-    <View role="img" aria-label={text} style={[styles.cells, { flexDirection }]}>
+    <View accessible role="img" aria-label={text} style={[styles.cells, { flexDirection }]}>
       {Array.from({ length: 6 }, (_, index) => {
         const isFilled = index < characters.length;
         const look = {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { CustomButton } from "../buttons/CustomButton";
 import type { DrawingName } from "../drawings/drawings";
 import { StateDrawing } from "../drawings/StateDrawing";
+import { useFloatingRoom } from "../frames/FloatingRoom";
 import { AppText } from "../text/AppText";
 
 interface Props {
@@ -20,8 +21,11 @@ interface Props {
 export function EmptyStateView(props: Props) {
   const { drawing, title, text, action, testID } = props;
   const { textTestID = testID && `${testID}_SUBTITLE` } = props;
+  // On a small phone, a floating button would lie over the one here.
+  const room = useFloatingRoom();
   return (
     <View testID={testID} style={styles.column}>
+      <View style={styles.space} />
       <StateDrawing name={drawing} />
       <AppText
         size="headline"
@@ -42,12 +46,14 @@ export function EmptyStateView(props: Props) {
           <CustomButton style="grey" text={action.text} onTap={action.onTap} />
         </View>
       )}
+      <View style={[styles.space, action && { minHeight: room }]} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  column: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: 16 },
+  column: { flexGrow: 1, alignItems: "center", padding: 16 },
+  space: { flexGrow: 1 },
   title: { textAlign: "center", marginTop: 16 },
   text: { textAlign: "center", marginTop: 4 },
   action: { alignSelf: "stretch", marginTop: 16 },

@@ -37,7 +37,7 @@ export function PagingStrokes({ count, index, onChanged, isRound = false }: Prop
       {count > mostStrokes ? (
         <AppText weight={600}>{position}</AppText>
       ) : (
-        <View role="img" aria-label={position} style={styles.strokes}>
+        <View accessible role="img" aria-label={position} style={styles.strokes}>
           {Array.from({ length: count }, (_, page) => (
             <View
               // biome-ignore lint/suspicious/noArrayIndexKey: a stroke is its place.

@@ -1,6 +1,7 @@
 import { render } from "@testing-library/react";
 import type { ComponentProps } from "react";
 import { expect, test } from "vitest";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { AmountText } from "./AmountText";
 
 test.each<[string, ComponentProps<typeof AmountText>]>([
@@ -15,4 +16,10 @@ test.each<[string, ComponentProps<typeof AmountText>]>([
   expect(view.container.textContent?.replaceAll("\u00a0", " ").replaceAll(" ", "")).toBe(
     written.replaceAll(" ", ""),
   );
+});
+
+test("before the cents stands the brand's own mark", () => {
+  setCurrentFlavor("torbelan_de");
+  const view = render(<AmountText value={0.5} />);
+  expect(view.container.textContent).toBe("0,50");
 });

@@ -33,14 +33,18 @@ export function CountdownView({ until, caption, isAtEnd = false, whenOver = null
   if (!(until > now)) return whenOver;
   const seconds = Math.ceil((until - now) / 1000);
   return (
-    <View role="timer" style={isAtEnd && styles.atEnd}>
+    <View accessible role="timer" style={isAtEnd && styles.atEnd}>
       <AppText size="small" color="textSecondary">
         {caption}
       </AppText>
       <View style={{ flexDirection }}>
         {units.map(({ label, read }, index) => (
           <View key={label} style={{ flexDirection }}>
-            {index > 0 && <AppText style={styles.colon}>:</AppText>}
+            {index > 0 && (
+              <AppText maxFontSizeMultiplier={1.2} style={styles.colon}>
+                :
+              </AppText>
+            )}
             <View style={styles.unit}>
               <AmountText
                 value={Math.floor(read(seconds))}

@@ -87,10 +87,13 @@ const styles = StyleSheet.create({
   row: {
     minHeight: 44,
     flexDirection: "row",
+    // Large letters on a small phone take a line for each.
+    flexWrap: "wrap",
     alignItems: "center",
+    justifyContent: "flex-end",
     gap: 4,
     marginVertical: 8,
     marginHorizontal: 8,
   },
-  remember: { flex: 1, alignItems: "flex-start" },
+  remember: { flexGrow: 1, alignItems: "flex-start" },
 });

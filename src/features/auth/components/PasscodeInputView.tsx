@@ -67,6 +67,7 @@ export function PasscodeInputView(props: Props) {
           </AppText>
         </View>
         <Animated.View
+          accessible
           role="img"
           aria-label={translate("SECURITY.PASSCODE_PAGE.ENTERED", { count: `${entry.length}` })}
           style={[styles.dots, { flexDirection, transform: [{ translateX }] }]}

@@ -29,7 +29,8 @@ export function VerificationCodeField(props: Props) {
   const { isNumeric = true, children } = props;
   const { buttonText = translate("USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.ACTION_VERIFY") } =
     props;
-  const code = value.trim();
+  // Mails write it in groups, and so it's pasted.
+  const code = value.replace(/\s/g, "");
   const verify = () => {
     if (code && !isLoading) onVerify(code);
   };

@@ -1,4 +1,5 @@
 import type { CasinoGame } from "@/core/content/CasinoGame";
+import { searchText } from "@/core/formats/searchText";
 
 /** Fewer letters would find nearly everything. */
 const fewestLetters = 3;
@@ -9,12 +10,12 @@ export function findProductGames(
   provider: string,
   typed: string,
 ): readonly CasinoGame[] {
-  const text = typed.trim().toLowerCase();
+  const text = searchText(typed);
   const isSearching = text.length >= fewestLetters;
   if (provider === "" && !isSearching) return games;
   return games.filter(
     (game) =>
       (provider === "" || game.provider === provider) &&
-      (!isSearching || game.name.toLowerCase().includes(text)),
+      (!isSearching || searchText(game.name).includes(text)),
   );
 }

@@ -2,6 +2,7 @@ import { FlashList } from "@shopify/flash-list";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { searchText } from "@/core/formats/searchText";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import type { PageProps } from "@/core/navigation/PageProps";
@@ -33,8 +34,8 @@ export function CasinoProvidersPage({ arguments: { lobby } }: PageProps<"CasinoP
     controller.providers.load();
   }, [controller]);
 
-  const wanted = text.trim().toLowerCase();
-  const shown = providers.filter(({ title }) => title.toLowerCase().includes(wanted));
+  const wanted = searchText(text);
+  const shown = providers.filter(({ title }) => searchText(title).includes(wanted));
   // The list would lay columns out from left to right in every language.
   const { length: count } = columns;
   const rows = Array.from({ length: Math.ceil(shown.length / count) }, (_, row) =>

@@ -1,5 +1,6 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { siteConfig } from "@/core/config/siteConfig";
+import { searchText } from "@/core/formats/searchText";
 import type { EventModel } from "@/core/sport/EventModel";
 import type { GameFields, GameModel } from "@/core/sport/GameModel";
 import type { MarketModel } from "@/core/sport/MarketModel";
@@ -160,10 +161,10 @@ export class GameMarkets extends ChangeNotifier {
 
   /** By the names that the player reads. */
   private findMarkets({ fields, marketsByGroup }: GameModel): readonly MarketModel[] {
-    const text = this.marketSearchText.toLowerCase();
+    const text = searchText(this.marketSearchText);
     const { team1Name, team2Name } = fields;
     return (marketsByGroup.get(allMarkets.name) ?? []).filter(({ name }) =>
-      replaceTeamPlaceholders(name, team1Name, team2Name).toLowerCase().includes(text),
+      searchText(replaceTeamPlaceholders(name, team1Name, team2Name)).includes(text),
     );
   }
 

@@ -1,0 +1,20 @@
+import { afterEach, test } from "@jest/globals";
+import { cleanup, render, screen } from "@testing-library/react-native/pure";
+import { StepBar } from "../frames/StepBar";
+import { CountdownView } from "../text/CountdownView";
+import { PagingStrokes } from "./PagingStrokes";
+
+afterEach(cleanup);
+
+test("what a drawing tells is there for screen readers: iPhones pass over views that don't say so", async () => {
+  await render(
+    <>
+      <StepBar count={3} current={1} />
+      <PagingStrokes count={3} index={1} onChanged={() => undefined} />
+      <CountdownView caption="Ends in" until={Date.now() + 60_000} />
+    </>,
+  );
+  screen.getByRole("progressbar");
+  screen.getByRole("img", { name: "2/3" });
+  screen.getByRole("timer");
+});
