@@ -49,14 +49,25 @@ export const freeSpinsScenes: Readonly<Record<string, Scene>> = {
   free_spins_states: {
     async play({ page, world, openPage, take }) {
       await openPage("LoginPage");
-      world.faults.add({ kind: "refuse", command: "get_free_spin_bonuses", frames: 2 });
+      world.faults.add({ kind: "refuse", command: "get_free_spin_bonuses" });
       await logIn(page);
       await openPage("FreeSpinsPage");
       await text(page, "Your free spins didn't load").waitFor();
       await take("failed");
+      world.faults.clear();
       await button(page, "Try again").click();
       await text(page, "No bonuses right now").waitFor();
       await take("empty");
+      await button(page, "Back").click();
+      world.players.get("demo")?.bonuses.give({
+        kind: "free spins",
+        amount: 20,
+        game: 1012,
+        expires: world.clock.seconds - 60,
+      });
+      await openPage("FreeSpinsPage");
+      await text(page, "Expired").waitFor();
+      await take("expired");
     },
   },
 };

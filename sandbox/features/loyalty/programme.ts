@@ -43,14 +43,14 @@ const benefits: readonly Benefit[] = [
     title: ["Withdrawals first", "Auszahlungen zuerst", "السحب أولًا"],
     description: [
       "Your requests are looked at before others, usually within the hour.",
-      "Ihre Aufträge kommen vor anderen an die Reihe, meist binnen einer Stunde.",
+      "Deine Aufträge kommen vor anderen an die Reihe, meist binnen einer Stunde.",
       "تُراجع طلباتك قبل غيرها، عادةً خلال ساعة.",
     ],
     from: 3,
     to: 15,
   },
   {
-    title: ["A person who knows you", "Ein Mensch, der Sie kennt", "شخص يعرفك"],
+    title: ["A person who knows you", "Ein Mensch, der dich kennt", "شخص يعرفك"],
     description: [
       "One contact for everything, by chat and phone.",
       "Ein Kontakt für alles, per Chat und Telefon.",

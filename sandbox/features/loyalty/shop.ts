@@ -31,7 +31,7 @@ const things: readonly Thing[] = [
     title: ["20 free spins", "20 Freispiele", "20 دورة مجانية"],
     description: [
       "<p>0.20&nbsp;€ each. They come to your bonuses at once.</p>",
-      "<p>Je 0,20&nbsp;€. Sie kommen sofort zu Ihren Boni.</p>",
+      "<p>Je 0,20&nbsp;€. Sie kommen sofort zu deinen Boni.</p>",
       "<p>بقيمة 0.20&nbsp;€ لكل دورة. تصل إلى مكافآتك فورًا.</p>",
     ],
     price: 500,

@@ -185,6 +185,17 @@ test("an account in a further currency has none, and nobody waits for them there
   expect([takeSent(), ids(), controller.status]).toEqual([[], [], "loaded"]);
 });
 
+test("nor does it get those that were asked for before the app knew what account it is", () => {
+  const ask = () => service.answers.add({ rid: "RECONNECT", ok: true });
+  ask();
+  service.answer({ seen: at(1) });
+  ask();
+  setIsChildSession(true);
+  player.load();
+  service.answer({ late: at(1) });
+  expect([ids(), controller.status]).toEqual([[], "loaded"]);
+});
+
 test.each([
   [{ progress: 3, target: 4 }, 0.75],
   [{ progress: 9, target: 4 }, 1],

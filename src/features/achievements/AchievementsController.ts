@@ -101,7 +101,11 @@ export class AchievementsController extends ChangeNotifier {
 
   private ask() {
     // Accounts in a further currency have none, and neither have sites without the feed.
-    if (isChildSession() || !apiFeed.readUrl()) return this.setStatus("loaded");
+    if (isChildSession() || !apiFeed.readUrl()) {
+      // Until the profile told what account this is, they may have been asked for.
+      this.clear();
+      return this.setStatus("loaded");
+    }
     this.awaited += 1;
     this.own(
       after(longestWait, () => {

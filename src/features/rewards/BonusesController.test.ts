@@ -12,6 +12,7 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { takeErrors } from "~tests/reportedErrors";
 import { BonusesController, type BonusServices } from "./BonusesController";
+import { bonusCardItem } from "./bonuses/BonusCardItem";
 import { type BonusHistoryFilter, bonusProductTypes } from "./history/BonusHistoryFilter";
 
 let backend: FakeBackend;
@@ -106,6 +107,27 @@ test("what hasn't changed is the same object after a reload, and one that can't 
   expect(takeErrors()).toHaveLength(1);
   player.forget();
   expect([bonuses.sportBonuses.status, bonuses.count]).toEqual(["init", 0]);
+});
+
+test("a bonus that runs out while the player looks says so, and asks for no deposit any more", () => {
+  const end = Date.now() / 1000 + 3600;
+  const unpaid = { id: 7, bonus_type: 2, acceptance_type: 1, client_bonus_expiration_date: end };
+  const later = { ...unpaid, id: 8, client_bonus_expiration_date: end + 3600 };
+  const read = () =>
+    bonuses.sportBonuses.value.map((one) => [one.isOver, bonusCardItem(one).needsDeposit]);
+  player.load();
+  answerSport(unpaid, later);
+  expect(read()).toEqual([
+    [false, true],
+    [false, true],
+  ]);
+  const [, second] = bonuses.sportBonuses.value;
+  vi.advanceTimersByTime(3_600_000);
+  expect(read()).toEqual([
+    [true, false],
+    [false, true],
+  ]);
+  expect(bonuses.sportBonuses.value[1]).toBe(second);
 });
 
 test("of two bonuses of one kind each is found, and one without an id by its kind", () => {

@@ -11,6 +11,7 @@ import { BonusCodes } from "./codes/BonusCodes";
 import { FreeSpins } from "./free_spins/FreeSpins";
 import { BonusHistory } from "./history/BonusHistory";
 import { keepSame, keptList } from "./keptList";
+import { markEnds } from "./markEnds";
 import { BonusRequests } from "./requests/BonusRequests";
 import { parseSportBonusRules, type SportBonusRule } from "./SportBonusRule";
 
@@ -108,6 +109,7 @@ export class BonusesController extends ChangeNotifier {
   }
 
   start() {
+    for (const list of [this.casinoBonuses, this.sportBonuses]) this.own(markEnds(list));
     this.own(this.session.follow({ load: this.loadAll, forget: () => this.forget() }));
     if (this.rules.status === "init") this.loadSportBonusRules();
   }

@@ -1,8 +1,8 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { CoverPicture } from "@/ui_kit/pictures/CoverPicture";
+import { useFailedPictures } from "@/ui_kit/pictures/useFailedPictures";
 
 interface Props {
   readonly source: string;
@@ -12,11 +12,11 @@ interface Props {
 /** One of an achievement's two pictures, as the site has drawn them, or a sign that there is none. */
 export function AchievementPicture({ source, size }: Props) {
   const { surfaceVariant: backgroundColor } = useAppTheme();
-  const [failed, setFailed] = useState<string>();
-  if (source !== "" && source !== failed) {
+  const { failed, addFailed } = useFailedPictures();
+  if (source !== "" && !failed.includes(source)) {
     return (
       <View style={{ width: size, height: size }}>
-        <CoverPicture source={source} fit="contain" onError={() => setFailed(source)} />
+        <CoverPicture source={source} fit="contain" onError={() => addFailed(source)} />
       </View>
     );
   }

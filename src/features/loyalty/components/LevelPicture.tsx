@@ -1,8 +1,8 @@
-import { useState } from "react";
 import { View } from "react-native";
 import Svg, { Path } from "react-native-svg";
 import { loyaltyValues } from "@/core/brand/loyaltyValues";
 import { CoverPicture } from "@/ui_kit/pictures/CoverPicture";
+import { useFailedPictures } from "@/ui_kit/pictures/useFailedPictures";
 import type { LevelMedal, LoyaltyStatusLevel } from "../LoyaltyStatusLevel";
 
 interface Props {
@@ -13,11 +13,11 @@ interface Props {
 /** What a level looks like: as the site has drawn it, or else the app. */
 export function LevelPicture({ level, size }: Props) {
   const { image, medal } = level;
-  const [broken, setBroken] = useState("");
-  if (image === broken) return <Medal name={medal} size={size} />;
+  const { failed, addFailed } = useFailedPictures();
+  if (image === "" || failed.includes(image)) return <Medal name={medal} size={size} />;
   return (
     <View style={{ width: size, height: size }}>
-      <CoverPicture source={image} fit="contain" onError={() => setBroken(image)} />
+      <CoverPicture source={image} fit="contain" onError={() => addFailed(image)} />
     </View>
   );
 }

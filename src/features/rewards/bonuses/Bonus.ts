@@ -14,7 +14,7 @@ import {
   type ValueOf,
 } from "@/core/config/kinds";
 import { currentCurrency } from "@/core/session/currentCurrency";
-import { pointInTime } from "../pointInTime";
+import { isPast, pointInTime } from "../pointInTime";
 
 /** A part of the stakes that goes with play, a bet that costs nothing, or more for a win. */
 export type BonusType = "undefine" | "wagering" | "freeDud" | "profitBoost";
@@ -72,6 +72,8 @@ const bonus = group({
   maxAmount: depositBound("max_amount"),
   depositWageringFactor: integer(),
   clientExpiration: at("client_bonus_expiration_date", pointInTime),
+  /** It has run out while the backend still lists it. */
+  isOver: at("client_bonus_expiration_date", isPast),
   /** A free bet's amount divided by it is what it brings in money; 0: it can't be sold. */
   freeDudPercentage: at("free_dud_percentge", decimal()),
 });

@@ -11,13 +11,14 @@ export interface BonusCardItem {
 }
 
 export function bonusCardItem(bonus: Bonus): BonusCardItem {
-  const { canAccept, acceptance, type } = bonus;
+  const { canAccept, acceptance, type, isOver } = bonus;
   const isClaimed = acceptance === "active" || acceptance === "claimedButHaveNotMadeDeposit";
   const isFreeDud = type === "freeDud";
   return {
     canClaim: canAccept,
-    canCashOut: canConvertToMoney(bonus),
+    canCashOut: !isOver && canConvertToMoney(bonus),
     canCancel: isClaimed && !isFreeDud,
-    needsDeposit: acceptance === "claimedButHaveNotMadeDeposit" && !isFreeDud,
+    // Nobody should pay in for a bonus that no longer comes.
+    needsDeposit: !isOver && acceptance === "claimedButHaveNotMadeDeposit" && !isFreeDud,
   };
 }

@@ -1,7 +1,7 @@
 import type { JsonMap } from "@/core/backend/protocol";
 import { at, decimal, integer, list, required, text, type ValueOf } from "@/core/config/kinds";
 import { type BonusAcceptanceType, coded } from "../bonuses/Bonus";
-import { pointInTime } from "../pointInTime";
+import { isPast, pointInTime } from "../pointInTime";
 
 const acceptances = { 0: "notClaimed", 2: "active" } as const satisfies Readonly<
   Record<number, BonusAcceptanceType>
@@ -15,6 +15,8 @@ const spins = {
   /** How many. */
   amount: at("Amount", required(decimal())),
   clientExpiration: at("ClientBonusExpirationDate", required(pointInTime)),
+  /** They have run out while the backend still lists them. */
+  isOver: at("ClientBonusExpirationDate", isPast),
   expirationDays: at("ExpirationDays", integer()),
   /** The kind, which has its game: see `FreeSpins.findGame`. */
   definitionId: at("ExternalId", required(integer())),
@@ -24,6 +26,9 @@ const spins = {
 
 /** Rounds of a casino game that cost nothing. */
 export type FreeSpinBonus = ValueOf<typeof spins>;
+
+export const canClaimSpins = ({ acceptance, isOver }: FreeSpinBonus): boolean =>
+  acceptance === "notClaimed" && !isOver;
 
 const readAll = list(spins);
 

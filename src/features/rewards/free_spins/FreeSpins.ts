@@ -7,6 +7,7 @@ import type { End } from "@/core/state/End";
 import type { BonusesController } from "../BonusesController";
 import { BonusesPart } from "../BonusesPart";
 import { keptList } from "../keptList";
+import { markEnds } from "../markEnds";
 import { type FreeSpinBonus, parseFreeSpinBonuses } from "./FreeSpinBonus";
 
 const buildListRequest = (acceptance: number, rid: string) => ({
@@ -39,6 +40,7 @@ export class FreeSpins extends BonusesPart {
     this.include(...this.lists);
     this.own(() => this.endLookups());
     for (const list of this.lists) {
+      this.own(markEnds(list));
       this.own(list.addListener(() => list.status === "loaded" && this.lookUpGames(list.value)));
     }
   }

@@ -19,7 +19,7 @@ const spins = {
   PartnerBonusId: 91,
 };
 
-test("only new spins can be claimed, and only after a yes", () => {
+test("only new spins can be claimed, and only in time", () => {
   const backend = new FakeBackend();
   const bonuses = createBonuses(backend);
   act(() => {
@@ -28,12 +28,14 @@ test("only new spins can be claimed, and only after a yes", () => {
       details: [
         { ...spins, Id: 1, AcceptanceType: 0 },
         { ...spins, Id: 2, AcceptanceType: 1 },
+        { ...spins, Id: 3, AcceptanceType: 0, ClientBonusExpirationDate: Date.now() / 1000 - 60 },
       ],
     });
   });
   renderWith([bonuses, new TileSelection()], <FreeSpinList list="unclaimed" />);
-  expect(screen.getAllByText("Friday spins")).toHaveLength(2);
+  expect(screen.getAllByText("Friday spins")).toHaveLength(3);
   expect(screen.getAllByText("BONUSES.BONUS_PAGE.CLAIM_ALERT.BUTTON")).toHaveLength(1);
+  expect(screen.getAllByText("BONUSES.BONUS_PAGE.EXPIRED")).toHaveLength(1);
   act(() => bonuses.dispose());
 });
 

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -41,6 +41,19 @@ test("the button waits, and then shows what the backend holds", () => {
   promotions.optOut("A");
   backend.refuse("OPT_OUT");
   list("A", "B");
+  expect(read()).toEqual([true, false]);
+  promotions.dispose();
+});
+
+test("a list that fails is asked for again, so that who takes part can leave", () => {
+  const { backend, promotions, logIn, list, read } = open();
+  logIn();
+  promotions.optIn("A");
+  backend.answer("OPT_IN");
+  backend.refuse(backend.sent.at(-1)?.rid ?? "");
+  expect(read()).toEqual([false, false]);
+  vi.advanceTimersByTime(10_000);
+  list("A");
   expect(read()).toEqual([true, false]);
   promotions.dispose();
 });

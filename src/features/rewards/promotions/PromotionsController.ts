@@ -6,7 +6,11 @@ import { mapsOf } from "@/core/backend/listOf";
 import type { Command } from "@/core/backend/protocol";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
+
+/** Milliseconds until a list that has failed is asked for again: no page does it. */
+const retryPause = 10_000;
 
 const optInsRequest = { command: "get_player_opt_ins", rid: "GET_PLAYER_OPT_INS" };
 
@@ -99,7 +103,9 @@ export class PromotionsController extends ChangeNotifier {
 
   /** What the list says now holds for all orders that had ended before it was asked for. */
   private settle() {
-    if (this.optIns.status === "loading") return;
+    const { status } = this.optIns;
+    this.own(status === "error" ? after(retryPause, this.optIns.load) : () => undefined, "retry");
+    if (status === "loading") return;
     for (const [code, state] of this.orders) if (state === "ended") this.orders.delete(code);
     this.notify();
   }

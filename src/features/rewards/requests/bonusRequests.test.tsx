@@ -8,6 +8,7 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { today } from "@/core/time/calendarDays";
 import { clearSessionValues } from "@/features/auth/sessionValues";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
@@ -40,7 +41,7 @@ async function answer(label: string) {
 }
 
 /** Everything that the page needs, with a player who has just logged in. */
-async function enter(world: World) {
+async function enter(world: World, username = "demo-wallets") {
   const { preferences, secureStore } = new FakePhone();
   const socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
   const session = new UserSessionController(socket, preferences, secureStore, () =>
@@ -54,9 +55,9 @@ async function enter(world: World) {
   socket.init();
   await pass(10);
   for (const controller of [session, accounts, bonuses]) controller.start();
-  session.loginWithCredentials("demo-wallets", "demo");
+  session.loginWithCredentials(username, "demo");
   await pass(100);
-  const controllers = [bonuses, accounts, session, socket];
+  const controllers = [bonuses, accounts, session, socket] as const;
   const leave = () => {
     act(() => {
       for (const controller of controllers) controller.dispose();
@@ -96,6 +97,22 @@ test("a bonus is asked for in the token's account, and others are led there firs
   expect(screen.getByRole("tab", { selected: true }).textContent).toMatch("REQUEST_HISTORY");
   unmount();
   expect(navigationValues.read("bonusRequestScreenIndex").index).toBeUndefined();
+  leave();
+});
+
+test("who has looked at their requests of today finds the next one there, too", async () => {
+  const { controllers, leave } = await enter(new World(), "demo-wallets-kzq");
+  const [{ requests }] = controllers;
+  const { unmount } = renderWith(controllers, <BonusRequestTabs />);
+  act(() => requests.loadPeriod({ start: today(), end: today() }));
+  await pass(100);
+  expect(requests.entries).toEqual([]);
+  act(() => requests.create(bonusRequestSources[0]));
+  await pass(100);
+  act(() => navigationValues.setValue("bonusRequestScreenIndex", { index: 1 }));
+  await pass(100);
+  expect(requests.entries).toHaveLength(1);
+  unmount();
   leave();
 });
 

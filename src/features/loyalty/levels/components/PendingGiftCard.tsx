@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { openNftSite } from "@/core/links/openNftSite";
 import { translate } from "@/core/localization/translate";
@@ -6,6 +5,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { SmallButton } from "@/ui_kit/buttons/SmallButton";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { CoverPicture } from "@/ui_kit/pictures/CoverPicture";
+import { useFailedPictures } from "@/ui_kit/pictures/useFailedPictures";
 import { AppText } from "@/ui_kit/text/AppText";
 import { writePoints } from "../../writePoints";
 import type { PendingGift } from "../PendingGift";
@@ -26,7 +26,7 @@ export function PendingGiftCard({ gift, place }: Props) {
     <View style={[styles.card, { backgroundColor: surface }]}>
       <View style={[styles.picture, { backgroundColor: surfaceVariant }]}>
         <AppIcon name="gift" size={24} color="iconSecondary" />
-        <Logo key={gift.logo} source={gift.logo} />
+        <Logo source={gift.logo} />
       </View>
       <View style={styles.texts}>
         <AppText size="title" weight={600} numberOfLines={2} maxFontSizeMultiplier={1.2}>
@@ -47,8 +47,9 @@ export function PendingGiftCard({ gift, place }: Props) {
 
 /** One that doesn't load leaves the sign behind it. */
 function Logo({ source }: { readonly source: string }) {
-  const [isBroken, setBroken] = useState(source === "");
-  return isBroken ? null : <CoverPicture source={source} onError={() => setBroken(true)} />;
+  const { failed, addFailed } = useFailedPictures();
+  if (source === "" || failed.includes(source)) return null;
+  return <CoverPicture source={source} onError={() => addFailed(source)} />;
 }
 
 const Fact = ({ name, value }: { readonly name: string; readonly value: string }) => (

@@ -17,7 +17,6 @@ import {
 } from "./bonusActions";
 import { CasinoWageringBar } from "./CasinoWageringBar";
 import { ExpirationText } from "./ExpirationText";
-import { isOver } from "./findBonusStatus";
 import { useWagering } from "./useWagering";
 import { writeAmount } from "./writeAmount";
 
@@ -28,7 +27,7 @@ interface Props {
 
 /** One of the player's bonuses, and what comes next with it. A tap opens all of it. */
 export const BonusCard = memo(function BonusCard({ bonus, seen }: Props) {
-  const { id, name, amount } = bonus;
+  const { id, name, amount, isOver } = bonus;
   const { divider: borderColor } = useAppTheme();
   const wagering = useWagering(bonus);
   const can = bonusCardItem(bonus);
@@ -37,7 +36,7 @@ export const BonusCard = memo(function BonusCard({ bonus, seen }: Props) {
       <BonusTapArea bonus={bonus} seen={seen} highlight="surface" />
       <View style={styles.texts}>
         <View style={styles.untouched}>
-          <BonusNameRow name={name} worth={writeAmount(amount)} isOver={isOver(bonus)} />
+          <BonusNameRow name={name} worth={writeAmount(amount)} isOver={isOver} />
         </View>
         <BonusStatusRow bonus={bonus} details={wagering}>
           {can.canCancel && <CancelBonusButton bonus={bonus} seen={seen} />}

@@ -37,7 +37,8 @@ export function BonusNameRow({ name, worth, isPlain = false, isOver = false }: P
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 12 },
-  name: { flex: 1 },
+  // In browsers, one long word would push what it's worth off the screen.
+  name: { flex: 1, minWidth: 0 },
   // Beside the first of two lines.
   arrow: { height: 24, justifyContent: "center", marginStart: -4 },
 });

@@ -9,7 +9,7 @@ import { useFreshList } from "./useFreshList";
 /** What the player had better know of before paying in. */
 function isOffered(bonus: Bonus): boolean {
   const { canClaim, needsDeposit } = bonusCardItem(bonus);
-  return canClaim || needsDeposit;
+  return !bonus.isOver && (canClaim || needsDeposit);
 }
 
 /** The bonuses that a deposit may bring. Where there are none, they take no room. */

@@ -8,17 +8,13 @@ interface BonusStatus {
   readonly text: string;
 }
 
-/** It has run out while the backend still lists it. */
-export const isOver = ({ clientExpiration }: Bonus): boolean =>
-  clientExpiration !== undefined && clientExpiration * 1000 < Date.now();
-
 const isPlayedOut = ({ wageredAmount, amountToWager }: CasinoBonusDetails) =>
   amountToWager.gt(0) && wageredAmount.gte(amountToWager);
 
 /** What there is to say beyond whether a bonus is claimed. */
 export function findBonusStatus(bonus: Bonus, details?: CasinoBonusDetails) {
-  const { acceptance, type, canAccept } = bonus;
-  if (isOver(bonus)) return expired;
+  const { acceptance, type, canAccept, isOver } = bonus;
+  if (isOver) return expired;
   if (acceptance === "active") {
     if (details && isPlayedOut(details)) return playedOut;
     return type === "wagering" ? undefined : ready;

@@ -5,6 +5,7 @@ import { expect, test, vi } from "vitest";
 import { createBonuses } from "~tests/createBonuses";
 import { FakeBackend } from "~tests/FakeBackend";
 import { renderWith } from "~tests/renderWith";
+import { BonusHistoryList } from "../../history/components/BonusHistoryList";
 import { BonusContent } from "./BonusContent";
 import { BonusList } from "./BonusList";
 import { DepositBonusOffers } from "./DepositBonusOffers";
@@ -57,5 +58,14 @@ test.each([
   cover(false);
   answer(2);
   expect(isWaiting()).toBe(false);
+  act(() => bonuses.dispose());
+});
+
+test("the latest movements are there whenever the player looks", () => {
+  const backend = new FakeBackend();
+  const bonuses = createBonuses(backend);
+  renderWith([bonuses], <BonusHistoryList />);
+  act(() => vi.advanceTimersByTime(50));
+  expect(backend.takeSent().map(({ rid }) => rid)).toEqual(["GET_BONUSES_HISTORY"]);
   act(() => bonuses.dispose());
 });

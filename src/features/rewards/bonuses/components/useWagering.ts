@@ -3,8 +3,9 @@ import { BonusesController } from "../../BonusesController";
 import type { Bonus } from "../Bonus";
 
 /** How far the player has got with this bonus. The backend tells it of one only. */
-export const useWagering = ({ id, acceptance, type }: Bonus) =>
+export const useWagering = ({ id, acceptance, type, isOver }: Bonus) =>
   useController(BonusesController, ({ casinoBonusDetails: { value } }) => {
     const isPlayed = acceptance === "active" || acceptance === "claimedButHaveNotMadeDeposit";
-    return isPlayed && type !== "freeDud" && id !== 0 && value?.bonusId === id ? value : undefined;
+    const hasAim = isPlayed && !isOver && type !== "freeDud" && id !== 0;
+    return hasAim && value?.bonusId === id ? value : undefined;
   });

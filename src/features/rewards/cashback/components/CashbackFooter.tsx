@@ -35,15 +35,18 @@ const looks: Readonly<Record<CashbackStep, Look>> = {
 export function CashbackFooter({ place }: { readonly place: string }) {
   const cashback = useController(CashBackCashOutController);
   const step = useController(CashBackCashOutController, (it) => it.step);
-  const amount = useController(CashBackCashOutController, (it) => it.amount);
+  // Written here, it follows a player who changes to an account in another currency.
+  const amount = useController(
+    CashBackCashOutController,
+    (it) => it.amount && writeAmount(it.amount),
+  );
   const { text, style, does } = looks[step];
-  const written = amount && writeAmount(amount);
   return (
     <PageFooter
       sum={
         <MoneyLine
           label={translate("CASINO_CASHBACK.SUM_TITLE")}
-          amount={written ?? "*** **"}
+          amount={amount ?? "*** **"}
           isTotal
         />
       }
@@ -51,7 +54,7 @@ export function CashbackFooter({ place }: { readonly place: string }) {
     >
       <CustomButton
         text={translate(text)}
-        amount={text === take ? written : undefined}
+        amount={text === take ? amount : undefined}
         style={style}
         isEnabled={does !== undefined}
         isLoading={step === "calculating" || step === "paying"}

@@ -8,9 +8,10 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { BonusNameRow } from "../../bonuses/components/BonusNameRow";
 import { BonusNumber } from "../../bonuses/components/BonusNumber";
 import { ExpirationText } from "../../bonuses/components/ExpirationText";
-import type { FreeSpinBonus } from "../FreeSpinBonus";
+import { canClaimSpins, type FreeSpinBonus } from "../FreeSpinBonus";
 import { ClaimFreeSpinsButton } from "./ClaimFreeSpinsButton";
 import { FreeSpinsGame } from "./FreeSpinsGame";
+import { FreeSpinsStatus } from "./FreeSpinsStatus";
 import { writeSpins } from "./writeSpins";
 
 /** Some free spins, with their game. A tap beside it opens all that there is to know. */
@@ -19,7 +20,7 @@ export const FreeSpinCard = memo(function FreeSpinCard({
 }: {
   readonly spins: FreeSpinBonus;
 }) {
-  const { id, name, acceptance } = spins;
+  const { id, name, isOver } = spins;
   const { divider: borderColor } = useAppTheme();
   return (
     <View style={[styles.card, { borderColor }]}>
@@ -36,10 +37,15 @@ export const FreeSpinCard = memo(function FreeSpinCard({
         </View>
         <View style={styles.texts}>
           <View style={styles.untouched}>
-            <BonusNameRow name={writeSpins(spins)} />
-            <AppText weight={500} numberOfLines={2}>
+            <BonusNameRow name={writeSpins(spins)} isOver={isOver} />
+            <AppText
+              weight={500}
+              color={isOver ? "textSecondary" : "textPrimary"}
+              numberOfLines={2}
+            >
               {cleanText(name)}
             </AppText>
+            {isOver && <FreeSpinsStatus spins={spins} />}
           </View>
           <View style={styles.facts}>
             <ExpirationText bonus={spins} />
@@ -47,7 +53,7 @@ export const FreeSpinCard = memo(function FreeSpinCard({
           </View>
         </View>
       </View>
-      {acceptance === "notClaimed" && <ClaimFreeSpinsButton spins={spins} style="outline" />}
+      {canClaimSpins(spins) && <ClaimFreeSpinsButton spins={spins} style="outline" />}
     </View>
   );
 });

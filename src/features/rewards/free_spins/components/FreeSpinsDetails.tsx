@@ -4,17 +4,17 @@ import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { TimeRow } from "@/ui_kit/rows/TimeRow";
 import { AppText } from "@/ui_kit/text/AppText";
-import { BonusStatusChip } from "../../bonuses/components/BonusStatusChip";
 import { writeDays } from "../../bonuses/components/writeDays";
 import type { FreeSpinBonus } from "../FreeSpinBonus";
 import { FreeSpinsGame } from "./FreeSpinsGame";
+import { FreeSpinsStatus } from "./FreeSpinsStatus";
 import { writeSpins } from "./writeSpins";
 
 const textOf = (name: string) => translate(`BONUSES.BONUS_PAGE.${name}`);
 
 /** All that there is to know of some free spins. */
 export function FreeSpinsDetails({ spins }: { readonly spins: FreeSpinBonus }) {
-  const { id, acceptance, clientExpiration, expirationDays } = spins;
+  const { id, clientExpiration, expirationDays } = spins;
   const description = cleanText(spins.description);
   return (
     <ScrollView style={styles.page}>
@@ -26,7 +26,7 @@ export function FreeSpinsDetails({ spins }: { readonly spins: FreeSpinBonus }) {
           <AppText size="display" weight={700}>
             {writeSpins(spins)}
           </AppText>
-          <BonusStatusChip acceptance={acceptance} kind="freeSpin" />
+          <FreeSpinsStatus spins={spins} />
         </View>
         {description !== "" && <AppText>{description}</AppText>}
       </View>

@@ -30,7 +30,7 @@ export function FreeSpinsGame({ spins, place }: Props) {
   return (
     <>
       <CasinoGameTile isBare game={game} place={place} isSmall={place === "free_spin_card"} />
-      {spins.acceptance === "active" && !isOffered && <PlayMark />}
+      {spins.acceptance === "active" && !spins.isOver && !isOffered && <PlayMark />}
     </>
   );
 }

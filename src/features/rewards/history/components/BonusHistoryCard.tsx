@@ -33,15 +33,15 @@ export const BonusHistoryCard = memo(function BonusHistoryCard({
           {hide(writeSignedAmount(amount))}
         </AppText>
       </View>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.facts]}>
         <AppText size="small" color="textSecondary">
           {created === undefined ? "-" : leftToRight(formatEpochSeconds(created))}
         </AppText>
-        <AppText size="small" color="textSecondary" numberOfLines={1} style={styles.name}>
+        <AppText size="small" color="textSecondary">
           {`${textOf("FINAL_BALANCE")} ${hide(writeAmount(balance))}`}
         </AppText>
       </View>
-      <View style={[styles.line, styles.numbers]}>
+      <View style={[styles.line, styles.facts, styles.numbers]}>
         <CopiedNumber
           isFaint
           value={documentId}
@@ -64,5 +64,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 16 },
   name: { flexShrink: 1 },
   // A number that is cut helps nobody: on narrow screens they stand below each other.
-  numbers: { flexWrap: "wrap", marginTop: 2, rowGap: 4 },
+  facts: { flexWrap: "wrap", rowGap: 0 },
+  numbers: { marginTop: 2, rowGap: 4 },
 });

@@ -26,6 +26,10 @@ export function BonusRequestTabs() {
     requests.opensWithHistory = false;
     return () => navigationValues.setValue("bonusRequestScreenIndex");
   }, [requests, select]);
+  useEffect(() => {
+    // The player may have asked for one since they chose the days.
+    if (tabs[index]?.Content === BonusRequestHistoryTab && requests.period) requests.load();
+  }, [requests, index]);
   const renderPage = useCallback(
     ({ Content }: Tab) => <Content offerTokenAccount={offerTokenAccount} />,
     [offerTokenAccount],

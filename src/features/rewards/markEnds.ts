@@ -1,0 +1,31 @@
+import type { KeptAnswer } from "@/core/backend/KeptAnswer";
+import type { End } from "@/core/state/End";
+import { atTime } from "@/core/time/atTime";
+
+interface Gift {
+  readonly clientExpiration: number | undefined;
+  readonly isOver: boolean;
+}
+
+/**
+ * Marks the gifts of a list as over when they run out, until the returned end: they may do so before the
+ * player's eyes. Nothing is asked for: at midnight, everyone would ask at once.
+ */
+export function markEnds<Item extends Gift>(list: KeptAnswer<readonly Item[]>): End {
+  let stopWaiting: End = () => undefined;
+  const endOf = ({ clientExpiration, isOver }: Item) =>
+    isOver || clientExpiration === undefined ? Number.POSITIVE_INFINITY : clientExpiration * 1000;
+  const mark = () => {
+    const now = Date.now();
+    list.replace(list.value.map((gift) => (endOf(gift) <= now ? { ...gift, isOver: true } : gift)));
+  };
+  const stopListening = list.addListener(() => {
+    stopWaiting();
+    const next = Math.min(...list.value.map(endOf));
+    stopWaiting = Number.isFinite(next) ? atTime(next, mark) : () => undefined;
+  });
+  return () => {
+    stopListening();
+    stopWaiting();
+  };
+}
