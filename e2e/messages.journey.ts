@@ -8,7 +8,10 @@ journey("a message arrives, is filtered, read and deleted", async ({ page, openP
   await openPage("LoginPage");
   await logIn(page);
   await text(page, "250.50 €").waitFor();
-  const data = { subject: "A gift for you", body: "<p>Ten free spins are yours.</p>" };
+  // A picture that never comes doesn't keep the words away.
+  await page.route("**/never.png", () => {});
+  const body = '<p>Ten free spins are yours.</p><img src="/never.png">';
+  const data = { subject: "A gift for you", body };
   await page.request.post("/sandbox/players/demo/messages", { data });
   await openPage("MessagesPage");
   await text(page, "Welcome to Rivolo").waitFor();
@@ -16,7 +19,7 @@ journey("a message arrives, is filtered, read and deleted", async ({ page, openP
   await text(page, "Welcome to Rivolo").waitFor({ state: "detached" });
   const gift = button(page, /Unread, A gift for you/);
   await gift.click();
-  await page.frameLocator("iframe").getByText("Ten free spins are yours.").waitFor();
+  await page.frameLocator("iframe").getByText("Ten free spins are yours.").click();
   await button(page, "Back").click();
   const read = button(page, "A gift for you");
   await read.waitFor();

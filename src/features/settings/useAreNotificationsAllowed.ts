@@ -3,10 +3,13 @@ import { reportError } from "@/core/diagnostics/reportError";
 import { areNotificationsAllowed } from "@/core/platform/notificationPermission";
 import { useIsInForeground } from "@/core/platform/useIsInForeground";
 
-/** Whether the phone lets messages through. The player changes it outside the app, and comes back. */
-export function useAreNotificationsAllowed(): boolean {
+/**
+ * Whether the phone lets messages through; nothing until that is known, in a moment. The player changes
+ * it outside the app, and comes back.
+ */
+export function useAreNotificationsAllowed(): boolean | undefined {
   const isInForeground = useIsInForeground();
-  const [isAllowed, setAllowed] = useState(false);
+  const [isAllowed, setAllowed] = useState<boolean>();
   useEffect(() => {
     if (!isInForeground) return;
     areNotificationsAllowed().then(setAllowed, (error) => reportError(error, "notifications"));

@@ -60,6 +60,28 @@ test("a message that can't be deleted stays, and the player hears why", () => {
   inbox.dispose();
 });
 
+test("on a bad line, a message is read or deleted once and for all, and only for who wanted it", () => {
+  const { backend, player, inbox, ids } = openInbox();
+  const orders = () =>
+    backend.takeSent().flatMap(({ command, params }) => (params?.message_id ? [command] : []));
+  backend.answer("GET_MESSAGES", listOf({ id: 1 }, { id: 2 }));
+  inbox.markRead(1);
+  inbox.deleteMessage(2);
+  inbox.deleteMessage(2);
+  expect(orders()).toEqual(["read_user_message", "delete_user_message"]);
+  backend.answer("DELETE_MESSAGE");
+  expect(ids()).toEqual([1]);
+  backend.reconnect();
+  expect(orders()).toEqual(["read_user_message"]);
+
+  inbox.deleteMessage(1);
+  backend.takeSent();
+  player.forget();
+  backend.reconnect();
+  expect([orders(), alertQueue.alerts]).toEqual([[], []]);
+  inbox.dispose();
+});
+
 test.each([
   ["<p>Win &amp; go</p><p>More</p>", "Win & go"],
   ["<p> </p><span class='a'>Hello</span>", "Hello"],

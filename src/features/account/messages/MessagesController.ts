@@ -1,4 +1,4 @@
-import type { Outcome } from "@/core/backend/askOver";
+import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Command } from "@/core/backend/protocol";
@@ -32,6 +32,8 @@ export class MessagesController extends ChangeNotifier {
   /** All of them, since the filter hides no message from the count. */
   private readonly all: KeptAnswer<readonly UserMessage[]>;
   private readonly filtered: KeptAnswer<readonly UserMessage[]>;
+  /** What the player wants done: each has a slot of this name. */
+  private readonly orders = new Set<string>();
 
   constructor(
     private readonly backend: Backend,
@@ -75,28 +77,46 @@ export class MessagesController extends ChangeNotifier {
     if (filter) this.filtered.load();
   }
 
+  /** However long it takes: whoever has read a message shall not find it as new. */
   markRead(id: number) {
-    this.order(buildReadMessageRequest(id), () => undefined);
+    const name = `read ${id}`;
+    this.orders.add(name);
+    const end = askUntilAnswered(
+      this.backend,
+      () => buildReadMessageRequest(id),
+      ({ status }) => status !== "refused" && this.loadMessages(),
+    );
+    this.own(end, name);
   }
 
   deleteMessage(id: number) {
-    this.order(buildDeleteMessageRequest(id), showFailure);
+    const name = `delete ${id}`;
+    if (this.orders.has(name)) return;
+    this.orders.add(name);
+    const end = this.backend.ask(buildDeleteMessageRequest(id), (outcome) => {
+      this.orders.delete(name);
+      if (outcome.status === "answered") this.drop(id);
+      // What got no answer may have been done all the same.
+      if (outcome.status === "answered" || outcome.status === "lost") this.loadMessages();
+      showFailure(outcome);
+    });
+    this.own(end, name);
   }
 
   private get shown() {
     return this.filter ? this.filtered : this.all;
   }
 
-  private order(request: Command, explain: (failure: Outcome) => void) {
-    const end = this.backend.ask(request, (outcome) => {
-      // What got no answer may have been done all the same.
-      if (outcome.status === "answered" || outcome.status === "lost") this.loadMessages();
-      if (outcome.status !== "answered") explain(outcome);
-    });
-    this.own(end);
+  /** It's gone. On a slow line the new list takes its time, and who sees it would delete it again. */
+  private drop(id: number) {
+    for (const list of [this.all, this.filtered]) {
+      list.replace(list.value.filter((message) => message.id !== id));
+    }
   }
 
   private forget() {
+    for (const name of this.orders) this.own(() => undefined, name);
+    this.orders.clear();
     this.filter = undefined;
     this.all.clear();
     this.filtered.clear();

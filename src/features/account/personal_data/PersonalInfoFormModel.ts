@@ -51,6 +51,11 @@ export class PersonalInfoFormModel extends ChangeNotifier {
 
   /** The backend has news, or says the same once more. */
   setRows(rows: readonly PersonalInfoRow[]) {
+    const unproved = new Set(rows.filter(({ action }) => action).map(({ title }) => title));
+    for (const { title, action } of this.rows) {
+      // What was typed there is saved, however the backend writes it.
+      if (action && !unproved.has(title)) this.typed.delete(title);
+    }
     this.rows = rows;
     this.dropWhatIsNoChange();
     this.notify();

@@ -14,6 +14,8 @@ export function winLossPeriods(): readonly LimitPeriod[] {
 export function daysOf(period: LimitPeriod): CalendarPeriod {
   const end = new Date();
   end.setHours(23, 59, 59, 0);
-  const start = new Date(end.getTime() - minutesOf(period) * 60_000);
+  const start = new Date(end);
+  // By the clock on the wall, which may have been changed since.
+  start.setMinutes(end.getMinutes() - minutesOf(period));
   return { start: toCalendarDay(start), end: toCalendarDay(end) };
 }

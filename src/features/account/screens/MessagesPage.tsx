@@ -5,9 +5,9 @@ import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { FilteredList } from "@/ui_kit/lists/FilteredList";
-import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
 import { MessageRow } from "../messages/components/MessageRow";
 import { MessagesFilterBar } from "../messages/components/MessagesFilterBar";
+import { MessagesSkeleton } from "../messages/components/MessagesSkeleton";
 import { MessagesController } from "../messages/MessagesController";
 import type { UserMessage } from "../messages/UserMessage";
 
@@ -36,7 +36,7 @@ function Messages() {
       items={messages}
       keyOf={({ id }) => `${id}`}
       renderItem={renderMessage}
-      skeleton={<FilteredListSkeleton count={6} />}
+      skeleton={<MessagesSkeleton />}
       empty={{
         drawing: "envelope",
         title: translate(filter ? "MESSAGES.EMPTY_PAGE.FILTERED" : "MESSAGES.EMPTY_PAGE.TITLE"),

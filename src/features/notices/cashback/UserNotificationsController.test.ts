@@ -33,6 +33,8 @@ test("cashback is told of once, whatever comes meanwhile, and marked as read", (
     { notification_id: 7 },
     { notification_id: 10 },
   ]);
+  backend.reconnect();
+  expect(backend.takeSent()).toHaveLength(2);
   backend.answer("MARK_AS_READ_NOTIFICATION_7");
   expect(notifications.cashbacks.map(({ id }) => id)).toEqual(["10"]);
   // The other answer takes its time.

@@ -1,3 +1,4 @@
+import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -68,7 +69,9 @@ export class UserNotificationsController extends ChangeNotifier {
     this.isShowing = false;
     for (const { id } of this.cashbacks) {
       this.told.add(id);
-      const end = this.backend.ask(buildMarkNotificationReadRequest(id), (outcome) => {
+      // However long it takes: who is told of it again thinks that there is more.
+      const request = () => buildMarkNotificationReadRequest(id);
+      const end = askUntilAnswered(this.backend, request, (outcome) => {
         if (outcome.status === "answered") {
           this.cashbacks = this.cashbacks.filter((other) => other.id !== id);
           this.notify();

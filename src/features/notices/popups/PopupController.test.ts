@@ -223,10 +223,13 @@ test("the question about advertising stays until its answer is saved", async () 
   ]);
   backend.refuse("UPDATE_CLIENT_GDPR_TERMS");
   expect(alertQueue.alerts).toMatchObject([question, { subtitle: "refused" }]);
-
   popups.saveConsent(flags);
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(alertQueue.alerts.at(-1)?.subtitle).toBe("USER.USER_ALERTS.NO_ANSWER");
+
   backend.takeSent();
-  backend.answer("UPDATE_CLIENT_GDPR_TERMS");
+  popups.saveConsent(flags);
+  backend.answer(backend.takeSent()[0]?.rid ?? "");
   expect(alertQueue.alerts).not.toContain(question);
   const sent = backend.takeSent();
   // The page about advertising starts from the profile.

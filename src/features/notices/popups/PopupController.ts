@@ -7,8 +7,8 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { isVisibleForLoginState } from "@/core/content/CmsVisibility";
 import { cmsListUrl } from "@/core/content/cmsUrls";
 import { alertQueue } from "@/core/feedback/AlertQueue";
-import { showAlert } from "@/core/feedback/showAlert";
 import { showMainNavigatorPopup } from "@/core/feedback/showMainNavigatorPopup";
+import { showFailure } from "@/core/feedback/showRefusal";
 import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
 import type { KeptResponse } from "@/core/http/KeptResponse";
 import { translate } from "@/core/localization/translate";
@@ -253,9 +253,7 @@ export class PopupController extends ChangeNotifier {
     this.setSavingConsent(false);
     if (outcome.status !== "answered") {
       this.allowLeaving();
-      const subtitle = outcome.status === "lost" ? "" : outcome.answer.errorText;
-      showAlert(translate("USER.USER_ALERTS.ERROR_TITLE"), { subtitle, style: "destructive" });
-      return;
+      return showFailure(outcome);
     }
     // The page about advertising starts from what is saved.
     this.session.reloadUserInfo();

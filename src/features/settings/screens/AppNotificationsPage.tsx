@@ -25,7 +25,7 @@ export function AppNotificationsPage() {
         actions={<AppBarAccountArea kind="sport" />}
       />
       <ScrollView>
-        <ExpandCollapse isOpen={!isAllowed}>
+        <ExpandCollapse isOpen={isAllowed === false}>
           <View style={styles.info}>
             <NoticeBox text={translate("SETTINGS.NOTIFICATIONS.INFO")} />
           </View>
@@ -33,7 +33,7 @@ export function AppNotificationsPage() {
         <SwitchRow
           icon="bell"
           title={translate("SETTINGS.NOTIFICATIONS.TURN_ON_SWITCHER")}
-          isOn={isAllowed}
+          isOn={isAllowed === true}
           // Only the phone's own page can change it.
           onChanged={openAppSettings}
         />

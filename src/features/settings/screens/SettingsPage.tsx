@@ -59,7 +59,7 @@ function AppRows() {
       <SettingsRow
         icon="bell"
         title={translate("SETTINGS.NOTIFICATIONS.TITLE")}
-        value={translate(isAllowed ? "SETTINGS.ON" : "SETTINGS.OFF")}
+        value={isAllowed === undefined ? "" : translate(isAllowed ? "SETTINGS.ON" : "SETTINGS.OFF")}
         onTap={() => openPage("AppNotificationsPage")}
       />
       {siteConfig().options.languages.length > 1 && (

@@ -49,12 +49,15 @@ ${customCss()}</style>
 <script>${script}</script>
 </head>
 <body class="responsive-body">
-${imageUrl ? `<img class="picture" src="${escapeHtml(imageUrl)}" alt="">` : ""}
+${imageUrl ? `<img loading=lazy class="picture" src="${escapeHtml(imageUrl)}" alt="">` : ""}
 ${title ? `<h2>${write(escapeHtml(title))}</h2>` : ""}
-<div class="table-scroll">${write(content)}</div>
+<div class="table-scroll">${write(letWordsComeFirst(content))}</div>
 </body>
 </html>`;
 }
+
+/** A page is shown once it has loaded, with all its pictures: but for lazy ones, for which it doesn't wait. */
+const letWordsComeFirst = (html: string) => html.replace(/<(?:img|iframe)\b/gi, "$& loading=lazy");
 
 /** A line that runs from right to left would break between them, and show the currency first. */
 const keepAmountsTogether = (html: string) => html.replace(/(\d+)\s+([A-Z]{2,})/g, "$1&nbsp;$2");

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   content: { gap: 16, paddingHorizontal: 8, paddingVertical: 16 },
   words: { paddingHorizontal: 8 },
   box: { flexDirection: "row", alignItems: "center", gap: 12, borderRadius: 5, padding: 8 },
-  hint: { justifyContent: "center", height: 40 },
+  hint: { justifyContent: "center", minHeight: 40 },
   // It's what gets copied, so all of it is in sight.
-  link: { flex: 1 },
+  link: { flex: 1, minWidth: 0 },
 });

@@ -10,8 +10,9 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
-import { FilteredListSkeleton } from "@/ui_kit/skeletons/moneySkeletons";
+import { repeat, SkeletonPage, Spread } from "@/ui_kit/skeletons/skeletonParts";
 import { PageContent } from "@/ui_kit/states/PageContent";
+import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { ReferFriendController, type ReferralRecord } from "../ReferFriendController";
@@ -29,7 +30,7 @@ export function ReferralList() {
     <PageContent
       status={status}
       isEmpty={records.length === 0}
-      skeleton={<FilteredListSkeleton count={6} />}
+      skeleton={<Skeleton />}
       empty={{
         drawing: "person",
         title: textOf("NO_REFERRALS.TITLE"),
@@ -62,7 +63,9 @@ function ReferralRow({ record: { clientId, created } }: { readonly record: Refer
         onTap={() => copyText(`${clientId}`)}
         style={styles.name}
       >
-        <AppText weight={500}>{name}</AppText>
+        <AppText weight={500} style={styles.text}>
+          {name}
+        </AppText>
         <AppIcon name="copy" size={16} color="iconSecondary" />
       </CustomTapArea>
       <AppText color="textSecondary">
@@ -72,15 +75,29 @@ function ReferralRow({ record: { clientId, created } }: { readonly record: Refer
   );
 }
 
+const Skeleton = () => (
+  <SkeletonPage style={styles.skeleton}>
+    {repeat(6, () => (
+      <Spread>
+        <SkeletonBlock width={130} height={16} radius={3} />
+        <SkeletonBlock width={80} height={16} radius={3} />
+      </Spread>
+    ))}
+  </SkeletonPage>
+);
+
 const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",
     gap: 12,
-    height: 49,
+    minHeight: 49,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
   },
-  name: { flexDirection: "row", alignItems: "center", gap: 8 },
+  name: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 8 },
+  text: { flexShrink: 1 },
+  // As far apart as the rows below their header.
+  skeleton: { gap: 33, paddingHorizontal: 16, paddingTop: 48 },
 });

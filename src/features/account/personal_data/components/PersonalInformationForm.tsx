@@ -1,5 +1,5 @@
 import type { Ref } from "react";
-import { StyleSheet, type TextInput, View } from "react-native";
+import { StyleSheet, type TextInput, useWindowDimensions, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
@@ -23,6 +23,8 @@ export function PersonalInformationForm({ form, passwordInput, onSubmitted }: Pr
   const rows = useNotifier(form, (it) => it.rows);
   const anyChanged = useNotifier(form, (it) => it.anyChanged);
   const password = useNotifier(form, (it) => it.password);
+  // In large letters, names and dates would break in their middle.
+  const hasHalves = useWindowDimensions().fontScale <= 1.2;
   const passwordTitle = translate("USER.USER_PAGE.PERSONAL_INFORMATION.PASSWORD_TITLE");
   return (
     <View style={styles.rows}>
@@ -31,7 +33,7 @@ export function PersonalInformationForm({ form, passwordInput, onSubmitted }: Pr
         .map((row) => (
           <View
             key={row.title}
-            style={!row.editor && short.has(row.key) ? styles.half : styles.row}
+            style={hasHalves && !row.editor && short.has(row.key) ? styles.half : styles.row}
           >
             <PersonalInformationRowView form={form} row={row} />
           </View>

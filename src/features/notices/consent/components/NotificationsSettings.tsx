@@ -99,7 +99,7 @@ function TermsRow() {
 
 /** Allowed or not: the phone lets none through. */
 function PushHint() {
-  if (useAreNotificationsAllowed()) return null;
+  if (useAreNotificationsAllowed() !== false) return null;
   return (
     <LinkRow
       title={textOf("PUSH_NOTIFICATION_SYSTEM_INFO")}
