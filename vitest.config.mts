@@ -10,6 +10,9 @@ const frameTests = ["src/app/{App,RootNavigator,lockedApp}.test.tsx"];
 /** Those need a phone's own files and libraries: see tests/phones/. */
 const phoneTests = "**/*.phone.test.*";
 
+/** Most players live where clocks are changed twice a year. */
+const env = { TZ: "Europe/Berlin" };
+
 export default defineConfig({
   plugins: [react()],
   define: { __DEV__: "true", "process.env.EXPO_OS": '"web"' },
@@ -40,6 +43,7 @@ export default defineConfig({
           include: ["src/**/*.test.{ts,tsx}"],
           exclude: [phoneTests, ...frameTests],
           environment: "happy-dom",
+          env,
           setupFiles: ["./tests/kit/setup.ts"],
         },
       },
@@ -50,6 +54,7 @@ export default defineConfig({
           include: frameTests,
           isolate: true,
           environment: "happy-dom",
+          env,
           setupFiles: ["./tests/kit/setup.ts"],
         },
       },
