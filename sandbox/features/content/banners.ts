@@ -172,7 +172,7 @@ const firstBet: Words = {
   content: ["New at Rivolo", "Neu bei Rivolo", "جديد في ريفولو"],
 };
 const cashOut: Words = {
-  title: ["Leave while\nyou lead", "Aufhören, wenn\nSie führen", "انسحب وأنت\nفي الصدارة"],
+  title: ["Leave while\nyou lead", "Aufhören, wenn\ndu führst", "انسحب وأنت\nفي الصدارة"],
   content: ["Cash-out on all games", "Cash-out bei allen Spielen", "سحب مبكر في كل المباريات"],
 };
 const comet: Words = {

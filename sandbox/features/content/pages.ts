@@ -16,23 +16,23 @@ export interface Page {
 const terms: Page = {
   text: [
     "These terms hold between you and Rivolo Isles Ltd from the day on which you join.",
-    "Diese Bedingungen gelten zwischen Ihnen und der Rivolo Isles Ltd vom Tag Ihrer Anmeldung an.",
+    "Diese Bedingungen gelten zwischen dir und der Rivolo Isles Ltd vom Tag deiner Anmeldung an.",
     "تسري هذه الشروط بينك وبين شركة ريفولو آيلز المحدودة من يوم انضمامك.",
   ],
   sections: [
     {
-      title: ["Your account", "Ihr Konto", "حسابك"],
+      title: ["Your account", "Dein Konto", "حسابك"],
       text: [
         "One person, one account. You are 18 or older, and what you tell us about yourself is true.",
-        "Eine Person, ein Konto. Sie sind mindestens 18 Jahre alt, und Ihre Angaben stimmen.",
+        "Eine Person, ein Konto. Du bist mindestens 18 Jahre alt, und deine Angaben stimmen.",
         "شخص واحد وحساب واحد. عمرك 18 عامًا أو أكثر، وما تخبرنا به عن نفسك صحيح.",
       ],
     },
     {
-      title: ["Your money", "Ihr Geld", "أموالك"],
+      title: ["Your money", "Dein Geld", "أموالك"],
       text: [
         "What you deposit is kept apart from our own money. You can withdraw it at any time.",
-        "Was Sie einzahlen, liegt getrennt von unserem Geld. Sie können es jederzeit auszahlen.",
+        "Was du einzahlst, liegt getrennt von unserem Geld. Du kannst es jederzeit auszahlen.",
         "تُحفظ إيداعاتك منفصلة عن أموالنا، ويمكنك سحبها في أي وقت.",
       ],
     },
@@ -42,7 +42,7 @@ const terms: Page = {
 const privacy: Page = {
   text: [
     "We keep what we need to run your account and what the law asks for, and nothing else.",
-    "Wir speichern, was Ihr Konto braucht und was das Gesetz verlangt, sonst nichts.",
+    "Wir speichern, was dein Konto braucht und was das Gesetz verlangt, sonst nichts.",
     "نحتفظ بما يحتاجه حسابك وما يطلبه القانون فقط.",
   ],
 };
@@ -51,7 +51,7 @@ const safety: Page = {
   picture: "kettle",
   text: [
     "Betting is a pastime, not an income. Set your limits before you start.",
-    "Wetten ist ein Zeitvertreib, kein Einkommen. Setzen Sie Ihre Limits, bevor Sie beginnen.",
+    "Wetten ist ein Zeitvertreib, kein Einkommen. Setz deine Limits, bevor du beginnst.",
     "المراهنة تسلية وليست دخلًا. ضع حدودك قبل أن تبدأ.",
   ],
   sections: [
@@ -59,7 +59,7 @@ const safety: Page = {
       title: ["Take a break", "Pause machen", "خذ استراحة"],
       text: [
         "Close your account for a day or for good. Nobody will ask you to come back.",
-        "Schließen Sie Ihr Konto für einen Tag oder für immer. Niemand bittet Sie zurück.",
+        "Schließ dein Konto für einen Tag oder für immer. Niemand bittet dich zurück.",
         "أغلق حسابك ليوم أو للأبد. لن يطلب منك أحد العودة.",
       ],
     },
@@ -87,7 +87,7 @@ const pages: Readonly<Record<string, Page>> = {
         title: ["A game is called off", "Ein Spiel fällt aus", "إلغاء مباراة"],
         text: [
           "If it isn’t played within 48 hours, your stake comes back.",
-          "Wird es nicht binnen 48 Stunden gespielt, erhalten Sie Ihren Einsatz zurück.",
+          "Wird es nicht binnen 48 Stunden gespielt, bekommst du deinen Einsatz zurück.",
           "إذا لم تُلعب خلال 48 ساعة، يعود إليك رهانك.",
         ],
       },
@@ -105,7 +105,7 @@ const pages: Readonly<Record<string, Page>> = {
     picture: "ticket",
     text: [
       "A bonus is yours once you have staked it as often as its terms say.",
-      "Ein Bonus gehört Ihnen, sobald Sie ihn so oft gesetzt haben, wie seine Bedingungen sagen.",
+      "Ein Bonus gehört dir, sobald du ihn so oft gesetzt hast, wie seine Bedingungen sagen.",
       "تصبح المكافأة لك بعد أن تراهن بها بعدد المرات المذكور في شروطها.",
     ],
   },
@@ -119,7 +119,7 @@ const pages: Readonly<Record<string, Page>> = {
   aml_policy: {
     text: [
       "We ask who you are and, for large sums, where they come from. The law wants us to.",
-      "Wir fragen, wer Sie sind, und bei großen Beträgen, woher sie stammen. Das Gesetz verlangt es.",
+      "Wir fragen, wer du bist, und bei großen Beträgen, woher sie stammen. Das Gesetz verlangt es.",
       "نسأل من أنت، وعن مصدر المبالغ الكبيرة، لأن القانون يطلب ذلك.",
     ],
   },

@@ -70,7 +70,7 @@ const groups: readonly Group[] = [
         id: 22,
         motif: "harbour",
         small: ["Cash-out", "Cash-out", "السحب المبكر"],
-        large: ["Leave while/you lead", "Aufhören,/wenn Sie führen", "انسحب وأنت/في الصدارة"],
+        large: ["Leave while/you lead", "Aufhören,/wenn du führst", "انسحب وأنت/في الصدارة"],
         below: [
           "In part, or the whole bet",
           "Einen Teil oder die ganze Wette",
@@ -90,7 +90,7 @@ const groups: readonly Group[] = [
         motif: "lanterns",
         small: ["New this week", "Neu in dieser Woche", "جديد هذا الأسبوع"],
         large: ["Lantern Row", "Lantern Row", "Lantern Row"],
-        below: ["Light all seven", "Zünden Sie alle sieben an", "أضئ المصابيح السبعة"],
+        below: ["Light all seven", "Zünd alle sieben an", "أضئ المصابيح السبعة"],
         link: { hrefType: "game", href: "401003" },
       },
       {
