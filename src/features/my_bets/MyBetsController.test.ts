@@ -113,6 +113,20 @@ test("a bet that is sold on another phone isn't shown as open for long", () => {
   close();
 });
 
+test("nor when the phone's clock has been set back since the last one", () => {
+  const close = myBets.show();
+  load(placedBet(1, { cash_out: 9.5 }), placedBet(2, { cash_out: 5 }));
+  player.hear({ cashOuts: { 1: null } });
+  vi.advanceTimersByTime(10_000);
+  tell(placedBet(1, { outcome: 5, payout: 9.5 }), placedBet(2, { cash_out: 5 }));
+  commands();
+  vi.setSystemTime(Date.now() - 24 * 3_600_000);
+  player.hear({ cashOuts: { 2: null } });
+  vi.advanceTimersByTime(60_000);
+  expect(commands()).toContain("dud_history");
+  close();
+});
+
 test("a live evening's short pauses don't have all bets asked for, and long ones rarely", () => {
   const close = myBets.show();
   load(placedBet(1, { cash_out: 9.5 }), placedBet(2, { cash_out: 5 }));

@@ -13,3 +13,12 @@ test.each([
   const nothing = { text: "", caret: 0 };
   expect(nationalNumber(dialCode, 12)(nothing, { text, caret: 0 }).text).toBe(digits);
 });
+
+test.each(["+49", "0049", "+4 9 "])("%s typed sign by sign leaves the number alone", (code) => {
+  let typed = { text: "", caret: 0 };
+  for (const sign of `${code}1512345678`) {
+    const text = typed.text + sign;
+    typed = nationalNumber("+49", 12)(typed, { text, caret: text.length });
+  }
+  expect(typed.text).toBe("1512345678");
+});

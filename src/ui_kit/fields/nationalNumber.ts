@@ -8,6 +8,10 @@ export const nationalNumber =
   (dialCode: string, mostDigits: number): InputFormatter =>
   (_, { text }) => {
     const code = dialCode.replace(/\D/g, "");
+    const signs = text.replace(/[^+\d]/g, "");
+    const isHalf = signs.startsWith("+") && signs.length <= code.length;
+    // Typed sign by sign, it's known once it's whole.
+    if (isHalf && `+${code}`.startsWith(signs)) return { text, caret: text.length };
     const dialled = /^\D*\+/.test(text) ? code : `00${code}`;
     const digits = text.replace(/\D/g, "");
     const rest = digits.startsWith(dialled) ? digits.slice(dialled.length) : digits;

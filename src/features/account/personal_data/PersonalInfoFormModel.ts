@@ -54,7 +54,9 @@ export class PersonalInfoFormModel extends ChangeNotifier {
     const unproved = new Set(rows.filter(({ action }) => action).map(({ title }) => title));
     for (const { title, action } of this.rows) {
       // What was typed there is saved, however the backend writes it.
-      if (action && !unproved.has(title)) this.typed.delete(title);
+      if (!action || unproved.has(title)) continue;
+      this.typed.delete(title);
+      this.wrong.delete(title);
     }
     this.rows = rows;
     this.dropWhatIsNoChange();

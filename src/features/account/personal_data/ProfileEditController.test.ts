@@ -147,16 +147,21 @@ test("a right code counts, even if the player has asked for another one meanwhil
   controller.dispose();
 });
 
-test("a contact that is proved is saved, however the backend writes it", () => {
-  setRules({ email: on });
-  setPartnerConfig({ ...defaultPartnerConfig, verificationChannelTypes: [2] });
-  const { player, controller, find } = open({ email: "an@b.test" });
-  const form = controller.rows!;
-  form.type(find("EMAIL"), "Ann@b.test");
-  player.change({ email: "ann@b.test", is_email_verified: true });
-  expect([form.textOf(find("EMAIL")), form.anyChanged]).toEqual(["ann@b.test", false]);
-  controller.dispose();
-});
+test.each(["Ann@b.test", "ann@"])(
+  "a contact that is proved is saved, and %s doesn't stand in its place",
+  (typed) => {
+    setRules({ email: on });
+    setPartnerConfig({ ...defaultPartnerConfig, verificationChannelTypes: [2] });
+    const { player, controller, find } = open({ email: "an@b.test" });
+    const form = controller.rows!;
+    form.type(find("EMAIL"), typed);
+    form.validate([find("EMAIL")]);
+    player.change({ email: "ann@b.test", is_email_verified: true });
+    expect([form.textOf(find("EMAIL")), form.anyChanged]).toEqual(["ann@b.test", false]);
+    expect(form.allValid).toBe(true);
+    controller.dispose();
+  },
+);
 
 test("an address to which no code can go keeps nobody from saving the rest", () => {
   setRules({ email: on, city: on });

@@ -14,7 +14,8 @@ const shortestPause = 60_000;
 export class MissingOffers extends ChangeNotifier {
   private readonly ids = new Set<string>();
   private isWaiting = false;
-  private lastLook = 0;
+  /** Not by the phone's clock, which may be set back. */
+  private lastLook = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly look: () => void) {
     super();
@@ -35,11 +36,11 @@ export class MissingOffers extends ChangeNotifier {
 
   private wait() {
     this.isWaiting = true;
-    const pause = Math.max(marketPause, this.lastLook + shortestPause - Date.now());
+    const pause = Math.max(marketPause, this.lastLook + shortestPause - performance.now());
     const end = after(pause, () => {
       this.isWaiting = false;
       if (this.ids.size === 0) return;
-      this.lastLook = Date.now();
+      this.lastLook = performance.now();
       this.look();
     });
     this.own(end, "pause");

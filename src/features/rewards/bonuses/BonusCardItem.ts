@@ -16,7 +16,7 @@ export function bonusCardItem(bonus: Bonus): BonusCardItem {
   const isFreeDud = type === "freeDud";
   return {
     canClaim: canAccept,
-    canCashOut: !isOver && canConvertToMoney(bonus),
+    canCashOut: canConvertToMoney(bonus),
     canCancel: isClaimed && !isFreeDud,
     // Nobody should pay in for a bonus that no longer comes.
     needsDeposit: !isOver && acceptance === "claimedButHaveNotMadeDeposit" && !isFreeDud,

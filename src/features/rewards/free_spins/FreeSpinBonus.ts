@@ -27,9 +27,6 @@ const spins = {
 /** Rounds of a casino game that cost nothing. */
 export type FreeSpinBonus = ValueOf<typeof spins>;
 
-export const canClaimSpins = ({ acceptance, isOver }: FreeSpinBonus): boolean =>
-  acceptance === "notClaimed" && !isOver;
-
 const readAll = list(spins);
 
 /** Fails where one of them can't be read: none may be missing. */

@@ -19,7 +19,7 @@ const spins = {
   PartnerBonusId: 91,
 };
 
-test("only new spins can be claimed, and only in time", () => {
+test("only new spins can be claimed: whether in time, the backend knows", () => {
   const backend = new FakeBackend();
   const bonuses = createBonuses(backend);
   act(() => {
@@ -34,7 +34,7 @@ test("only new spins can be claimed, and only in time", () => {
   });
   renderWith([bonuses, new TileSelection()], <FreeSpinList list="unclaimed" />);
   expect(screen.getAllByText("Friday spins")).toHaveLength(3);
-  expect(screen.getAllByText("BONUSES.BONUS_PAGE.CLAIM_ALERT.BUTTON")).toHaveLength(1);
+  expect(screen.getAllByText("BONUSES.BONUS_PAGE.CLAIM_ALERT.BUTTON")).toHaveLength(2);
   expect(screen.getAllByText("BONUSES.BONUS_PAGE.EXPIRED")).toHaveLength(1);
   act(() => bonuses.dispose());
 });

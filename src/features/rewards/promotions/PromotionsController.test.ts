@@ -58,6 +58,18 @@ test("a list that fails is asked for again, so that who takes part can leave", (
   promotions.dispose();
 });
 
+test("a backend that knows of no promotions isn't asked all day long", () => {
+  const { backend, player, promotions } = open();
+  setCurrentUserId("7");
+  player.load();
+  for (let minute = 0; minute < 24 * 60; minute++) {
+    backend.refuse(backend.sent.at(-1)?.rid ?? "");
+    vi.advanceTimersByTime(60_000);
+  }
+  expect(backend.sent.length).toBeLessThan(100);
+  promotions.dispose();
+});
+
 test("an order whose answer is lost counts as the next session's list says", () => {
   const { backend, promotions, logIn, list, read } = open();
   logIn("B");

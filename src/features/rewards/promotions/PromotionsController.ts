@@ -9,8 +9,9 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 
-/** Milliseconds until a list that has failed is asked for again: no page does it. */
-const retryPause = 10_000;
+/** Milliseconds until a list that has failed is asked for again, each time twice as many: no page does it. */
+const firstPause = 10_000;
+const longestPause = 20 * 60_000;
 
 const optInsRequest = { command: "get_player_opt_ins", rid: "GET_PLAYER_OPT_INS" };
 
@@ -35,6 +36,8 @@ export class PromotionsController extends ChangeNotifier {
   private readonly optIns: KeptAnswer<ReadonlySet<string> | undefined>;
   /** Codes of the orders whose outcome isn't in the list yet, and whether they have ended. */
   private readonly orders = new Map<string, "underWay" | "ended">();
+
+  private retryPause = firstPause;
 
   constructor(
     private readonly backend: Backend,
@@ -104,10 +107,17 @@ export class PromotionsController extends ChangeNotifier {
   /** What the list says now holds for all orders that had ended before it was asked for. */
   private settle() {
     const { status } = this.optIns;
-    this.own(status === "error" ? after(retryPause, this.optIns.load) : () => undefined, "retry");
+    if (status === "error") this.loadLater();
+    else this.own(() => undefined, "retry");
     if (status === "loading") return;
+    if (status !== "error") this.retryPause = firstPause;
     for (const [code, state] of this.orders) if (state === "ended") this.orders.delete(code);
     this.notify();
+  }
+
+  private loadLater() {
+    this.own(after(this.retryPause, this.optIns.load), "retry");
+    this.retryPause = Math.min(2 * this.retryPause, longestPause);
   }
 }
 

@@ -12,7 +12,6 @@ import { BonusesController } from "../../BonusesController";
 import { ClaimFreeSpinsButton } from "../components/ClaimFreeSpinsButton";
 import { FreeSpinsDetails } from "../components/FreeSpinsDetails";
 import { writeSpins } from "../components/writeSpins";
-import { canClaimSpins } from "../FreeSpinBonus";
 
 /** Some free spins in full; or word that they're gone. */
 export function FreeSpinsDetailsPage({
@@ -42,7 +41,7 @@ export function FreeSpinsDetailsPage({
           onRetry={freeSpins.load}
         >
           {spins && <FreeSpinsDetails spins={spins} />}
-          {spins && canClaimSpins(spins) && (
+          {spins?.acceptance === "notClaimed" && (
             <PageFooter>
               <ClaimFreeSpinsButton
                 spins={spins}
