@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
     // Large letters on a small phone take a line for each.
     flexWrap: "wrap",
     alignItems: "center",
+    alignContent: "center",
     justifyContent: "flex-end",
     gap: 4,
     marginVertical: 8,
