@@ -1,5 +1,6 @@
-import { act, screen } from "@testing-library/react";
-import { expect, test, vi } from "vitest";
+import { act, fireEvent, screen } from "@testing-library/react";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { watchBackButton } from "@/core/platform/watchBackButton";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
 import { renderWith } from "~tests/renderWith";
@@ -31,6 +32,8 @@ test("only a long break covers the app, and says what is missing", async () => {
       socket.change(isConnected);
     });
   const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+  const closePage = vi.fn();
+  onTestFinished(watchBackButton(closePage));
   const titles = () => screen.queryAllByRole("heading").map((title) => title.textContent);
 
   await change(true, false);
@@ -42,6 +45,8 @@ test("only a long break covers the app, and says what is missing", async () => {
   await change(false, false);
   await pass(2000);
   expect(titles()).toEqual(["NETWORK_ERROR_PAGE.TITLE"]);
+  fireEvent.keyDown(window, { key: "Escape" });
+  expect(closePage).not.toHaveBeenCalled();
   await change(true, false);
   await pass(2000);
   expect(titles()).toEqual(["SOCKET_RECONNECT.TITLE"]);

@@ -6,6 +6,7 @@ import { appGate } from "@/core/navigation/appGate";
 import { mainTabs } from "@/core/navigation/MainTabsService";
 import { announce } from "@/core/platform/announce";
 import { WindowOverlay } from "@/core/platform/WindowOverlay";
+import { watchBackButton } from "@/core/platform/watchBackButton";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -83,10 +84,14 @@ interface PageProps {
   readonly isLeaving: boolean;
 }
 
+const stay = () => undefined;
+
 function AppStatusPage({ status, presence, isLeaving }: PageProps) {
   const { pageBackground: backgroundColor } = useAppTheme();
   const title = translate(status.title);
   useEffect(() => announce(title), [title]);
+  // Without it, the way back closes the page beneath, unseen.
+  useEffect(() => (isLeaving ? undefined : watchBackButton(stay)), [isLeaving]);
   return (
     <WindowOverlay>
       <Animated.View

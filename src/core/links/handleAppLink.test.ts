@@ -135,6 +135,15 @@ test.each([
   expect(follow(link)).toEqual(pages.map(([name, given]) => [name, given]));
 });
 
+test.each([
+  ["?appSection=sport", "prematch"],
+  ["dud://app/casino/slots/", "slots"],
+  ["dud://app/casino/live/", "liveCasino"],
+])("where sport and casino are two tabs each, %s leads to %s", (link, tab) => {
+  mainTabs.tabs = ["top", "live", "prematch", "slots", "liveCasino"];
+  expect(follow(link)).toEqual([["tab", tab]]);
+});
+
 test("a link that would only bring the phone back to the app goes nowhere", () => {
   vi.spyOn(app, "appId", "get").mockReturnValue("com.Brand.app");
   expect(follow("com.brand.app://results/")).toEqual([]);

@@ -3,10 +3,20 @@ import { closeDrawerAndPopToRoot } from "./closeDrawerAndPopToRoot";
 import { mainTabs } from "./MainTabsService";
 import { navigationValues } from "./navigationValues";
 
-/** Brings the player to a main tab, from wherever they are. */
+/** Sport and casino are a main tab each on some sites, and two on others. */
+const standIns: { readonly [Tab in MainTab]?: readonly MainTab[] } = {
+  casino: ["slots", "liveCasino"],
+  live: ["sport"],
+  liveCasino: ["casino", "slots"],
+  prematch: ["sport"],
+  sport: ["prematch", "live"],
+};
+
+/** Brings the player to a main tab, or to what this site has in its place, from wherever they are. */
 export function openMainTab(tab: MainTab) {
   closeDrawerAndPopToRoot();
-  mainTabs.selectTabByKind(tab);
+  const places = [tab, ...(standIns[tab] ?? [])];
+  mainTabs.selectTabByKind(places.find((place) => mainTabs.tabs.includes(place)) ?? tab);
 }
 
 export const openTopTab = () => openMainTab("top");
@@ -15,13 +25,12 @@ export const openSportTab = () => openMainTab("sport");
 
 export const openGamesTab = () => openMainTab("games");
 
-/** The live games have a tab of their own on some sites, and half of the sport tab on the others. */
 export const openSportLiveTab = () => openSportHalf("live", 0);
 
 export const openSportPrematchTab = () => openSportHalf("prematch", 1);
 
 function openSportHalf(ownTab: MainTab, index: number) {
-  openMainTab(mainTabs.tabs.includes(ownTab) ? ownTab : "sport");
+  openMainTab(ownTab);
   navigationValues.setValue("sportIndex", { index });
 }
 
@@ -31,7 +40,7 @@ export function openCasinoSlotsTab() {
 }
 
 export function openCasinoLiveTab() {
-  openMainTab("casino");
+  openMainTab("liveCasino");
   navigationValues.setValue("casinoIndex", { index: 1 });
 }
 

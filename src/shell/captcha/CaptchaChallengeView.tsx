@@ -1,8 +1,10 @@
+import { useCallback, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context";
 import type { CaptchaChallengeHost } from "@/core/backend/captcha/CaptchaChallengeHost";
 import type { CaptchaChallengeRequest } from "@/core/backend/captcha/CaptchaChallengeRequest";
 import { translate } from "@/core/localization/translate";
+import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
@@ -11,14 +13,23 @@ import { CaptchaPageFrame } from "./CaptchaPageFrame";
 interface Props {
   readonly request: CaptchaChallengeRequest;
   readonly host: CaptchaChallengeHost;
+  /** The lock lies over it. */
+  readonly isLocked: boolean;
 }
 
 /** One challenge over the darkened app: a card to solve, or a page that works unseen. */
-export function CaptchaChallengeView({ request, host }: Props) {
+export function CaptchaChallengeView({ request, host, isLocked }: Props) {
   const colors = useAppTheme();
+  const isForPlayer = request.version === 2;
+  const close = useCallback(() => host.cancel("user_cancelled_v2_challenge"), [host]);
+  // Without it, the way back closes the page beneath, unseen.
+  useEffect(
+    () => (isForPlayer && !isLocked ? watchBackButton(close) : undefined),
+    [isForPlayer, isLocked, close],
+  );
   const page = <CaptchaPageFrame request={request} host={host} />;
   const layer = [StyleSheet.absoluteFill, { backgroundColor: colors.modalBarrier }];
-  if (request.version === 3) return <View style={layer}>{page}</View>;
+  if (!isForPlayer) return <View style={layer}>{page}</View>;
 
   return (
     <View accessibilityViewIsModal style={layer}>
@@ -26,11 +37,7 @@ export function CaptchaChallengeView({ request, host }: Props) {
         <SafeAreaView style={styles.filling}>
           <View style={styles.filling}>
             <View style={[styles.card, { backgroundColor: colors.onImage }]}>{page}</View>
-            <CustomTapArea
-              label={translate("CAPTCHA.CLOSE")}
-              onTap={() => host.cancel("user_cancelled_v2_challenge")}
-              style={styles.close}
-            >
+            <CustomTapArea label={translate("CAPTCHA.CLOSE")} onTap={close} style={styles.close}>
               <AppIcon name="close" color="onDarkIcon" />
             </CustomTapArea>
           </View>

@@ -1,8 +1,9 @@
 import { act, fireEvent, render } from "@testing-library/react";
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { CaptchaChallengeHost } from "@/core/backend/captcha/CaptchaChallengeHost";
 import type { CaptchaChallengeRequest } from "@/core/backend/captcha/CaptchaChallengeRequest";
 import * as overlays from "@/core/platform/WindowOverlay";
+import { watchBackButton } from "@/core/platform/watchBackButton";
 import { CaptchaOverlayView } from "./CaptchaOverlayView";
 
 const request: CaptchaChallengeRequest = {
@@ -39,10 +40,19 @@ test("a challenge lies over the app until its page has a token or the player clo
   expect(await solved).toBe("T");
   expect(view.queryByTitle("Web page")).toBeNull();
 
-  const closed = host.runChallenge(request);
-  await act(async () => {});
-  fireEvent.click(view.getByLabelText("CAPTCHA.CLOSE"));
-  await expect(closed).rejects.toMatchObject({ code: "captcha_cancelled" });
+  const closePage = vi.fn();
+  onTestFinished(watchBackButton(closePage));
+  const closings = [
+    () => fireEvent.click(view.getByLabelText("CAPTCHA.CLOSE")),
+    () => fireEvent.keyDown(window, { key: "Escape" }),
+  ];
+  for (const close of closings) {
+    const closed = host.runChallenge(request);
+    await act(async () => {});
+    close();
+    await expect(closed).rejects.toMatchObject({ code: "captcha_cancelled" });
+  }
+  expect(closePage).not.toHaveBeenCalled();
   view.getByText(/The app/);
 });
 

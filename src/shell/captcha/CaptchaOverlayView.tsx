@@ -24,7 +24,7 @@ export function CaptchaOverlayView({ host, isLocked, notices, children }: Props)
   // Others work unseen.
   const isForPlayer = request?.version === 2;
   const challenge = request && (
-    <CaptchaChallengeView key={request.id} request={request} host={host} />
+    <CaptchaChallengeView key={request.id} request={request} host={host} isLocked={isLocked} />
   );
   return (
     <>

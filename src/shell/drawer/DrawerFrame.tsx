@@ -38,7 +38,7 @@ interface LayerProps extends Omit<Props, "isOpen"> {
 function DrawerLayer({ presence, isLeaving, onClose, children }: LayerProps) {
   const { pageBackground: backgroundColor, modalBarrier } = useAppTheme();
   const isReduced = useReducedMotion();
-  const width = useWindowDimensions().width * 0.9;
+  const width = Math.min(useWindowDimensions().width * 0.9, 480);
   const outwards = useIsRightToLeft() ? 1 : -1;
   const { drag, panHandlers } = useSwipeAway({
     axis: "x",

@@ -73,6 +73,14 @@ const TabItem = memo(function TabItem({ tab, onTap }: ItemProps) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row" },
-  item: { flex: 1, height: 56, alignItems: "center", justifyContent: "center", gap: 3 },
+  // Where there are many tabs, one's name doesn't run into the next.
+  item: {
+    flex: 1,
+    height: 56,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 3,
+    paddingHorizontal: 2,
+  },
   wide: { flexDirection: "row", gap: 8 },
 });

@@ -34,7 +34,8 @@ export function MainTabPages() {
     <SafeAreaInsetsContext value={pageInsets}>
       {/* Where the slip is one of the tabs, it needs no bar. */}
       <BetslipBottomBar hasBar={!tabs.includes("coupon")}>
-        <MainChatFab place="main_navigation">
+        {/* The slip has its own buttons where the chat's would float. */}
+        <MainChatFab place="main_navigation" isHidden={current === "coupon"}>
           {tabs.map(
             (tab) =>
               visited.includes(tab) && <KeptTab key={tab} tab={tab} isShown={tab === current} />,

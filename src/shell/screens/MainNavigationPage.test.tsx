@@ -22,6 +22,7 @@ import { PasscodeController } from "@/features/auth/passcode/PasscodeController"
 import { SavedPasscode } from "@/features/auth/passcode/SavedPasscode";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
+import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
 import { BannerService } from "@/features/content/BannerService";
 import { CmsLogosController } from "@/features/content/CmsLogosController";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
@@ -118,6 +119,7 @@ beforeEach(() => {
     new AppUpdateChecker(unused),
     new BannerService(audience, new LastContent(preferences)),
     new CmsMenuController(audience, new LastMenus(preferences)),
+    new ChatWidgetController(session),
   ];
   opened.length = 0;
   Object.assign(draws, { HomePage: 0, LivePage: 0 });
@@ -154,6 +156,20 @@ test("a tab is drawn when the player first comes there, and rests as it is while
 
   act(() => mainTabs.selectTabByKind("casino"));
   expect(tab("TOP").getAttribute("aria-selected")).toBe("true");
+});
+
+test("the chat's button floats over every tab but the slip, which has its own there", async () => {
+  const site = { base_url: { android: "casinobrand.test" } };
+  const fab = { enabled: true, social_engine_chat: { enabled: true } };
+  await open({ partner: site, main_fab_button: fab });
+  const isOffered = () => screen.queryByRole("button", { name: "MAIN_FAB_TOOLTIP.CHAT" }) !== null;
+  const offers = [isOffered()];
+  for (const name of ["COUPON", "LIVE"]) {
+    fireEvent.click(tab(name));
+    await pass(1000);
+    offers.push(isOffered());
+  }
+  expect(offers).toEqual([true, false, true]);
 });
 
 test("the menu shows guests what is open to them, and closes without a choice", async () => {

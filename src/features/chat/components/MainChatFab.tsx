@@ -14,12 +14,14 @@ interface Props {
   readonly place: string;
   /** The page is there for those who need help. */
   readonly isHelp?: boolean;
+  /** The button would lie over others. */
+  readonly isHidden?: boolean;
   readonly children: ReactNode;
 }
 
 /** A page from which players can talk with somebody: the floating button lies over it. */
-export function MainChatFab({ place, isHelp = false, children }: Props) {
-  const hasButton = readOfferedChats(isHelp).length > 0;
+export function MainChatFab({ place, isHelp = false, isHidden = false, children }: Props) {
+  const hasButton = !isHidden && readOfferedChats(isHelp).length > 0;
   const draw = (footer: number) => <FloatingButton place={place} isHelp={isHelp} footer={footer} />;
   return <FloatingRoom button={hasButton ? draw : undefined}>{children}</FloatingRoom>;
 }
