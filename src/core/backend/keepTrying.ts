@@ -9,14 +9,17 @@ const longestPause = 20 * 60_000;
 
 /**
  * Asks again after an error, until there is an answer. For data that are hidden without one, or only
- * mark something else: there the player has no button to try again.
+ * mark something else: there the player has no button to try again. `ask` is for what isn't watched.
  */
-export function keepTrying(data: TreeSubscription | KeptAnswer<unknown>): End {
+export function keepTrying(
+  data: TreeSubscription | KeptAnswer<unknown>,
+  ask = () => data.refresh(),
+): End {
   let pause = firstPause;
   let stopWaiting: End = () => {};
   const tryAgain = () => {
     pause = Math.min(2 * pause, longestPause);
-    data.refresh();
+    ask();
   };
   const stopListening = data.addListener(() => {
     stopWaiting();

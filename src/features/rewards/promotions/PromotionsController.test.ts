@@ -52,7 +52,7 @@ test("a list that fails is asked for again, so that who takes part can leave", (
   backend.answer("OPT_IN");
   backend.refuse(backend.sent.at(-1)?.rid ?? "");
   expect(read()).toEqual([false, false]);
-  vi.advanceTimersByTime(10_000);
+  vi.advanceTimersByTime(30_000);
   list("A");
   expect(read()).toEqual([true, false]);
   promotions.dispose();

@@ -2,16 +2,12 @@ import { awaitLateAnswer } from "@/core/backend/awaitLateAnswer";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
+import { keepTrying } from "@/core/backend/keepTrying";
 import { mapsOf } from "@/core/backend/listOf";
 import type { Command } from "@/core/backend/protocol";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { after } from "@/core/time/timers";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-
-/** Milliseconds until a list that has failed is asked for again, each time twice as many: no page does it. */
-const firstPause = 10_000;
-const longestPause = 20 * 60_000;
 
 const optInsRequest = { command: "get_player_opt_ins", rid: "GET_PLAYER_OPT_INS" };
 
@@ -37,8 +33,6 @@ export class PromotionsController extends ChangeNotifier {
   /** Codes of the orders whose outcome isn't in the list yet, and whether they have ended. */
   private readonly orders = new Map<string, "underWay" | "ended">();
 
-  private retryPause = firstPause;
-
   constructor(
     private readonly backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
@@ -50,6 +44,7 @@ export class PromotionsController extends ChangeNotifier {
 
   start() {
     this.own(this.optIns.addListener(() => this.settle()));
+    this.own(keepTrying(this.optIns, this.optIns.load));
     this.own(
       this.session.follow({
         load: this.optIns.load,
@@ -106,18 +101,9 @@ export class PromotionsController extends ChangeNotifier {
 
   /** What the list says now holds for all orders that had ended before it was asked for. */
   private settle() {
-    const { status } = this.optIns;
-    if (status === "error") this.loadLater();
-    else this.own(() => undefined, "retry");
-    if (status === "loading") return;
-    if (status !== "error") this.retryPause = firstPause;
+    if (this.optIns.status === "loading") return;
     for (const [code, state] of this.orders) if (state === "ended") this.orders.delete(code);
     this.notify();
-  }
-
-  private loadLater() {
-    this.own(after(this.retryPause, this.optIns.load), "retry");
-    this.retryPause = Math.min(2 * this.retryPause, longestPause);
   }
 }
 
