@@ -45,8 +45,11 @@ journey("a list stays where the player left it", async ({ page }) => {
   await tab(page, "All").click();
   const first = text(page, "Copper Comet");
   await first.hover();
-  await page.mouse.wheel(0, 3000);
-  await first.waitFor({ state: "detached" });
+  // As long as the list is still loading, there is nothing to scroll.
+  while ((await first.count()) > 0) {
+    await page.mouse.wheel(0, 3000);
+    await setTimeout(100);
+  }
   await button(page, "Search").click();
   await button(page, "Back").click();
   await tab(page, "All").waitFor();

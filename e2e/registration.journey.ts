@@ -3,6 +3,7 @@ import { expect, vi } from "vitest";
 import { registrationForms } from "../sandbox/features/registration/forms";
 import { button, buttonOf, text } from "./support/find";
 import { journey } from "./support/journey";
+import { patience } from "./support/openApp";
 import { openRegistration } from "./support/openRegistration";
 
 /** The first whose name begins so, or has these words in it. */
@@ -32,7 +33,7 @@ journey("the longest form on a small screen, each mistake made once", async (app
       const mistake = button(page, "Show the next mistake");
       const next = button(page, /^(Next|Open my account)$/);
       await ((await mistake.isVisible()) ? mistake : next).click();
-      await vi.waitFor(async () => expect(await isInUse(label), label).toBe(true), 10_000);
+      await vi.waitFor(async () => expect(await isInUse(label), label).toBe(true), patience);
       await field(page, label).fill(right);
     }
   }

@@ -24,6 +24,9 @@ interface Options {
   readonly isRelease?: boolean;
 }
 
+/** Milliseconds in which a page may do what is waited for: the machine may be busy. */
+export const patience = 45_000;
+
 /**
  * The browser's own remarks on failed requests and broken connections: whether one is an error is for
  * the app to say.
@@ -45,7 +48,7 @@ export async function openApp(
     isMobile: true,
     reducedMotion: "reduce",
   });
-  context.setDefaultTimeout(45_000);
+  context.setDefaultTimeout(patience);
   // All journeys begin at once, each with a whole build to load.
   context.setDefaultNavigationTimeout(120_000);
   // A build with the developers' tools looks for the server that would reload it.

@@ -47,7 +47,8 @@ test.each(pages)("%s opens and closes", async (name) => {
   openPage(name, examples[name] as never);
   await routes[name]?.();
   await pass(moment);
-  expect(shownPage()).toBe(closingPages.includes(name) ? "MainNavigationPage" : name);
+  if (closingPages.includes(name)) await waitFor(() => expect(shownPage()).toBe(firstPages[1]));
+  else expect(shownPage()).toBe(name);
   if (navigator.canGoBack()) navigator.goBack();
   await pass(0);
 });
