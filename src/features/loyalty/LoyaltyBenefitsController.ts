@@ -10,6 +10,7 @@ import { KeptResponse } from "@/core/http/KeptResponse";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import { isSameList } from "@/core/state/isSameList";
 import { joinEnds } from "@/core/state/joinEnds";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type ExtendedLoyaltyInfo, parseExtendedLoyaltyInfo } from "./levels/ExtendedLoyaltyInfo";
@@ -122,7 +123,7 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
 
   private placeBenefits() {
     const sources = [this.siteBenefits.value, this.groups.value] as const;
-    if (sources.every((source, index) => source === this.placed[index])) return;
+    if (isSameList(sources, this.placed)) return;
     this.placed = sources;
     this.benefits = expandBenefitsByGroup(...sources);
   }

@@ -16,6 +16,7 @@ import {
 } from "@/core/session/ClientAdditionalInfo";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import { isSameList } from "@/core/state/isSameList";
 import { after } from "@/core/time/timers";
 import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -191,7 +192,7 @@ export class ProfileEditController extends ChangeNotifier {
     if (!session.isProfileLoaded) return;
     const { profile, childRegions: regions } = session;
     const sources = [profile.personal, profile.verification, regions, info.value];
-    if (this.rows && sources.every((source, index) => source === this.sources[index])) return;
+    if (this.rows && isSameList(sources, this.sources)) return;
     this.sources = sources;
     const rows = buildPersonalInfoRows({ profile, regions, info: info.value, controller: this });
     if (this.rows) this.rows.setRows(rows);

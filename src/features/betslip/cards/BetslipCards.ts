@@ -1,6 +1,7 @@
 import type { CouponTabItem } from "@/core/config/couponTabs";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
+import { isSameList } from "@/core/state/isSameList";
 import { emptyContext } from "../BetslipContext";
 import { BetslipPart } from "../BetslipPart";
 import { applySwitchers } from "./applySwitchers";
@@ -9,7 +10,6 @@ import type { BonusItem } from "./bonusItems";
 import { CardStore } from "./CardStore";
 import { countSystemCombinations } from "./countSystemCombinations";
 import { type DudCard, type Problem, withSwitchers } from "./DudCard";
-import { isSameList } from "./isSameList";
 import { offerBetsOfTab } from "./offerBetsOfTab";
 import {
   type CouponSwitcher,

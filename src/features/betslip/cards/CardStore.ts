@@ -1,6 +1,6 @@
+import { isSameList } from "@/core/state/isSameList";
 import type { BetslipSelection } from "../BetslipSelection";
 import { createCard, type DudCard } from "./DudCard";
-import { isSameList } from "./isSameList";
 import type { BetOffer } from "./offerBets";
 
 const outlivePicks: readonly DudCard["type"][] = ["multiple", "system", "chain", "chainCollapsed"];

@@ -1,8 +1,8 @@
 import type { CouponTabItem } from "@/core/config/couponTabs";
+import { isSameList } from "@/core/state/isSameList";
 import type { BetslipSelection } from "../BetslipSelection";
 import { type BetslipTabState, chooseTab, countGroups, offeredTabs } from "./BetslipTabState";
 import type { DudBuilderMatches } from "./dudBuilderGroups";
-import { isSameList } from "./isSameList";
 
 interface Slip {
   readonly selections: readonly BetslipSelection[];

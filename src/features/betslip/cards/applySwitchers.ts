@@ -1,10 +1,10 @@
 import { minStakeForCurrency } from "@/core/backend/minStakeForCurrency";
 import { dudTypes } from "@/core/bets/dudTypes";
 import { betslipValues } from "@/core/brand/betslipValues";
+import { isSameList } from "@/core/state/isSameList";
 import type { BetslipContext } from "../BetslipContext";
 import type { BonusItem } from "./bonusItems";
 import { type DudCard, isBuilt } from "./DudCard";
-import { isSameList } from "./isSameList";
 import {
   type CouponSwitcher,
   couponSwitchers,

@@ -2,13 +2,13 @@ import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Command } from "@/core/backend/protocol";
 import { dudTypes } from "@/core/bets/dudTypes";
 import { currentUserId } from "@/core/session/currentUserId";
+import { isSameList } from "@/core/state/isSameList";
 import { after } from "@/core/time/timers";
 import type { BonusesController } from "@/features/rewards/BonusesController";
 import { BetslipPart } from "../BetslipPart";
 import { selectionOdds } from "../BetslipSelection";
 import type { BonusItem } from "../cards/bonusItems";
 import { type DudCard, withSwitchers } from "../cards/DudCard";
-import { isSameList } from "../cards/isSameList";
 import { chosenBonusItem, type SwitcherParameterModel, switchedOff } from "../cards/switchers";
 import { readBonusItems } from "./readBonusItems";
 

@@ -7,6 +7,7 @@ import { connectionReturns } from "@/core/http/connectionReturns";
 import { HttpError } from "@/core/http/HttpError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import { isSameList } from "@/core/state/isSameList";
 
 /** So many games has a full page of the catalogue. */
 const pageSize = 24;
@@ -130,10 +131,7 @@ export class CasinoGamePages extends ChangeNotifier {
     if (isWhole) this.received = items.length;
     this.total = total;
     this.isComplete = isWhole || this.received >= total;
-    const isSame =
-      games.length === this.games.length &&
-      games.every((game, index) => game === this.games[index]);
-    if (!isSame) this.games = games;
+    if (!isSameList(games, this.games)) this.games = games;
   }
 }
 

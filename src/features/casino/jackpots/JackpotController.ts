@@ -7,6 +7,7 @@ import type { Json, JsonMap } from "@/core/backend/protocol";
 import { siteConfig } from "@/core/config/siteConfig";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { isSameList } from "@/core/state/isSameList";
 import { after } from "@/core/time/timers";
 import { type Jackpot, readExternalJackpot, readJackpot } from "./Jackpot";
 import { JackpotGroup, type Jackpots } from "./JackpotGroup";
@@ -184,4 +185,4 @@ const idsOf = (...found: readonly (Json | undefined)[]): readonly string[] =>
   found.filter((id) => typeof id === "number" || (typeof id === "string" && id !== "")).map(String);
 
 const keep = (former: readonly string[], next: readonly string[]) =>
-  former.length === next.length && next.every((id, index) => id === former[index]) ? former : next;
+  isSameList(next, former) ? former : next;

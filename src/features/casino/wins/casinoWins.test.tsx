@@ -19,6 +19,12 @@ let wins: CasinoWinsController;
 let fetchCmsJson: (url: string, query: HttpQuery) => Promise<unknown>;
 
 const settle = () => act(() => vi.advanceTimersByTimeAsync(0));
+async function take(...amounts: readonly number[]) {
+  wins.loadLastWins();
+  backend.answer(last, { details: amounts.map((WinAmount) => ({ GameId: 5, WinAmount })) });
+  await settle();
+  return wins.lastWins.wins;
+}
 const asked = () => backend.takeSent().map(({ rid }) => rid);
 
 beforeEach(() => {
@@ -47,6 +53,13 @@ test("wins are asked for when they come into sight, and after a break while they
   backend.refuse(last);
   await settle();
   expect([wins.lastWins.status, wins.lastWins.wins]).toEqual(["error", [win]]);
+});
+
+test("what an answer brings again stays the same, so that nothing of it is drawn anew", async () => {
+  const first = await take(3, 4);
+  expect(await take(3, 4)).toBe(first);
+  const next = await take(9, 3);
+  expect(next.map((win) => win === first[0])).toEqual([false, true]);
 });
 
 test("the big wins are those of the period, also when a former answer is late", async () => {
@@ -89,11 +102,6 @@ test("a win bears the sign of its own currency, or none", async () => {
 
 test("wins that are alike all go when others come", async () => {
   renderWith([], <WinsCarousel list={wins.lastWins} onRetry={vi.fn()} />);
-  const take = async (...amounts: readonly number[]) => {
-    wins.loadLastWins();
-    backend.answer(last, { details: amounts.map((WinAmount) => ({ GameId: 5, WinAmount })) });
-    await settle();
-  };
   await take(10, 10, 10);
   await take(7, 8);
   expect(screen.queryByText("10")).toBeNull();

@@ -1,4 +1,5 @@
 import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
+import { isSameList } from "@/core/state/isSameList";
 
 type ChangeSelection = (selection: DudRecordSelection) => DudRecordSelection;
 
@@ -43,8 +44,7 @@ export class DudRecords {
 
 function withSelections(bet: DudRecord, change: ChangeSelection): DudRecord {
   const selections = bet.selections.map(change);
-  const isSame = selections.every((selection, index) => selection === bet.selections[index]);
-  return isSame ? bet : { ...bet, selections };
+  return isSameList(selections, bet.selections) ? bet : { ...bet, selections };
 }
 
 function keepScores(bet: DudRecord, known: DudRecord | undefined): DudRecord {

@@ -8,6 +8,7 @@ import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import type { GameModel } from "@/core/sport/GameModel";
 import type { HeadMarketFilter } from "@/core/sport/HeadMarketFilter";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { isSameList } from "@/core/state/isSameList";
 import { allOpen, toggleAll, toggleSection } from "./Folding";
 import { findSelectedSport } from "./findSelectedSport";
 import { groupGamesBySport, type SportTabItem } from "./groupGamesBySport";
@@ -164,7 +165,7 @@ export class LiveSportsController extends ChangeNotifier {
       sports.map(({ id }) => {
         const ofSport = games.filter(({ sport }) => sport.id === id);
         const known = before.get(id);
-        return [id, known && hasSameItems(known, ofSport) ? known : ofSport];
+        return [id, known && isSameList(known, ofSport) ? known : ofSport];
       }),
     );
     this.details.keep(games);
@@ -186,6 +187,3 @@ export class LiveSportsController extends ChangeNotifier {
     else if (sport.id !== this.selectedSportId) this.details.open(sport.id);
   }
 }
-
-const hasSameItems = (a: readonly unknown[], b: readonly unknown[]) =>
-  a.length === b.length && a.every((item, index) => item === b[index]);

@@ -4,7 +4,6 @@ import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { openCasinoGame } from "@/core/navigation/openCasinoGame";
 import { requireLogin } from "@/core/navigation/requireLogin";
-import { hasSameValues } from "@/core/state/hasSameValues";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
 import { CasinoGamePicture } from "../../components/CasinoGamePicture";
@@ -48,12 +47,7 @@ export const LastWinsCard = memo(function LastWinsCard({ win }: Props) {
       </View>
     </CustomTapArea>
   );
-}, isSameWin);
-
-/** Each answer brings the last wins anew, most of which were there before. */
-function isSameWin({ win: { winAmount, ...win } }: Props, { win: next }: Props) {
-  return winAmount.eq(next.winAmount) && hasSameValues(win, next);
-}
+});
 
 /** In the currency that it was won in, whatever the player's own is. */
 function formatWin({ winAmount, currencyId }: CasinoWin): string {
