@@ -26,8 +26,6 @@ export interface Frame {
 /** Levels of the sport tree, outermost first. Each is a map from an item's id to the item. */
 export const treeLevels = ["sport", "region", "competition", "game", "market", "event"] as const;
 
-export type TreeLevel = (typeof treeLevels)[number];
-
 /** A condition of a "get": field to value, or to one of the comparisons. */
 export interface Condition {
   readonly [field: string]: Json | undefined;

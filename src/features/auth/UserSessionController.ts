@@ -76,6 +76,8 @@ export class UserSessionController extends ChangeNotifier {
   private player: PlayerDetails;
   private logoutBy?: LogoutReason;
   private isExclusionAsked = false;
+  /** The login from before was refused: whoever is here has gone on without it. */
+  private isGuest = false;
 
   /** `resetConnection` ends the backend's session. In the next one, nobody is logged in. */
   constructor(
@@ -120,7 +122,8 @@ export class UserSessionController extends ChangeNotifier {
 
   /** Who is logged in, or will be if the backend restores what the phone remembers. */
   get playerId(): string {
-    return currentUserId() || (this.isRestoring ? this.saved.userId : "");
+    const isExpected = this.isRestoring && !this.isGuest;
+    return currentUserId() || (isExpected ? this.saved.userId : "");
   }
 
   get profile() {
@@ -317,6 +320,12 @@ export class UserSessionController extends ChangeNotifier {
   private onRefused(refusal: CustomCorvexAnswer) {
     const isExcluded = isExclusion(refusal);
     const hadPasscode = this.passcode.isSet;
+    // Each new session asks once more. By then, a guest may be about something.
+    if (this.isGuest && !isExcluded && !hadPasscode) {
+      setParentCurrency();
+      return this.setLoading(false);
+    }
+    this.isGuest = true;
     // Without the passcode, nothing else would keep others from a form that is filled in.
     if (isExcluded) exclusionNote.set();
     if (hadPasscode || isExcluded) this.saved.forget();
@@ -345,6 +354,7 @@ export class UserSessionController extends ChangeNotifier {
   /** `isTyped`: the player has given the password, and not the phone. */
   private enter(session: PlayerSession, isTyped: boolean, answer?: CustomCorvexAnswer) {
     this.secondFactor.end();
+    this.isGuest = false;
     exclusionNote.clear();
     // Nobody was logged in yet, so it was the phone that remembered the player.
     if (!isTyped && !this.isLoggedIn) this.rememberMe = true;

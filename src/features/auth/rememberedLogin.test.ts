@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
 import { appGate } from "@/core/navigation/appGate";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -51,6 +52,21 @@ test("a refusal leaves the login form filled in, unless a passcode kept others o
   backend.refuse("RESTORE_LOGIN");
   await pass(0);
   expect([phone.secrets.size, passcode.isSet, session.playerId]).toEqual([0, false, ""]);
+});
+
+test("a guest whose former login is refused once more, after a break, loses nothing by that", async () => {
+  await start();
+  backend.refuse("RESTORE_LOGIN", "3109");
+  await pass(0);
+  alertQueue.reset();
+  const forget = vi.fn();
+  session.follow({ forget });
+  backend.reconnect();
+  await pass(0);
+  expect(session.playerId).toBe("");
+  backend.refuse("RESTORE_LOGIN", "3109");
+  await pass(0);
+  expect([forget.mock.calls.length, alertQueue.alerts, session.isLoading]).toEqual([0, [], false]);
 });
 
 test("in a session that comes late, the login comes back before pages ask for what is the player's", async () => {

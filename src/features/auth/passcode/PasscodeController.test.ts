@@ -172,6 +172,17 @@ test("who leaves the app before the login is through has to unlock it", async ()
   expect([session.isLoggedIn, passcode.isLocked]).toEqual([true, true]);
 });
 
+test("who leaves the app while it looks at the passcode finds it locked", async () => {
+  await logInWithPasscode();
+  passcode.lock();
+  const visibility = vi.spyOn(document, "visibilityState", "get");
+  const entered = passcode.enterPasscode("1234");
+  visibility.mockReturnValue("hidden");
+  expect([await entered, passcode.isLocked]).toEqual([false, true]);
+  visibility.mockRestore();
+  expect([await passcode.enterPasscode("1234"), passcode.isLocked]).toEqual([true, false]);
+});
+
 test("a passcode concerns nobody but the player who chose it", async () => {
   await logInWithPasscode();
   await passcode.enableBiometrics();

@@ -6,6 +6,7 @@ import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
 import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
 import type { Preferences } from "@/core/platform/Preferences";
+import { isAppVisible } from "@/core/platform/watchAppVisibility";
 import { currentUserId } from "@/core/session/currentUserId";
 import { provenUserId, setProvenUserId } from "@/core/session/provenUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -81,10 +82,7 @@ export class PasscodeController extends ChangeNotifier {
 
   /** Whether it is the player's passcode. Too many wrong ones log the player out. */
   async enterPasscode(passcode: string): Promise<boolean> {
-    if (await this.saved.matches(passcode)) {
-      this.unlock();
-      return true;
-    }
+    if (await this.saved.matches(passcode)) return this.unlock();
     if (this.saved.countWrongEntry() >= triesAllowed) {
       this.logOut();
       showAlert(translate("ENTER_PASSCODE_PAGE.ALERT_THREE_TIMES_TITLE"), {
@@ -159,11 +157,13 @@ export class PasscodeController extends ChangeNotifier {
     );
   }
 
-  private unlock() {
+  private unlock(): boolean {
     this.saved.forgiveWrongEntries();
     this.haveBiometricsChanged = false;
-    setProvenUserId(this.session.playerId);
+    // Who has left the app meanwhile may not be the one who comes back.
+    if (isAppVisible()) setProvenUserId(this.session.playerId);
     this.update();
+    return !this.isLocked;
   }
 
   private update() {

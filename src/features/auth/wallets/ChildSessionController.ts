@@ -83,7 +83,7 @@ export class ChildSessionController extends ChangeNotifier {
   }
 
   private ask(request: Command, isBack: boolean, onSwitched = () => {}) {
-    if (this.isSwitching) return;
+    if (this.isSwitching || this.session.isLoggingOut) return;
     this.setSwitching(true);
     this.own(
       this.backend.ask(request, (outcome) => this.onOutcome(outcome, isBack, onSwitched)),

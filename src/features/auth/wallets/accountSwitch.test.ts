@@ -196,6 +196,15 @@ test("a player without such an account stays where they are", async () => {
   expect(alertQueue.alerts).toHaveLength(1);
 });
 
+test("nobody goes to another account while they are being logged out", async () => {
+  await logIn();
+  world.faults.add({ command: "logout", kind: "delay", way: "in", ms: 500 });
+  session.logout();
+  accounts.requestChildSession("USD");
+  await pass(10_000);
+  expect([session.playerId, phone.secrets.size]).toEqual(["", 0]);
+});
+
 test("the account of a player who has left doesn't open for the next one", async () => {
   await logIn();
   world.faults.add({ command: "get_child_session", kind: "delay", way: "out", ms: 5000 });
