@@ -102,6 +102,31 @@ export const frameScenes: Readonly<Record<string, Scene>> = {
     },
   },
 
+  narrow_guest: {
+    async play({ page, world, openPage, take }) {
+      await page.setViewportSize({ width: 320, height: 568 });
+      await tab(page, "Live").waitFor();
+      await changeLanguage(page, "de_DE");
+      await button(page, "Registrieren").waitFor();
+      await take("live");
+      await tab(page, "Casino").click();
+      await take("casino");
+      await tab(page, "Start").click();
+      await take("home");
+      await openPage("SettingsPage");
+      await take("page");
+      await openPage("AccumulatorBonusPage");
+      await take("table");
+      await openPage("RacingLandingPage");
+      await text(page, /^J: /).waitFor();
+      await take("races");
+      world.faults.add({ kind: "refuse", code: 1, command: "get" });
+      world.faults.add({ kind: "break" });
+      await text(page, "Spielstände und Quoten sind nicht aktuell.").waitFor();
+      await take("outdated");
+    },
+  },
+
   connection: {
     async play({ page, world, take }) {
       world.faults.add({ kind: "refuse_connections" });
@@ -160,6 +185,13 @@ export const frameScenes: Readonly<Record<string, Scene>> = {
       await openPage("GamePage", { gameId: world.sport.find(1, "live").item.id });
       await button(page, /^Draw/).waitFor();
       await take("game");
+      await button(page, /^Draw/).click();
+      await openPage("ExpandedCouponPage");
+      await text(page, "Draw").waitFor();
+      await take("slip");
+      await openPage("RacingLandingPage");
+      await text(page, "Saltmarsh Downs").waitFor();
+      await take("races");
       await openPage("LoginPage");
       await take("login");
       await openPage("ComponentsPage", { group: "odds" });

@@ -54,7 +54,7 @@ export function FormBody({ children, footer, actions }: BodyProps) {
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={[styles.content, { paddingBottom: (room || 12) + edge }]}
     >
-      <View>{children}</View>
+      <View style={styles.form}>{children}</View>
       {footer}
     </ScrollView>
   );
@@ -63,10 +63,6 @@ export function FormBody({ children, footer, actions }: BodyProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   edge: { width: 16 },
-  content: {
-    flexGrow: 1,
-    justifyContent: "space-between",
-    paddingHorizontal: 8,
-    paddingTop: 16,
-  },
+  content: { flexGrow: 1, paddingHorizontal: 8, paddingTop: 16 },
+  form: { flexGrow: 1 },
 });

@@ -70,7 +70,7 @@ export function PopupWidget(props: Props) {
           <AppText
             size="display"
             weight={600}
-            style={styles.title}
+            style={[styles.title, onClose && !hasPicture && styles.besideClose]}
             testID={`PopupWidget_widget.title_${title}`}
           >
             {title}
@@ -143,6 +143,7 @@ const styles = StyleSheet.create({
   },
   column: { flexShrink: 1, gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
   title: { textAlign: "center", paddingTop: 24, paddingBottom: 8 },
+  besideClose: { paddingHorizontal: 20 },
   text: { textAlign: "center", paddingHorizontal: 16, paddingBottom: 16 },
   close: { position: "absolute", top: 0, end: 0, padding: 10 },
 });

@@ -76,7 +76,7 @@ export function MainAppBar(props: Props) {
               weight={600}
               role="heading"
               // A single word would be broken anywhere.
-              numberOfLines={title.includes(" ") ? 2 : 1}
+              numberOfLines={/[ \u00ad-]/.test(title) ? 2 : 1}
               maxFontSizeMultiplier={1.2}
               style={styles.title}
               testID={`${testName ? `${testName}_` : ""}MainAppBar_Title_${title}`}

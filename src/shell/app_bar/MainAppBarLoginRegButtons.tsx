@@ -1,33 +1,42 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { isJoinOffered, onHeaderJoinNowTap, onHeaderLoginTap } from "./headerEntries";
 
 /** What guests see in place of a balance. */
-export const MainAppBarLoginRegButtons = () => (
-  <View style={styles.row}>
-    <View style={styles.button}>
-      <CustomButton
-        style="outline"
-        text={translate("APP_BAR_BALANCE_BUTTON.LOGIN")}
-        onTap={onHeaderLoginTap}
-        testID="MainAppBarLoginRegButtons_LOGIN"
-      />
-    </View>
-    {isJoinOffered() && (
+export function MainAppBarLoginRegButtons() {
+  const login = translate("APP_BAR_BALANCE_BUTTON.LOGIN");
+  const join = isJoinOffered() ? translate("APP_BAR_BALANCE_BUTTON.JOIN") : "";
+  // On small phones, long words would take the room of the search: a letter needs about 9 points.
+  const isCompact = useWindowDimensions().width < 200 + 9 * (login + join).length;
+  return (
+    <View style={[styles.row, isCompact && styles.compact]}>
       <View style={styles.button}>
         <CustomButton
-          style="secondary"
-          text={translate("APP_BAR_BALANCE_BUTTON.JOIN")}
-          onTap={onHeaderJoinNowTap}
-          testID="MainAppBarLoginRegButtons_JOIN"
+          style="outline"
+          text={login}
+          isCompact={isCompact}
+          onTap={onHeaderLoginTap}
+          testID="MainAppBarLoginRegButtons_LOGIN"
         />
       </View>
-    )}
-  </View>
-);
+      {join !== "" && (
+        <View style={styles.button}>
+          <CustomButton
+            style="secondary"
+            text={join}
+            isCompact={isCompact}
+            onTap={onHeaderJoinNowTap}
+            testID="MainAppBarLoginRegButtons_JOIN"
+          />
+        </View>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8, paddingEnd: 8 },
+  compact: { gap: 4 },
   button: { flexShrink: 1 },
 });

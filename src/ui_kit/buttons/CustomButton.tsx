@@ -40,6 +40,8 @@ interface Props
   readonly amount?: string;
   /** The text itself names an amount, and may take another line for it. */
   readonly takesLines?: boolean;
+  /** For bars where long words leave too little room. */
+  readonly isCompact?: boolean;
   readonly style: CustomButtonStyle;
   readonly isEnabled?: boolean;
   readonly isLoading?: boolean;
@@ -53,7 +55,7 @@ const transparent = "#00000000";
 /** The one push button. A disabled or loading one ignores taps. */
 export function CustomButton(props: Props) {
   const { text, amount, style, isEnabled = true, isLoading = false, ...rest } = props;
-  const { takesLines = amount !== undefined, onTap, icon, ...press } = rest;
+  const { takesLines = amount !== undefined, isCompact = false, onTap, icon, ...press } = rest;
   const colors = useAppTheme();
   const leftToRight = useLeftToRight();
   const look: Look = buttonLooks[style];
@@ -75,7 +77,14 @@ export function CustomButton(props: Props) {
       onTap={onTap}
       hitSlop={2}
     >
-      <Animated.View style={[styles.body, colorFade, { backgroundColor: fillColor, borderColor }]}>
+      <Animated.View
+        style={[
+          styles.body,
+          isCompact && styles.compact,
+          colorFade,
+          { backgroundColor: fillColor, borderColor },
+        ]}
+      >
         {isLoading ? (
           <Spinner size={16} color={look.loader ?? look.text} />
         ) : (
@@ -86,7 +95,7 @@ export function CustomButton(props: Props) {
               numberOfLines={takesLines ? undefined : 1}
               maxFontSizeMultiplier={1.2}
               style={[
-                textStyle("title", 600),
+                textStyle(isCompact ? "small" : "title", 600),
                 colorFade,
                 { color },
                 styles.text,
@@ -113,6 +122,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 5,
   },
+  compact: { paddingHorizontal: 6 },
   text: { flexShrink: 1 },
   // Two of them fit into the usual height.
   lines: { lineHeight: 18, textAlign: "center" },

@@ -10,6 +10,7 @@ import {
 } from "react-native";
 import type { InputFormatter } from "@/core/formats/amountInputFormatters";
 import { toLatinDigits } from "@/core/formats/toLatinDigits";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { type FontWeight, fontStyle } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { colorFade, useFadingColor } from "../motion/useFadingColor";
@@ -109,6 +110,7 @@ export function CustomTextField({
   ...rest
 }: CustomTextFieldProps) {
   const colors = useAppTheme();
+  const isRightToLeft = useIsRightToLeft();
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current as TextInput, []);
   const [isFocused, setFocused] = useState(false);
@@ -172,6 +174,8 @@ export function CustomTextField({
             styles.input,
             bareInput(colors.accentText),
             isCentred ? styles.centred : textStart,
+            // A hint has the page's direction. What is typed finds its own.
+            isRightToLeft && value === "" && styles.mirrored,
             fontStyle(weight),
             { color: colors[isEnabled ? "inputText" : "inputDisabledText"] },
             isMultiline && styles.multiline,
@@ -201,6 +205,7 @@ const styles = StyleSheet.create({
     fontVariant: ["tabular-nums"],
   },
   centred: { textAlign: "center" },
+  mirrored: { writingDirection: "rtl" },
   multiline: { paddingVertical: 8, textAlignVertical: "top" },
   below: { alignSelf: "flex-end" },
 });

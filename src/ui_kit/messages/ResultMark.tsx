@@ -22,7 +22,7 @@ export function ResultMark({ outcome }: Pick<AlertResult, "outcome">) {
   const colors = useAppTheme();
   return (
     <View style={[styles.disc, { backgroundColor: colors[fill] }]}>
-      <AppIcon name={icon} color={color} />
+      <AppIcon name={icon} size={28} color={color} />
     </View>
   );
 }

@@ -25,11 +25,14 @@ export function SectionNote({ text, onRetry }: Props) {
 const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
+    justifyContent: "flex-end",
     gap: 8,
     minHeight: 56,
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
-  text: { flex: 1 },
+  // A button that would leave it less takes a line of its own.
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: "40%" },
 });

@@ -10,6 +10,8 @@ import type { GameSubscriptionController } from "@/features/sport/event/GameSubs
 import type { RaceInfoModel } from "@/features/sport/event/RaceInfoModel";
 import { GameViewBroadcastBtn } from "@/features/sport/event/video/components/GameViewBroadcastBtn";
 import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
+import { usePageDirection } from "@/ui_kit/text/usePageDirection";
 import { useTimeToStart } from "./useTimeToStart";
 
 /** What a race is called, what it's about, and how soon it starts. */
@@ -18,10 +20,12 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
   const fields = useNotifier(page, ({ game }) => game?.fields);
   const info = useNotifier(page, ({ raceInfo }) => raceInfo);
   const timeToStart = useTimeToStart(fields?.startTs ?? 0);
+  const leftToRight = useLeftToRight();
+  const inPageDirection = usePageDirection();
   if (!fields) return null;
   const { team1Name, startTs, addInfoName } = fields;
   const { raceStatus } = fields.info;
-  const details = isHorseRacingSport(fields) && info ? describe(info, team1Name) : "";
+  const details = isHorseRacingSport(fields) && info ? describe(info, team1Name, leftToRight) : "";
   return (
     <View style={styles.header}>
       <View style={styles.line}>
@@ -34,7 +38,7 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
       </View>
       <View style={styles.line}>
         <AppText size="small" color="textSecondary" style={styles.start}>
-          {details}
+          {inPageDirection(details)}
         </AppText>
         <AppText size="small" color="textSecondary">
           {formatEpochSeconds(startTs, "time")}
@@ -65,11 +69,19 @@ export function RaceHeader({ page }: { readonly page: GameSubscriptionController
 const isFarAhead = (startTs: number) => startTs * 1000 - Date.now() > 24 * 3_600_000;
 
 /** "1m 2f - 1st: 12 000 €" */
-function describe({ title, distanceText, prizes: [prize] }: RaceInfoModel, name: string) {
+function describe(
+  { title, distanceText, prizes: [prize] }: RaceInfoModel,
+  name: string,
+  leftToRight: (text: string) => string,
+) {
   const amount = prize && formatAmount(prize, { decimals: 0, isGrouped: true });
   const first = translate("RACING.FORECAST.DUD_TYPE.1_ST.TITLE");
   const ownTitle = title.toLowerCase() !== name.toLowerCase() && title;
-  return [ownTitle, distanceText, amount && `${first}: ${appendCurrencySymbol(amount)}`]
+  return [
+    ownTitle,
+    distanceText,
+    amount && `${first}: ${leftToRight(appendCurrencySymbol(amount))}`,
+  ]
     .filter(Boolean)
     .join(" - ");
 }

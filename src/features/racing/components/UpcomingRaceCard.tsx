@@ -12,6 +12,7 @@ import { type RaceInfoModel, runnerForUpcomingOutcome } from "@/features/sport/e
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
+import { usePageDirection } from "@/ui_kit/text/usePageDirection";
 import { eachWayTerms, placesText } from "../eachWayTerms";
 import { orderRunners } from "../orderRunners";
 import type { RacingTypeEnum } from "../racingTypes";
@@ -104,24 +105,28 @@ interface HeaderProps {
 function RaceCardHeader({ race: { fields, markets }, info, isHorseRacing }: HeaderProps) {
   const { competition, region, startTs } = fields;
   const timeToStart = useTimeToStart(startTs);
+  const inPageDirection = usePageDirection();
   const terms = findWinnerMarket(markets)?.eachWayTerms;
   const details = [isHorseRacing && info?.distanceText, terms && placesText(terms)];
   return (
     <View style={styles.header}>
-      <RegionMark alias={region.alias} />
       <View style={styles.names}>
-        <AppText weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
-          {competition.name}
-        </AppText>
+        <View style={styles.place}>
+          <RegionMark alias={region.alias} />
+          <AppText weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.detail}>
+            {competition.name}
+          </AppText>
+        </View>
         <View style={styles.details}>
           <AppText
             size="small"
             color="textSecondary"
-            numberOfLines={1}
+            // What a place pays is never cut.
+            numberOfLines={2}
             maxFontSizeMultiplier={1.2}
             style={styles.detail}
           >
-            {details.filter(Boolean).join(" - ")}
+            {inPageDirection(details.filter(Boolean).join(" - "))}
           </AppText>
           {terms && eachWayTerms(terms) && <ExtraPlacesBadge />}
         </View>
@@ -143,11 +148,13 @@ const styles = StyleSheet.create({
   header: {
     height: 60,
     flexDirection: "row",
+    alignItems: "center",
     gap: 8,
-    padding: 8,
+    paddingHorizontal: 8,
     pointerEvents: "none",
   },
-  details: { flexDirection: "row", alignItems: "center", gap: 4, minHeight: 20 },
+  place: { flexDirection: "row", alignItems: "center", gap: 8 },
+  details: { flexDirection: "row", alignItems: "center", gap: 4, paddingStart: 28 },
   detail: { flexShrink: 1 },
   runner: {
     flexDirection: "row",

@@ -4,7 +4,8 @@ import { translate } from "@/core/localization/translate";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { RestingView } from "@/shell/main_navigation/RestingView";
-import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
+import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
+import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { limitsSettings } from "../limits/limitRules";
 import { limitTabs } from "./limitTabs";
 
@@ -31,12 +32,14 @@ function Tabs() {
   return (
     <>
       {tabs.length > 1 && (
-        <TextTabBarButton
-          titles={tabs.map(({ title }) => translate(title))}
-          selectedIndex={current ? tabs.indexOf(current) : 0}
-          isScrollable={tabs.length > 3}
-          onTap={open}
-        />
+        <View>
+          <TextTabs
+            tabs={tabs.map(({ name, title }) => ({ key: name, label: translate(title) }))}
+            selectedIndex={current ? tabs.indexOf(current) : 0}
+            onSelected={open}
+          />
+          <HairlineDivider />
+        </View>
       )}
       {tabs
         .filter((tab) => tab === current || opened.includes(tab))

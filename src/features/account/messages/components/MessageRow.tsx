@@ -58,7 +58,7 @@ function MessageSummary({ message }: { readonly message: UserMessage }) {
     <>
       {!isRead && <View style={[styles.mark, { backgroundColor }]} />}
       <View style={styles.head}>
-        <AppText size="title" weight={isRead ? 500 : 600} numberOfLines={1} style={styles.subject}>
+        <AppText weight={isRead ? 500 : 600} numberOfLines={1} style={styles.subject}>
           {subject || translate("MESSAGES.NO_SUBJECT")}
         </AppText>
         <AppText size="small" color="textSecondary">
@@ -66,7 +66,7 @@ function MessageSummary({ message }: { readonly message: UserMessage }) {
         </AppText>
       </View>
       {preview !== "" && (
-        <AppText color="textSecondary" numberOfLines={6}>
+        <AppText size="small" color="textSecondary" numberOfLines={6}>
           {preview}
         </AppText>
       )}
@@ -95,7 +95,7 @@ function askToDelete(onDelete: () => void) {
 const styles = StyleSheet.create({
   row: { borderBottomWidth: 1 },
   content: { paddingHorizontal: 16, paddingVertical: 12, gap: 2 },
-  mark: { position: "absolute", start: 5, top: 21, width: 6, height: 6, borderRadius: 3 },
+  mark: { position: "absolute", start: 5, top: 19, width: 6, height: 6, borderRadius: 3 },
   head: { flexDirection: "row", alignItems: "center", gap: 12 },
   subject: { flex: 1 },
 });

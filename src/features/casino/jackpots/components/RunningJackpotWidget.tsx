@@ -6,6 +6,7 @@ import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
 import { Marquee } from "@/ui_kit/text/Marquee";
+import { usePageDirection } from "@/ui_kit/text/usePageDirection";
 import { useWhileInSight } from "../../components/useWhileInSight";
 import type { JackpotHistoryEntry } from "../fetchPlayerJackpotHistory";
 
@@ -20,6 +21,7 @@ interface Props {
 /** Who has won a jackpot, running past like the news. Without any win it takes no space. */
 export function RunningJackpotWidget({ entries, icon = "jackpot", title, unit }: Props) {
   const isRightToLeft = useIsRightToLeft();
+  const inPageDirection = usePageDirection();
   if (entries.length === 0) return null;
   return (
     <View testID="RunningJackpotWidget_Column" style={styles.column}>
@@ -45,8 +47,7 @@ export function RunningJackpotWidget({ entries, icon = "jackpot", title, unit }:
                 />
                 <View style={styles.words}>
                   <AppText color="textSecondary" testID="RunningJackpotWidget_PlayerId">
-                    {/* The mark keeps the dash between the two, though the words are Latin. */}
-                    {`${isRightToLeft ? "\u200F" : ""}ID: ${playerId} -`}
+                    {inPageDirection(`ID: ${playerId} -`)}
                   </AppText>
                   <AppText weight={600} testID="RunningJackpotWidget_Amount_Currency_Symbol">
                     {isRightToLeft ? `${unit} ${whole}` : `${whole} ${unit}`}
