@@ -11,7 +11,14 @@ const listedByColumn = new Set(["HalfTimeFullTime", "1stHalf-2ndHalfBothToScore"
  * under, scores in columns by who wins. `lists` holds the selections of each market merged into it.
  */
 export function layoutMarketRows(market: MarketModel, lists: readonly Events[]): MarketModel {
-  return { ...market, eventRows: arrange(market, lists) };
+  return { ...market, eventRows: addOthers(arrange(market, lists), lists.flat()) };
+}
+
+/** What fits into no column stands below the others: whoever looks for it must find it. */
+function addOthers(rows: readonly Events[], events: Events): readonly Events[] {
+  const listed = new Set(rows.flat());
+  const others = events.filter((event) => !listed.has(event));
+  return others.length > 0 ? [...rows, ...cutRows(others, rows[0]?.length || 3)] : rows;
 }
 
 function arrange({ type, colCount }: MarketModel, lists: readonly Events[]): readonly Events[] {

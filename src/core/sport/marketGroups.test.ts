@@ -35,6 +35,14 @@ const blocksOf = (markets: readonly MarketModel[], tab = "ALL_MARKETS") =>
 const rowsOf = (block: MarketModel | undefined) =>
   block?.eventRows.map((row) => row.map(({ name }) => name || "-").join(" "));
 
+/** Without a number of columns two are made. */
+const thirds = {
+  a: { display_column: 1 },
+  b: { display_column: 2 },
+  c: { display_column: 3 },
+  d: {},
+};
+
 const halves = { a: { display_column: 2 }, b: { display_column: 1 }, c: { display_column: 2 } };
 
 test.each([
@@ -44,6 +52,7 @@ test.each([
   ["two columns", { col_count: 2 }, named("a b c d"), ["a b", "c d"]],
   ["winners", { type: "Winner", col_count: 3 }, named("a b c d"), ["a b c", "d - -"]],
   ["by column", { type: "HalfTimeFullTime", col_count: 2 }, halves, ["b a", "- c"]],
+  ["by column, more of them", { type: "HalfTimeFullTime" }, thirds, ["a b", "c d"]],
   [
     "scores by who wins",
     { type: "CorrectScore", col_count: 3 },
@@ -61,6 +70,18 @@ test.each([
     { type: "CorrectScore" },
     scores("0:2 2:0 2:1 1:2"),
     ["0:2 2:0", "2:1 1:2"],
+  ],
+  [
+    "scores of which nothing is told",
+    { type: "CorrectScore", col_count: 3 },
+    named("a b c d"),
+    ["a b c", "d - -"],
+  ],
+  [
+    "draws where no column is for them",
+    { type: "CorrectScore", col_count: 2 },
+    scores("1:0 0:1 0:0 1:1"),
+    ["1:0 0:1", "0:0 1:1"],
   ],
   ["set scores", { type: "SetCorrectScoreGroup", col_count: 2 }, named("a b c"), ["a b", "c -"]],
 ])("lays out %s", (_, fields, events, rows) => {

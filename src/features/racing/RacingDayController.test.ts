@@ -63,6 +63,28 @@ test("a race far ahead leads to those that are run beside it", () => {
   days.dispose();
 });
 
+test("a race far ahead that was found elsewhere leads there, too", () => {
+  const backend = new FakeBackend();
+  const days = new RacingDayController("horseRacing", backend);
+  days.start();
+  backend.answer(rid, { subid: "5", data: treeOf({ 1: at(15, 9) }) });
+  backend.takeSent();
+  days.lookFor("2026-03-15");
+  expect(backend.sent).toEqual([]);
+  days.lookFor("2026-03-28");
+  const listener = vi.fn();
+  days.addListener(listener);
+  const shown = () => {
+    const { status, games } = days.listOn("2026-03-28");
+    return [status, ...games.map(({ id }) => id)];
+  };
+  expect(shown()).toEqual(["loading"]);
+  const data = treeOf({ 2: at(28, 9) });
+  backend.answer("SPECIALS_RACING_horseRacing_specials", { subid: "6", data });
+  expect([shown(), listener.mock.calls.length > 0]).toEqual([["loaded", 2], true]);
+  days.dispose();
+});
+
 test("what is far ahead is asked for once, and again after an error", () => {
   const backend = new FakeBackend();
   const days = new RacingDayController("horseRacing", backend);

@@ -2,6 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { ListedGame } from "@/core/sport/compareGames";
 import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { atTime } from "@/core/time/atTime";
 import type { CalendarDay } from "@/core/time/calendarDays";
 import { buildRacingDaysRequest, buildRacingTabRequest } from "./racingRequests";
 import { nextOffRaces, type RacingDayTab, racesOfDay, racingTabsFor } from "./racingTabs";
@@ -9,7 +10,7 @@ import type { RacingTypeEnum } from "./racingTypes";
 
 /** The races of horses, or of greyhounds, by tab: the next ones, those of each day, and what is far. */
 export class RacingDayController extends ChangeNotifier {
-  /** Changes when races come, go or move. */
+  /** Changes when races come, go or move, and at midnight. */
   tabs: readonly RacingDayTab[];
   /** The races of the next days. */
   readonly days: GameListSubscription;
@@ -33,7 +34,11 @@ export class RacingDayController extends ChangeNotifier {
   start() {
     for (const list of [this.days, ...Object.values(this.onDemand)]) this.own(() => list.dispose());
     this.own(this.days.addListener(() => this.followDays()));
+    for (const list of Object.values(this.onDemand)) {
+      this.own(list.addListener(() => this.notify()));
+    }
     this.days.open(() => buildRacingDaysRequest(this.type));
+    this.awaitMidnight();
   }
 
   /** The first one takes the place of a day whose races are over. */
@@ -45,11 +50,13 @@ export class RacingDayController extends ChangeNotifier {
   /** What stands far ahead is asked for when the player first looks for it. */
   selectTab(tab: RacingDayTab) {
     this.selected = tab;
-    if (tab === "futureRaces" || tab === "specials") {
-      const list = this.listOf(tab);
-      if (list.status === "init") list.open(() => buildRacingTabRequest(tab, this.type));
-    }
+    if (tab === "futureRaces" || tab === "specials") this.demand(tab);
     this.notify();
+  }
+
+  private demand(tab: "futureRaces" | "specials") {
+    const list = this.listOf(tab);
+    if (list.status === "init") list.open(() => buildRacingTabRequest(tab, this.type));
   }
 
   /** Where the races of a tab come from, with how that went. */
@@ -57,11 +64,34 @@ export class RacingDayController extends ChangeNotifier {
     return this.onDemand[tab] ?? this.days;
   }
 
-  /** Where the races of a day and a region are; those of the next days, unless only another tab has some. */
+  /**
+   * Where the races of a day and a region are; those of the next days, unless only another tab has some,
+   * or may have.
+   */
   listOn(day: CalendarDay, regionId?: number): GameListSubscription {
-    const hasRaces = ({ games }: GameListSubscription) =>
-      racesOfDay(games, day).some(({ region }) => region.id === (regionId ?? region.id));
-    return [this.days, ...Object.values(this.onDemand)].find(hasRaces) ?? this.days;
+    const lists = [this.days, ...Object.values(this.onDemand)];
+    return (
+      lists.find(({ games }) => hasRaces(games, day, regionId)) ??
+      lists.find(({ status }) => status === "loading" || status === "error") ??
+      this.days
+    );
+  }
+
+  /** Players find races far ahead on other pages, too: then nobody has asked for the rest of their day. */
+  lookFor(day: CalendarDay, regionId?: number) {
+    if (this.type === "greyhounds" || hasRaces(this.days.games, day, regionId)) return;
+    this.demand("futureRaces");
+    this.demand("specials");
+  }
+
+  /** The same days have other names then: tomorrow is today. */
+  private awaitMidnight() {
+    const rename = () => {
+      this.tabs = [...this.tabs];
+      this.notify();
+      this.awaitMidnight();
+    };
+    this.own(atTime(new Date().setHours(24, 0, 0, 0), rename), "midnight");
   }
 
   private followDays() {
@@ -72,6 +102,9 @@ export class RacingDayController extends ChangeNotifier {
     this.notify();
   }
 }
+
+const hasRaces = (races: readonly ListedGame[], day: CalendarDay, regionId?: number): boolean =>
+  racesOfDay(races, day).some(({ region }) => regionId === undefined || region.id === regionId);
 
 /** Those of a tab, of all that its list holds. */
 export function racesOfTab(tab: RacingDayTab, races: readonly ListedGame[]): readonly ListedGame[] {

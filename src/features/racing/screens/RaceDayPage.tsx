@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
@@ -26,7 +27,12 @@ function openRace(gameId: number) {
 /** The other races of a day: those of one region, or of all. */
 export function RaceDayPage({ arguments: place }: PageProps<"RaceDayPage">) {
   const { type, day, region } = place;
+  const days = useController(RacingDayController, type);
   const list = useController(RacingDayController, (all) => all.listOn(day, region?.id), type);
+  const areDaysKnown = useNotifier(days.days, ({ status }) => status === "loaded");
+  useEffect(() => {
+    if (areDaysKnown) days.lookFor(day, region?.id);
+  }, [areDaysKnown, days, day, region]);
   const all = racesOfDay(
     useNotifier(list, ({ games }) => games),
     day,

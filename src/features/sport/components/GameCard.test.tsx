@@ -24,7 +24,18 @@ beforeEach(() => {
   insights = new FakeInsights();
 });
 
-function show(type = "P1P2", outcomes = ["P1", "P2"], { sport = 1, rival = "Owls" } = {}) {
+interface Game {
+  readonly sport?: number;
+  readonly rival?: string;
+  /** In seconds from now. */
+  readonly startsIn?: number;
+}
+
+function show(
+  type = "P1P2",
+  outcomes = ["P1", "P2"],
+  { sport = 1, rival = "Owls", startsIn = -60 }: Game = {},
+) {
   const store = new SportTreeStore();
   const event = Object.fromEntries(
     outcomes.map((type, id) => [id, { id, order: id, type, name: `Team ${id}`, price: 1.5 }]),
@@ -32,7 +43,8 @@ function show(type = "P1P2", outcomes = ["P1", "P2"], { sport = 1, rival = "Owls
   const market = { 9: { id: 9, type, display_key: "WINNER", event } };
   const teams = { team1_name: "Kites", team2_name: rival };
   const info = { score1: "3" };
-  const game = { 7: { id: 7, ...teams, info, market, is_stat_available: true } };
+  const start_ts = Date.now() / 1000 + startsIn;
+  const game = { 7: { id: 7, start_ts, ...teams, info, market, is_stat_available: true } };
   store.replaceAll({
     sport: {
       [sport]: { id: sport, region: { 1: { id: 1, competition: { 5: { id: 5, game } } } } },
@@ -54,6 +66,14 @@ test.each([
   setCurrentUserId(isLoggedIn ? "7" : "");
   show();
   screen.getByText(score);
+});
+
+test.each([
+  { startsIn: 60, scores: 0 },
+  { startsIn: -60, scores: 2 },
+])("cricket counts from 0, but not before the game begins: $startsIn", ({ startsIn, scores }) => {
+  show("P1P2", ["P1", "P2"], { sport: 19, startsIn });
+  expect(screen.queryAllByText("0")).toHaveLength(scores);
 });
 
 test("a star is for players", () => {

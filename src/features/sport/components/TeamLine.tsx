@@ -5,6 +5,7 @@ import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { SearchableText } from "@/features/search/components/SearchableText";
 import { AppText } from "@/ui_kit/text/AppText";
+import { isGameNotStarted } from "./isGameNotStarted";
 import { TeamLogo } from "./TeamLogo";
 
 interface Props {
@@ -15,7 +16,8 @@ interface Props {
 /** A team of a game card, and what it has scored. */
 export function TeamLine({ game, team }: Props) {
   const id = game[`team${team}Id`];
-  const score = game[`score${team}`];
+  // Cricket counts from 0, but nobody has scored in a game that is yet to begin.
+  const score = game.isLive || !isGameNotStarted(game) ? game[`score${team}`] : "";
   return (
     <View style={styles.team}>
       {id !== 0 && <TeamLogo teamId={id} size={20} />}

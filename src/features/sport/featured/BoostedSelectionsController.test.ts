@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import type { JsonMap } from "@/core/backend/protocol";
 import { FakeBackend } from "~tests/FakeBackend";
 import { BoostedSelectionsController } from "./BoostedSelectionsController";
 
@@ -72,5 +73,26 @@ test("a game that somebody looks at has its own boosts, whatever the list of all
   boosts.refresh();
   backend.answer("GET_BOOSTED_SELECTIONS", { details: { 3: [{ Id: 5 }] } });
   expect(known()).toEqual([[3, 5]]);
+  boosts.dispose();
+});
+
+test("a boost that is over doesn't stay on the page of its game, nor outlast a break there", () => {
+  const backend = new FakeBackend();
+  const boosts = new BoostedSelectionsController(backend);
+  boosts.start();
+  const answerBoth = (ofAll: JsonMap, ofGame: JsonMap) => {
+    for (const { params, rid = "" } of backend.takeSent()) {
+      backend.answer(rid, { details: params?.match_ids ? ofGame : ofAll });
+    }
+    return [...boosts.boostedByGame.keys()];
+  };
+  const leave = boosts.requestFor(3);
+  const boost = [{ Id: 5 }];
+  expect(answerBoth({ 3: boost, 4: boost }, {})).toEqual([4]);
+  backend.reconnect();
+  expect(answerBoth({ 4: boost }, { 3: boost })).toEqual([4, 3]);
+  backend.reconnect();
+  expect(answerBoth({ 4: boost }, {})).toEqual([4]);
+  leave();
   boosts.dispose();
 });

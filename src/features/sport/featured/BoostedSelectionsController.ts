@@ -26,8 +26,8 @@ export class BoostedSelectionsController extends ChangeNotifier {
   /** Those of the last answer, while they are asked for anew. */
   boostedByGame = none;
   private readonly all: KeptAnswer<BoostedByGame>;
-  /** Of games that somebody looks at. */
-  private readonly ofGames = new Set<KeptAnswer<BoostedByGame>>();
+  /** Of games that somebody looks at, with their ids. */
+  private readonly ofGames = new Map<KeptAnswer<BoostedByGame>, number>();
 
   constructor(private readonly backend: Backend) {
     super();
@@ -55,9 +55,10 @@ export class BoostedSelectionsController extends ChangeNotifier {
       none,
     );
     own.addListener(() => this.take(own));
-    this.ofGames.add(own);
-    own.load();
+    this.ofGames.set(own, gameId);
+    const stopAsking = own.keepCurrent();
     return this.own(() => {
+      stopAsking();
       own.dispose();
       this.ofGames.delete(own);
     });
@@ -69,11 +70,18 @@ export class BoostedSelectionsController extends ChangeNotifier {
   };
 
   private take({ status }: KeptAnswer<BoostedByGame>) {
-    if (status === "loaded") {
-      const answers = [this.all, ...this.ofGames];
-      this.boostedByGame = new Map(answers.flatMap(({ value }) => [...value]));
-    }
+    if (status === "loaded") this.boostedByGame = this.joinAnswers();
     this.notify();
+  }
+
+  /** Of its own game an answer tells all, also that nothing is raised any more. */
+  private joinAnswers(): BoostedByGame {
+    const boosts = new Map(this.all.value);
+    for (const [{ value }, gameId] of this.ofGames) {
+      if (value !== none) boosts.delete(gameId);
+      for (const [id, own] of value) boosts.set(id, own);
+    }
+    return boosts;
   }
 }
 

@@ -2,6 +2,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import type { SubscribedTree } from "@/core/backend/TreeSubscription";
 import { ItemReader } from "@/core/sport/ItemReader";
 import { mergeSubscriptionDelta } from "@/core/sport/mergeSubscriptionDelta";
+import { readNumber } from "@/core/sport/readValue";
 import {
   type CompetitionModel,
   type RegionModel,
@@ -70,7 +71,7 @@ export class CompetitionsData implements SubscribedTree {
 
 const readCompetition = (map: JsonMap, id: number): CountedCompetition => ({
   ...readCompetitionModel(map, id),
-  gamesCount: typeof map.game === "number" ? map.game : 0,
+  gamesCount: readNumber(map.game),
 });
 
 const sum = <Item>(items: readonly Item[], read: (item: Item) => number) =>

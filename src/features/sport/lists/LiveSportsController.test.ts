@@ -107,6 +107,25 @@ test("a game whose main markets have closed keeps its score, and the way to the 
   expect(game?.markets).toEqual([]);
 });
 
+test("a game has no score until one is told, also in cricket, where they begin at 0", () => {
+  const cricket = 19;
+  live.resubscribe();
+  answer("LIVE_SPORTS_STATIC", "tree", treeOf({ [cricket]: { 50: { id: 50 } } }));
+  const score = () => gamesOf(cricket).map((game) => game?.fields.score1);
+  expect(score()).toEqual([""]);
+  const stats = { score_set1: { team1_value: 245 } };
+  answer("SPORT_SCORES_19", "scores", treeOf({ [cricket]: { 50: { id: 50, stats } } }));
+  expect(score()).toEqual(["245"]);
+});
+
+test("prices that overtake the scores can't be picked: the game may be suspended", () => {
+  const isBlocked = () => gamesOf(football)[0]?.fields.isBlocked;
+  answer("SPORT_MARKETS_1", "prices", priceOf(10, football, 1.5));
+  expect([pricesOf(football)[0], isBlocked()]).toEqual([1.5, true]);
+  answer("SPORT_SCORES_1", "scores", treeOf({ [football]: { 10: { id: 10, is_blocked: 0 } } }));
+  expect(isBlocked()).toBe(false);
+});
+
 test("of quick taps on sports the last one wins, and every other subscription ends", () => {
   answer("SPORT_MARKETS_1", "a", priceOf(10, football, 1.5));
   sent();
