@@ -65,6 +65,18 @@ test("the page on top isn't opened again over itself, and both who asked get its
   expect(await Promise.all(results)).toEqual([undefined, undefined]);
 });
 
+test("a casino game that is tapped twice starts once", async () => {
+  await open();
+  for (const mode of ["real", "real", "fun"] as const) {
+    const cover = { image: "comet.png", providerTitle: "Brass" };
+    openPage("CasinoGamePage", { gameId: "1", title: "Comet", mode, cover });
+  }
+  await settle();
+  expect(pages()).toEqual(["LoadPage", "CasinoGamePage", "CasinoGamePage"]);
+  act(() => closeDrawerAndPopToRoot());
+  await settle();
+});
+
 test("who follows the pages still does when the phone has closed the window for another", async () => {
   const window = await open();
   const onChange = vi.fn();

@@ -1,6 +1,5 @@
 import { createNavigationContainerRef, StackActions } from "@react-navigation/native";
 import type { End } from "../state/End";
-import { hasSameValues } from "../state/hasSameValues";
 import { appGate } from "./appGate";
 import type { PageArguments, PageName, PageResult } from "./pages";
 
@@ -111,10 +110,13 @@ function joinTopPage(as: Presentation, params: RouteParams & { ticket: number },
   return true;
 }
 
-const isSamePage = (one: RouteParams, other: RouteParams) =>
-  one.name === other.name &&
-  hasSameValues(Object(one.arguments), Object(other.arguments)) &&
-  hasSameValues(Object(other.arguments), Object(one.arguments));
+const isSamePage = (one: RouteParams, other: RouteParams) => describe(one) === describe(other);
+
+/** Arguments are plain data: who asks twice may have put them together twice. */
+function describe({ name, arguments: given }: RouteParams) {
+  const entries = Object.entries(Object(given)).filter(([, value]) => value !== undefined);
+  return JSON.stringify([name, entries.sort()]);
+}
 
 const canOpenPages = () => navigator.isReady() && !appGate.isLocked;
 

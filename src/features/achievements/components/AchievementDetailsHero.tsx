@@ -1,3 +1,4 @@
+import { Decimal } from "decimal.js";
 import { StyleSheet, View } from "react-native";
 import { groupThousands } from "@/core/formats/groupThousands";
 import { ProgressLine } from "@/ui_kit/rows/ProgressLine";
@@ -42,7 +43,8 @@ export function AchievementDetailsHero({ achievement }: Props) {
 }
 
 /** Some are counted in money: not all of their numbers are whole. */
-const write = (count: number) => groupThousands(`${Math.floor(100 * count) / 100}`);
+const write = (count: number) =>
+  groupThousands(new Decimal(count).toDecimalPlaces(2, Decimal.ROUND_DOWN).toFixed());
 
 const styles = StyleSheet.create({
   alone: { alignItems: "center", paddingTop: 16, paddingBottom: 8, gap: 8 },

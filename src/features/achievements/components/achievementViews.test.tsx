@@ -64,6 +64,12 @@ test("a link may come before the list, to one that nobody knows, or while the se
   expect(screen.queryByRole("progressbar")).toBeNull();
 });
 
+test("money on the way to one is counted to the cent", () => {
+  answer({ owl: achievement({ origin: 19.99, final: 50 }) });
+  const { container } = renderWith([controller], <AchievementDetails id="owl" />);
+  expect(container.textContent).toContain("19.99/50");
+});
+
 test("the menu leads to them as soon as there are some, and says how many wait", () => {
   const { opened } = watchPages();
   renderWith([controller], <AchievementsDrawerEntry />);

@@ -76,6 +76,46 @@ test("a page that failed is asked for again, and what is there stays", async () 
   expect([pages.status, ids()]).toEqual(["init", []]);
 });
 
+test("pages follow each other, however many games are left out; a last one that grows comes again", async () => {
+  const { pages, asked, settle, ids } = openPages();
+  pages.start();
+  // The others aren't for this country.
+  asked[0]?.answer(range(101, 20), 30);
+  await settle();
+  pages.loadMore();
+  expect(asked[1]?.page).toBe(2);
+  asked[1]?.answer(range(125, 6), 30);
+  await settle();
+  expect([pages.isComplete, ids().length]).toEqual([true, 26]);
+
+  pages.refresh();
+  asked[2]?.answer(range(101, 20), 50);
+  await settle();
+  for (const [request, page, games] of [
+    [3, 2, range(125, 24)],
+    [4, 3, range(149, 2)],
+  ] as const) {
+    pages.loadMore();
+    expect(asked[request]?.page).toBe(page);
+    asked[request]?.answer(games, 50);
+    await settle();
+  }
+  expect([pages.isComplete, ids().length]).toEqual([true, 46]);
+});
+
+test("a short list that has grown goes on with its second page", async () => {
+  const { pages, asked, settle } = openPages();
+  pages.start();
+  asked[0]?.answer(range(101, 20), 20);
+  await settle();
+  pages.refresh();
+  asked[1]?.answer(range(101, 24), 30);
+  await settle();
+  pages.loadMore();
+  expect(asked[2]?.page).toBe(2);
+  pages.dispose();
+});
+
 test("a player who comes near the end while it looks for news gets more afterwards", async () => {
   const { pages, asked, settle, ids } = openPages();
   pages.start();

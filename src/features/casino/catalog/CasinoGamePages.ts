@@ -26,8 +26,8 @@ export class CasinoGamePages extends ChangeNotifier {
   /** As many as the catalogue has of them, loaded or not. */
   total = 0;
 
-  /** All that came, also what was there already or couldn't be read: it tells the next page. */
-  private received = 0;
+  /** The page to ask for next. */
+  private next = 1;
   /** Of the one request that may run. */
   private cancel?: End;
   /** The player came near the end when nothing could be done for them: a list asks only once. */
@@ -50,11 +50,10 @@ export class CasinoGamePages extends ChangeNotifier {
     this.isMoreWanted = true;
     if (this.isComplete || this.cancel) return;
     this.isMoreWanted = false;
-    const page = Math.floor(this.received / pageSize) + 1;
     const retryWhenBack = connectionReturns.expect();
     this.status = "loading";
     this.notify();
-    const result = await this.request(page);
+    const result = await this.request(this.next);
     if (result === "cancelled") return;
     if (result) this.add(result);
     else this.own(retryWhenBack(this.retry), "request");
@@ -90,7 +89,7 @@ export class CasinoGamePages extends ChangeNotifier {
     this.status = "init";
     this.isComplete = false;
     this.total = 0;
-    this.received = 0;
+    this.next = 1;
     this.notify();
   }
 
@@ -113,14 +112,16 @@ export class CasinoGamePages extends ChangeNotifier {
     }
   }
 
-  private add({ games: items, total, currentPage, lastPage }: CasinoGamesResult) {
+  private add(result: CasinoGamesResult) {
+    const { games: items, total, currentPage, lastPage } = result;
     this.games = joinGames(this.games, parseCasinoGames(items));
-    this.received += items.length;
+    this.next = pageAfter(this.next, result);
     this.total = total;
-    this.isComplete = items.length === 0 || currentPage >= lastPage || this.received >= total;
+    this.isComplete = items.length === 0 || currentPage >= lastPage || this.games.length >= total;
   }
 
-  private renew({ games: items, total, lastPage }: CasinoGamesResult) {
+  private renew(result: CasinoGamesResult) {
+    const { games: items, total, lastPage } = result;
     const isWhole = lastPage <= 1;
     const known = new Map(this.games.map((game) => [game.id, game]));
     const first = parseCasinoGames(items).map((game) => {
@@ -128,12 +129,17 @@ export class CasinoGamePages extends ChangeNotifier {
       return old && JSON.stringify(old) === JSON.stringify(game) ? old : game;
     });
     const games = joinGames(first, isWhole ? [] : this.games);
-    if (isWhole) this.received = items.length;
+    const second = pageAfter(1, result);
+    this.next = isWhole ? second : Math.max(second, this.next);
     this.total = total;
-    this.isComplete = isWhole || this.received >= total;
+    this.isComplete = isWhole || games.length >= total;
     if (!isSameList(games, this.games)) this.games = games;
   }
 }
+
+/** The last page is asked for again while there is room on it: it may have grown. */
+const pageAfter = (page: number, { games, lastPage }: CasinoGamesResult) =>
+  page >= lastPage && games.length < pageSize ? page : page + 1;
 
 function joinGames(games: readonly CasinoGame[], more: readonly CasinoGame[]) {
   const all = new Map(games.map((game) => [game.id, game]));

@@ -26,6 +26,8 @@ export class TournamentRepository {
     const found = await this.cms.fetchCmsJson(url, { ids: ids.join(",") }, signal);
     if (found === null || found === undefined) return [];
     if (!Array.isArray(found)) throw new TypeError("CMS available tournaments must be a list");
-    return found.map(Number);
+    const offered = found.map(Number);
+    if (!offered.every(Number.isInteger)) throw new TypeError("CMS tournaments must have ids");
+    return offered;
   }
 }

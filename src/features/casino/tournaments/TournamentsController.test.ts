@@ -1,14 +1,16 @@
 import { expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
+import type { CmsClient } from "@/core/content/CmsClient";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
 import { takeErrors } from "~tests/reportedErrors";
+import { CasinoCatalog } from "../catalog/CasinoCatalog";
 import { parseTournament } from "./Tournament";
 import { defaultTournamentFilter, type TournamentFilter } from "./TournamentFilter";
-import type { TournamentRepository } from "./TournamentRepository";
+import { TournamentRepository } from "./TournamentRepository";
 import { TournamentsController } from "./TournamentsController";
 
 /** The casino offers those with even ids. */
@@ -16,8 +18,8 @@ const repository = {
   fetchAvailableTournamentIds: async (ids: readonly number[]) => ids.filter((id) => id % 2 === 0),
 } as unknown as TournamentRepository;
 
-function open(backend: Backend) {
-  const tournaments = new TournamentsController(backend, new FakePlayer(), repository);
+function open(backend: Backend, offers = repository) {
+  const tournaments = new TournamentsController(backend, new FakePlayer(), offers);
   tournaments.start();
   tournaments.watch();
   return tournaments;
@@ -68,6 +70,21 @@ test("shows what can be read and what the casino offers, and what's there while 
   backend.answer("GET_CASINO_TOURNAMENT_LIST", { result: [item(8)] });
   await settle();
   expect([idsOf(tournaments.casino), tournaments.casino.status]).toEqual([[], "loading"]);
+  tournaments.dispose();
+});
+
+test.each([
+  [["2"], [2]],
+  [null, []],
+  // Nobody knows which ones that would be.
+  [[{ id: 2 }], [2, 3]],
+])("of two tournaments, a casino that offers %j has %j", async (offered, shown) => {
+  const cms = { fetchCmsJson: async () => offered } as unknown as CmsClient;
+  const backend = new FakeBackend();
+  const tournaments = open(backend, new TournamentRepository(cms, new CasinoCatalog(cms)));
+  backend.answer("GET_CASINO_TOURNAMENT_LIST", { result: [item(2), item(3)] });
+  await settle();
+  expect(idsOf(tournaments.casino)).toEqual(shown);
   tournaments.dispose();
 });
 

@@ -1,17 +1,19 @@
 import type { Backend } from "@/core/backend/Backend";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
+import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
 import { KeptResponse } from "@/core/http/KeptResponse";
 import { translate } from "@/core/localization/translate";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { writePoints } from "../writePoints";
 import {
   type ExchangeShopItem,
   type ExchangeShopItemType,
   fetchExchangeShopItems,
 } from "./ExchangeShopItem";
-import { logLoyaltyPopupError, logLoyaltyPopupSuccess } from "./shopEvents";
+import { logLoyaltyPopupError, logLoyaltyPopupSuccess, trackExchangeGetClick } from "./shopEvents";
 
 const doubt = {
   title: "LOYALTY_PROGRAM.DOUBT.ORDER",
@@ -69,7 +71,27 @@ export class ExchangeShop extends ChangeNotifier {
     return this.orders.isUnderWay(itemId);
   }
 
-  /** Call it from the tap itself. `place` is where the shop was opened from. */
+  /** Asks first: nobody gets the points back. `place` is where the shop was opened from. */
+  askToOrder({ id, title, price }: ExchangeShopItem, place: string) {
+    const question = showAlert(
+      translate("LOYALTY_PROGRAM. EXCHANGE_SHOP_SHOW_ALERT_TITLE", { title }),
+      {
+        subtitle: translate("LOYALTY_PROGRAM. EXCHANGE_SHOP_SHOW_ALERT_SUBTITLE", {
+          price: writePoints(price),
+        }),
+        primaryAction: {
+          label: translate("LOYALTY_PROGRAM.EXCHANGE_SHOP.BUTTON"),
+          style: "constructive",
+          onPressed: () => this.createShopOrder(id, place),
+        },
+        lastAction: { label: translate("MONEY_REQUEST.CANCEL"), style: "cancel" },
+      },
+    );
+    this.own(question, "question");
+    trackExchangeGetClick(place);
+  }
+
+  /** Call it from the tap itself. */
   createShopOrder(itemId: string, place: string) {
     this.orders.send(itemId, buildCreateShopOrderRequest(itemId), (outcome) => {
       this.onOrdered();
@@ -85,6 +107,7 @@ export class ExchangeShop extends ChangeNotifier {
   }
 
   forget() {
+    this.own(() => undefined, "question");
     this.applyShopFilter([]);
   }
 

@@ -1,6 +1,5 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -11,7 +10,6 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { LoyaltyController } from "../../LoyaltyController";
 import { writePoints } from "../../writePoints";
 import type { ExchangeShopItem } from "../ExchangeShopItem";
-import { trackExchangeGetClick } from "../shopEvents";
 
 interface Props {
   readonly item: ExchangeShopItem;
@@ -19,7 +17,7 @@ interface Props {
   readonly place: string;
 }
 
-/** Something that points buy. It's ordered after a question: nobody gets the points back. */
+/** Something that points buy. */
 export const ExchangeShopItemCard = memo(function ExchangeShopItemCard({ item, place }: Props) {
   const { id, title, description, image } = item;
   const { divider: borderColor, surfaceVariant } = useAppTheme();
@@ -27,18 +25,6 @@ export const ExchangeShopItemCard = memo(function ExchangeShopItemCard({ item, p
   const isUnderWay = useController(LoyaltyController, (it) => it.shop.isUnderWay(id));
   const price = writePoints(item.price);
   const order = translate("LOYALTY_PROGRAM.EXCHANGE_SHOP.BUTTON");
-  const ask = () => {
-    showAlert(translate("LOYALTY_PROGRAM. EXCHANGE_SHOP_SHOW_ALERT_TITLE", { title }), {
-      subtitle: translate("LOYALTY_PROGRAM. EXCHANGE_SHOP_SHOW_ALERT_SUBTITLE", { price }),
-      primaryAction: {
-        label: order,
-        style: "constructive",
-        onPressed: () => shop.createShopOrder(id, place),
-      },
-      lastAction: { label: translate("MONEY_REQUEST.CANCEL"), style: "cancel" },
-    });
-    trackExchangeGetClick(place);
-  };
   return (
     <View style={[styles.card, { borderColor }]}>
       <View style={[styles.picture, { backgroundColor: surfaceVariant }]}>
@@ -61,7 +47,11 @@ export const ExchangeShopItemCard = memo(function ExchangeShopItemCard({ item, p
           <AppText weight={600} style={styles.price}>
             {translate("LOYALTY_PROGRAM.POINTS", { price })}
           </AppText>
-          <SmallButton text={order} isLoading={isUnderWay} onTap={ask} />
+          <SmallButton
+            text={order}
+            isLoading={isUnderWay}
+            onTap={() => shop.askToOrder(item, place)}
+          />
         </View>
       </View>
     </View>
