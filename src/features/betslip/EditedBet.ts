@@ -49,7 +49,7 @@ export class EditedBet extends BetslipPart {
     const amount = isMap(offer) ? offer.amount : offer;
     if (amount === undefined) return;
     // An offer that is taken back comes as null: then there is nothing to pay with.
-    this.setWorth(typeof amount === "number" ? readAmount(amount) : undefined);
+    this.setWorth(readAmount(String(amount)));
   }
 
   private setWorth(cashOutAmount = new Decimal(0)) {

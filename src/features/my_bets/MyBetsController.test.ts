@@ -227,6 +227,7 @@ describe("news of the player", () => {
     expect(offers({ 1: { amount: 6 }, 2: { amount: 7 }, 3: { amount: 8 } })).toEqual([6, 7]);
     expect(offers({ 1: { is_custom_cashout_allowed: true } })).toEqual([6, 7]);
     expect(myBets.find(1)?.isCustomCashoutAllowed).toBe(true);
+    expect(offers({ 1: { amount: "6.5" } })).toEqual([6.5, 7]);
     expect(offers({ 1: null })).toEqual([undefined, 7]);
     expect(myBets.find(1)?.taxAmount?.toNumber()).toBe(2);
   });

@@ -3,6 +3,7 @@ import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { mapsOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { tryToRead } from "@/core/backend/readEach";
 import type { DudRecord } from "@/core/bets/DudRecord";
@@ -118,6 +119,16 @@ export class MyBetsController extends ChangeNotifier {
     };
   }
 
+  /**
+   * For a page in sight, until the returned end. A bet on a live game is taken some seconds after the
+   * tap: by then the player may look for it here.
+   */
+  awaitPlacedBets(): End {
+    return this.backend.answers.listen(
+      ({ error, data }) => !error && hasPlacedBets(data) && this.reload(),
+    );
+  }
+
   followSettings({ dudWinNotification }: UserSettingsController) {
     this.tellsOfWins = dudWinNotification.enabled;
   }
@@ -227,13 +238,16 @@ export class MyBetsController extends ChangeNotifier {
   }
 }
 
+/** Bets are placed in several places, each with a request of its own. */
+const hasPlacedBets = ({ Data: placed }: JsonMap): boolean =>
+  mapsOf(placed).some(({ dud_id }) => dud_id !== undefined);
+
 /** What an offer leaves out stays as it was. One that is taken back comes as null. */
 function readOffer({ cashOut }: DudRecord, offer: Json | undefined) {
   if (!isMap(offer)) return { cashOut: undefined, isCustomCashoutAllowed: false };
   const { amount, is_custom_cashout_allowed: isCustom } = offer;
-  const price = typeof amount === "number" ? readAmount(amount) : undefined;
   return {
-    cashOut: amount === undefined ? cashOut : price,
+    cashOut: amount === undefined ? cashOut : readAmount(String(amount)),
     isCustomCashoutAllowed: isCustom === true,
   };
 }

@@ -92,7 +92,11 @@ describe("what the player has entered", () => {
     betslip.picks.acceptPrices([selectionOf(1, { price: 3 })]);
     expect(cardOf("system")).toMatchObject({ minSize: 3, maxSize: 3, betCount: 10 });
     betslip.picks.remove([5]);
-    expect(cardOf("system")).toMatchObject({ minSize: 2, maxSize: 2, betCount: 6 });
+    const former = { minSize: 2, maxSize: 2, betCount: 6 };
+    expect(cardOf("system")).toMatchObject(former);
+    // Chosen while there were five.
+    betslip.cards.setSystemSize(cardOf("system").id, 4);
+    expect(cardOf("system")).toMatchObject(former);
   });
 
   test("a stake goes to all single bets, if there is one that will do", () => {

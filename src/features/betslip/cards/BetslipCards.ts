@@ -89,14 +89,14 @@ export class BetslipCards extends BetslipPart {
     this.rebuild();
   }
 
-  /** How many outcomes of a system have to win at least. */
+  /** How many outcomes of a system have to win at least. While the player chose, some may have gone. */
   setSystemSize(cardId: string, size: number) {
-    this.change(cardId, (card) => ({
-      ...card,
-      minSize: size,
-      maxSize: size,
-      betCount: countSystemCombinations(size, size, card.selections.length),
-    }));
+    this.change(cardId, (card) => {
+      const count = card.selections.length;
+      if (size >= count) return card;
+      const betCount = countSystemCombinations(size, size, count);
+      return { ...card, minSize: size, maxSize: size, betCount };
+    });
   }
 
   /** The price that the player asks for in place of the current one. */

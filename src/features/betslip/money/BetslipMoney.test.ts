@@ -50,6 +50,7 @@ describe("the slip tells what is missing for the next bonus", () => {
     [[1.5, 1.5, 1.5], [rule], undefined],
     [[1.5, 1.5, 1.5], [rule, higher], { missingCount: 3, rule: { minimumSelections: 6 } }],
     [[1.5], [freeBet], undefined],
+    [[1.5, 1.5, 1.5, 1.1, 1.1, 1.1], [tolerant, { ...higher, MinOdds: 1 }], undefined],
   ])("%j with the rules %j", (prices, rules, notice) => {
     follow(rules);
     pick(prices);

@@ -29,9 +29,12 @@ export function buildBonusNotice(
   const rule = findNextRule(rules, odds);
   if (!rule) return undefined;
   const { dudType, minimumSelections } = rule;
-  return allowsLowOdds(rule, odds)
-    ? { dudType, rule, missingCount: minimumSelections - countHighEnough(rule, odds) }
-    : { dudType, text: "COUPON.MULTIPLE_BONUS_LOW_ODD_WARNING" };
+  if (!allowsLowOdds(rule, odds)) {
+    return { dudType, text: "COUPON.MULTIPLE_BONUS_LOW_ODD_WARNING" };
+  }
+  // None where the next bonus takes lower prices: the bet has the first one that it meets.
+  const missingCount = minimumSelections - countHighEnough(rule, odds);
+  return missingCount > 0 ? { dudType, rule, missingCount } : undefined;
 }
 
 function findNextRule(rules: readonly SportBonusRule[], odds: readonly Decimal[]) {

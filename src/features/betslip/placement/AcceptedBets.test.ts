@@ -51,6 +51,12 @@ test("the player reads what the placed bet may win, at the price at which it was
   ]);
 });
 
+test("what was placed leaves the slip, even if its ids come as texts", () => {
+  acceptFirst(1.9, { events: [{ selection_id: "1" }] });
+  press("Close");
+  expect(left()).toEqual([2]);
+});
+
 test("a changed bet is told with what the former one was worth when it was replaced", () => {
   betslip.takeOut([2]);
   betslip.edited.begin({ dudId: 5, cashOutAmount: new Decimal(9.5), eventIds: [1] });

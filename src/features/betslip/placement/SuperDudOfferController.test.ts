@@ -58,11 +58,12 @@ test("whatever goes wrong, an offer is accepted once", async () => {
 });
 
 describe("of the super bet 42", () => {
+  let backend: FakeBackend;
   let player: FakePlayer;
   let offers: SuperDudOfferController;
 
   beforeEach(() => {
-    const backend = new FakeBackend();
+    backend = new FakeBackend();
     player = new FakePlayer();
     offers = new SuperDudOfferController(backend, player);
     offers.start();
@@ -103,5 +104,16 @@ describe("of the super bet 42", () => {
     push(42, { ...offer, super_dud_price: "1.7" });
     player.forget();
     expect(prices()).toEqual([]);
+  });
+
+  test.each([
+    [-5, offer, 1],
+    [2, offer, 0],
+    [0, { super_dud_status: 2 }, 0],
+  ])("a bet with the outcome %i is only heard of after %j: %i offers", (outcome, news, count) => {
+    push(44, news);
+    const bets = [{ id: 44, is_super_dud: true, outcome }];
+    for (const rid of ["GET_DUD_HISTORY", "AGAIN"]) backend.answer(rid, { details: { bets } });
+    expect([alertQueue.alerts.filter(isOffer).length, toasts()]).toEqual([count, []]);
   });
 });

@@ -1,6 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
+import { dudStatuses } from "@/core/bets/dudStatuses";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { CounterOffer } from "./CounterOffer";
@@ -45,7 +46,15 @@ export class SuperDudOfferController extends ChangeNotifier {
     const history = isMap(details) ? details.bets : undefined;
     for (const bet of [placed, listed, history].flat()) {
       if (!isMap(bet) || (bet.is_superbet !== true && bet.is_super_dud !== true)) continue;
-      this.betIds.add(String(bet.dud_id ?? bet.id));
+      const betId = String(bet.dud_id ?? bet.id);
+      if (this.betIds.has(betId)) continue;
+      this.betIds.add(betId);
+      // After a break, what the bookmaker makes of a bet may be there before the word of the bet itself.
+      const review = this.reviews.get(betId);
+      const { outcome = dudStatuses.onHold.code } = bet;
+      if (review && outcome === dudStatuses.onHold.code) {
+        this.tell(betId, review, readDecision(review));
+      }
     }
   }
 

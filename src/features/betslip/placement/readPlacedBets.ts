@@ -1,7 +1,6 @@
 import type { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { isMap } from "@/core/backend/isMap";
-import { listOf } from "@/core/backend/listOf";
+import { mapsOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { readAmount } from "@/core/formats/readAmount";
@@ -21,19 +20,16 @@ export interface Dud {
 
 /** What an accepted "create_bets" has placed. */
 export const readPlacedBets = (answer: CustomCorvexAnswer): readonly Dud[] =>
-  (readJsonPath(answer, ["Data"], "list") ?? []).filter(isMap).map(readDud);
+  mapsOf(readJsonPath(answer, ["Data"], "list")).map(readDud);
 
 const readDud = ({ dud_id, type, amount, k, is_superbet, events }: JsonMap): Dud => {
-  const odds = typeof k === "number" ? readAmount(k) : undefined;
+  const odds = readAmount(String(k));
   return {
     dudId: Number(dud_id),
     type: Number(type ?? 0),
     amount: Number(amount ?? 0),
     odds: odds?.gt(0) ? odds : undefined,
     isSuperDud: is_superbet === true,
-    eventIds: listOf(events).flatMap((event) => {
-      const id = isMap(event) ? event.selection_id : undefined;
-      return typeof id === "number" ? [id] : [];
-    }),
+    eventIds: mapsOf(events).map(({ selection_id }) => Number(selection_id)),
   };
 };

@@ -24,6 +24,7 @@ export function useShownBets() {
       myBets.reload();
       let wasAway = false;
       return joinEnds(
+        myBets.awaitPlacedBets(),
         navigation?.addListener("blur", () => {
           wasAway = navigator.getCurrentRoute()?.name === "page";
         }),

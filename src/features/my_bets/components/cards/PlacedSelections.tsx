@@ -44,12 +44,15 @@ export const PlacedSelections = ({ bet, onCompetition }: Props) =>
 
 type Group = readonly [DudRecordSelection, ...DudRecordSelection[]];
 
+/** Those of a game may have others between them, of games that begin at the same time. */
 function groupByBuiltMatch(selections: readonly DudRecordSelection[]): readonly Group[] {
   const groups: [DudRecordSelection, ...DudRecordSelection[]][] = [];
   for (const selection of selections) {
-    const last = groups.at(-1);
     const { dudBuilderMatchId: match } = selection;
-    if (last && match !== undefined && match === last[0].dudBuilderMatchId) last.push(selection);
+    const group = groups.find(
+      ([first]) => match !== undefined && match === first.dudBuilderMatchId,
+    );
+    if (group) group.push(selection);
     else groups.push([selection]);
   }
   return groups;
