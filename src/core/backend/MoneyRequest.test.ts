@@ -84,6 +84,18 @@ test("in doubt the next tap asks first; a late answer still belongs to its own o
   request.dispose();
 });
 
+test("two quick taps in doubt ask once", () => {
+  const { backend, request, tap, press } = open();
+  tap();
+  backend.refuse("PAY", "99");
+  press("MONEY_REQUEST.LATER");
+  tap();
+  tap();
+  press("MONEY_REQUEST.CANCEL");
+  expect(alertQueue.alerts).toEqual([]);
+  request.dispose();
+});
+
 test("a second try that never left leaves the first in doubt, until the truth about that comes", () => {
   const { backend, request, outcomes, tap, press } = open();
   tap("A");

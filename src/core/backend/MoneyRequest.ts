@@ -71,7 +71,8 @@ export class MoneyRequest extends ChangeNotifier {
       const isInDoubt = doubtful === this.doubtful.get(currentUserId());
       if (isInDoubt && !this.isUnderWay) this.order(command, onOutcome);
     });
-    this.alerts.set(doubtful, closeQuestion);
+    // Of two quick taps, the latter counts.
+    this.alerts.set(doubtful, this.own(closeQuestion, "question"));
   }
 
   /** The app ended before an earlier order did. */
@@ -158,7 +159,7 @@ export class MoneyRequest extends ChangeNotifier {
 /** Leads the player to the list that knows what has become of an order. */
 export const tellDoubt = ({ title, listName, openList }: Omit<Doubt, "question">) =>
   showAlert(translate(title), {
-    style: "warning",
+    result: { outcome: "pending" },
     subtitle: translate("MONEY_REQUEST.LOOK_FIRST"),
     primaryAction: { label: translate(listName), style: "constructive", onPressed: openList },
     lastAction: { label: translate("MONEY_REQUEST.LATER"), style: "cancel" },

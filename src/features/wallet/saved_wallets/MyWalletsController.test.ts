@@ -58,7 +58,10 @@ test("a wallet is deleted once, and stays with a reason when the backend refuses
   backend.answer("MY_WALLETS_GET_WALLETS", { details });
   expect([controller.deleted.size, wallets.value.length]).toEqual([0, 2]);
   controller.deleteWallet(2);
+  wallets.load();
   backend.answer("DELETE_PLAYER_PAYMENT_WALLET");
+  // A list from before, on a slow line.
+  backend.answer("MY_WALLETS_GET_WALLETS", { details });
   expect(wallets.value.map(({ id }) => id)).toEqual([1]);
   controller.dispose();
 });

@@ -57,9 +57,9 @@ export class MyWalletsController extends ChangeNotifier {
       this.wallets.replace(this.wallets.value.filter((wallet) => wallet.id !== id));
     } else {
       showFailure(outcome);
-      // It may be gone all the same.
-      this.wallets.load();
     }
+    // It may be gone all the same, and a list on its way may still have it.
+    this.wallets.load();
   }
 
   private forget() {
