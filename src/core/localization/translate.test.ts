@@ -31,10 +31,11 @@ test.each<[text: string, ...call: Parameters<typeof translate>]>([
 
 test("in a language read from right to left, arguments keep their own direction", () => {
   setCurrentLanguageKey("ar_AE");
-  setTexts({ MIN: "على الأقل {sum}", SHARE: "{share}% من الرهانات" });
+  setTexts({ MIN: "على الأقل {sum}", SHARE: "{share}% من الرهانات", MORE: "+{count}" });
   expect(translate("MIN", { sum: "5.00\u00a0€" })).toBe("على الأقل \u20685.00\u00a0€\u2069");
   expect(translate("MIN", { sum: " 5" })).toBe("على الأقل \u20685\u2069");
   expect(translate("SHARE", { share: "66.5" })).toBe("\u206866.5%\u2069 من الرهانات");
+  expect(translate("MORE", { count: "12" })).toBe("\u2068+12\u2069");
 });
 
 test("keys without a text are kept together, once; texts of the backend are not", async () => {

@@ -80,12 +80,12 @@ function readFrom(texts: Texts, key: string): string | undefined {
 
 function fillIn(text: string, args: Arguments): string {
   const isMirrored = isRightToLeftLocale(currentLanguageKey());
-  return text.replace(/\{(\w+)\}(%?)/g, (placeholder, name: string, percent: string) => {
+  return text.replace(/(\+?)\{(\w+)\}(%?)/g, (placeholder, plus, name: string, percent) => {
     const value = Object.hasOwn(args, name) ? args[name] : undefined;
     if (value === undefined) return placeholder;
-    const whole = value + percent;
-    // Amounts and names keep their own direction within a text that runs from right to left. A blank
-    // beside them is a part of that text.
+    const whole = `${plus}${value}${percent}`;
+    // Amounts with their signs, and names, keep their own direction within a text that runs from right
+    // to left. A blank beside them is a part of that text.
     return isMirrored ? whole.replace(/\S(?:.*\S)?/s, "\u2068$&\u2069") : whole;
   });
 }

@@ -80,7 +80,7 @@ export class PasscodeController extends ChangeNotifier {
     this.update();
   }
 
-  /** Whether it is the player's passcode. Too many wrong ones log the player out. */
+  /** Whether it lets the player in. Too many wrong ones log the player out. */
   async enterPasscode(passcode: string): Promise<boolean> {
     if (await this.saved.matches(passcode)) return this.unlock();
     if (this.saved.countWrongEntry() >= triesAllowed) {

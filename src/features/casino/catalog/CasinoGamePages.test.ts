@@ -103,6 +103,23 @@ test("pages follow each other, however many games are left out; a last one that 
   expect([pages.isComplete, ids().length]).toEqual([true, 46]);
 });
 
+test("news of a list that is all there don't lead beyond its last page", async () => {
+  const { pages, asked, settle } = openPages();
+  pages.start();
+  // The others aren't for this country.
+  asked[0]?.answer(range(101, 20), 48);
+  await settle();
+  pages.loadMore();
+  asked[1]?.answer(range(125, 24), 48);
+  await settle();
+  pages.refresh();
+  asked[2]?.answer(range(101, 20), 48);
+  await settle();
+  pages.loadMore();
+  expect([pages.isComplete, asked.length]).toEqual([true, 3]);
+  pages.dispose();
+});
+
 test("a short list that has grown goes on with its second page", async () => {
   const { pages, asked, settle } = openPages();
   pages.start();

@@ -132,7 +132,7 @@ export class CasinoGamePages extends ChangeNotifier {
     const second = pageAfter(1, result);
     this.next = isWhole ? second : Math.max(second, this.next);
     this.total = total;
-    this.isComplete = isWhole || games.length >= total;
+    this.isComplete = isWhole || this.next > lastPage || games.length >= total;
     if (!isSameList(games, this.games)) this.games = games;
   }
 }

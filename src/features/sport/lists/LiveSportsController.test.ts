@@ -39,7 +39,9 @@ let live: LiveSportsController;
 const sent = () =>
   backend.takeSent().map(({ command, params, rid }) => `${command} ${rid ?? params?.subid}`);
 
-const answer = (rid: string, subid: string, data: JsonMap) => backend.answer(rid, { subid, data });
+/** With data of its own: pushes change what has come, and others answer with the same. */
+const answer = (rid: string, subid: string, data: JsonMap) =>
+  backend.answer(rid, { subid, data: structuredClone(data) });
 
 const tabs = () => live.sports.map(({ id }) => id);
 
