@@ -11,7 +11,7 @@ export function MessagesSkeleton() {
       {repeat(8, () => (
         <View style={[styles.message, { borderColor }]}>
           <Spread>
-            <SkeletonBlock width={180} height={16} radius={3} />
+            <SkeletonBlock width={180} height={14} radius={3} />
             <SkeletonBlock width={40} height={12} radius={3} />
           </Spread>
           <SkeletonBlock height={12} radius={3} />
@@ -24,5 +24,5 @@ export function MessagesSkeleton() {
 
 const styles = StyleSheet.create({
   page: { gap: 0 },
-  message: { gap: 8, paddingHorizontal: 16, paddingVertical: 14, borderBottomWidth: 1 },
+  message: { gap: 6, paddingHorizontal: 16, paddingVertical: 14, borderBottomWidth: 1 },
 });
