@@ -45,7 +45,7 @@ export function findAppLanguage(localeName: string): AppLanguage | undefined {
 }
 
 /** The language as platforms and web pages write it: "en-US". */
-export function languageTag(language: AppLanguage): string {
+export function languageTag(language: string): string {
   return language.replace("_", "-");
 }
 

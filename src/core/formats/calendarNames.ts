@@ -1,4 +1,4 @@
-import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { currentLocale } from "@/core/localization/currentLocale";
 
 /** Names of a language, the year's and the week's first one first. The week starts on Sunday. */
 interface CalendarNames {
@@ -12,7 +12,7 @@ const byLanguage = new Map<string, CalendarNames>();
 
 /** The names in the player's language. The phone knows them; it is asked once a language. */
 export function calendarNames(): CalendarNames {
-  const language = languageCodeFor("full").replace("_", "-");
+  const language = currentLocale();
   const known = byLanguage.get(language);
   if (known) return known;
   const names = readCalendarNames(language);

@@ -1,3 +1,4 @@
+import { isSameList } from "../state/isSameList";
 import { compareByOrder } from "./compareByOrder";
 import { layoutMarketRows } from "./layoutMarketRows";
 import type { MarketModel } from "./MarketModel";
@@ -67,9 +68,7 @@ function mergeKind(markets: MarketModel[]): MarketModel {
   const parts = markets.sort(compareByOrder);
   const first = parts[0] as MarketModel;
   const known = mergedKinds.get(first);
-  const isKnown =
-    known?.parts.length === parts.length && known.parts.every((part, i) => part === parts[i]);
-  if (isKnown) return known.block;
+  if (known && isSameList(parts, known.parts)) return known.block;
   const lists = parts.map(({ events }) => events);
   const block = layoutMarketRows(first, lists);
   mergedKinds.set(first, { parts, block });

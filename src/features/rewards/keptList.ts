@@ -1,6 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Command, JsonMap } from "@/core/backend/protocol";
+import { keepKnown } from "@/core/state/keepKnown";
 
 /**
  * A list of the player's that is loaded often. Whatever is as it was stays the very same object, and so
@@ -19,13 +20,6 @@ export function keptList<Item>(
     [],
   );
   return list;
-}
-
-function keepKnown<Item>(known: readonly Item[], found: readonly Item[]): readonly Item[] {
-  const before = new Map(known.map((item) => [JSON.stringify(item), item]));
-  const items = found.map((item) => before.get(JSON.stringify(item)) ?? item);
-  const isSame = items.length === known.length && items.every((item, i) => item === known[i]);
-  return isSame ? known : items;
 }
 
 /** What is as it was stays the very same object. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
+import { currentLocale } from "@/core/localization/currentLocale";
 import { translate } from "@/core/localization/translate";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -25,8 +25,6 @@ interface Props {
 export function SectionTitle(props: Props) {
   const { title, icon, iconColor = "iconPrimary", badge, position, onViewAll, name } = props;
   const { badgeGreenFill, accentTintFill } = useAppTheme();
-  // The player's, which needn't be the phone's: some have capitals of their own.
-  const language = currentLanguageKey().replace("_", "-");
   const idOf = (part: string) => name && `${name}_${part}`;
   return (
     <View style={styles.row}>
@@ -70,7 +68,7 @@ export function SectionTitle(props: Props) {
           style={[styles.all, { backgroundColor: accentTintFill }]}
         >
           <AppText size="caption" weight={600} color="accentText" maxFontSizeMultiplier={1.2}>
-            {translate("TOP.VIEW_ALL_BUTTON").toLocaleUpperCase(language)}
+            {translate("TOP.VIEW_ALL_BUTTON").toLocaleUpperCase(currentLocale())}
           </AppText>
         </CustomTapArea>
       )}

@@ -1,5 +1,6 @@
 import type { ReactElement } from "react";
 import type { CasinoGame } from "@/core/content/CasinoGame";
+import { isSameList } from "@/core/state/isSameList";
 
 /** A row as wide as the grid. */
 export interface GridRow {
@@ -50,10 +51,7 @@ export function keepRows(rows: readonly Row[], former: readonly Row[]): readonly
 }
 
 const isSameRow = (row: Row, former: Row) =>
-  "games" in row &&
-  "games" in former &&
-  row.games.length === former.games.length &&
-  row.games.every((game, column) => game === former.games[column]);
+  "games" in row && "games" in former && isSameList(row.games, former.games);
 
 /** Whether a row has the game, or is the row, of that id. */
 export const holds = (row: Row, id: string) =>

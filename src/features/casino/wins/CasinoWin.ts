@@ -2,7 +2,6 @@ import type { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
 import { readAmount } from "@/core/formats/readAmount";
-import { hasSameValues } from "@/core/state/hasSameValues";
 import type { GamePicture } from "./fetchGameImagesByIds";
 
 /** What somebody has won with a casino game. */
@@ -18,9 +17,6 @@ export interface CasinoWin {
   readonly time: string;
   readonly picture?: GamePicture;
 }
-
-export const isSameWin = ({ winAmount, ...win }: CasinoWin, other: CasinoWin): boolean =>
-  winAmount.eq(other.winAmount) && hasSameValues(win, other);
 
 /** A win that names no game or no amount is none. */
 export function readCasinoWin(found: Json): readonly CasinoWin[] {

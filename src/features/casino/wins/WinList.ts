@@ -7,8 +7,8 @@ import { readJsonPath } from "@/core/backend/readJsonPath";
 import type { CmsClient } from "@/core/content/CmsClient";
 import { log } from "@/core/diagnostics/log";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { isSameList } from "@/core/state/isSameList";
-import { type CasinoWin, isSameWin, readCasinoWin } from "./CasinoWin";
+import { keepKnown } from "@/core/state/keepKnown";
+import { type CasinoWin, readCasinoWin } from "./CasinoWin";
 import { fetchGameImagesByIds, type GamePicture } from "./fetchGameImagesByIds";
 
 /** Some wins. They stay while newer ones are asked for, and if that fails. */
@@ -56,6 +56,7 @@ export class WinList extends ChangeNotifier {
       const wins = details.flatMap(readCasinoWin);
       await this.findPictures(wins, signal);
       if (signal.aborted) return;
+      // Each answer brings most of them anew, often all.
       const pictured = wins.map((win) => ({ ...win, picture: this.pictures.get(win.gameId) }));
       this.wins = keepKnown(this.wins, pictured);
     }
@@ -73,10 +74,4 @@ export class WinList extends ChangeNotifier {
       if (!signal.aborted) log("casino", `The pictures of wins didn't load: ${error}`);
     }
   }
-}
-
-/** Each answer brings most wins anew, often all of them: what was there before needn't be drawn again. */
-function keepKnown(known: readonly CasinoWin[], wins: readonly CasinoWin[]) {
-  const next = wins.map((win) => known.find((one) => isSameWin(one, win)) ?? win);
-  return isSameList(next, known) ? known : next;
 }

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import { currentLocale } from "@/core/localization/currentLocale";
 import { translate } from "@/core/localization/translate";
 import type { ListedGame } from "@/core/sport/compareGames";
 import type { GameListSubscription } from "@/core/sport/GameListSubscription";
@@ -31,7 +32,7 @@ export function RaceTimes({ list, races, onTap }: Props) {
         {competition?.bog && (
           <View style={[styles.mark, { backgroundColor }]}>
             <AppText size="micro" weight={600} color="textSecondary">
-              {translate("RACING.COMPETITION.BOG.TITLE").toLocaleUpperCase()}
+              {translate("RACING.COMPETITION.BOG.TITLE").toLocaleUpperCase(currentLocale())}
             </AppText>
           </View>
         )}

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { showAlert } from "@/core/feedback/showAlert";
 import { calendarNames } from "@/core/formats/calendarNames";
+import { currentLocale } from "@/core/localization/currentLocale";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -109,7 +110,10 @@ function askToSave(onConfirmed: () => void) {
 const weekdayNames = () =>
   [1, 2, 3, 4, 5, 6, 0].map((day) => {
     const name = calendarNames().weekDays[day] ?? "";
-    return name.charAt(0).toLocaleUpperCase() + name.slice(1).toLocaleLowerCase();
+    return (
+      name.charAt(0).toLocaleUpperCase(currentLocale()) +
+      name.slice(1).toLocaleLowerCase(currentLocale())
+    );
   });
 
 function ColumnNames() {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { Json } from "@/core/backend/protocol";
+import { currentLocale } from "@/core/localization/currentLocale";
 import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -22,7 +23,7 @@ export function AvailabilityDayRow({ dayName, schedule, showsErrors, onChanged }
   const from = parseUtcTimeOfDay(schedule.timeFrom);
   const to = parseUtcTimeOfDay(schedule.timeTo);
   const choose = async (which: "START" | "END") => {
-    const title = `${dayName}, ${say(`${which}.TITLE`).toLocaleLowerCase()}`;
+    const title = `${dayName}, ${say(`${which}.TITLE`).toLocaleLowerCase(currentLocale())}`;
     const options = which === "START" ? { time: from, before: to } : { time: to, after: from };
     const chosen = await openSheet("TimePickerPage", { title, ...options });
     if (!chosen) return;
