@@ -13,7 +13,7 @@ interface Props {
   readonly onMonthChanged: (month: CalendarDay) => void;
   /** How far the calendar goes. Every day of it can be tapped. */
   readonly reach: CalendarPeriod;
-  /** The days that go with what is chosen already; others are faint. */
+  /** For a period: the days that go with what is chosen already; others are faint. */
   readonly open?: CalendarPeriod;
   readonly chosen: CalendarPeriod | undefined;
   readonly onDayTap: (day: CalendarDay) => void;
@@ -23,7 +23,7 @@ interface Props {
 
 /** A month to choose days from. Its name and its year lead to others, decades away if need be. */
 export function MonthCalendar(props: Props) {
-  const { month, onMonthChanged, reach, open = reach, testName } = props;
+  const { month, onMonthChanged, reach, open, testName } = props;
   const [picker, setPicker] = useState<"month" | "year">();
   const show = (next: CalendarDay) => {
     setPicker(undefined);

@@ -9,7 +9,8 @@ import { isWithin, monthOf, monthWeeks } from "./calendarMonths";
 interface Props {
   readonly month: CalendarDay;
   readonly reach: CalendarPeriod;
-  readonly open: CalendarPeriod;
+  /** For a period: the days that can still be chosen. */
+  readonly open?: CalendarPeriod;
   readonly chosen: CalendarPeriod | undefined;
   readonly onDayTap: (day: CalendarDay) => void;
   readonly testName: string;
@@ -50,7 +51,7 @@ export function MonthGrid({ month, reach, open, chosen, onDayTap, testName }: Pr
                 day={day}
                 isToday={day === now}
                 isEnabled={isEnabled}
-                isFaint={!isEnabled || !isOfMonth || !isWithin(day, open)}
+                isFaint={!isEnabled || (open ? !isWithin(day, open) : !isOfMonth)}
                 chosen={chosen}
                 isFirstOfWeek={index === 0}
                 isLastOfWeek={index === 6}

@@ -81,6 +81,7 @@ const wheelAt = (digits: string, place: number): number =>
   Number(digits.slice(0, Math.max(0, digits.length - place)).slice(-9));
 
 const styles = StyleSheet.create({
-  row: { position: "absolute", top: 0, end: 0 },
+  // Where the text below begins, which may be wider than its letters.
+  row: { position: "absolute", top: 0, start: 0 },
   window: { overflow: "hidden" },
 });

@@ -7,6 +7,7 @@ import type { GameModel } from "@/core/sport/GameModel";
 import type { HeadMarketFilter } from "@/core/sport/HeadMarketFilter";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { useNotifier } from "@/core/state/useNotifier";
+import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
 import { ListCell } from "@/ui_kit/lists/ListCell";
 import { useKeptPlace } from "@/ui_kit/lists/useKeptPlace";
 import { usePace } from "@/ui_kit/lists/usePace";
@@ -51,6 +52,7 @@ interface Props {
 export function GameList(props: Props) {
   const { games, rows, headMarketFilter, status, onRetry, arePricesLoading = false } = props;
   const { name, onCompetitionTap, showsCompetition, source, renderGame, top } = props;
+  const paddingBottom = useFloatingRoom();
   const news = usePace(games);
   const isLocked = status === "error";
   const place = useKeptPlace(name, rows, keyOf);
@@ -109,6 +111,7 @@ export function GameList(props: Props) {
       {isLocked && <SectionNote text={translate("SPORT.OUTDATED")} onRetry={onRetry} />}
       <FlashList
         {...place}
+        contentContainerStyle={{ paddingBottom }}
         ListHeaderComponent={top}
         data={rows}
         keyExtractor={keyOf}

@@ -7,6 +7,7 @@ import { openPage } from "@/core/navigation/openPage";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
 import { InTurn } from "@/ui_kit/lists/InTurn";
 import { ListCell } from "@/ui_kit/lists/ListCell";
 import { useKeptPlace } from "@/ui_kit/lists/useKeptPlace";
@@ -41,6 +42,7 @@ interface Props {
 export function RegionList(props: Props) {
   const { menu, sport, regions, isEsport, name, firstRegionId, header, readStartsWithin } = props;
   const { divider: borderColor } = useAppTheme();
+  const paddingBottom = useFloatingRoom();
   const place = useKeptPlace(name, regions, idOf);
   const first = regions.findIndex(({ id }) => id === firstRegionId);
   const opensAt = first > 0 ? first : place.initialScrollIndex;
@@ -96,6 +98,7 @@ export function RegionList(props: Props) {
     <FlashList
       {...place}
       {...(first > 0 && { initialScrollIndex: first })}
+      contentContainerStyle={{ paddingBottom }}
       ListHeaderComponent={header}
       data={regions}
       keyExtractor={idOf}
