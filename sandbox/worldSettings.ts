@@ -5,6 +5,7 @@ import { registrationForms } from "./features/registration/forms";
 import { siteOptions } from "./features/responsible_gaming/siteOptions";
 import { locationSettings } from "./features/verification/locationCheck";
 import { paymentTaxes } from "./features/wallet/methods";
+import { siteProviders } from "./features/wallet/siteProviders";
 import { footerLogos } from "./footerLogos";
 import { Settings } from "./Settings";
 
@@ -85,6 +86,7 @@ const site = {
       enabled: true,
       live: { ...appConfig.features.dud_insight.live, enabled: true },
     },
+    ...siteProviders,
     animation: siteAnimation,
     statistics: { enabled: true, options: { left_menu: { enabled: true } } },
     wallet_connect: {

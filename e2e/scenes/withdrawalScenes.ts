@@ -1,5 +1,6 @@
 import { button, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
 
 export const withdrawalScenes: Readonly<Record<string, Scene>> = {
@@ -47,6 +48,59 @@ export const withdrawalScenes: Readonly<Record<string, Scene>> = {
       await button(page, "OK").click();
       await text(page, "Withdrawal requested").waitFor();
       await take("done");
+    },
+  },
+  withdraw_shops: {
+    async play({ page, world, openPage, take }) {
+      world.faults.add({ kind: "refuse", command: "get_dud_shops" });
+      await openPage("LoginPage");
+      await logIn(page);
+      await openPage("WithdrawalPage");
+      await text(page, "Cash at the kiosk").click();
+      await page.getByRole("radio", { name: "50", exact: true }).click();
+      await text(page, "The shops didn't load").waitFor();
+      await take("shops_lost");
+      world.faults.clear();
+      await button(page, "Try again").click();
+      await text(page, "Copper Lane 19").waitFor();
+      await take("there");
+    },
+  },
+  withdraw_hidden: {
+    async play({ page, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page);
+      await button(page, "Menu").click();
+      await page.getByRole("switch", { name: "Hide name and money" }).click();
+      await openPage("WithdrawalPage");
+      await button(page, "Yours within the hour").click();
+      await text(page, "Velmo email").waitFor();
+      await take("fixed");
+      await page.getByLabel("Amount").fill("201");
+      await take("too_much");
+    },
+  },
+  withdraw_missing: {
+    async play({ page, world, openPage, take }) {
+      world.settings.site.change({ payments: { client_id_required: true } });
+      const player = world.players.get("demo");
+      player?.change({ personal_id: "", phone: "" });
+      player?.settings.change({ confirmation_types: [13] });
+      await restart(page);
+      await openPage("LoginPage");
+      await logIn(page);
+      await openPage("WithdrawalPage");
+      await text(page, "Tolvi coins").click();
+      await page.getByRole("radio", { name: "100", exact: true }).click();
+      await button(page, /^Withdraw.100/).click();
+      await text(page, "Your personal number is missing").waitFor();
+      await take("personal_number");
+      await button(page, "Not now").click();
+      player?.change({ personal_id: "77" });
+      world.push();
+      await button(page, /^Withdraw.100/).click();
+      await text(page, "We don’t know your phone number").waitFor();
+      await take("phone");
     },
   },
   withdraw_requests: {

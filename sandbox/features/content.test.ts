@@ -14,6 +14,7 @@ const lists = [
   "components/top_menu_banners/contents",
   "components/casino_banners/contents",
   "components/live_casino_banners/contents",
+  "components/deposit_banners/contents",
   "menus/top",
   "menus/information",
   "stories",

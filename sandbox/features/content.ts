@@ -2,12 +2,19 @@ import type { Json } from "../../src/core/backend/protocol";
 import { Refusal } from "../Refusal";
 import type { HttpHandler } from "../Routes";
 import type { World } from "../World";
-import { bannersOf, buttonWords } from "./content/banners";
+import { bannersOf, buttonWords, paymentWords } from "./content/banners";
 import { isRightToLeft, type Say, sayIn } from "./content/languages";
 import { menuOf } from "./content/menus";
 import { motifs } from "./content/motifs";
 import { pageOf } from "./content/pages";
-import { drawBanner, drawButton, drawCover, drawLogo, drawStory } from "./content/pictures";
+import {
+  drawBanner,
+  drawButton,
+  drawCover,
+  drawLogo,
+  drawPaymentBanner,
+  drawStory,
+} from "./content/pictures";
 import { findStory, storiesFor } from "./content/stories";
 
 /** What the site's editors publish, with pictures and in three languages. */
@@ -42,6 +49,10 @@ export function content(world: World) {
   draw("buttons/:language/:id", ({ segments: { language, id } }) => {
     const { motif, text } = found(own(buttonWords, id));
     return drawButton(motifs[motif], sayIn(language)(text), isRightToLeft(language));
+  });
+  draw("payment_banners/:language/:id", ({ segments: { language, id } }) => {
+    const { motif, text } = found(own(paymentWords, id));
+    return drawPaymentBanner(motifs[motif], sayIn(language)(text), isRightToLeft(language));
   });
 }
 

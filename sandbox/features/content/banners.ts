@@ -87,6 +87,11 @@ const components: Readonly<Record<string, (world: World, say: Say) => readonly J
       show_to: players,
     }),
   ],
+  deposit_banners: (_world, say) => [
+    paymentBanner(331, "voucher", say),
+    paymentBanner(332, "coins", say),
+  ],
+  withdraw_banners: (_world, say) => [paymentBanner(341, "quick", say)],
   // The games that the editors have picked for the sportsbook.
   "77": (world, say) => [
     gameBanner(say, 401, "pitch", gameOf(world, 1, "coming")),
@@ -156,6 +161,35 @@ const buttonBanner = (id: number, name: ButtonName, say: Say, showTo = 0): JsonM
   src: `/pictures/buttons/${codeOf(say)}/${name}`,
   href: buttonWords[name].href,
   show_to: showTo,
+});
+
+const methodLink = (page: "deposit" | "withdraw", method: string) =>
+  `dud://app/?profile=open&account=balance&page=${page}&selectedMethod=${method}`;
+
+/** Their pictures bring the words. */
+export const paymentWords = {
+  voucher: {
+    motif: "ticket",
+    text: ["Vouchers from\nthe corner shop", "Gutscheine\nvom Kiosk", "قسائم من\nالمتجر القريب"],
+    href: methodLink("deposit", "salt"),
+  },
+  coins: {
+    motif: "comet",
+    text: ["Coins are\nmoney, too", "Münzen sind\nauch Geld", "العملات\nنقود أيضًا"],
+    href: methodLink("deposit", "tolvi"),
+  },
+  quick: {
+    motif: "kettle",
+    text: ["Yours within\nthe hour", "In einer Stunde\nbei dir", "يصلك المال\nخلال ساعة"],
+    href: methodLink("withdraw", "velmo"),
+  },
+} satisfies Record<string, { motif: MotifName; text: Text; href: string }>;
+
+const paymentBanner = (id: number, name: keyof typeof paymentWords, say: Say): JsonMap => ({
+  id,
+  title: say(paymentWords[name].text).replace("\n", " "),
+  src: `/pictures/payment_banners/${codeOf(say)}/${name}`,
+  href: paymentWords[name].href,
 });
 
 interface Words {

@@ -49,6 +49,22 @@ export const drawButton = (motif: Motif, text: string, isRightToLeft: boolean) =
     `${place(motif, isRightToLeft ? 60 : 306, 56, 0.6)}<style>${wordFont()}</style><text x="${isRightToLeft ? 350 : 16}" y="64" font-size="26" fill="#FFFFFF" font-family="Words, sans-serif" ${isRightToLeft ? 'direction="rtl"' : ""}>${inMarkup(text)}</text>`,
   );
 
+/** Flat, so that the ways to pay stay in sight below it. */
+export function drawPaymentBanner(motif: Motif, text: string, isRightToLeft: boolean): string {
+  const [x, anchor] = isRightToLeft ? [342, 'direction="rtl"'] : [24, ""];
+  const lines = text
+    .split("\n")
+    .map(
+      (line, index) => `<text x="${x}" y="${58 + index * 32}" ${anchor}>${inMarkup(line)}</text>`,
+    );
+  return svg(
+    366,
+    124,
+    motif.ground,
+    `${place(motif, isRightToLeft ? 72 : 294, 62, 0.55)}<style>${wordFont()}</style><g font-size="25" fill="#FFFFFF" font-family="Words, sans-serif">${lines.join("")}</g>`,
+  );
+}
+
 export const inMarkup = (text: string) =>
   text.replaceAll("&", "&amp;").replaceAll("<", "&lt;").replaceAll('"', "&quot;");
 

@@ -3,7 +3,7 @@ import { Player } from "../../Player";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { WorldConnection } from "../../WorldConnection";
-import { playerOf } from "../players";
+import { everyCode, playerOf } from "../players";
 
 /** What "demo-wallets" has: the first is the main account. */
 const wallets = [
@@ -42,11 +42,15 @@ export function currencies(world: World) {
 
   /** A login for another device: this one goes on as it is until it takes it. */
   function openSession(account: Player | undefined) {
-    const login = world.commands.get("login");
-    if (!account || !login) throw new Refusal(codes.badRequest);
+    if (!account) throw new Refusal(codes.badRequest);
+    const connection = new WorldConnection(world);
+    const carryOut = (command: string, params: JsonMap) =>
+      world.commands.get(command)!(params, connection) as JsonMap;
     const { username, password } = account;
-    const answer = login({ username, password }, new WorldConnection(world));
-    const { auth_token: Token = "", user_id: UserId = 0 } = answer as JsonMap;
+    const answer = carryOut("login", { username, password });
+    // Who comes from another account of theirs has given the second factor there.
+    if (!connection.player) carryOut("apply_two_factor_authentication_code", { code: everyCode });
+    const { auth_token: Token = "", user_id: UserId = 0 } = answer;
     return { Token, UserId };
   }
 

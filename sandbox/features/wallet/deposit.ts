@@ -7,6 +7,7 @@ import { sayIn } from "../content/languages";
 import { playerOf } from "../players";
 import { findMethod, formOf, type PaymentAnswer, voucherFields } from "./methods";
 import { countDeposits, type OpenPayment, type OpenPayments } from "./OpenPayments";
+import { velmoAccount } from "./savedWallets";
 
 /** What players whose identity isn't proved may pay in at a time. */
 const mostUnproved = 150;
@@ -30,7 +31,12 @@ export function deposit(world: World, payments: OpenPayments) {
     const method = findMethod(service_id);
     if (!method) throw new Refusal(codes.badRequest);
     const direction = payment_type === "deposit" ? "deposit" : "withdraw";
-    return { status: "ok", fields: formOf(method, direction, sayIn(connection.session?.language)) };
+    const form = formOf(method, direction, sayIn(connection.session?.language));
+    const isFixed = ({ name }: JsonMap) => direction === "withdraw" && name === "email";
+    const fields = form.map((field) =>
+      isFixed(field) ? { ...field, value: velmoAccount } : field,
+    );
+    return { status: "ok", fields };
   });
 
   world.command("deposit_v2", ({ amount, payer, service }, connection) => {

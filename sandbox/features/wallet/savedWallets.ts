@@ -4,10 +4,13 @@ import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { playerOf } from "../players";
 
+/** Where Velmo pays out, whatever the player would like. */
+export const velmoAccount = "anna.kestrin@example.com";
+
 /** By the backend's own ids of payment systems: 91 is a card, 88 a wallet, 9999 one that is gone. */
 const first: readonly JsonMap[] = [
   { Id: 1, PaymentSystemId: 91, WalletId: "•••• 4417" },
-  { Id: 2, PaymentSystemId: 88, WalletId: "anna.kestrin@example.com" },
+  { Id: 2, PaymentSystemId: 88, WalletId: velmoAccount },
   { Id: 3, PaymentSystemId: 9999, WalletId: "XN44 0021 8102" },
 ];
 

@@ -44,7 +44,8 @@ function Cards<Item>(props: Props<Item>) {
   const keys = items.map(keyOf);
   const screen = useWindowDimensions();
   const [seen, setSeen] = useState(screen.width);
-  const step = cardWidth === undefined ? seen - 2 * gap : cardWidth + gap;
+  // Beside a single card, none peeks.
+  const step = cardWidth === undefined ? seen - (count > 1 ? 2 : 1) * gap : cardWidth + gap;
   // Where all are in sight, a copy would be seen beside its card.
   const isRound = count > 3 && count * step > seen;
   const seenCount = cardWidth === undefined ? 1 : Math.ceil(seen / step);

@@ -17,7 +17,7 @@ interface Props {
 /** Holds the place of a carousel's cards, each as large as they. */
 export function CarouselSkeleton({ height, cardWidth, count = Number.POSITIVE_INFINITY }: Props) {
   const { width: screen } = useWindowDimensions();
-  const width = cardWidth ?? screen - 3 * cardGap;
+  const width = cardWidth ?? screen - (count > 1 ? 3 : 2) * cardGap;
   const seen = Math.ceil((screen - cardGap) / (width + cardGap));
   return (
     <ShimmerGroup style={{ height, flexDirection: "row", gap: cardGap, paddingStart: cardGap }}>

@@ -1,11 +1,8 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
-import { type Amount, readAmount } from "@/core/formats/readAmount";
-import { translate } from "@/core/localization/translate";
+import type { Amount } from "@/core/formats/readAmount";
+import { AmountBoundsRow } from "./AmountBoundsRow";
 import { DudInputFieldWidget } from "./DudInputFieldWidget";
-import { FieldBounds } from "./FieldBounds";
 import { FieldLabel } from "./FieldLabel";
 import { type AmountBounds, findBrokenBound } from "./findBrokenBound";
 import { QuickAmounts } from "./QuickAmounts";
@@ -29,28 +26,16 @@ interface Props extends AmountBounds {
   readonly maximumTestID?: string;
 }
 
-const boundTexts = { minimum: "AMOUNT.MINIMUM", maximum: "AMOUNT.MAXIMUM" };
-
 /**
  * The amount of a payment, with its bounds below. A broken one turns red: no other error appears.
  * `findBrokenBound` tells the form whether the amount can be sent.
  */
 export function AmountField(props: Props) {
   const { label, value, onChanged, minimum, maximum, quickAmounts = [], hasClearButton } = props;
-  const { errorText } = props;
   const [isTyping, setTyping] = useState(false);
   const broken = value === "" ? undefined : findBrokenBound(value, { minimum, maximum });
   // Whoever types 50 is at 5 first.
   const shown = broken === "minimum" && isTyping ? undefined : broken;
-  // "Min. 10, Max. 0": where nothing can be paid, the most says nothing until someone tries.
-  const isPayable = !readAmount(maximum)?.lt(readAmount(minimum) ?? 0);
-  const describe = (bound: keyof AmountBounds, amount: Amount | undefined, testID?: string) => {
-    if (amount === undefined) return undefined;
-    const isBroken = bound === shown;
-    const written = appendCurrencySymbol(formatAmount(amount));
-    const text = (isBroken && errorText) || translate(boundTexts[bound], { amount: written });
-    return { text, isBroken, testID };
-  };
   return (
     <View>
       {!props.hidesLabel && <FieldLabel text={label} />}
@@ -64,13 +49,12 @@ export function AmountField(props: Props) {
         onFocus={() => setTyping(true)}
         onBlur={() => setTyping(false)}
       />
-      <FieldBounds
-        minimum={describe("minimum", minimum, props.minimumTestID)}
-        maximum={describe(
-          "maximum",
-          isPayable || shown === "maximum" ? maximum : undefined,
-          props.maximumTestID,
-        )}
+      <AmountBoundsRow
+        {...{ minimum, maximum }}
+        broken={shown}
+        errorText={props.errorText}
+        minimumTestID={props.minimumTestID}
+        maximumTestID={props.maximumTestID}
       />
       {quickAmounts.length > 0 && (
         <QuickAmounts

@@ -98,6 +98,12 @@ export const features = group({
   lowBalance: switchWith({ minimumBalance: decimal(10) }), // in the base currency
   kzq: featureSwitch(), // the token wallet
   doraVikWidget: featureSwitch(), // the lending market
+  // Who pays the money out. Header and footer are texts or keys of texts.
+  withdrawalProviders: switchWith({
+    header: text(),
+    items: list({ name: text(), src: text() }),
+    footer: text(),
+  }),
   walletConnect,
 
   // Read by whom they concern, with an entry for each platform

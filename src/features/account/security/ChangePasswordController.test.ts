@@ -1,7 +1,9 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
+import { readPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
 import { ChangePasswordController } from "./ChangePasswordController";
@@ -19,12 +21,12 @@ class Player extends FakePlayer {
   }
 }
 
-function open(backend: Backend) {
+function open(backend: Backend, askForVerificationCode = async () => "123456") {
   const player = new Player();
   const controller = new ChangePasswordController(
     backend,
     player,
-    { askForVerificationCode: async () => "123456" },
+    { askForVerificationCode },
     { runWithActionConfirmation: (action) => action() },
   );
   controller.start();
@@ -53,6 +55,21 @@ test("whatever goes wrong, the truth is told, and the app keeps no password that
     },
     countDone: ({ players }) => (players.get("demo")!.password === "demo" ? 0 : 1),
   });
+});
+
+test("where a code has to come by SMS, players without a phone number are asked for that", async () => {
+  setPartnerConfig(readPartnerConfig({ sms_restrictions: [3] }));
+  const backend = new FakeBackend();
+  const askForCode = vi.fn(async () => "123456");
+  const { controller, player } = open(backend, askForCode);
+  player.load({ phone: "" });
+  await controller.change({ current: "old", next: "better" });
+  expect(alertQueue.alerts.map(({ title }) => title)).toEqual([
+    "USER.SMS_CONFIRMATION.PHONE_ALERT.TITLE",
+  ]);
+  expect([askForCode.mock.calls, backend.sent, controller.isSending]).toEqual([[], [], false]);
+  alertQueue.reset();
+  controller.dispose();
 });
 
 test("a new password is judged as at the registration, but for what compares it with other fields", () => {

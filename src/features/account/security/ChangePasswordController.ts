@@ -1,6 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { type Judgement, judgeOutcome } from "@/core/backend/judgeOutcome";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { askForPhoneNumber } from "@/core/feedback/askForPhoneNumber";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import type { FieldError } from "@/core/forms/FieldValidator";
@@ -19,6 +20,8 @@ const passwordChange = 3;
 
 const textOf = (name: string) => translate(`USER.USER_PAGE.CHANGE_PASSWORD.${name}`);
 
+const errorTitle = "USER.USER_PAGE.CHANGE_PASSWORD.ERROR_TITLE";
+
 /** Some sites end the login with the old password. */
 const openLoginForGuests = () => {
   if (!currentUserId()) openLoginPage();
@@ -29,7 +32,10 @@ interface Passwords {
   readonly next: string;
 }
 
-type Session = Pick<UserSessionController, "follow" | "profile" | "forgetPassword">;
+type Session = Pick<
+  UserSessionController,
+  "follow" | "profile" | "isProfileLoaded" | "forgetPassword"
+>;
 
 /** Gives the account another password. */
 export class ChangePasswordController extends ChangeNotifier {
@@ -60,9 +66,10 @@ export class ChangePasswordController extends ChangeNotifier {
 
   async change(passwords: Passwords) {
     if (this.isSending) return;
-    this.setSending(true);
     const needsCode = partnerConfig().smsRestrictions.includes(passwordChange);
     const phone = this.session.profile.personal.phone.replaceAll("+", "");
+    if (needsCode && !phone) return this.askForPhone();
+    this.setSending(true);
     const code = needsCode
       ? await this.sms.askForVerificationCode(phone, passwordChange)
       : undefined;
@@ -72,6 +79,12 @@ export class ChangePasswordController extends ChangeNotifier {
     this.confirmations.runWithActionConfirmation(() => this.send(passwords, code), {
       onCancel: () => this.setSending(false),
     });
+  }
+
+  /** No code can come without a number. */
+  private askForPhone() {
+    if (this.session.isProfileLoaded) askForPhoneNumber("UserChangePassword");
+    else showRefusal({ errorText: translate("USER.USER_ALERTS.NO_ANSWER") }, errorTitle);
   }
 
   private send({ current, next }: Passwords, code: string | undefined) {
@@ -103,7 +116,7 @@ export class ChangePasswordController extends ChangeNotifier {
       });
     } else {
       bringBack();
-      showRefusal(outcome.answer, "USER.USER_PAGE.CHANGE_PASSWORD.ERROR_TITLE");
+      showRefusal(outcome.answer, errorTitle);
     }
   }
 

@@ -1,9 +1,14 @@
+import { translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
+import { useNotifier } from "@/core/state/useNotifier";
 import { CustomDropDown } from "@/ui_kit/fields/CustomDropDown";
-import type { DudShopOffice } from "../payments/BetShops";
+import { SectionContent } from "@/ui_kit/states/SectionContent";
+import type { BetShops, DudShopOffice } from "../payments/BetShops";
+import { FieldSkeleton } from "./PaymentFormSkeleton";
 
 interface Props {
-  readonly shops: readonly DudShopOffice[];
+  readonly shops: BetShops;
+  /** The first one, until the player chooses another. */
   readonly value: DudShopOffice | undefined;
   readonly label: string;
   readonly hint: string;
@@ -11,24 +16,34 @@ interface Props {
 }
 
 /** Over which counter the money goes. */
-export function BetShopField({ shops, value = shops[0], label, hint, onChanged }: Props) {
-  if (!value) return null;
+export function BetShopField({ shops, value, label, hint, onChanged }: Props) {
+  const status = useNotifier(shops, (it) => it.status);
+  const offices = useNotifier(shops, (it) => it.value);
+  const current = value ?? offices[0];
   const choose = async () => {
     const position = await openSheet("SelectPage", {
       title: hint,
-      options: shops.map(({ address }) => address),
-      selected: shops.indexOf(value),
+      options: offices.map(({ address }) => address),
+      selected: offices.findIndex(({ id }) => id === current?.id),
     });
-    return position === undefined ? undefined : shops[position];
+    return position === undefined ? undefined : offices[position];
   };
   return (
-    <CustomDropDown
-      label={label}
-      hint={hint}
-      value={value}
-      textOf={({ address }) => address}
-      choose={choose}
-      onChanged={onChanged}
-    />
+    <SectionContent
+      status={status}
+      isEmpty={offices.length === 0}
+      skeleton={<FieldSkeleton />}
+      errorText={translate("WALLET.ERROR.SHOPS")}
+      onRetry={shops.load}
+    >
+      <CustomDropDown
+        label={label}
+        hint={hint}
+        value={current}
+        textOf={({ address }) => address}
+        choose={choose}
+        onChanged={onChanged}
+      />
+    </SectionContent>
   );
 }

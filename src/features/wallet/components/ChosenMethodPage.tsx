@@ -24,6 +24,7 @@ interface Props {
 export function ChosenMethodPage({ type, children }: Props) {
   const payment = useController(type);
   const isBusy = useController(type, (it) => it.isBusy);
+  const isReady = useController(type, (it) => it.isReady);
   const { chosen, direction } = payment;
   const system = useNotifier(chosen, (it) => it.system);
   const form = useNotifier(chosen, (it) => it.form);
@@ -43,7 +44,7 @@ export function ChosenMethodPage({ type, children }: Props) {
         form &&
         !isEmpty && (
           <PaymentFormFooter
-            {...{ form, system, direction, isBusy }}
+            {...{ form, system, direction, isReady, isBusy }}
             onSubmit={() => payment.submit()}
           />
         )

@@ -3,13 +3,18 @@ import { View } from "react-native";
 import type { Json } from "@/core/backend/protocol";
 import { decimalCommaToPointFormatter } from "@/core/formats/amountInputFormatters";
 import { toLatinDigits } from "@/core/formats/toLatinDigits";
-import { translate } from "@/core/localization/translate";
+import { cleanText, translate } from "@/core/localization/translate";
 import { openSheet } from "@/core/navigation/openPage";
+import { useController } from "@/core/state/useController";
+import { IncognitoController } from "@/shell/IncognitoController";
+import { useHiddenText } from "@/shell/useHiddenText";
 import { CustomCheckBox } from "@/ui_kit/choices/CustomCheckBox";
+import { AmountBoundsRow } from "@/ui_kit/fields/AmountBoundsRow";
 import { AmountField } from "@/ui_kit/fields/AmountField";
 import { CustomDropDown } from "@/ui_kit/fields/CustomDropDown";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { FieldLabel } from "@/ui_kit/fields/FieldLabel";
+import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
 import { QuickAmounts } from "@/ui_kit/fields/QuickAmounts";
 import type { PaymentFieldOption, PaymentFormField } from "../payments/PaymentFormField";
 import type {
@@ -29,8 +34,8 @@ type Draw = (props: PaymentFieldProps) => ReactNode;
 
 const textOf = ({ value }: PaymentMakeMethodSubController) => String(value ?? "");
 
-const isAmount = ({ field }: PaymentMakeMethodSubController) =>
-  field.type === "number" && field.name === "amount";
+const isAmount = ({ field: { name, type } }: PaymentMakeMethodSubController) =>
+  name === "amount" && (type === "number" || type === "text");
 
 const inputModes: Readonly<Record<string, "decimal" | "email">> = {
   email: "email",
@@ -39,18 +44,23 @@ const inputModes: Readonly<Record<string, "decimal" | "email">> = {
 
 const decimalFormatters = [decimalCommaToPointFormatter];
 
+/** Why nobody can type there. An empty one says it by its error. */
+function lockedInfo({ field, value }: PaymentMakeMethodSubController) {
+  if (field.value !== undefined) return "WALLET.PAYMENT_FORM.FIXED";
+  const isFromProfile = field.isLocked && field.prefillFromProfile !== undefined && value;
+  return isFromProfile ? "WALLET.PAYMENT_FORM.LOCKED" : undefined;
+}
+
 function TextEntry({ entry, onChanged }: PaymentFieldProps) {
   const { field, error } = entry;
   const { label, mask, type } = field;
   const [isTyping, setTyping] = useState(false);
-  const isEnabled = type === "number" || !field.isLocked;
-  const isFromProfile = field.prefillFromProfile !== undefined && textOf(entry) !== "";
   return (
     <CustomTextField
       label={translate(label)}
-      infoTextKey={!isEnabled && isFromProfile ? "WALLET.PAYMENT_FORM.LOCKED" : undefined}
+      infoTextKey={lockedInfo(entry)}
       value={textOf(entry)}
-      isEnabled={isEnabled}
+      isEnabled={!field.isLocked}
       inputMode={inputModes[type] ?? "text"}
       autoCapitalize={type === "email" ? "none" : undefined}
       formatters={type === "number" ? decimalFormatters : undefined}
@@ -65,14 +75,26 @@ function TextEntry({ entry, onChanged }: PaymentFieldProps) {
   );
 }
 
+/** What the amount lies between, and why it can't be paid. */
+function useBounds({ entry: { error }, form }: PaymentFieldProps) {
+  const hide = useHiddenText();
+  const hidesMoney = useController(IncognitoController, (it) => it.isIncognito);
+  const amount = writePayment(error?.args?.amount ?? "");
+  const isSecret = error?.key.endsWith("MORE_THAN_WITHDRAWABLE");
+  return {
+    ...form.findBounds(hidesMoney),
+    errorText: error && translate(error.key, { amount: isSecret ? hide(amount) : amount }),
+  };
+}
+
 /** The amount, and below it the preset ones, which are a field of their own to the backend. */
-function AmountEntry({ entry, form, onChanged }: PaymentFieldProps) {
-  const { error } = entry;
+function AmountEntry(props: PaymentFieldProps) {
+  const { entry, form, onChanged } = props;
+  const bounds = useBounds(props);
   const preset = form.fields.find(({ field, isShown }) => isShown && field.type === "custom");
   return (
     <AmountField
-      {...form.bounds}
-      errorText={error && translate(error.key, { amount: writePayment(error.args?.amount ?? "") })}
+      {...bounds}
       label={translate(entry.field.label)}
       value={textOf(entry)}
       onChanged={(text) => onChanged(entry.field, text)}
@@ -85,8 +107,11 @@ function AmountEntry({ entry, form, onChanged }: PaymentFieldProps) {
   );
 }
 
-function PresetEntry({ entry, form, onChanged }: PaymentFieldProps) {
+function PresetEntry(props: PaymentFieldProps) {
+  const { entry, form, onChanged } = props;
   const { label, amounts, hasClearButton } = entry.field;
+  const value = textOf(entry);
+  const bounds = useBounds(props);
   // They stand below the amount, where there is one.
   if (form.fields.some((entry) => entry.isShown && isAmount(entry))) return null;
   return (
@@ -94,9 +119,13 @@ function PresetEntry({ entry, form, onChanged }: PaymentFieldProps) {
       <FieldLabel text={translate(label)} />
       <QuickAmounts
         amounts={amounts}
-        value={textOf(entry)}
+        value={value}
         hasClearButton={hasClearButton}
         onChosen={(text) => onChanged(entry.field, text)}
+      />
+      <AmountBoundsRow
+        {...bounds}
+        broken={value === "" ? undefined : findBrokenBound(value, bounds)}
       />
     </View>
   );
@@ -105,8 +134,12 @@ function PresetEntry({ entry, form, onChanged }: PaymentFieldProps) {
 function SelectEntry({ entry, onChanged }: PaymentFieldProps) {
   const { field, value } = entry;
   const title = translate(field.label);
-  const labelOf = ({ label }: PaymentFieldOption) => translate(label);
+  // Not `translate`: the translation service would hear of the player's cards.
+  const labelOf = ({ label }: PaymentFieldOption) => cleanText(label);
   const selected = field.options.findIndex((option) => String(option.value) === String(value));
+  // What is fixed needn't be among them.
+  const fixed =
+    field.value === undefined ? undefined : { value: field.value, label: String(field.value) };
   const choose = async () => {
     const position = await openSheet("SelectPage", {
       title,
@@ -118,7 +151,7 @@ function SelectEntry({ entry, onChanged }: PaymentFieldProps) {
   return (
     <CustomDropDown
       label={title}
-      value={field.options[selected]}
+      value={field.options[selected] ?? fixed}
       textOf={labelOf}
       isEnabled={!field.isLocked && field.options.length > 0}
       choose={choose}
@@ -131,7 +164,8 @@ function CheckBoxEntry({ entry, onChanged }: PaymentFieldProps) {
   return (
     <CustomCheckBox
       label={translate(entry.field.label)}
-      isSelected={entry.value === true}
+      isSelected={Boolean(entry.value)}
+      isEnabled={!entry.field.isLocked}
       onChanged={(isOn) => onChanged(entry.field, isOn)}
     />
   );

@@ -23,7 +23,9 @@ interface Props {
 export function PaymentForm({ form, system, direction }: Props) {
   const fields = useNotifier(form, ({ fields }) => fields);
   const shown = fields.filter(({ isShown }) => isShown);
-  const isComplete = shown.every(({ field }) => !field.isRequired || isKnownFieldType(field.type));
+  const isComplete = shown.every(
+    ({ field }) => !field.isRequired || field.value !== undefined || isKnownFieldType(field.type),
+  );
   const track = ({ name, type }: PaymentFormField, text: string) => {
     if (type === "custom" && text !== "") trackQuickAmountClick(system, text);
     else if (name === "amount") trackAmountInput(direction, system, text);

@@ -12,6 +12,8 @@ interface Props {
   readonly form: PaymentMakeMethodController;
   readonly system: PaymentSystemModel;
   readonly direction: PaymentDirection;
+  /** All is known that the method needs beside the form. */
+  readonly isReady: boolean;
   readonly isBusy: boolean;
   readonly onSubmit: () => void;
 }
@@ -19,7 +21,8 @@ interface Props {
 const usualLabels = { deposit: "WALLET.DEPOSIT.TITLE", withdrawal: "WALLET.WITHDRAWAL.TITLE" };
 
 /** What a payment comes to, and the button that orders it. */
-export function PaymentFormFooter({ form, system, direction, isBusy, onSubmit }: Props) {
+export function PaymentFormFooter(props: Props) {
+  const { form, system, direction, isReady, isBusy, onSubmit } = props;
   const isValid = useNotifier(form, (it) => it.isValid);
   const amount = useNotifier(form, (it) => it.amount);
   const label = useNotifier(
@@ -49,7 +52,7 @@ export function PaymentFormFooter({ form, system, direction, isBusy, onSubmit }:
         style="primary"
         text={translate(label || usualLabels[direction])}
         amount={isValid && amount ? writePayment(amount) : undefined}
-        isEnabled={isValid}
+        isEnabled={isValid && isReady}
         isLoading={isBusy}
         onTap={onSubmit}
       />

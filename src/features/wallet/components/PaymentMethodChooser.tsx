@@ -6,7 +6,9 @@ import type { PaymentSystemModel } from "../payments/PaymentSystemModel";
 import type { PlayerPayments } from "../payments/PlayerPayments";
 import { trackMethodClick } from "../payments/walletEvents";
 import { BalanceKindChooser } from "./BalanceKindChooser";
+import { PaymentBannersCarousel } from "./PaymentBannersCarousel";
 import { PaymentMethodList } from "./PaymentMethodList";
+import { WithdrawalProviders } from "./WithdrawalProviders";
 
 const looks = {
   deposit: { products: "depositProducts", form: "DepositMakeMethod" },
@@ -33,6 +35,7 @@ export function PaymentMethodChooser({ type, top }: Props) {
     payment.choose(system);
     openPage(form);
   };
+  const offered = systems.filter((system) => system[products].includes(balance));
   return (
     <>
       <BalanceKindChooser
@@ -41,10 +44,16 @@ export function PaymentMethodChooser({ type, top }: Props) {
         onChoose={(kind) => payment.setProduct(kind)}
       />
       <PaymentMethodList
-        systems={systems.filter((system) => system[products].includes(balance))}
+        systems={offered}
         status={status}
         direction={direction}
-        top={top}
+        top={
+          <>
+            <PaymentBannersCarousel systems={offered} direction={direction} onChoose={choose} />
+            {direction === "withdrawal" && <WithdrawalProviders />}
+            {top}
+          </>
+        }
         onChoose={choose}
         onReload={payment.load}
       />

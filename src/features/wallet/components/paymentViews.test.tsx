@@ -1,12 +1,18 @@
 import { cleanup, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
+import { cmsBanner } from "@/core/content/CmsBanner";
+import { setTexts } from "@/core/localization/translate";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { setCurrentUserId } from "@/core/session/currentUserId";
+import { IncognitoController } from "@/shell/IncognitoController";
 import { renderWith } from "~tests/renderWith";
+import { watchPages } from "~tests/watchPages";
 import { parsePaymentFormFields } from "../payments/PaymentFormField";
 import { PaymentMakeMethodController } from "../payments/PaymentMakeMethodController";
-import { parsePaymentSystem } from "../payments/PaymentSystemModel";
+import { type PaymentSystemModel, parsePaymentSystem } from "../payments/PaymentSystemModel";
 import { describeLimits } from "./describeLimits";
+import { PaymentBannerCard } from "./PaymentBannerCard";
 import { PaymentForm } from "./PaymentForm";
 import { PaymentInfoText } from "./PaymentInfoText";
 import { PaymentMethodList } from "./PaymentMethodList";
@@ -89,7 +95,8 @@ test("a button that stays off has its reason beside the field, once that's left"
   const rules = { minimum: "10", maximum: "500", balance: 90, withdrawable: 40 };
   const form = new PaymentMakeMethodController(fields, rules, () => "");
   const system = parsePaymentSystem({});
-  renderWith([], <PaymentForm form={form} system={system} direction="withdrawal" />);
+  const view = <PaymentForm form={form} system={system} direction="withdrawal" />;
+  renderWith([new IncognitoController()], view);
   const reasons = () => {
     const texts = ["WRONG", "MISSING", "MORE_THAN_WITHDRAWABLE"];
     return texts.filter((name) => screen.queryByText(new RegExp(`\\.${name}$`)));
@@ -107,4 +114,44 @@ test("a button that stays off has its reason beside the field, once that's left"
   // The statistics hear of what was typed once it's finished.
   vi.runOnlyPendingTimers();
   form.dispose();
+});
+
+test("who hides their money reads only the method's own bounds, and not how much they have", () => {
+  const fields = parsePaymentFormFields([{ name: "amount", type: "number", label: "Amount" }]);
+  const rules = { minimum: "10", maximum: "500", balance: 90, withdrawable: 40 };
+  const form = new PaymentMakeMethodController(fields, rules, () => "");
+  setTexts({ AMOUNT: { MAXIMUM: "Max. {amount}" }, WITHDRAWAL: { AMOUNT_ERROR: tooMuch } });
+  const incognito = new IncognitoController();
+  incognito.setIncognito(true);
+  const view = <PaymentForm form={form} system={parsePaymentSystem({})} direction="withdrawal" />;
+  renderWith([incognito], view);
+  expect(screen.getByText(/^Max/).textContent).toMatch(/^Max. 500/);
+  fireEvent.change(screen.getByLabelText("Amount"), { target: { value: "41" } });
+  expect(screen.getByRole("alert").textContent).toBe("Up to ***");
+  vi.runOnlyPendingTimers();
+  form.dispose();
+});
+
+const tooMuch = { MORE_THAN_WITHDRAWABLE: "Up to {amount}" };
+
+test.each([
+  ["dud://app/?page=deposit&selectedMethod=card", ["card"], []],
+  ["https://brand.test/#/?selectedMethod=Apple%20Pay", ["Apple Pay"], []],
+  ["dud://app/?page=deposit&selectedMethod=car", [], []],
+  [
+    "dud://app/?profile=open&account=balance&page=withdraw&selectedMethod=card",
+    [],
+    ["WithdrawalPage"],
+  ],
+])("a banner with %s opens %j %j", (href, chosen, pages) => {
+  setCurrentUserId("7");
+  const { opened } = watchPages();
+  const systems = ["card2", "card", "Apple Pay"].map((name) => parsePaymentSystem({ name }));
+  const onChoose = vi.fn<(system: PaymentSystemModel) => void>();
+  const banner = cmsBanner({ id: 1, title: "Pay", src: "https://brand.test/1.png", href }, "");
+  const props = { banner, index: 0, direction: "deposit", systems, onChoose } as const;
+  renderWith([], <PaymentBannerCard {...props} />);
+  fireEvent.click(screen.getByRole("button"));
+  expect(onChoose.mock.calls.map(([{ name }]) => name)).toEqual(chosen);
+  expect(opened.map(({ name }) => name)).toEqual(pages);
 });

@@ -1,5 +1,4 @@
 import { walletValues } from "@/core/brand/walletValues";
-import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
@@ -15,9 +14,7 @@ export async function checkBeforeDepositSubmit(
   bonuses: ClaimableBonuses,
 ): Promise<boolean> {
   if (walletValues.depositCheck === "none") return true;
-  if (walletValues.depositCheck === "personalId") {
-    return !siteConfig().payments.clientIdRequired || requirePersonalId(profile);
-  }
+  if (walletValues.depositCheck === "personalId") return requirePersonalId(profile);
   if (!profile.verification.isVerified) {
     showAlert(translate("DEPOSIT.RESTRICTED.TITLE"), { style: "destructive" });
     return false;

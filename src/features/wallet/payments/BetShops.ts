@@ -1,8 +1,8 @@
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
+import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { listOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
-import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 /** A shop where money is paid over the counter. */
 export interface DudShopOffice {
@@ -10,37 +10,22 @@ export interface DudShopOffice {
   readonly address: string;
 }
 
+export type BetShops = KeptAnswer<readonly DudShopOffice[]>;
+
 const request = { command: "get_dud_shops", params: {}, rid: "GET_DUD_SHOPS" };
 
 /** The shops of the player's city, by address. */
-export class BetShops extends ChangeNotifier {
-  shops: readonly DudShopOffice[] = [];
-
-  constructor(private readonly backend: Backend) {
-    super();
-  }
-
-  load() {
-    this.own(
-      this.backend.ask(request, (outcome) => {
-        const shops = outcome.status === "answered" && readShops(outcome.answer.data);
-        if (!shops) return;
-        this.shops = shops;
-        this.notify();
-      }),
-      "load",
-    );
-  }
-
-  /** The next player may live in another city. */
-  clear() {
-    this.own(() => undefined, "load");
-    this.shops = [];
-    this.notify();
-  }
+export function createBetShops(backend: Backend): BetShops {
+  const shops: BetShops = new KeptAnswer(
+    backend,
+    request,
+    // Where an answer names none, those known stay.
+    ({ data }) => readShops(data) ?? shops.value,
+    [],
+  );
+  return shops;
 }
 
-/** Nothing where the answer names none: then those known stay. */
 function readShops({ result }: JsonMap): readonly DudShopOffice[] | undefined {
   const cities = isMap(result) ? result.cities : undefined;
   const [city] = listOf(cities);

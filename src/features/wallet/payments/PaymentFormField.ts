@@ -29,8 +29,9 @@ export interface PaymentFormField {
   /** The member of the player's profile that fills it. */
   readonly prefillFromProfile?: string;
   readonly isLocked: boolean;
-  /** Sent in place of what the player enters. */
+  /** Fixed by the backend: the player can't enter another. */
   readonly value?: Json;
+  /** What the field begins with. */
   readonly defaultValue?: Json;
 }
 
@@ -38,13 +39,22 @@ export interface PaymentFormField {
 export const parsePaymentFormFields = (found: Json | undefined): readonly PaymentFormField[] =>
   mapsOf(found).map(parsePaymentFormField);
 
+/** Players can always change these, whatever the method says of them. */
+const openTypes = ["number", "checkbox"];
+
 export function parsePaymentFormField(item: JsonMap): PaymentFormField {
   const props = mapOf(item.props);
   const amounts = mapOf(props.amounts)[currentCurrency()];
+  const name = textOf(item.name);
+  const type = textOf(item.type);
+  const given = isFilled(item.value) ? item.value : undefined;
+  // How much to pay is the player's choice.
+  const isFixed = given !== undefined && name !== "amount" && type !== "custom";
+  const start = isFixed ? undefined : (given ?? item.defaultValue);
   return {
     label: textOf(item.label),
-    name: textOf(item.name),
-    type: textOf(item.type),
+    name,
+    type,
     isRequired: isTrue(item.required),
     mask: isGiven(item.mask) ? parseMask(String(item.mask)) : undefined,
     amounts: listOf(amounts).map(String),
@@ -56,11 +66,16 @@ export function parsePaymentFormField(item: JsonMap): PaymentFormField {
     showOn: isMap(item.showOn) ? parseShowOn(item.showOn) : undefined,
     pattern: parsePattern(mapOf(mapOf(mapOf(item.rules).pattern).default).regexp),
     prefillFromProfile: optionalText(mapOf(item.customAttrs).prefillFromProfile),
-    isLocked: isTrue(item.readOnly) || isTrue(item.disabled),
-    value: isGiven(item.value) ? item.value : undefined,
-    defaultValue: isGiven(item.defaultValue) ? item.defaultValue : undefined,
+    isLocked:
+      isFixed || (!openTypes.includes(type) && (isTrue(item.readOnly) || isTrue(item.disabled))),
+    value: isFixed ? given : undefined,
+    defaultValue: isGiven(start) ? start : undefined,
   };
 }
+
+/** A box without a tick is as empty as a field without a text. */
+const isFilled = (found: Json | undefined): found is Json =>
+  isGiven(found) && found !== "" && found !== false;
 
 const isGiven = (found: Json | undefined): found is Json => found !== undefined && found !== null;
 

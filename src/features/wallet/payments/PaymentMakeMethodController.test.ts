@@ -32,7 +32,7 @@ test.each<[string, Partial<AmountRules>, boolean, string?]>([
   ["40", { balance: 50, withdrawable: 40 }, true],
   ["40.01", { balance: 50, withdrawable: 40 }, false, "MORE_THAN_WITHDRAWABLE"],
   ["9", { balance: 50 }, false, "LESS_THAN_MIN"],
-  ["51", { balance: 50 }, false],
+  ["51", { balance: 50 }, false, "MORE_THAN_WITHDRAWABLE"],
   ["600", { balance: 900, withdrawable: 700 }, false],
 ])("%s with %j may be paid: %s", (text, rules, isValid, reason) => {
   const { form, set } = openForm([amount], rules);
@@ -127,6 +127,51 @@ test("a hidden amount is neither judged nor sent, and a preset one stands in for
   expect(form.isValid).toBe(false);
   set("quick", "50");
   expect([form.amount?.toString(), form.isValid]).toEqual(["50", true]);
+});
+
+test("of two amounts shown in turn, the one in sight counts, and what is typed stays", () => {
+  const kind = { name: "kind", type: "select", options: [{ value: "a" }, { value: "b" }] };
+  const { form, set } = openForm([
+    kind,
+    { ...amount, showOn: { kind: ["a"] } },
+    { ...amount, showOn: { kind: ["b"] }, value: "40" },
+  ]);
+  expect(form.isValid).toBe(false);
+  set("kind", "b");
+  expect([form.amount?.toString(), form.isValid]).toEqual(["40", true]);
+  form.setValue(form.fields[2]!.field, "600");
+  expect([form.amount?.toString(), form.isValid]).toEqual(["600", false]);
+  set("kind", "a");
+  expect(form.amount?.toString()).toBe("600");
+});
+
+test.each([
+  ["5", false],
+  ["20", true],
+  ["50", false],
+])("a preset amount of %s without a field obeys the same bounds: %s", (quick, isValid) => {
+  const { form, set } = openForm([{ name: "quick", type: "custom" }], { balance: 40 });
+  set("quick", quick);
+  expect(form.isValid).toBe(isValid);
+});
+
+test.each<[string, JsonMap, JsonMap]>([
+  ["fixed", { value: "DE89" }, { isLocked: true, value: "DE89" }],
+  ["fixed, against its own pattern", { value: "••89" }, { isLocked: true, value: "••89" }],
+  ["an empty value", { value: "" }, { isLocked: false, value: "DE02" }],
+  [
+    "a box without a tick",
+    { type: "checkbox", value: false, customAttrs: {} },
+    { isLocked: false, value: false },
+  ],
+])("what stands in a field is what is sent: %s", (_what, definition, expected) => {
+  const rules = { pattern: { default: { regexp: "^[A-Z]" } } };
+  const iban = { name: "iban", type: "text", rules, customAttrs: { prefillFromProfile: "iban" } };
+  const { form, set } = openForm([amount, { ...iban, ...definition }]);
+  set("amount", "20");
+  const [, entry] = form.fields;
+  expect({ isLocked: entry?.field.isLocked, value: entry?.value }).toEqual(expected);
+  expect([form.isValid, form.collect().iban]).toEqual([true, expected.value]);
 });
 
 test("only what is shown is asked for and sent", () => {

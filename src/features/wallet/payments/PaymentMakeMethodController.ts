@@ -9,7 +9,7 @@ import {
   type FieldProblem,
   findAmountProblem,
 } from "./findAmountProblem";
-import type { PaymentFormField } from "./PaymentFormField";
+import type { PaymentFieldOption, PaymentFormField } from "./PaymentFormField";
 
 /** One field of a payment form while it's filled in. */
 export interface PaymentMakeMethodSubController {
@@ -45,9 +45,7 @@ export class PaymentMakeMethodController extends ChangeNotifier {
       value: findFirstValue(field, findProfileValue),
       isShown: true,
     }));
-    const preset = this.fields.find(
-      ({ field, value }) => field.type === "custom" && isGiven(value),
-    );
+    const preset = this.fields.find(({ field, value }) => isPreset(field) && isGiven(value));
     if (preset) this.put(preset.field, preset.value);
     this.judge();
   }
@@ -61,9 +59,9 @@ export class PaymentMakeMethodController extends ChangeNotifier {
 
   /** What stood in the form before this one stays, where it's asked for again and still can be chosen. */
   takeOver(last: PaymentMakeMethodController) {
-    for (const { field, value, isEntered } of last.fields) {
+    for (const { field, value, isShown, isEntered } of last.fields) {
       const next = this.fields.find((entry) => entry.field.name === field.name);
-      const isAskedAgain = field.name !== "" && next && isGiven(value);
+      const isAskedAgain = isShown && field.name !== "" && next && isGiven(value);
       if (!isAskedAgain || !(isEntered ? accepts(next, value) : !next.value)) continue;
       this.put(next.field, value, isEntered);
     }
@@ -78,34 +76,41 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     this.notify();
   }
 
-  get bounds() {
-    return boundsOf(this.rules);
+  /**
+   * What the amount lies between. Those who hide their money don't read there how much they have, unless
+   * they ask for more than that.
+   */
+  findBounds(hidesMoney: boolean) {
+    const { minimum, maximum } = this.rules;
+    const bounds = boundsOf(this.rules);
+    const isBeyond = bounds.maximum !== undefined && this.amount?.gt(bounds.maximum);
+    return hidesMoney && !isBeyond ? boundsOf({ minimum, maximum }) : bounds;
   }
 
   /** What is sent beside the amount, by the names that the method gave. */
   collect(): JsonMap {
     return Object.fromEntries(
       this.fields.flatMap(({ field, value, isShown }) => {
-        const sent = field.value ?? value;
-        const isSent = isShown && field.name !== "" && field.name !== "amount" && isGiven(sent);
-        return isSent ? [[field.name, sent as Json]] : [];
+        const isSent = isShown && field.name !== "" && !isAmount(field) && isGiven(value);
+        return isSent ? [[field.name, value as Json]] : [];
       }),
     );
   }
 
+  /** Whichever field says how much, the others say the same, or nothing. */
   private put(field: PaymentFormField, value: Json | undefined, isEntered?: boolean) {
-    const isAmount = field === this.amountField?.field;
-    const isPreset = field.type === "custom";
+    const saysHowMuch = isAmount(field) || isPreset(field);
     this.fields = this.fields.map((entry) => {
-      const isMeant = entry.field === field || (isPreset && entry === this.amountField);
+      const isMeant = entry.field === field || (saysHowMuch && isAmount(entry.field));
       if (isMeant) return { ...entry, value, isEntered };
-      if (isAmount && entry.field.type === "custom") return { ...entry, value: undefined };
-      return entry;
+      return saysHowMuch && isPreset(entry.field) ? { ...entry, value: undefined } : entry;
     });
   }
 
-  private get amountField() {
-    return this.fields.find(({ field }) => field.name === "amount");
+  /** The field in sight that says how much: where there is none for amounts, the preset ones. */
+  private get amountEntry() {
+    const shown = this.fields.filter(({ isShown }) => isShown);
+    return shown.find(({ field }) => isAmount(field)) ?? shown.find(({ field }) => isPreset(field));
   }
 
   private judge() {
@@ -119,13 +124,11 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     this.isValid = !problems.some(Boolean);
   }
 
-  /** In a field that has been hidden since, what the player typed doesn't count. */
   private findAmount(): Decimal | undefined {
-    const { amountField } = this;
-    if (amountField?.isShown) return readAmount(asText(amountField.value));
-    const preset = this.fields.find(({ field, isShown }) => isShown && field.type === "custom");
-    const amount = readAmount(asText(preset?.value ?? amountField?.field.value));
-    return amountField ? amount : (amount ?? this.lastAmount);
+    const { amountEntry } = this;
+    if (amountEntry) return readAmount(asText(amountEntry.value));
+    // One that is hidden doesn't count.
+    return this.fields.some(({ field }) => isAmount(field)) ? undefined : this.lastAmount;
   }
 
   private isShown({ showOn }: PaymentFormField): boolean {
@@ -137,21 +140,25 @@ export class PaymentMakeMethodController extends ChangeNotifier {
 
   private findProblem(entry: PaymentMakeMethodSubController): FieldProblem | undefined {
     const amountProblem =
-      entry === this.amountField ? findAmountProblem(this.amount, this.rules) : undefined;
-    return amountProblem ?? this.findOtherProblem(entry);
+      entry === this.amountEntry ? findAmountProblem(this.amount, this.rules) : undefined;
+    return amountProblem ?? findOtherProblem(entry);
   }
+}
 
-  private findOtherProblem({ field, value }: PaymentMakeMethodSubController) {
-    const effective = field.value ?? value;
-    if (!isGiven(effective) || effective === false) {
-      const isNeeded = field.isRequired || (field.type === "custom" && !this.amountField?.isShown);
-      if (!isNeeded) return undefined;
-      // An empty field speaks for itself, unless the player can't fill it.
-      return field.isLocked ? { error: { key: "WALLET.PAYMENT_FORM.MISSING" } } : {};
-    }
-    const isRight = field.pattern?.test(String(effective)) ?? true;
-    return isRight ? undefined : { error: { key: "WALLET.PAYMENT_FORM.WRONG" } };
+const isAmount = ({ name }: PaymentFormField) => name === "amount";
+
+const isPreset = ({ type }: PaymentFormField) => type === "custom";
+
+function findOtherProblem({ field, value }: PaymentMakeMethodSubController) {
+  // Nobody can mend what is fixed, and nobody needs a preset amount who has typed another.
+  if (field.value !== undefined || isPreset(field)) return undefined;
+  if (!isGiven(value) || value === false) {
+    if (!field.isRequired) return undefined;
+    // An empty field speaks for itself, unless the player can't fill it.
+    return field.isLocked ? { error: { key: "WALLET.PAYMENT_FORM.MISSING" } } : {};
   }
+  const isRight = field.pattern?.test(String(value)) ?? true;
+  return isRight ? undefined : { error: { key: "WALLET.PAYMENT_FORM.WRONG" } };
 }
 
 const isGiven = (value: Json | undefined) => value !== undefined && value !== null && value !== "";
@@ -160,17 +167,17 @@ const asText = (value: Json | undefined) => (isGiven(value) ? String(value) : un
 
 /** Whether the player has a say in it, and may say that. */
 const accepts = (next: PaymentMakeMethodSubController, value: Json | undefined) => {
-  const { type, value: fixed, options, isLocked } = next.field;
-  // Numbers are never locked: see their field.
-  const isSettled = fixed !== undefined || (isLocked && type !== "number" && isGiven(next.value));
+  const { type, options, isLocked } = next.field;
   const isOption = options.some((option) => String(option.value) === String(value));
-  return !isSettled && (type !== "select" || isOption);
+  return !(isLocked && isGiven(next.value)) && (type !== "select" || isOption);
 };
 
 function findFirstValue(field: PaymentFormField, find: FindProfileValue): Json | undefined {
-  const profile = field.prefillFromProfile && find(field.prefillFromProfile);
-  const [first] = field.type === "select" ? field.options : [];
-  const value = profile || (field.value ?? first?.value);
+  if (field.value !== undefined) return field.value;
+  const profile = field.prefillFromProfile ? find(field.prefillFromProfile) : "";
+  const isInProfile = ({ value }: PaymentFieldOption) => profile && String(value) === profile;
+  const option = field.options.find(isInProfile) ?? field.options[0];
+  const value = field.type === "select" ? option?.value : profile;
   if (isGiven(value)) return value;
   // Nobody has agreed to anything yet.
   return field.type === "checkbox" ? false : field.defaultValue;

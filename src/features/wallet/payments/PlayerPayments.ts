@@ -9,7 +9,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { PaymentPageController } from "../payment_page/PaymentPageController";
-import { BetShops } from "./BetShops";
+import { type BetShops, createBetShops } from "./BetShops";
 import type { PaymentReturn } from "./buildWalletReturnUrl";
 import { ChosenMethod } from "./ChosenMethod";
 import type { AmountRules } from "./findAmountProblem";
@@ -53,13 +53,18 @@ export abstract class PlayerPayments<
   ) {
     super();
     this.methods = new PaymentMethods(backend, settings, direction);
-    this.shops = new BetShops(backend);
+    this.shops = createBetShops(backend);
     this.chosen = new ChosenMethod(backend, session, direction, (system) => this.rulesOf(system));
     this.include(this.methods, this.shops, this.chosen);
   }
 
   get status(): LoadStatus {
     return this.methods.status;
+  }
+
+  /** Whether all is known that the chosen method needs beside its form. */
+  get isReady(): boolean {
+    return true;
   }
 
   /** From the tap to the answer, questions included. */

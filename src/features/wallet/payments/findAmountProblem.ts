@@ -24,15 +24,14 @@ export function findAmountProblem(
 ): FieldProblem | undefined {
   if (!amount || amount.lte(0)) return {};
   const { minimum, maximum } = boundsOf(rules);
-  const withdrawable = readAmount(rules.withdrawable);
-  const isPaidOut = rules.balance !== undefined || withdrawable !== undefined;
+  const isPaidOut = rules.balance !== undefined || rules.withdrawable !== undefined;
   if (minimum && amount.lt(minimum)) {
     return isPaidOut ? { error: problem("LESS_THAN_MIN", minimum, Decimal.ROUND_UP) } : {};
   }
   if (!maximum || amount.lte(maximum)) return undefined;
-  // Another bound may be lower still.
-  const isReason = withdrawable?.eq(maximum);
-  return isReason ? { error: problem("MORE_THAN_WITHDRAWABLE", maximum, Decimal.ROUND_DOWN) } : {};
+  // The method's own bound speaks for itself.
+  const isOwn = readLimit(rules.maximum)?.eq(maximum);
+  return isOwn ? {} : { error: problem("MORE_THAN_WITHDRAWABLE", maximum, Decimal.ROUND_DOWN) };
 }
 
 /** Rounded so that the named amount can be paid. */

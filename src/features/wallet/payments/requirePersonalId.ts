@@ -1,11 +1,12 @@
+import { siteConfig } from "@/core/config/siteConfig";
 import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import type { UserProfile } from "@/features/auth/UserProfile";
 
-/** Some countries only let money move for players whose national number is known. */
+/** Some sites may only let money move for players whose national number is known. */
 export async function requirePersonalId({ personal }: UserProfile): Promise<boolean> {
-  if (personal.personalId !== "") return true;
+  if (!siteConfig().payments.clientIdRequired || personal.personalId !== "") return true;
   return showAppAlertDialog(translate("DEPOSIT.PERSONAL_ID_CHECK.TITLE"), {
     style: "destructive",
     subtitle: translate("DEPOSIT.PERSONAL_ID_CHECK.DESCRIPTION"),

@@ -9,6 +9,7 @@ import { ChosenMethodPage } from "../components/ChosenMethodPage";
 import { isSaid } from "../components/describeLimits";
 import { usePaymentBalance } from "../components/usePaymentBalance";
 import { DepositController } from "../deposit/DepositController";
+import type { DudShopOffice } from "../payments/BetShops";
 
 /** The form of the method that the player pays in with. */
 export function DepositMakeMethod() {
@@ -42,8 +43,8 @@ export function DepositMakeMethod() {
 
 /** Where the player can pay. Any of them takes the money, so the choice isn't sent. */
 function Shops() {
-  const shops = useController(DepositController, (it) => it.shops.shops);
-  const [shop, setShop] = useState(shops[0]);
+  const { shops } = useController(DepositController);
+  const [shop, setShop] = useState<DudShopOffice>();
   return (
     <BetShopField
       shops={shops}

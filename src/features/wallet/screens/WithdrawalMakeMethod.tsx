@@ -9,7 +9,6 @@ import { WithdrawalController } from "../withdrawal/WithdrawalController";
 /** The form of the method by which the player is paid. */
 export function WithdrawalMakeMethod() {
   const withdrawal = useController(WithdrawalController);
-  const shops = useController(WithdrawalController, (it) => it.shops.shops);
   const shop = useController(WithdrawalController, (it) => it.shop);
   const system = useNotifier(withdrawal.chosen, (it) => it.system);
   return (
@@ -17,7 +16,7 @@ export function WithdrawalMakeMethod() {
       <WithdrawableLines />
       {system?.hasDudShops && (
         <BetShopField
-          shops={shops}
+          shops={withdrawal.shops}
           value={shop}
           label={translate("WALLET.WITHDRAWAL_REQUEST.DUD_SHOPS.SELECT_TITLE")}
           hint={translate("WALLET.WITHDRAWAL_REQUEST.DUD_SHOPS.SELECT_HINT")}

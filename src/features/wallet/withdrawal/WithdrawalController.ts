@@ -35,8 +35,6 @@ const rewardsName = "BonusPieRedirect";
 /** Pays the player's money out: from the ways there are to the list of what was asked for. */
 export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
   withdrawable: WithdrawableBalance = {};
-  /** Where the player fetches cash. */
-  shop?: DudShopOffice;
   /** Whoever comes next wants to know what has become of a withdrawal. */
   opensWithRequests = false;
   readonly requests: WithdrawalRequests;
@@ -46,6 +44,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     openList: () => this.openRequests(),
   };
   private readonly orders: MoneyRequest;
+  private chosenShop?: DudShopOffice;
 
   constructor(
     backend: Backend,
@@ -58,7 +57,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     const road = new WithdrawalRoad(
       backend,
       checks.confirmations,
-      () => prepareWithdrawal(backend, checks, session.profile.personal.phone),
+      () => prepareWithdrawal(backend, checks, session.profile),
       ({ system }) => system === this.chosen.system,
     );
     this.orders = new MoneyRequest(road, this.doubt);
@@ -68,6 +67,18 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
 
   get isBusy(): boolean {
     return this.orders.isUnderWay;
+  }
+
+  /** Cash without a shop would go nowhere. Only an answer can tell that there is none to choose. */
+  override get isReady(): boolean {
+    const { status, value } = this.shops;
+    return !this.chosen.system?.hasDudShops || value.length > 0 || status === "loaded";
+  }
+
+  /** Where the player fetches cash: at the first one, until they choose another. */
+  get shop(): DudShopOffice | undefined {
+    const { value: shops } = this.shops;
+    return shops.find(({ id }) => id === this.chosenShop?.id) ?? shops[0];
   }
 
   override start() {
@@ -84,12 +95,12 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
   }
 
   setShop(shop: DudShopOffice) {
-    this.shop = shop;
+    this.chosenShop = shop;
     this.notify();
   }
 
   override choose(system: PaymentSystemModel) {
-    this.shop = undefined;
+    this.chosenShop = undefined;
     this.withdrawable = {};
     super.choose(system);
     this.loadWithdrawable();
@@ -159,14 +170,14 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
     this.opensWithRequests = false;
     this.own(() => undefined, "withdrawable");
     this.withdrawable = {};
-    this.shop = undefined;
+    this.chosenShop = undefined;
     this.requests.list.clear();
     super.forget();
   }
 
   private buildOrder(): WithdrawalOrder | undefined {
     const { system, form } = this.chosen;
-    if (!system || !form?.isValid) return undefined;
+    if (!system || !form?.isValid || !this.isReady) return undefined;
     const { paymentId } = system;
     // Some methods ask for a sum by a field of their own, or for all there is.
     const amount = form.amount ?? new Decimal(0);
@@ -175,8 +186,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
       direction: "withdrawal",
       amount: writePayment(amount),
     };
-    // What the player sees is the first one, until they choose another.
-    const shop = system.hasDudShops ? (this.shop ?? this.shops.shops[0]) : undefined;
+    const shop = system.hasDudShops ? this.shop : undefined;
     const payee = {
       ...buildPaymentParams({ balance: this.balance, form, wayBack }),
       ...(shop && { office_id: shop.id }),

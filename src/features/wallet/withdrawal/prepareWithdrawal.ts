@@ -2,12 +2,15 @@ import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
 import { walletValues } from "@/core/brand/walletValues";
 import { siteConfig } from "@/core/config/siteConfig";
+import { askForPhoneNumber } from "@/core/feedback/askForPhoneNumber";
 import { showFailure } from "@/core/feedback/showRefusal";
 import { fetchConfirmationTypes } from "@/core/session/fetchConfirmationTypes";
 import type { SmsController } from "@/features/auth/codes/SmsController";
 import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import type { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
+import type { UserProfile } from "@/features/auth/UserProfile";
 import { confirmPayment } from "../payments/confirmPayment";
+import { requirePersonalId } from "../payments/requirePersonalId";
 
 /** Whoever makes sure that it's the player, and that they mean it. */
 export interface WithdrawalChecks {
@@ -23,8 +26,9 @@ const withdrawalAction = 13;
 export async function prepareWithdrawal(
   backend: Backend,
   { terms, sms }: WithdrawalChecks,
-  phone: string,
+  profile: UserProfile,
 ): Promise<JsonMap | undefined> {
+  if (!(await requirePersonalId(profile))) return undefined;
   // The brands that ask before a deposit ask here, too.
   const asks = walletValues.depositCheck === "confirmation";
   if (asks && !(await confirmPayment("withdrawal", terms))) return undefined;
@@ -35,6 +39,11 @@ export async function prepareWithdrawal(
     return undefined;
   }
   if (!types.includes(withdrawalAction)) return {};
+  const { phone } = profile.personal;
+  if (!phone) {
+    askForPhoneNumber("WithdrawalMakeMethod");
+    return undefined;
+  }
   const code = await sms.askForVerificationCode(phone, withdrawalAction);
   return code ? { confirmation_code: code } : undefined;
 }

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
 import type { JsonMap } from "@/core/backend/protocol";
-import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { setSiteConfigJson, siteConfigJson } from "@/core/config/siteConfig";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { HttpClient } from "@/core/http/HttpClient";
@@ -33,8 +33,7 @@ const card = {
 
 const code = vi.fn<() => Promise<string | undefined>>();
 
-function openWithdrawal(backend: Backend) {
-  const player = new FakePlayer();
+function openWithdrawal(backend: Backend, player = new FakePlayer()) {
   player.load({ balance: 250.5, phone: "49123" });
   const payments = new PaymentPageController(new FakePhone().preferences, player as never);
   const withdrawal = new WithdrawalController(
@@ -52,8 +51,8 @@ function openWithdrawal(backend: Backend) {
   return withdrawal;
 }
 
-function fillIn(withdrawal: WithdrawalController, amount: string) {
-  withdrawal.choose(parsePaymentSystem(card));
+function fillIn(withdrawal: WithdrawalController, amount: string, more: JsonMap = {}) {
+  withdrawal.choose(parsePaymentSystem({ ...card, ...more }));
   const [field] = withdrawal.chosen.form!.fields;
   withdrawal.chosen.form!.setValue(field!.field, amount);
 }
@@ -64,6 +63,12 @@ const setSite = (withdraw_precheck: boolean, options: JsonMap = {}) =>
     payments: { withdraw_precheck },
     options,
   });
+
+const on = { enabled: true };
+const sms = { ...on, values: { withdrawal: on } };
+const withCodes = {
+  user_profile_settings: { security: { ...on, values: { sms_confirmation: sms } } },
+};
 
 const settle = () => vi.advanceTimersByTimeAsync(0);
 
@@ -91,11 +96,12 @@ afterEach(() => alertQueue.reset());
 
 function begin(amount = "50") {
   const backend = new FakeBackend();
-  const withdrawal = openWithdrawal(backend);
+  const player = new FakePlayer();
+  const withdrawal = openWithdrawal(backend, player);
   fillIn(withdrawal, amount);
   backend.answer("GET_CLIENT_WITHDRAWABLE_BALANCE", { details: { Limit: 200.5 } });
   backend.takeSent();
-  return { backend, withdrawal };
+  return { backend, withdrawal, player };
 }
 
 test("the player agrees to the fee before anything is ordered, and is busy till then", async () => {
@@ -183,12 +189,49 @@ test.each([
   open.withdrawal.dispose();
 });
 
+test("cash isn't ordered before the shops are known, and goes to the one that is shown", async () => {
+  setSite(false);
+  const { backend, withdrawal } = begin();
+  const order = async () => {
+    withdrawal.submit();
+    await settle();
+    const orders = backend.takeSent().filter(({ command }) => command === "withdraw_v2");
+    return orders.map(({ params }) => (params as { payee: JsonMap }).payee.office_id);
+  };
+  withdrawal.load();
+  fillIn(withdrawal, "50", { hasDudShops: true });
+  expect([withdrawal.isReady, await order()]).toEqual([false, []]);
+  backend.refuse("GET_DUD_SHOPS");
+  expect([withdrawal.isReady, await order()]).toEqual([false, []]);
+  withdrawal.shops.load();
+  const shops = ["Quay", "Lane"].map((address, id) => ({ id, address }));
+  backend.answer("GET_DUD_SHOPS", { result: { cities: [{ betshops: shops }] } });
+  expect([withdrawal.isReady, await order()]).toEqual([true, ["1"]]);
+  withdrawal.dispose();
+});
+
+test.each([
+  ["personal number", "DEPOSIT.PERSONAL_ID_CHECK.TITLE", { personal_id: "" }],
+  ["phone number", "USER.SMS_CONFIRMATION.PHONE_ALERT.TITLE", { phone: "" }],
+])(
+  "without the %s that it needs, a withdrawal stays, and the player is told",
+  async (_what, title, missing) => {
+    setSite(false, withCodes);
+    setSiteConfigJson({ ...siteConfigJson(), payments: { client_id_required: true } });
+    const { backend, withdrawal, player } = begin();
+    player.change({ personal_id: "77", ...missing });
+    withdrawal.submit();
+    await settle();
+    backend.answer("GET_CLIENT_CONFIRMATION_TYPES", { details: { ConfirmationTypes: [13] } });
+    await settle();
+    expect([isShown(title), code.mock.calls]).toEqual([true, []]);
+    alertQueue.reset();
+    withdrawal.dispose();
+  },
+);
+
 test("a player who wants a code for each withdrawal is asked, and the backend can check it", async () => {
-  const on = { enabled: true };
-  const sms = { ...on, values: { withdrawal: on } };
-  setSite(false, {
-    user_profile_settings: { security: { ...on, values: { sms_confirmation: sms } } },
-  });
+  setSite(false, withCodes);
   const { backend, withdrawal } = begin();
   for (const typed of [undefined, "123456"]) {
     code.mockResolvedValueOnce(typed);

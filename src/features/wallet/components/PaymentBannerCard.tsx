@@ -1,0 +1,59 @@
+import { StyleSheet } from "react-native";
+import type { CmsBanner } from "@/core/content/CmsBanner";
+import { acquireNavigationDebounce } from "@/core/links/navigationDebounce";
+import { openCmsLink } from "@/core/links/openCmsLink";
+import { decode, readAppLink } from "@/core/links/readAppLink";
+import { tellThatItIsGone } from "@/core/links/tellThatItIsGone";
+import { BannerVideo } from "@/features/home/components/BannerVideo";
+import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
+import type { PaymentDirection, PaymentSystemModel } from "../payments/PaymentSystemModel";
+
+interface Props {
+  readonly banner: CmsBanner;
+  /** Its place among the banners, from 0. */
+  readonly index: number;
+  readonly direction: PaymentDirection;
+  readonly systems: readonly PaymentSystemModel[];
+  readonly onChoose: (system: PaymentSystemModel) => void;
+}
+
+/** A picture that leads to a way to pay, or wherever else its editors want. */
+export function PaymentBannerCard({ banner, index, direction, systems, onChoose }: Props) {
+  const { title, srcType, src, href } = banner;
+  const open = () => {
+    const name = findMethodName(href, direction);
+    const system = systems.find((system) => system.name === name);
+    if (system) return onChoose(system);
+    // The page that it names is this one.
+    if (name !== undefined) return tellThatItIsGone();
+    if (acquireNavigationDebounce())
+      openCmsLink(banner, { place: direction, media: direction, index });
+  };
+  return (
+    <CustomTapArea
+      label={title || `Banner ${index + 1}`}
+      // The form takes a moment to cover it, and would open twice.
+      allowsRapidTaps={false}
+      onTap={open}
+      style={styles.card}
+    >
+      {srcType === "video" ? (
+        <BannerVideo url={src} />
+      ) : (
+        <SmartImageWidget source={src} fit="cover" />
+      )}
+    </CustomTapArea>
+  );
+}
+
+const otherPages = { deposit: "withdraw", withdrawal: "deposit" };
+
+/** "card" for "…&page=deposit&selectedMethod=card", unless it's a method of the other page. */
+function findMethodName(href: string, direction: PaymentDirection): string | undefined {
+  const [, name] = /\bselectedMethod=([^&#]*)/.exec(href) ?? [];
+  const isHere = readAppLink(href).query.get("page") !== otherPages[direction];
+  return isHere && name ? decode(name) : undefined;
+}
+
+const styles = StyleSheet.create({ card: { flex: 1, borderRadius: 5, overflow: "hidden" } });
