@@ -1,7 +1,8 @@
-import { expect } from "vitest";
+import { expect, vi } from "vitest";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn, logOut } from "./support/logIn";
+import { patience } from "./support/openApp";
 import { enterPasscode, setUpPasscode } from "./support/passcode";
 
 journey("a login lasts until the player logs out", async ({ page }) => {
@@ -44,4 +45,21 @@ journey("nothing lies over the lock, and pages asked for open after it", async (
   expect(await page.getByRole("heading").allTextContents()).toEqual(["Enter your passcode"]);
   await enterPasscode(page, "1234");
   await text(page, "Please enter your password to go on.").waitFor();
+});
+
+journey("a link waits for the code that a login wants, even over a break", async (app) => {
+  const { page, world } = app;
+  await button(page, "Log in").click();
+  await logIn(page, "demo-factor");
+  await text(page, "Trust this device").waitFor();
+
+  world.faults.add({ kind: "break" });
+  await page.evaluate(() => window.rivolo?.openLink("dud://app/settings/theme/"));
+  const isBack = () => [...world.connections].some(({ session }) => session);
+  await vi.waitFor(() => expect(isBack()).toBe(true), patience);
+  await page.getByLabel("Six digits from the app").fill("123456");
+  await button(page, "Confirm").click();
+  await page.getByRole("heading", { name: "Theme" }).waitFor();
+  await button(page, "Back").click();
+  await text(page, "75.00 €").waitFor();
 });

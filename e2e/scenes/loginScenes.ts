@@ -37,6 +37,23 @@ export const loginScenes: Readonly<Record<string, Scene>> = {
       await openPage("LoginPage");
       await button(page, "Log in").and(page.locator(":enabled")).last().waitFor();
       await take("form");
+      world.faults.clear();
+      world.players.get("demo")?.change({ phone: "5511912345678" });
+      await page.goBack();
+      await page.evaluate(() => window.rivolo?.setBrand("rivolo_br"));
+      await openPage("LoginPage");
+      await page.getByRole("tab", { name: "Phone" }).filter({ visible: true }).click();
+      await page.getByLabel("Phone number +55").filter({ visible: true }).fill("11912345678");
+      await page.getByLabel("Password", { exact: true }).filter({ visible: true }).fill("demo");
+      await page.keyboard.press("Enter");
+      await button(page, "Deposit").waitFor();
+      world.faults.add({ kind: "refuse", command: "restore_login", code: 3004 });
+      await page.reload();
+      await page.waitForFunction(() => window.rivolo);
+      await page.evaluate(() => window.rivolo?.setBrand("rivolo_br"));
+      await openPage("LoginPage");
+      await button(page, "Log in").and(page.locator(":enabled")).last().waitFor();
+      await take("phone");
     },
   },
 

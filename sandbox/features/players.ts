@@ -59,7 +59,8 @@ const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle })[] = [
   },
 ];
 
-const code = "123456";
+/** Whatever asks for a code, by whichever way it is sent, takes this one. */
+export const everyCode = "123456";
 
 const germanRegions = {
   BB: "Brandenburg",
@@ -163,10 +164,10 @@ export function players(world: World) {
     if (!player || player.password !== password) throw refuse("wrongPassword");
     const { hurdle } = player;
     if (hurdle === "blocked") throw refuse("blocked");
-    if (hurdle === "code by phone" && confirmation_code !== code) {
+    if (hurdle === "code by phone" && confirmation_code !== everyCode) {
       throw refuse(confirmation_code === undefined ? "codeNeeded" : "wrongCode");
     }
-    if (hurdle === "code by e-mail" && mapping_verification_code !== code) {
+    if (hurdle === "code by e-mail" && mapping_verification_code !== everyCode) {
       const checkEmail = String(player.profile.fields.email).replace(/^(.).*@/, "$1***@");
       return { HasError: true, details: [{ Key: "EmailValidation", checkEmail }] };
     }
@@ -187,7 +188,7 @@ export function players(world: World) {
 
   world.command("apply_two_factor_authentication_code", (params, connection) => {
     const login = loginOf.get(connection);
-    if (!login || params.code !== code) throw refuse("wrongSecondFactor");
+    if (!login || params.code !== everyCode) throw refuse("wrongSecondFactor");
     if (login.isConfirmed) {
       login.player.change({ is_two_factor_authentication_enabled: true });
       return { result: 0 };

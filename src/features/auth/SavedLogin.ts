@@ -1,6 +1,7 @@
 import { reportError } from "@/core/diagnostics/reportError";
 import type { Preferences } from "@/core/platform/Preferences";
 import type { PlayerSession } from "./PlayerSession";
+import type { LoginExtras } from "./sessionRequests";
 
 /** The phone's keystore, or a Map in a test. */
 export type SecretStore = typeof import("@/core/platform/secureStore");
@@ -8,6 +9,8 @@ export type SecretStore = typeof import("@/core/platform/secureStore");
 export interface Credentials {
   readonly username: string;
   readonly password: string;
+  /** What the name is, if the player has said so. */
+  readonly extras?: Pick<LoginExtras, "loginType">;
 }
 
 /**
@@ -51,7 +54,9 @@ export class SavedLogin {
       if (!this.userId) return undefined;
       const username = await this.secrets.readSecret("username");
       const password = await this.secrets.readSecret("password");
-      return username && password ? { username, password } : undefined;
+      if (!username || !password) return undefined;
+      const loginType = Number(await this.secrets.readSecret("login_type"));
+      return { username, password, extras: loginType ? { loginType } : undefined };
     });
   }
 
@@ -63,6 +68,7 @@ export class SavedLogin {
       if (!credentials) return;
       await this.secrets.saveSecret("username", credentials.username);
       await this.secrets.saveSecret("password", credentials.password);
+      await this.secrets.saveSecret("login_type", String(credentials.extras?.loginType ?? ""));
     });
   }
 
@@ -85,7 +91,7 @@ export class SavedLogin {
   forget() {
     // Without the id the rest restores nothing, should the app end before the secrets are gone.
     for (const key of ["user_id", "user_token", "PARENT_CURRENCY"]) this.preferences.remove(key);
-    for (const key of ["user_token", "username", "password"]) {
+    for (const key of ["user_token", "username", "password", "login_type"]) {
       this.next(() => this.secrets.deleteSecret(key));
     }
   }

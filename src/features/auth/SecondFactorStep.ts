@@ -1,51 +1,56 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { brandValues } from "@/core/brand/brandValues";
+import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { openPage } from "@/core/navigation/openPage";
+import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { PlayerSession } from "./PlayerSession";
+import type { AcceptedLogin } from "./AcceptedLogin";
+import { goOnWith } from "./goOnWith";
 import { buildRestoreTemporarySessionRequest } from "./sessionRequests";
 
 /** The "authentication_status" of a login that still waits for its second factor. */
 const secondFactorNeeded = 4;
 
-/** A login between the password and the code from the player's authenticator app. */
+/**
+ * A login between the password and the code from the player's authenticator app. The step lasts until
+ * the code is right or its page is left, whatever becomes of the connection.
+ */
 export class SecondFactorStep extends ChangeNotifier {
-  /** Good for nothing but this step. */
-  session?: PlayerSession;
-  /** Whether the player typed the password. Otherwise the phone remembered it. */
-  isTyped = false;
-  /** What the password has brought: it tells of the player, too. */
-  answer?: CustomCorvexAnswer;
+  /** What waits for the code. Its session is good for nothing but this step. */
+  login?: AcceptedLogin;
 
-  constructor(private readonly backend: Backend) {
+  constructor(
+    private readonly backend: Backend,
+    private readonly onLeft: () => void,
+  ) {
     super();
   }
 
   /** Asks the player for the code, if the login wants one. */
-  begin(session: PlayerSession, answer: CustomCorvexAnswer, isTyped: boolean): boolean {
+  begin(login: AcceptedLogin): boolean {
+    const { answer } = login;
     if (answer.data.authentication_status !== secondFactorNeeded) return false;
-    this.session = session.authToken ? session : undefined;
-    this.isTyped = isTyped;
-    this.answer = answer;
+    this.login = login;
+    // To the backend, whoever was logged in until now is gone. So are their pages, whatever comes of this.
+    if (currentUserId()) closeDrawerAndPopToRoot();
     const qrCodeOrigin = readJsonPath(answer, ["qr_code_origin"], "text") ?? "";
-    openPage("TwoFactorCodePage", { qrCodeOrigin });
+    this.own(goOnWith(openPage("TwoFactorCodePage", { qrCodeOrigin }), this.onLeft), "page");
     return true;
   }
 
   /** After a break of the connection, the player can still send the code. */
-  restore(onDone: () => void) {
-    if (!this.session || !brandValues.restoresTwoFactorStep) return onDone();
+  restore() {
+    const { session } = this.login ?? {};
+    if (!session?.authToken || !brandValues.restoresTwoFactorStep) return;
     this.own(
-      this.backend.ask(buildRestoreTemporarySessionRequest(this.session), onDone),
+      this.backend.ask(buildRestoreTemporarySessionRequest(session), () => undefined),
       "restore",
     );
   }
 
   end() {
-    this.session = undefined;
-    this.answer = undefined;
-    this.own(() => undefined, "restore");
+    this.login = undefined;
+    for (const what of ["page", "restore"]) this.own(() => undefined, what);
   }
 }

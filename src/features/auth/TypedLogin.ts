@@ -19,7 +19,7 @@ import type { ExternalAuthService } from "./eid/ExternalAuthService";
 import type { MitIDCallbackModel } from "./eid/MitIDCallbackModel";
 import type { LoginAttempt, LoginAttempts } from "./LoginAttempts";
 import type { PlayerSession } from "./PlayerSession";
-import { buildRestoreLoginRequest } from "./sessionRequests";
+import { buildRestoreLoginRequest, type LoginExtras } from "./sessionRequests";
 import { showLoginRefusal } from "./showLoginRefusal";
 
 const codeNeeded = "2472";
@@ -30,7 +30,8 @@ const longestBreak = 10_000;
 interface Watcher {
   /** False when the answer refuses. What it leaves out is as `given`. */
   takeLogin(answer: CustomCorvexAnswer, given?: PlayerSession): boolean;
-  setLoading(isLoading: boolean): void;
+  /** Whether the player has to wait for this, and whether it will still decide who they are. */
+  setLoading(isLoading: boolean, isUndecided?: boolean): void;
   resetConnection(): void;
 }
 
@@ -40,6 +41,8 @@ export class TypedLogin extends ChangeNotifier {
   private atEid?: LoginAttempt;
   /** It has all that it needs but a connection. */
   private cutOff?: LoginAttempt;
+  /** The player is asked for a code. Many look for it in another app. */
+  private isAtCode = false;
 
   constructor(
     private readonly backend: Backend,
@@ -82,13 +85,16 @@ export class TypedLogin extends ChangeNotifier {
     const { cutOff } = this;
     this.cutOff = undefined;
     if (cutOff) this.ask(cutOff);
-    return (cutOff ?? this.atEid) !== undefined;
+    // Whoever was logged in before needn't wait for that.
+    const isAtCode = this.isAtCode && !currentUserId();
+    return isAtCode || (cutOff ?? this.atEid) !== undefined;
   }
 
   /** The player has gone another way. */
   stop() {
     this.atEid = undefined;
     this.cutOff = undefined;
+    this.isAtCode = false;
     this.own(() => undefined, "login");
     this.own(() => undefined, "account link");
   }
@@ -119,48 +125,65 @@ export class TypedLogin extends ChangeNotifier {
   }
 
   private onOutcome(outcome: Outcome, given?: PlayerSession) {
-    if (outcome.status !== "lost" && this.watcher.takeLogin(outcome.answer, given)) return;
+    if (outcome.status !== "lost") {
+      if (!this.watcher.takeLogin(outcome.answer, given)) this.onRefused(outcome.answer);
+      return;
+    }
     this.watcher.setLoading(false);
-    if (outcome.status !== "lost") return this.onRefused(outcome.answer);
     // The backend may still let the player in, and take whoever uses this connection for them.
     this.watcher.resetConnection();
     showFailure(outcome);
   }
 
   private onRefused(answer: CustomCorvexAnswer) {
+    const { current } = this.logins;
     const contact = findAccountToLink(answer);
-    if (contact) return this.linkAccount(contact);
+    if (contact && current) return this.linkAccount(current, contact);
     logAnalyticsEvent("login_form_error", {
       error_text: answer.errorAnalytics,
       code: readJsonPath(answer, ["status"], "number") ?? 0,
     });
-    if (answer.errorCode === codeNeeded) this.askForCode();
-    else showLoginRefusal(answer);
+    if (answer.errorCode === codeNeeded && current) return this.askForCode(current);
+    this.watcher.setLoading(false);
+    showLoginRefusal(answer);
   }
 
-  /** Tries the latest once more, with a code that proves whose account it is. */
-  private async linkAccount(contact: string) {
-    const { current } = this.logins;
-    if (!current) return;
+  /** Tries it once more, with a code that proves whose account it is. */
+  private linkAccount(attempt: LoginAttempt, contact: string) {
     // Whoever is asked once more has to know why.
-    if (current.extras?.mappingVerificationCode) {
+    if (attempt.extras?.mappingVerificationCode) {
       showToast(translate("CORVEX_ERRORS.INVALID_VERIFICATION_CODE"), { type: "error" });
     }
     this.own(() => closePage("AccountLinkPage"), "account link");
-    const code = await openSheet("AccountLinkPage", { contact, login: current.username });
-    if (!code || current !== this.logins.current) return;
-    this.send({ ...current, extras: { ...current.extras, mappingVerificationCode: code } });
+    const page = openSheet("AccountLinkPage", { contact, login: attempt.username });
+    this.tryWithCode(attempt, page, (mappingVerificationCode) => ({ mappingVerificationCode }));
   }
 
-  /** Tries the latest once more, with a code from the player's phone. */
-  private async askForCode() {
-    const { current } = this.logins;
-    if (!current) return;
-    const { username } = current;
+  /** Tries it once more, with a code from the player's phone. */
+  private askForCode(attempt: LoginAttempt) {
+    const { username } = attempt;
     this.own(sendCodeToPhone(this.backend, username), "code");
-    const confirmationCode = await openPage("SmsConfirmPage", { username });
-    if (!confirmationCode || current !== this.logins.current) return;
-    this.send({ ...current, extras: { ...current.extras, confirmationCode, encryptedToken: "" } });
+    const page = openPage("SmsConfirmPage", { username });
+    this.tryWithCode(attempt, page, (confirmationCode) => ({
+      confirmationCode,
+      encryptedToken: "",
+    }));
+  }
+
+  /** Whatever leads to other pages waits until the player has given the code, or given up. */
+  private async tryWithCode(
+    attempt: LoginAttempt,
+    page: Promise<string | undefined>,
+    extrasWith: (code: string) => LoginExtras,
+  ) {
+    this.isAtCode = true;
+    this.watcher.setLoading(false, true);
+    const code = await page;
+    // The player has gone another way.
+    if (attempt !== this.logins.current) return;
+    this.isAtCode = false;
+    if (code) this.send({ ...attempt, extras: { ...attempt.extras, ...extrasWith(code) } });
+    else this.watcher.setLoading(false);
   }
 }
 

@@ -154,8 +154,13 @@ test("a login that needs a code from the phone goes on with the code, or not at 
     expect([sent(), alerts()]).toEqual([["SEND_VERIFICATION_CODE_WITH_USERNAME"], []]);
     backend.answer("SEND_VERIFICATION_CODE_WITH_USERNAME");
     expect([session.isLoading, opened.at(-1)?.name]).toEqual([false, "SmsConfirmPage"]);
+    // Whoever looks for the code in another app may lose the connection.
+    backend.reconnect();
+    await settle();
+    expect([sent(), appGate.has("login")]).toEqual([[], true]);
     settlePage(opened.at(-1)?.ticket, code);
     await settle();
+    expect(appGate.has("login")).toBe(code !== undefined);
   }
   const retries = backend.takeSent().map(({ params }) => params);
   expect(retries).toEqual([expect.objectContaining({ login_type: 3, confirmation_code: "1234" })]);
@@ -184,10 +189,48 @@ test("a link that waits for the second factor opens its page after those of the 
   session.loginWithCredentials("ann", "secret");
   backend.answer("LOGIN", { ...answers.login, authentication_status: 4 });
   whenAppIsOpen(() => openPage("ResultsMatchesPage"));
+  backend.reconnect();
+  backend.answer("RESTORE_TEMPORARY_SESSION");
   session.completeLogin();
   const last = go.mock.lastCall?.[0];
   expect(last).toMatchObject({ payload: { params: { name: "ResultsMatchesPage" } } });
 });
+
+test.each(["typed", "saved"])(
+  "who leaves the second step of a login with a %s password is logged out, also after a break",
+  async (password) => {
+    appGate.set("start", false);
+    setSiteConfigJson({ login: { auto_login: { enabled: true } } });
+    const login = { ...answers.login, authentication_status: 4 };
+    if (password === "typed") {
+      await start();
+      session.loginWithCredentials("ann", "secret");
+      backend.answer("LOGIN", login);
+    } else {
+      await logIn(true);
+      backend.reconnect();
+      backend.refuse("RESTORE_LOGIN");
+      await settle();
+      backend.answer("LOGIN_AFTER_RESTORE", login);
+    }
+    backend.reconnect();
+    backend.answer("RESTORE_TEMPORARY_SESSION");
+    const followLink = vi.fn();
+    whenAppIsOpen(followLink);
+    sent();
+    settlePage(opened.at(-1)?.ticket, undefined);
+    await settle();
+    expect([sent(), followLink.mock.calls]).toEqual([["LOGOUT"], []]);
+    backend.answer("LOGOUT");
+    await settle();
+    expect([session.isLoggedIn, session.profile.personal.id, phone.secrets.size]).toEqual([
+      false,
+      "",
+      0,
+    ]);
+    expect(followLink).toHaveBeenCalledOnce();
+  },
+);
 
 test("nobody follows a link as the player who is being logged out", async () => {
   appGate.set("start", false);
@@ -216,6 +259,7 @@ test("only who wants to be remembered is, and the secrets lie in the keystore al
     ["user_token", "token"],
     ["username", "ann"],
     ["password", "secret"],
+    ["login_type", ""],
   ]);
   expect([...phone.stored]).toEqual([["user_id", '"7"']]);
   session.setRememberMe(false);
@@ -418,7 +462,7 @@ test("who opens the app when their time is up reads so, and is let in another da
   await start();
   backend.refuse("RESTORE_LOGIN", "3109");
   await settle();
-  expect([session.isLoggedIn, alerts(), phone.secrets.size]).toEqual([false, [timeIsUp], 3]);
+  expect([session.isLoggedIn, alerts(), phone.secrets.size]).toEqual([false, [timeIsUp], 4]);
 });
 
 test("where accounts are shared, only the latest login's answer counts", async () => {

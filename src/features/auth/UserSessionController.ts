@@ -22,6 +22,7 @@ import { setParentCurrency } from "@/core/session/parentCurrency";
 import { provenUserId, setProvenUserId } from "@/core/session/provenUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import type { AcceptedLogin } from "./AcceptedLogin";
 import { askForAll } from "./askForAll";
 import { ExternalAuthService } from "./eid/ExternalAuthService";
 import type { MitIDCallbackModel } from "./eid/MitIDCallbackModel";
@@ -91,7 +92,8 @@ export class UserSessionController extends ChangeNotifier {
     this.saved = new SavedLogin(secrets, preferences);
     this.passcode = new SavedPasscode(secrets, preferences);
     this.logins = new LoginAttempts(backend);
-    this.secondFactor = new SecondFactorStep(backend);
+    // By then the backend knows the player.
+    this.secondFactor = new SecondFactorStep(backend, () => this.endLogin("app"));
     const setLoading = (isLoading: boolean, isUndecided?: boolean) =>
       this.setLoading(isLoading, isUndecided);
     this.typed = new TypedLogin(backend, this.logins, externalAuth, {
@@ -100,7 +102,7 @@ export class UserSessionController extends ChangeNotifier {
       resetConnection,
     });
     this.restorer = new LoginRestorer(backend, this.saved, this.logins, {
-      onRestored: (session, answer) => this.enter(session, false, answer),
+      onRestored: (session, answer) => this.enter({ session, answer, isTyped: false }),
       takeLogin: (answer) => this.takeLogin(answer, false),
       onRefused: (refusal) => this.onRefused(refusal),
       setLoading,
@@ -222,26 +224,24 @@ export class UserSessionController extends ChangeNotifier {
 
   /** The second factor was right. */
   completeLogin() {
-    const { session, isTyped, answer } = this.secondFactor;
-    if (!session) return;
+    const { login } = this.secondFactor;
+    if (!login?.session.authToken) return;
     // Before the login: a link may wait for that, to open its page.
     closeDrawerAndPopToRoot();
-    this.enter(session, isTyped, answer);
+    this.enterMainAccount(login);
   }
 
-  /** Gives up on a login that waits for its second factor. */
-  clearTemporarySession() {
-    this.secondFactor.end();
-  }
-
-  /** From now on the player is logged in, and restored with this token after a break. */
-  storeSessionTokens(authToken: string, userId: string) {
+  /**
+   * From now on the player is logged in, and restored with this token after a break. Without credentials,
+   * those saved before stay.
+   */
+  storeSessionTokens(authToken: string, userId: string, credentials?: Credentials) {
     const former = currentUserId();
     if (userId !== former) this.replacePlayer();
     setSessionValues({ authToken, userId });
     // Nothing of one account belongs to the next, not even of the same player's.
     if (former && userId !== former) this.tellToForget();
-    if (this.rememberMe) this.saved.save({ authToken, userId }, this.logins.current);
+    if (this.rememberMe) this.saved.save({ authToken, userId }, credentials);
     else this.saved.forget();
   }
 
@@ -279,7 +279,8 @@ export class UserSessionController extends ChangeNotifier {
 
   /** Asks the backend whether the login still holds. Followers hear either way. */
   checkLogin() {
-    if (this.isLoggedIn && !this.isLoggingOut) this.restorer.restore();
+    if (!this.isLoggedIn || this.isLoggingOut || this.secondFactor.login) return;
+    this.restorer.restore();
   }
 
   /** The player has asked to be excluded: that may be why the backend ends their login. */
@@ -299,20 +300,19 @@ export class UserSessionController extends ChangeNotifier {
   private onAnswer(answer: CustomCorvexAnswer) {
     if (answer.rid === "RECONNECT") return this.onReconnect();
     const reason = findLogoutReason(answer);
-    // Until a login is restored, the backend refuses whatever is asked in its name.
-    if (reason && !this.isRestoring) this.forceLogout(reason);
+    // Until the login is through, the backend refuses whatever is asked in the last one's name.
+    if (reason && !this.restorer.isOpen && !this.secondFactor.login) this.forceLogout(reason);
   }
 
   /** Whether the login from before may still go on, be it with a second factor. */
   private get isRestoring(): boolean {
-    const { session, isTyped } = this.secondFactor;
-    return this.restorer.isOpen || (session !== undefined && !isTyped);
+    return this.restorer.isOpen || this.secondFactor.login?.isTyped === false;
   }
 
   private onReconnect() {
     this.player.pause();
     if (this.logoutBy === "unknown") return;
-    if (this.secondFactor.session) this.secondFactor.restore(() => this.setLoading(false));
+    if (this.secondFactor.login) this.secondFactor.restore();
     else if (!this.typed.resume()) this.restorer.restore();
   }
 
@@ -341,18 +341,25 @@ export class UserSessionController extends ChangeNotifier {
   private takeLogin(answer: CustomCorvexAnswer, isTyped: boolean, given?: PlayerSession): boolean {
     const session = readLogin(answer, given);
     if (!session) return false;
-    // Name and password lead to the main account.
-    this.keepParentCurrency("");
-    if (this.secondFactor.begin(session, answer, isTyped)) return true;
+    const login = { session, answer, isTyped, credentials: this.logins.current };
+    if (this.secondFactor.begin(login)) {
+      this.setLoading(true);
+      return true;
+    }
     if (given) closeDrawerAndPopToRoot();
-    this.enter(session, isTyped, answer);
+    this.enterMainAccount(login);
     closeMainDrawer();
     closePage("LoginPage");
     return true;
   }
 
-  /** `isTyped`: the player has given the password, and not the phone. */
-  private enter(session: PlayerSession, isTyped: boolean, answer?: CustomCorvexAnswer) {
+  /** That's where every login leads that isn't just restored. */
+  private enterMainAccount(login: AcceptedLogin) {
+    this.keepParentCurrency("");
+    this.enter(login);
+  }
+
+  private enter({ session, answer, isTyped, credentials }: AcceptedLogin) {
     this.secondFactor.end();
     this.isGuest = false;
     exclusionNote.clear();
@@ -361,11 +368,11 @@ export class UserSessionController extends ChangeNotifier {
     if (!isTyped) this.takePasscodeAlong(session.userId);
     // Who comes in by a token brings no password to take the place of the last player's.
     if (session.userId !== this.saved.userId) this.saved.forget();
-    this.storeSessionTokens(session.authToken, session.userId);
+    this.storeSessionTokens(session.authToken, session.userId, credentials);
     // Who has left the app meanwhile may not be the one who comes back.
     if (isTyped && isAppVisible()) setProvenUserId(session.userId);
     this.logins.forget();
-    if (answer) this.player.profile.readClientRestriction(answer.data);
+    this.player.profile.readClientRestriction(answer.data);
     // Each login has subscriptions of its own, even one that was only restored.
     this.player.pause();
     this.player.start();
@@ -376,7 +383,7 @@ export class UserSessionController extends ChangeNotifier {
   private takePasscodeAlong(nextId: string) {
     const formerId = currentUserId() || this.saved.userId;
     if (!formerId) return;
-    this.passcode.addAccount(nextId, formerId);
+    this.passcode.joinAccounts(nextId, formerId);
     if (provenUserId() === formerId) setProvenUserId(nextId);
   }
 
@@ -503,7 +510,8 @@ export class UserSessionController extends ChangeNotifier {
     this.isLoading = isLoading;
     // First: what has waited for the login mustn't slip through.
     this.setIdentityHurdle();
-    appGate.set("login", isUndecided && (!this.isLoggedIn || this.isLoggingOut));
+    const isNobodyIn = !this.isLoggedIn || this.isLoggingOut;
+    appGate.set("login", this.secondFactor.login !== undefined || (isUndecided && isNobodyIn));
     this.notify();
   }
 

@@ -148,6 +148,24 @@ test("what leads to a page waits until the remembered login is restored or refus
   expect(appGate.isOpen).toBe(true);
 });
 
+test.each<[outcome: string, end: () => void]>([
+  ["refused", () => backend.refuse("LOGIN")],
+  ["lost", () => backend.reconnect()],
+])(
+  "a login that somebody else tries, and that is %s, isn't saved with the one that comes back",
+  async (_, end) => {
+    await start();
+    session.loginWithCredentials("ben", "other", { loginType: 1 });
+    end();
+    backend.reconnect();
+    await pass(0);
+    backend.answer("RESTORE_LOGIN", { user_id: 7 });
+    await pass(0);
+    expect(session.isLoggedIn).toBe(true);
+    expect(Object.fromEntries(phone.secrets)).toEqual({ user_token: "old", ...saved });
+  },
+);
+
 test("who comes in without a password doesn't keep that of the player before", async () => {
   await start();
   backend.refuse("RESTORE_LOGIN");

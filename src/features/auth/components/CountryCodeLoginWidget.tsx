@@ -40,10 +40,19 @@ export function CountryCodeLoginWidget({ types, countryCode, country }: LoginFor
   const { code, label, hint } = loginTypes[type];
   const field = form.bind("login");
 
-  useSavedCredentials(form, ({ username, password }) => {
+  useSavedCredentials(form, ({ username, password, extras }) => {
     if (types.length === 1) return;
-    setLastName(username);
-    if (type !== "phone") form.setText("login", username);
+    // Earlier versions didn't save it.
+    const savedType = types.find((one) => loginTypes[one].code === extras?.loginType);
+    if (savedType) setType(savedType);
+    if (savedType === "phone") {
+      const phone = username.replace(countryCode, "");
+      setLastPhone(phone);
+      form.setText("login", phone);
+    } else {
+      setLastName(username);
+      if (savedType || type !== "phone") form.setText("login", username);
+    }
     form.fillInPassword(password);
   });
 

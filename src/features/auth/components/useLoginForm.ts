@@ -14,19 +14,22 @@ type LoginField = (typeof fields)[number];
 /** What the statistics call the forms: that of the login page, and all others. */
 type LoginEventSuffix = "" | "_menu";
 
-const longestText = 50;
+/** The registration takes no longer ones. */
+const longest = { login: 85, password: 50 };
 
 /** What all login forms do: they keep what is typed, find what is missing and log the player in. */
 export function useLoginForm(suffix: LoginEventSuffix) {
   const session = useController(UserSessionController);
-  const [typed, setTyped] = useState({ login: "", password: "" });
+  const [shown, setShown] = useState({ login: "", password: "" });
+  // Keyboards put a blank behind an address that they suggest.
+  const typed = { ...shown, login: shown.login.trim() };
   const [missing, setMissing] = useState<readonly LoginField[]>([]);
   /** Whether a part of the password may still be the one that the phone remembers. */
   const [isPasswordSaved, setPasswordSaved] = useState(false);
   const inputs = { login: useRef<TextInput>(null), password: useRef<TextInput>(null) };
 
   const setText = (field: LoginField, text: string) => {
-    setTyped((now) => ({ ...now, [field]: text }));
+    setShown((now) => ({ ...now, [field]: text }));
     setMissing((now) => now.filter((one) => one !== field));
   };
 
@@ -42,8 +45,8 @@ export function useLoginForm(suffix: LoginEventSuffix) {
     /** The props of the field's text input. */
     bind: (field: LoginField) => ({
       ref: inputs[field],
-      value: typed[field],
-      maxLength: longestText,
+      value: shown[field],
+      maxLength: longest[field],
       isValid: !missing.includes(field),
       onChanged(text: string) {
         logTyping(`login_${field === "login" ? "email" : field}_form_input${suffix}`);

@@ -205,6 +205,23 @@ test("a passcode concerns nobody but the player who chose it", async () => {
   expect([passcode.isPasscodeSetup, passcode.isBiometricSetup]).toEqual([true, false]);
 });
 
+test("a passcode guards all accounts of the player who chose it, whichever they log in to", async () => {
+  const enter = async (id: number, owner_id?: number) => {
+    await logIn(`${id}`);
+    backend.answer("GETUSERINFO", { data: { profile: { [id]: { id, owner_id } } } });
+    return passcode.isPasscodeSetup;
+  };
+  await enter(71, 7);
+  await passcode.storePasscode("1234");
+  await logOut();
+  expect([await enter(7), await enter(72, 7), await enter(8), await enter(81, 8)]).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
+});
+
 test("the phone keeps no digits that could be read", async () => {
   await logInWithPasscode("4711");
   const kept = [...phone.stored.values(), ...phone.secrets.values()].join();

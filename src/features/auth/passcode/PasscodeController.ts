@@ -21,7 +21,10 @@ const triesAllowed = 3;
 /** Lets the player arrive first. */
 const offerPause = 2000;
 
-type Session = Pick<UserSessionController, "playerId" | "isLoggingOut" | "logout" | "addListener">;
+type Session = Pick<
+  UserSessionController,
+  "playerId" | "isLoggingOut" | "logout" | "addListener" | "follow" | "profile"
+>;
 
 /** Keeps others who hold the phone out of the player's account. */
 export class PasscodeController extends ChangeNotifier {
@@ -69,6 +72,7 @@ export class PasscodeController extends ChangeNotifier {
 
   start() {
     this.own(this.session.addListener(() => this.update()));
+    this.own(this.session.follow({ load: () => this.joinAccounts() }));
     this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
     this.update();
     this.findBiometrics();
@@ -120,6 +124,7 @@ export class PasscodeController extends ChangeNotifier {
       reportError(error, "passcode");
       return false;
     }
+    this.joinAccounts();
     this.unlock();
     return true;
   }
@@ -155,6 +160,14 @@ export class PasscodeController extends ChangeNotifier {
       whenPlayerIsFree(() => this.offer.show(), offerPause),
       "offer",
     );
+  }
+
+  /** Who sets the passcode in an account of a further currency may next log in to the main one. */
+  private joinAccounts() {
+    const { ownerId } = this.session.profile.personal;
+    if (ownerId === undefined) return;
+    this.saved.joinAccounts(currentUserId(), String(ownerId));
+    this.update();
   }
 
   private unlock(): boolean {

@@ -34,10 +34,10 @@ export class SavedPasscode {
     return this.accounts.includes(accountId);
   }
 
-  /** A player has one passcode, and an account for each currency. */
-  addAccount(accountId: string, knownId: string) {
-    if (!this.isOf(knownId) || this.isOf(accountId)) return;
-    this.preferences.save(keys.player, [...this.accounts, accountId].join());
+  /** Both accounts are one player's, who has one passcode, and an account for each currency. */
+  joinAccounts(one: string, other: string) {
+    if (this.isOf(one) === this.isOf(other)) return;
+    this.preferences.save(keys.player, [...new Set([...this.accounts, one, other])].join());
   }
 
   /** Whether face or finger may stand in for it. */

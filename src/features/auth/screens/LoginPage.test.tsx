@@ -48,7 +48,7 @@ const phoneNumber = "LOGIN.TYPE.PHONE";
 test.each([
   ["rivolo", [], "LOGIN.INPUTS.EMAIL", "Ann@x.y", "Ann@x.y", undefined],
   ["rivolo_br", [], email, "ann@x.y", "ann@x.y", 2],
-  ["rivolo_br", [username], "LOGIN.INPUTS.USERNAME", "ann", "ann", 1],
+  ["rivolo_br", [username], "LOGIN.INPUTS.USERNAME", " ann ", "ann", 1],
   [
     "rivolo_br",
     [phoneNumber],
@@ -93,6 +93,24 @@ test.each([
   const inputs = [...document.querySelectorAll("input")];
   expect(inputs.map(({ value }) => value)).toEqual(expected);
 });
+
+test.each([
+  ["rivolo_br", "5511912345678", 3, "11912345678"],
+  ["rivolo_br", "ann", 1, "ann"],
+  ["pellavo_ci", "2250712345", 3, "0712345"],
+  ["pellavo_ci", "ann", 1, "ann"],
+])(
+  "%s: the saved login %j of type %i comes back as it was typed",
+  async (brand, name, code, typed) => {
+    setCurrentFlavor(brand);
+    const saved = { username: name, password: "secret", login_type: `${code}` };
+    for (const [key, value] of Object.entries(saved)) phone.secrets.set(key, value);
+    await open();
+    expect(document.querySelector("input")?.value).toBe(typed);
+    submit();
+    expect(sentLogin()).toMatchObject({ username: name, password: "secret", login_type: code });
+  },
+);
 
 test("nobody gets to read a saved password, not even with a letter more", async () => {
   phone.secrets.set("username", "ann").set("password", "secret");

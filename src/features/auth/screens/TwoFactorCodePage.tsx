@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
@@ -16,7 +16,6 @@ import { OneTimeCodeInput } from "../components/OneTimeCodeInput";
 import { PromptLine } from "../components/PromptLine";
 import { TextLink } from "../components/TextLink";
 import { TwoFactorAuthenticatorLinks } from "../components/TwoFactorAuthenticatorLinks";
-import { UserSessionController } from "../UserSessionController";
 
 const text = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
 
@@ -27,7 +26,8 @@ export function TwoFactorCodePage({ arguments: place, close }: PageProps<"TwoFac
   const trustPeriod = useController(TwoFactorController, ({ trustPeriod }) => trustPeriod);
   const isTrusted = useController(TwoFactorController, ({ trustThisDevice }) => trustThisDevice);
   const isLoading = useController(TwoFactorController, ({ formState }) => formState === "loading");
-  useGivingUp();
+  // The next player shall find nothing of this one's.
+  useEffect(() => () => twoFactor.resetCodeForm(), [twoFactor]);
 
   const secret = readAuthenticatorSecret(place.qrCodeOrigin);
   const isComplete = code.length === codeLength;
@@ -82,18 +82,6 @@ export function TwoFactorCodePage({ arguments: place, close }: PageProps<"TwoFac
       </PromptLine>
     </FormPage>
   );
-}
-
-/** A login whose second step is left doesn't go on by itself later. */
-function useGivingUp() {
-  const session = useController(UserSessionController);
-  const twoFactor = useController(TwoFactorController);
-  const giveUp = useEffectEvent(() => {
-    if (session.isLoading) session.logout();
-    else session.clearTemporarySession();
-    twoFactor.resetCodeForm();
-  });
-  useEffect(() => () => giveUp(), []);
 }
 
 const styles = StyleSheet.create({

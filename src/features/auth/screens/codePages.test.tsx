@@ -6,6 +6,7 @@ import { navigator, type RouteParams, settlePage } from "@/core/navigation/openP
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";
+import { watchPages } from "~tests/watchPages";
 import { SmsController } from "../codes/SmsController";
 import { TwoFactorController } from "../codes/TwoFactorController";
 import { UserSessionController } from "../UserSessionController";
@@ -68,7 +69,8 @@ test("the second step sends the code with what the player says about the phone",
   expect([twoFactor.code, twoFactor.trustPeriod]).toEqual(["", 7]);
 });
 
-test("who leaves the second step gives up the login, and a late answer doesn't complete the next", () => {
+test("who leaves the second step gives up the login, and a late answer doesn't complete the next", async () => {
+  const pages = watchPages();
   const logIn = () => {
     session.loginWithCredentials("ann", "secret");
     backend.answer("LOGIN", { auth_token: "token", user_id: 7, authentication_status: 4 });
@@ -78,6 +80,7 @@ test("who leaves the second step gives up the login, and a late answer doesn't c
   type("123456");
   fireEvent.click(button(`${twoFactorTexts}.ACTION_CONFIRM`));
   sent();
+  await act(() => pages.close());
   view.unmount();
   expect([sent(), twoFactor.code, twoFactor.formState]).toEqual([["logout"], "", "initial"]);
   backend.answer("LOGOUT");

@@ -97,6 +97,7 @@ test("the player goes to an account in another currency, stays there over a rest
   closeApp();
   await startApp();
   expect(look()).toEqual(dollars);
+  world.players.get("demo-wallets")?.change({ is_two_factor_authentication_enabled: true });
   accounts.returnToParent();
   await pass(4000);
   expect([look(), isChildSession(), alertQueue.alerts]).toEqual([main, false, []]);
