@@ -1,3 +1,4 @@
+import { expect } from "vitest";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
@@ -13,27 +14,35 @@ journey("who excludes themselves while the line breaks stays out", async (app) =
   const command = "set_client_self_exclusion";
   world.faults.add({ kind: "break", moment: "during", command, frames: 1 });
   await page.getByRole("alertdialog").getByRole("button", { name: "Exclude me" }).click();
-  await text(page, "You excluded yourself").waitFor();
+  await text(page, "You locked your account").waitFor();
 
   await page.reload();
   await button(page, "Log in").click();
   await logIn(page);
-  await text(page, "You excluded yourself").waitFor();
+  await text(page, "You locked your account").waitFor();
 });
 
-journey("on the way to closing the account, a break is enough", async ({ page, openPage }) => {
-  await button(page, "Log in").click();
-  await logIn(page);
-  await text(page, "250.50 €").waitFor();
-  await openPage("PermanentExclusionInfoPage");
-  await button(page, "Go on").click();
-  await button(page, "Yes, go on").click();
-  await button(page, "No, for good").click();
-  await text(page, "I want a break").click();
-  await button(page, "Take a break").click();
-  await text(page, "1 week").click();
-  await button(page, "Take this break").click();
-  await button(page, "Begin my break").click();
-  await text(page, "Your break has begun").waitFor();
-  await button(page, "Join").waitFor();
-});
+journey(
+  "on the way to closing the account, a break is enough: no page invites back",
+  async (app) => {
+    const { page, openPage } = app;
+    await button(page, "Log in").click();
+    await logIn(page);
+    await text(page, "250.50 €").waitFor();
+    await openPage("PermanentExclusionInfoPage");
+    await button(page, "Go on").click();
+    await button(page, "Yes, go on").click();
+    await button(page, "No, for good").click();
+    await text(page, "I want a break").click();
+    await button(page, "Take a break").click();
+    await text(page, "1 week").click();
+    await button(page, "Take this break").click();
+    await button(page, "Begin my break").click();
+    await text(page, "Your break has begun").waitFor();
+    await openPage("LimitsPage");
+    await text(page, "You locked your account").waitFor();
+    await openPage("ExpandedCouponPage");
+    await text(page, "You locked your account").last().waitFor();
+    expect(await page.getByText(/^(Log in|Join)/).allTextContents()).toEqual(["Log in"]);
+  },
+);

@@ -73,7 +73,7 @@ export const exclusionScenes: Readonly<Record<string, Scene>> = {
       await button(page, "Exclude me").click();
       await page.getByRole("alertdialog").getByRole("button", { name: "Exclude me" }).click();
       await page.clock.runFor(31_000);
-      await text(page, "You aren't excluded yet").waitFor();
+      await text(page, "You aren’t excluded").waitFor();
       await take("not_excluded");
       await button(page, "OK").click();
       await button(page, "Exclude me").click();
@@ -82,8 +82,41 @@ export const exclusionScenes: Readonly<Record<string, Scene>> = {
       await take("begun");
       await openPage("LoginPage");
       await logIn(page);
-      await text(page, "You excluded yourself").waitFor();
+      await text(page, "You locked your account").waitFor();
       await take("login");
+    },
+  },
+
+  locked_pages: {
+    async play(stage) {
+      const { page, world, openPage, take } = stage;
+      await openAsPlayer(stage, "TimeOutPage");
+      await text(page, "1 week").click();
+      await button(page, "Take this break").click();
+      await button(page, "Begin my break").click();
+      await text(page, "Your break has begun").waitFor();
+      await page.clock.runFor(10_000);
+      await openPage("LimitsPage");
+      await take("limits");
+      await openPage("MyBetsPage");
+      await take("my_bets");
+      await openPage("PredefinedMultiplesPage");
+      await take("multiples");
+      const game = world.sport.find(1, "coming");
+      game.setPrices("P1XP2", 2, 3.4, 4);
+      await openPage("GamePage", { gameId: game.item.id });
+      await button(page, "Draw 3.40").click();
+      await openPage("ExpandedCouponPage");
+      await take("betslip");
+      await openPage("PromotionsPage");
+      await button(page, "Take part").click();
+      await take("promotions");
+      await button(page, "OK").click();
+      await openPage("InvestBookBetslipPage");
+      await take("invest");
+      await page.reload();
+      await button(page, "Menu").click();
+      await take("menu");
     },
   },
 

@@ -54,7 +54,7 @@ export const scheduleScenes: Readonly<Record<string, Scene>> = {
       await button(page, "Choose").click();
       await button(page, "Save").click();
       await confirm();
-      await text(page, "You excluded yourself").waitFor();
+      await text(page, "You locked your account").waitFor();
       await take("closed");
     },
   },

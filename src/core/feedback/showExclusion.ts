@@ -1,11 +1,30 @@
 import { translate } from "@/core/localization/translate";
-import { exclusionNote } from "@/core/session/exclusionNote";
+import { type ExclusionState, exclusionNote } from "@/core/session/exclusionNote";
+import type { End } from "@/core/state/End";
 import { showAlert } from "./showAlert";
 
+const textKeys = { excluded: "EXCLUDED", closed: "CLOSED", inDoubt: "EXCLUSION_UNKNOWN" } as const;
+
+/** What players read who have shut themselves out, wherever others are invited to log in. */
+export function describeExclusion(state: ExclusionState) {
+  const say = (part: string) => translate(`USER.USER_ALERTS.${textKeys[state]}.${part}`);
+  return { title: say("TITLE"), text: say("SUB_TITLE") };
+}
+
 /** Tells players why they can't log in: they have shut themselves out. It offers them nothing. */
-export function showExclusion() {
+export function showExclusion(): End {
   if (!exclusionNote.isInForce) exclusionNote.set();
-  showAlert(translate("USER.USER_ALERTS.EXCLUDED.TITLE"), {
-    subtitle: translate("USER.USER_ALERTS.EXCLUDED.SUB_TITLE"),
-  });
+  return show(exclusionNote.state);
+}
+
+/** The same for a login that was just refused. It may be another player's than the last one's here. */
+export function showLoginExclusion() {
+  const { state } = exclusionNote;
+  if (state === undefined || state === "inDoubt") exclusionNote.set();
+  show("excluded");
+}
+
+function show(state: ExclusionState = "excluded"): End {
+  const { title, text } = describeExclusion(state);
+  return showAlert(title, { subtitle: text });
 }

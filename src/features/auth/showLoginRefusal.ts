@@ -1,6 +1,6 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { siteConfig } from "@/core/config/siteConfig";
-import { showExclusion } from "@/core/feedback/showExclusion";
+import { showLoginExclusion } from "@/core/feedback/showExclusion";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { translate } from "@/core/localization/translate";
 import { isExclusion } from "./isExclusion";
@@ -10,7 +10,7 @@ const accountBlocked = "3122";
 
 /** Tells why a login failed and, for a blocked account, the way out. */
 export function showLoginRefusal(answer: CustomCorvexAnswer) {
-  if (isExclusion(answer)) showExclusion();
+  if (isExclusion(answer)) showLoginExclusion();
   else if (answer.errorCode !== accountBlocked) showRefusal(answer);
   else if (siteConfig().features.unlockAccountByError) offerToUnblock();
   else showRefusal({ errorText: translate("LOGIN.ACCOUNT_BLOCKED") });

@@ -4,12 +4,12 @@ import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
 import { notSentAnswer } from "@/core/backend/syntheticAnswers";
-import { alertQueue } from "@/core/feedback/AlertQueue";
-import { type AlertRequest, presentAlert } from "@/core/feedback/showAlert";
+import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
 import { isAccountKnown } from "@/core/session/isAccountKnown";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
 
 /**
@@ -20,13 +20,11 @@ export type ProtectionOutcome =
   | { readonly status: "inForce" | "refused" | "notSent"; readonly answer: CustomCorvexAnswer }
   | { readonly status: "unknown" };
 
-interface Doubt {
+export interface Doubt {
   /** The key of what players read while nobody knows whether it's in force. */
   readonly text: string;
   /** Finds out what is. It runs before the player reads that text. */
   readonly lookUp?: () => void;
-  /** It holds for the player in all their accounts, so that of the moment will do. */
-  readonly isForAllAccounts?: boolean;
 }
 
 /** The backend's door got no answer from what lies behind it, which may have done its work. */
@@ -42,7 +40,9 @@ export class ProtectionOrder extends ChangeNotifier {
   /** Whose order is on its way. */
   private playerId = "";
   private latest?: symbol;
-  private alert?: AlertRequest;
+  /** Whether the player has yet to put away what they read of the doubt. */
+  protected isDoubtOpen = false;
+  private closeDoubt: End = () => undefined;
 
   constructor(
     private readonly backend: Backend,
@@ -53,7 +53,7 @@ export class ProtectionOrder extends ChangeNotifier {
 
   /** From the tap to the outcome, half a minute at most once it has left. */
   get isUnderWay(): boolean {
-    return this.playerId !== "" && this.playerId === currentUserId();
+    return this.playerId !== "" && this.playerId === this.findPlayer();
   }
 
   /** Call it from the tap itself. `refusals`: codes that say no here, though elsewhere they say nothing. */
@@ -63,16 +63,13 @@ export class ProtectionOrder extends ChangeNotifier {
     refusals: readonly string[] = [],
   ) {
     if (this.isUnderWay) return;
-    const playerId = currentUserId();
+    const playerId = this.findPlayer();
     const order = Symbol(command.command);
     const settle = (outcome: ProtectionOutcome) => {
       // It concerns nobody but the player who gave it.
-      if (playerId !== currentUserId()) return;
-      this.closeAlert();
-      if (outcome.status === "unknown") {
-        this.doubt.lookUp?.();
-        this.tellDoubt();
-      }
+      if (playerId !== this.findPlayer()) return;
+      if (outcome.status === "unknown") this.tellDoubt();
+      else this.closeAlert();
       onOutcome(outcome);
     };
     const finish = (outcome: ProtectionOutcome) => {
@@ -83,7 +80,7 @@ export class ProtectionOrder extends ChangeNotifier {
     this.playerId = playerId;
     this.latest = order;
     this.notify();
-    if (!isAccountKnown() && !this.doubt.isForAllAccounts) {
+    if (!this.canLeave()) {
       const answer = notSentAnswer(command.rid ?? command.command);
       this.own(
         after(0, () => finish({ status: "notSent", answer })),
@@ -104,9 +101,41 @@ export class ProtectionOrder extends ChangeNotifier {
 
   /** What came of it is known by another road. */
   readonly closeAlert = () => {
-    if (this.alert) alertQueue.close(this.alert);
-    this.alert = undefined;
+    this.isDoubtOpen = false;
+    this.closeDoubt();
   };
+
+  /** Whoever is here now. */
+  protected findPlayer(): string {
+    return currentUserId();
+  }
+
+  protected canLeave(): boolean {
+    return isAccountKnown();
+  }
+
+  /** Nobody knows whether it's in force. */
+  protected tellDoubt() {
+    this.doubt.lookUp?.();
+    this.keepAlert(
+      showAlert(translate("PROTECTION_ORDER.NO_ANSWER"), {
+        subtitle: translate(this.doubt.text),
+        result: { outcome: "pending" },
+        primaryAction: { label: "OK", style: "ok", onPressed: () => this.onDoubtRead() },
+      }),
+    );
+    this.isDoubtOpen = true;
+  }
+
+  protected onDoubtRead() {
+    this.isDoubtOpen = false;
+  }
+
+  /** It goes once the truth is known. */
+  protected keepAlert(close: End) {
+    this.closeAlert();
+    this.closeDoubt = close;
+  }
 
   private awaitLateAnswer(rid: string, settle: (outcome: ProtectionOutcome) => void) {
     const leave = this.own(
@@ -115,17 +144,6 @@ export class ProtectionOrder extends ChangeNotifier {
         if (answer) settle({ status: answer.error ? "refused" : "inForce", answer });
       }),
     );
-  }
-
-  private tellDoubt() {
-    this.alert = {
-      testID: "ProtectionOrder_NoAnswer",
-      title: translate("PROTECTION_ORDER.NO_ANSWER"),
-      subtitle: translate(this.doubt.text),
-      result: { outcome: "pending" },
-      actions: [{ label: "OK", style: "ok" }],
-    };
-    presentAlert(this.alert);
   }
 }
 

@@ -1,16 +1,27 @@
 import { StyleSheet, View } from "react-native";
 import { frameValues } from "@/core/brand/frameValues";
+import { useExclusion } from "@/core/feedback/useExclusion";
 import { useController } from "@/core/state/useController";
 import { UserWidget } from "@/features/account/user_page/components/UserWidget";
 import { ExternalLoginButton } from "@/features/auth/components/ExternalLoginButton";
 import { JoinBlock } from "@/features/auth/components/JoinBlock";
 import { LoginForm } from "@/features/auth/components/LoginForm";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { AppText } from "@/ui_kit/text/AppText";
 
 /** Who the player is and what they have, or the way in for guests. */
 export function DrawerHeader() {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  const exclusion = useExclusion();
   if (isLoggedIn) return <UserWidget />;
+  if (exclusion) {
+    return (
+      <View style={styles.excluded}>
+        <AppText weight={700}>{exclusion.title}</AppText>
+        <AppText color="textSecondary">{exclusion.text}</AppText>
+      </View>
+    );
+  }
   const usesForm = !frameValues.usesExternalLogin;
   return (
     <View style={styles.guest}>
@@ -20,4 +31,7 @@ export function DrawerHeader() {
   );
 }
 
-const styles = StyleSheet.create({ guest: { gap: 8, paddingTop: 16, paddingHorizontal: 8 } });
+const styles = StyleSheet.create({
+  guest: { gap: 8, paddingTop: 16, paddingHorizontal: 8 },
+  excluded: { gap: 4, padding: 16 },
+});

@@ -35,7 +35,8 @@ export const exclusion: Feature = {
     );
   },
   rows: [
-    row({ type: SelfExclusionController, when: "lazy" }),
+    // After the login, it tells what became of an order from before.
+    row({ type: SelfExclusionController, when: "eager" }),
     row({ type: ExclusionProofService, when: "lazy" }),
   ],
   texts: {

@@ -16,7 +16,8 @@ export const schedule: Feature = {
         new BettingBlockController(services.get(CorvexSocket), services.get(UserSessionController)),
     );
   },
-  rows: [row({ type: BettingBlockController, when: "lazy" })],
+  // After the login, it tells what became of an order from before.
+  rows: [row({ type: BettingBlockController, when: "eager" })],
   texts: {
     en,
     de: () => de,

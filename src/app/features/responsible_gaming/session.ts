@@ -1,4 +1,5 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { Preferences } from "@/core/platform/Preferences";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { showSessionExpiredDialog } from "@/features/responsible_gaming/session/components/showSessionExpiredDialog";
 import { RealityCheckClock } from "@/features/responsible_gaming/session/RealityCheckClock";
@@ -28,7 +29,10 @@ export const session: Feature = {
       RealityCheckController,
       () => new RealityCheckController(socket, player(), () => socket.resetSession()),
     );
-    services.registerLazy(RealityCheckClock, () => new RealityCheckClock(socket, player()));
+    services.registerLazy(
+      RealityCheckClock,
+      () => new RealityCheckClock(socket, player(), services.get(Preferences)),
+    );
   },
   rows: [
     row({ type: SessionLimitController, when: "lazy" }),

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useExclusion } from "@/core/feedback/useExclusion";
 import { translate } from "@/core/localization/translate";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import type { DrawingName } from "@/ui_kit/drawings/drawings";
@@ -13,13 +14,17 @@ interface Props {
   readonly testID?: string;
 }
 
-/** Asks guests to log in, in place of what only players see. Whom the phone remembers is no guest. */
+/**
+ * Asks guests to log in, in place of what only players see. Whom the phone remembers is no guest, and who
+ * has shut themselves out isn't asked.
+ */
 export function LoginNotice({
   drawing = "person",
   title = translate("LOGIN.PLAYERS_ONLY.TITLE"),
   text = translate("LOGIN.PLAYERS_ONLY.TEXT"),
   testID,
 }: Props) {
+  const exclusion = useExclusion();
   if (usePlayerExpected()) {
     return (
       <View style={styles.wait}>
@@ -27,6 +32,7 @@ export function LoginNotice({
       </View>
     );
   }
+  if (exclusion) return <EmptyStateView drawing="cone" {...exclusion} testID={testID} />;
   return (
     <EmptyStateView
       drawing={drawing}

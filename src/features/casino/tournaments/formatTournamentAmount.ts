@@ -4,5 +4,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import type { Tournament } from "./Tournament";
 
 /** A sum of a tournament, which has a currency of its own. */
-export const formatTournamentAmount = (amount: Decimal, { currency }: Tournament): string =>
-  appendCurrencySymbol(formatAmount(amount), { currency: currency || undefined });
+export function formatTournamentAmount(amount: Decimal, tournament: Tournament): string {
+  const currency = tournament.currency || undefined;
+  return appendCurrencySymbol(formatAmount(amount, { currency }), { currency });
+}

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { NetworkLog } from "@/core/backend/NetworkLog";
+import { orderNotes } from "@/core/backend/orderNotes";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -14,6 +15,7 @@ import { PasscodeController } from "@/features/auth/passcode/PasscodeController"
 import { SavedPasscode } from "@/features/auth/passcode/SavedPasscode";
 import { clearSessionValues } from "@/features/auth/sessionValues";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
 import { channelTo } from "~tests/channelTo";
 import { FakePhone } from "~tests/FakePhone";
 import { protectionTest } from "~tests/protectionTest";
@@ -31,6 +33,11 @@ const invitations = [
   "USER.USER_TOKEN_ERROR.TITLE",
   "FUATURE_UNLOGIN_BLOCKED_ALERT.TITLE",
 ];
+const inDoubt = "USER.USER_ALERTS.EXCLUSION_UNKNOWN.TITLE";
+const excluded = "USER.USER_ALERTS.EXCLUDED.TITLE";
+const notExcluded = "PROTECTION_ORDER.NOT_EXCLUDED.TITLE";
+const unknown = "PROTECTION_ORDER.NO_ANSWER";
+
 let read: Set<string>;
 let stopReading: () => void;
 
@@ -129,12 +136,12 @@ test.each(Object.keys(kinds).flatMap((kind) => losses.map((lost) => ({ kind, los
     await app.passcode.storePasscode("1234");
     const former = { userId: currentUserId(), authToken: currentAuthToken() };
     expect([former.userId, app.passcode.isPasscodeSetup]).toEqual(["2001", true]);
-    if (lost !== "nothing") {
-      const command = "set_client_self_exclusion";
-      world.faults.add({ kind: "drop", way: "out", command, frames: 1 });
-    }
+    const command = "set_client_self_exclusion";
+    if (lost === "the answer") world.faults.add({ kind: "drop", way: "out", command, frames: 1 });
+    if (lost === "the app") world.faults.add({ kind: "drop", way: "out" });
     kinds[kind]?.order(app);
     await pass(10);
+    world.faults.clear();
     if (lost === "the app") await restart();
     await pass(60_000);
 
@@ -173,10 +180,101 @@ test.each(Object.keys(kinds).flatMap((kind) => losses.map((lost) => ({ kind, los
     logIn();
     await pass(50);
     expect(currentUserId()).toBe(isOver ? former.userId : "");
+    // Whoever comes back from their break isn't asked whether they'd like another one.
+    expect([read.has(notExcluded), read.has(unknown)]).toEqual([false, false]);
     app.close();
     vi.runOnlyPendingTimers();
   },
 );
+
+const orders: Readonly<Record<string, (app: App) => void>> = {
+  "a break": ({ exclusion }) => exclusion.requestExclusion(day),
+  "a block": ({ exclusion }) =>
+    exclusion.requestExclusion(day, { kind: "bettingBlock", logout: false }),
+};
+
+test.each([
+  ["a break", "in", notExcluded],
+  ["a break", "out", excluded],
+  ["a block", "in", unknown],
+  ["a block", "out", unknown],
+] as const)(
+  "%s, lost on its way %s while the player leaves: they hear of it, and nobody else does",
+  async (kind, way, outcome) => {
+    const world = new World();
+    const phone = new FakePhone();
+    const told = () => {
+      const titles = [...read];
+      read.clear();
+      alertQueue.reset();
+      return titles;
+    };
+    let app = await startApp(world, phone);
+    const logIn = async (username: string) => {
+      app.session.loginWithCredentials(username, "demo");
+      await pass(5000);
+    };
+    await logIn("demo-wallets");
+    orders[kind]?.(app);
+    world.faults.add({ kind: "drop", way });
+    app.session.logout();
+    await pass(60_000);
+    world.faults.clear();
+    await pass(60_000);
+    expect([currentUserId(), told().at(-1)]).toEqual(["", inDoubt]);
+
+    app.close();
+    app = await startApp(world, phone);
+    requireLogin(() => read.add("opened"), "link");
+    expect(told()).toEqual([inDoubt]);
+    await logIn("demo");
+    app.session.logout();
+    await pass(5000);
+    expect(told()).toEqual([]);
+    await logIn("demo-wallets");
+    expect(told()).toEqual([outcome]);
+    app.close();
+    vi.runOnlyPendingTimers();
+  },
+);
+
+test.each([
+  ["a break", notExcluded],
+  ["a block", unknown],
+])("%s that is lost is told in the player's other account, too", async (kind, outcome) => {
+  const world = new World();
+  const app = await startApp(world, new FakePhone());
+  app.session.loginWithCredentials("demo-wallets", "demo");
+  await pass(5000);
+  const command = "set_client_self_exclusion";
+  world.faults.add({ kind: "drop", way: "in", command, frames: 1 });
+  orders[kind]?.(app);
+  app.accounts.requestChildSession("USD");
+  await pass(5000);
+  expect([currentUserId(), ...read]).toEqual(["2002", outcome]);
+  app.close();
+  vi.runOnlyPendingTimers();
+});
+
+test("an answer that comes after the logout ends the doubt", async () => {
+  const world = new World();
+  const app = await startApp(world, new FakePhone());
+  app.session.loginWithCredentials("demo-wallets", "demo");
+  await pass(5000);
+  const command = "set_client_self_exclusion";
+  world.faults.add({ kind: "delay", way: "out", command, frames: 1, ms: 10_000 });
+  orders["a block"]?.(app);
+  app.session.logout();
+  await pass(5000);
+  expect(alertQueue.alerts.map(({ title }) => title)).toEqual([inDoubt]);
+  await pass(10_000);
+  expect([...alertQueue.alerts, ...toastQueue.toasts].map(({ title }) => title)).toEqual([
+    "USER.USER_PAGE.BETTING_BLOCK.TOAST.TITLE",
+  ]);
+  expect(exclusionNote.isInForce).toBe(false);
+  app.close();
+  vi.runOnlyPendingTimers();
+});
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
@@ -184,6 +282,7 @@ type App = Awaited<ReturnType<typeof startApp>>;
 
 async function startApp(world: World, phone: FakePhone) {
   const { preferences, secureStore } = phone;
+  orderNotes.keepIn(preferences);
   exclusionNote.keepIn(preferences);
   const socket = new CorvexSocket(channelTo(world), "uid", new NetworkLog());
   socket.init();
@@ -193,15 +292,16 @@ async function startApp(world: World, phone: FakePhone) {
   const passcode = new PasscodeController(socket, preferences, saved, noFaces, session);
   const exclusion = new SelfExclusionController(socket, session);
   const hours = new BettingBlockController(socket, session);
+  const accounts = new ChildSessionController(socket, session);
   await pass(10);
-  const controllers = [passcode, session, exclusion, hours];
+  const controllers = [passcode, session, exclusion, hours, accounts];
   for (const one of controllers) one.start();
   await pass(50);
   const close = () => {
     for (const one of [...controllers.toReversed(), socket]) one.dispose();
     clearSessionValues();
   };
-  return { session, passcode, exclusion, hours, close };
+  return { session, passcode, exclusion, hours, accounts, close };
 }
 
 const noFaces = new LocalAuthService(

@@ -5,10 +5,12 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
-import { exclusionNote } from "@/core/session/exclusionNote";
+import { currentUserId } from "@/core/session/currentUserId";
+import { exclusionNote, forGood } from "@/core/session/exclusionNote";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { ProtectionOrder, type ProtectionOutcome } from "../ProtectionOrder";
+import { ExclusionOrder } from "../ExclusionOrder";
+import type { ProtectionOutcome } from "../ProtectionOrder";
 import {
   buildAccountClosureRequest,
   buildDayOffRequest,
@@ -33,16 +35,13 @@ interface ExclusionOptions {
   readonly password?: string;
 }
 
-/** An account that was closed doesn't open by itself. */
-const forGood = Number.MAX_SAFE_INTEGER;
-
 /**
  * Shuts players out, for as long as they want. The backend's yes ends their login; where none comes, the
  * login itself tells: an excluded player's can't be restored.
  */
 export class SelfExclusionController extends ChangeNotifier {
-  private readonly exclusion: ProtectionOrder;
-  private readonly block: ProtectionOrder;
+  private readonly exclusion: ExclusionOrder;
+  private readonly block: ExclusionOrder;
   /** Nobody knows whether the exclusion has begun. */
   private isInDoubt = false;
 
@@ -51,14 +50,11 @@ export class SelfExclusionController extends ChangeNotifier {
     private readonly session: Session,
   ) {
     super();
-    this.exclusion = new ProtectionOrder(backend, {
+    this.exclusion = new ExclusionOrder(backend, {
       text: "PROTECTION_ORDER.EXCLUSION_UNKNOWN",
-      isForAllAccounts: true,
+      onBack: () => this.tellNotExcluded(),
     });
-    this.block = new ProtectionOrder(backend, {
-      text: "PROTECTION_ORDER.BLOCK_UNKNOWN",
-      isForAllAccounts: true,
-    });
+    this.block = new ExclusionOrder(backend, { text: "PROTECTION_ORDER.BLOCK_UNKNOWN" });
     this.include(this.exclusion, this.block);
   }
 
@@ -68,9 +64,12 @@ export class SelfExclusionController extends ChangeNotifier {
   }
 
   start() {
-    this.own(
-      this.session.follow({ load: () => this.onLoginHolds(), forget: () => this.leaveDoubt() }),
-    );
+    this.own(this.session.follow(this.exclusion.follower));
+    this.own(this.session.follow(this.block.follower));
+    const load = () => {
+      this.isInDoubt = false;
+    };
+    this.own(this.session.follow({ load }));
   }
 
   requestExclusion(period: LimitPeriod, options: ExclusionOptions = {}) {
@@ -107,16 +106,21 @@ export class SelfExclusionController extends ChangeNotifier {
     exclusionNote.expect(end);
     this.exclusion.send(request, (outcome) => {
       if (outcome.status === "inForce") {
+        this.isInDoubt = false;
         exclusionNote.set(end);
-        this.session.logout("exclusion");
-        showDone(end === forGood ? "closed" : "excluded");
-        return this.leaveDoubt();
+        // They may have left before the answer came.
+        if (currentUserId()) this.session.logout("exclusion");
+        return showDone(end === forGood ? "closed" : "excluded");
       }
       if (outcome.status === "unknown" || this.isLoginInDoubt(outcome, request)) {
         this.isInDoubt = true;
       } else showSelfExclusionError(outcome.answer);
       // Only the login tells what became of an earlier try.
-      if (this.isInDoubt) return this.session.checkLogin();
+      if (this.isInDoubt) {
+        this.exclusion.setUntold(true);
+        exclusionNote.expect(end);
+        return this.session.checkLogin();
+      }
       this.session.setExclusionAsked(false);
       exclusionNote.expect(0);
     });
@@ -132,23 +136,18 @@ export class SelfExclusionController extends ChangeNotifier {
       if (outcome.status === "unknown") return;
       if (isLoginRefused(outcome) && !hasPassword(request)) return this.session.checkLogin();
       if (outcome.status !== "inForce") return showSelfExclusionError(outcome.answer);
-      closeDrawerAndPopToRoot();
+      if (currentUserId()) closeDrawerAndPopToRoot();
       showDone("blocked");
     });
   }
 
-  /** The backend lets the player in: they aren't excluded, or not yet. */
-  private onLoginHolds() {
-    if (!this.isInDoubt) return;
-    this.leaveDoubt();
+  /** The backend lets the player in. */
+  private tellNotExcluded() {
+    this.exclusion.closeAlert();
+    this.exclusion.setUntold(false);
     showAlert(translate("PROTECTION_ORDER.NOT_EXCLUDED.TITLE"), {
       subtitle: translate("PROTECTION_ORDER.NOT_EXCLUDED.SUB_TITLE"),
     });
-  }
-
-  private leaveDoubt() {
-    this.isInDoubt = false;
-    this.exclusion.closeAlert();
   }
 }
 

@@ -1,12 +1,13 @@
 import type { Backend } from "@/core/backend/Backend";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
+import { currentUserId } from "@/core/session/currentUserId";
 import { exclusionNote } from "@/core/session/exclusionNote";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { ExclusionOrder } from "../ExclusionOrder";
 import { showSelfExclusionError } from "../exclusion/showSelfExclusionError";
 import { InForce } from "../InForce";
-import { ProtectionOrder } from "../ProtectionOrder";
 import { readSchedules, type SelfExclusionSchedule, scheduleToJson } from "./SelfExclusionSchedule";
 
 const schedulesRequest = {
@@ -34,7 +35,7 @@ const buildSetSchedulesRequest = (
 /** The hours of the week at which players let themselves in. At all others the backend shuts them out. */
 export class BettingBlockController extends ChangeNotifier {
   readonly schedules: InForce<readonly SelfExclusionSchedule[]>;
-  private readonly order: ProtectionOrder;
+  private readonly order: ExclusionOrder;
 
   constructor(
     backend: Backend,
@@ -42,10 +43,9 @@ export class BettingBlockController extends ChangeNotifier {
   ) {
     super();
     this.schedules = new InForce(backend, schedulesRequest, readSchedules);
-    this.order = new ProtectionOrder(backend, {
+    this.order = new ExclusionOrder(backend, {
       text: "PROTECTION_ORDER.SCHEDULE_UNKNOWN",
       lookUp: this.schedules.renew,
-      isForAllAccounts: true,
     });
     this.include(this.schedules, this.order);
   }
@@ -55,6 +55,7 @@ export class BettingBlockController extends ChangeNotifier {
   }
 
   start() {
+    this.own(this.session.follow(this.order.follower));
     this.own(
       this.session.follow({
         load: () => this.schedules.refresh(),
@@ -72,7 +73,7 @@ export class BettingBlockController extends ChangeNotifier {
       if (outcome.status === "unknown") return;
       this.session.setExclusionAsked(false);
       if (outcome.status !== "inForce") return showSelfExclusionError(outcome.answer);
-      this.schedules.renew();
+      if (currentUserId()) this.schedules.renew();
       showToast(translate("SETTINGS.AVAILABILITY_PERIOD.SUCCESS_TOAST.DESCRIPTION"), {
         type: "success",
         title: translate("CUSTOM_TOAST.SUCCESS.TITLE"),

@@ -50,7 +50,6 @@ export function DepositLimitHelpCentrePage({
         page={page}
         onMessage={(name, outcome) => name === word && end(String(outcome))}
         onOpenWindow={openOutsideLink}
-        onDownload={openOutsideLink}
       />
       <View style={{ height: insets?.bottom }} />
     </>

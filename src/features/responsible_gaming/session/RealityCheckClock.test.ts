@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { RealityCheckClock } from "./RealityCheckClock";
 
@@ -7,15 +8,21 @@ const pnl = "GET_CLIENT_CURRENT_SESSION_SLOT_PL";
 
 let backend: FakeBackend;
 let player: FakePlayer;
+let phone: FakePhone;
 let clock: RealityCheckClock;
 
 beforeEach(() => {
   backend = new FakeBackend();
   player = new FakePlayer();
-  clock = new RealityCheckClock(backend, player);
-  clock.start();
+  phone = new FakePhone();
+  startClock();
 });
 afterEach(() => clock.dispose());
+
+function startClock() {
+  clock = new RealityCheckClock(backend, player, phone.preferences);
+  clock.start();
+}
 
 const pass = (seconds: number) => vi.advanceTimersByTime(seconds * 1000);
 
@@ -63,4 +70,47 @@ test("a new interval counts from the last reminder, another player from the star
   expect([clock.isDue, clock.pnl.value]).toEqual([false, undefined]);
   pass(5999);
   expect(clock.isDue).toBe(false);
+});
+
+test("who ends the app before it's time, or changes accounts, is reminded in time; others start from nothing", () => {
+  // The phone ends the app without a word: what the clock would save at its end is lost.
+  const restart = () => {
+    const kept = [...phone.stored];
+    clock.dispose();
+    for (const [key, value] of kept) phone.stored.set(key, value);
+    startClock();
+  };
+  player.load({ id: 7 });
+  clock.play(900);
+  pass(840);
+  restart();
+  player.load({ id: 8, owner_id: 7 });
+  clock.play(900);
+  pass(59);
+  expect(clock.isDue).toBe(false);
+  pass(6);
+  expect(clock.isDue).toBe(true);
+  backend.answer(pnl, { details: {} });
+  restart();
+  clock.play(900);
+  pass(1);
+  expect(clock.isDue).toBe(true);
+  backend.answer(pnl, { details: {} });
+
+  player.load({ id: 9 });
+  pass(899);
+  expect(clock.isDue).toBe(false);
+});
+
+test("a game that closes over another one leaves the reminder to that", () => {
+  clock.play(900);
+  pass(300);
+  const leave = clock.play(900);
+  pass(300);
+  leave();
+  pass(299);
+  expect(clock.isDue).toBe(false);
+  pass(1);
+  expect(clock.isDue).toBe(true);
+  backend.answer(pnl, { details: {} });
 });

@@ -1,9 +1,13 @@
 import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Command } from "@/core/backend/protocol";
+import type { Preferences } from "@/core/platform/Preferences";
+import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { atTime } from "@/core/time/atTime";
+import { every } from "@/core/time/timers";
+import type { UserProfile } from "@/features/auth/UserProfile";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type CasinoSessionPnl, readCasinoSessionPnl } from "./CasinoSessionPnl";
 
@@ -13,9 +17,14 @@ const pnlRequest: Command = {
   rid: "GET_CLIENT_CURRENT_SESSION_SLOT_PL",
 };
 
+const savedKey = "CASINO_TIME";
+
+/** Phones end apps without a word, so what was played since the last time is lost. */
+const savingPause = 5000;
+
 /**
  * Reminds players of how long they have played, in whatever games. Only their answer starts it anew: who
- * goes from game to game is reminded all the same.
+ * goes from game to game, or starts the app again, is reminded all the same.
  */
 export class RealityCheckClock extends ChangeNotifier {
   /** Whether it waits for the player's answer. */
@@ -27,14 +36,18 @@ export class RealityCheckClock extends ChangeNotifier {
 
   /** Milliseconds between two reminders; 0: none. */
   private interval = 0;
-  /** Milliseconds in former games since the last answer. */
+  /** Whose time it is: the id of their main account. */
+  private person = "";
+  /** Milliseconds since the last answer, until the games that are open now. */
   private playedBefore = 0;
-  /** Since when the game runs that is open. */
+  /** Since when there's a game open. */
   private startedAt?: number;
+  private openGames = 0;
 
   constructor(
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
+    private readonly preferences: Preferences,
   ) {
     super();
     this.pnl = new KeptAnswer(backend, pnlRequest, readCasinoSessionPnl, undefined);
@@ -42,31 +55,46 @@ export class RealityCheckClock extends ChangeNotifier {
   }
 
   start() {
-    const forget = () => {
-      this.pnl.clear();
-      this.startAnew();
-    };
-    this.own(this.session.follow({ forget }));
+    this.own(
+      this.session.follow({
+        load: (profile) => this.onProfile(profile),
+        forget: () => this.forget(),
+      }),
+    );
   }
 
   /** A game is open until the returned end. `interval`: seconds between two reminders; 0: none. */
   play(interval: number): End {
-    const end = this.own(() => this.leaveGame(), "game");
     this.interval = interval * 1000;
-    this.startedAt = Date.now();
+    this.openGames += 1;
+    if (this.openGames === 1) this.begin();
     this.wait();
-    return end;
+    return this.own(() => this.leaveGame());
   }
 
   /** The player has seen the reminder. */
   startAnew() {
-    this.playedBefore = 0;
-    if (this.startedAt !== undefined) this.startedAt = Date.now();
+    this.count(0);
+    this.save();
     this.wait();
   }
 
   private get played(): number {
     return this.playedBefore + (this.startedAt === undefined ? 0 : Date.now() - this.startedAt);
+  }
+
+  /** From now on, on top of that. */
+  private count(playedBefore: number) {
+    this.playedBefore = playedBefore;
+    if (this.startedAt !== undefined) this.startedAt = Date.now();
+  }
+
+  private begin() {
+    this.startedAt = Date.now();
+    this.own(
+      every(savingPause, () => this.save()),
+      "saving",
+    );
   }
 
   private wait() {
@@ -87,8 +115,41 @@ export class RealityCheckClock extends ChangeNotifier {
 
   /** A reminder that wasn't answered comes again with the next game. */
   private leaveGame() {
+    this.openGames -= 1;
+    if (this.openGames > 0) {
+      // It may have shown the reminder. Then another one does.
+      if (this.isDue) this.wait();
+      return;
+    }
     this.playedBefore = this.played;
     this.startedAt = undefined;
+    this.own(() => undefined, "saving");
+    this.save();
     this.wait();
+  }
+
+  private onProfile({ personal }: UserProfile) {
+    const person = String(personal.ownerId ?? personal.id);
+    if (person === this.person) return;
+    this.person = person;
+    const saved = this.preferences.readMap(savedKey);
+    this.count(saved.person === person ? Number(saved.played) || 0 : 0);
+    this.wait();
+  }
+
+  private forget() {
+    this.pnl.clear();
+    // Who goes on in another account has played all the same.
+    if (!currentUserId()) {
+      this.save();
+      this.person = "";
+      this.count(0);
+    }
+    this.wait();
+  }
+
+  private save() {
+    const { person, played } = this;
+    if (person) this.preferences.saveMap(savedKey, { person, played });
   }
 }

@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { Random } from "../../../../sandbox/Random";
 import { RealityCheckClock } from "./RealityCheckClock";
@@ -52,7 +53,7 @@ function liveThroughADay(random: Random): string[] {
     return () => undefined;
   });
   const game = new Expected("game", faults);
-  const clock = new RealityCheckClock(backend, player);
+  const clock = new RealityCheckClock(backend, player, new FakePhone().preferences);
   let wasDue = false;
   clock.addListener(() => {
     if (clock.isDue && !wasDue) game.show();

@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { showAlert } from "@/core/feedback/showAlert";
+import { useExclusion } from "@/core/feedback/useExclusion";
 import { translate } from "@/core/localization/translate";
-import { openLoginPage } from "@/core/navigation/loginPages";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
+import { LoginButton } from "@/features/auth/components/LoginButton";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
@@ -21,6 +21,7 @@ export function InvestBookBetslipPage({ close }: PageProps<"InvestBookBetslipPag
   const investBook = useController(InvestBookController);
   const betslip = useController(InvestBookController, (it) => it.betslip);
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  const exclusion = useExclusion();
   const list = useFieldInSight();
   const clear = () => {
     investBook.clearBetslip();
@@ -52,17 +53,15 @@ export function InvestBookBetslipPage({ close }: PageProps<"InvestBookBetslipPag
       {!isLoggedIn && (
         <PageFooter
           sum={
-            <View style={styles.prompt}>
-              <AppIcon name="user" size={20} color="iconSecondary" />
-              <AppText style={styles.text}>{translate("COUPON.ERROR.SIGN_ON_FOR_DUD")}</AppText>
-            </View>
+            exclusion ? undefined : (
+              <View style={styles.prompt}>
+                <AppIcon name="user" size={20} color="iconSecondary" />
+                <AppText style={styles.text}>{translate("COUPON.ERROR.SIGN_ON_FOR_DUD")}</AppText>
+              </View>
+            )
           }
         >
-          <CustomButton
-            style="primary"
-            text={translate("LOGIN.BUTTONS.LOGIN")}
-            onTap={() => openLoginPage()}
-          />
+          <LoginButton style="primary" text={translate("LOGIN.BUTTONS.LOGIN")} />
         </PageFooter>
       )}
     </View>

@@ -45,7 +45,7 @@ async function open(mode: "fun" | "real") {
     session,
     new CmsLogosController(),
     new CountdownController(backend),
-    new RealityCheckClock(backend, session),
+    new RealityCheckClock(backend, session, phone.preferences),
   ];
   renderWith(controllers, <PlayedGame game={{ ...game, mode }} close={vi.fn()} />);
   await settle();

@@ -17,7 +17,7 @@ interface Props {
 export function JackpotPoolWins({ pool, currency }: Props) {
   const { biggestWin, lastWin, totalWinCount, totalWinAmount } = pool;
   const write = (amount: Decimal) =>
-    appendCurrencySymbol(formatAmount(amount, { isGrouped: true }), {
+    appendCurrencySymbol(formatAmount(amount, { currency, isGrouped: true }), {
       numericOnly: false,
       currency,
     });

@@ -1,6 +1,6 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { offerLogin } from "@/core/feedback/offerLogin";
 import { translate } from "@/core/localization/translate";
-import { openLoginPage } from "@/core/navigation/loginPages";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
@@ -34,7 +34,7 @@ export function TournamentJoinButton({ tournament, place, isHollow = false }: Pr
   const tap = () => {
     logAnalyticsEvent("tournaments_join_click", { user_id: currentUserId(), place });
     if (currentUserId()) askToJoin(tournament, () => controller.join(tournament, place));
-    else openLoginPage();
+    else offerLogin();
   };
   return (
     <CustomButton

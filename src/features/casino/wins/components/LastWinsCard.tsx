@@ -51,9 +51,10 @@ export const LastWinsCard = memo(function LastWinsCard({ win }: Props) {
 
 /** In the currency that it was won in, whatever the player's own is. */
 function formatWin({ winAmount, currencyId }: CasinoWin): string {
-  const decimals = winAmount.isInteger() ? 0 : 2;
-  const amount = formatAmount(winAmount, { isGrouped: true, truncate: false, decimals });
-  return currencyId ? appendCurrencySymbol(amount, { currency: currencyId }) : amount;
+  const decimals = winAmount.isInteger() ? 0 : undefined;
+  const currency = currencyId || undefined;
+  const amount = formatAmount(winAmount, { isGrouped: true, truncate: false, decimals, currency });
+  return currency ? appendCurrencySymbol(amount, { currency }) : amount;
 }
 
 const styles = StyleSheet.create({

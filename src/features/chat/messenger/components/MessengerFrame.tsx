@@ -90,6 +90,7 @@ function Messenger({ url, wish, isTalk }: Required<Props> & { readonly url: URL 
             isAtHome.current = isAddressAt(address, [new URL(ownAddress({ page })).origin]);
           }}
           onOpenWindow={(address) => isAtHome.current && canBeHeard() && openOutsideLink(address)}
+          onDownload={(address) => canBeHeard() && openOutsideLink(address)}
           onMessage={(name, text) => name === word && hear(text)}
           onStatus={(next) => next === "error" && setStatus("silent")}
         />

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useExclusion } from "@/core/feedback/useExclusion";
 import { translate } from "@/core/localization/translate";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import { mainTabs } from "@/core/navigation/MainTabsService";
@@ -28,19 +29,23 @@ function Room() {
   return <SocialMessenger initialPage={room} isOpen={isOpen} isTalk />;
 }
 
-const Invitation = () => (
-  <View style={styles.page}>
-    <EmptyStateView
-      drawing="person"
-      title={translate("CHAT.GUEST.TITLE")}
-      text={translate("CHAT.GUEST.TEXT")}
-    />
-    <CustomButton
-      style="secondary"
-      text={translate("APP_BAR_BALANCE_BUTTON.LOGIN")}
-      onTap={() => openLoginPage()}
-    />
-  </View>
-);
+function Invitation() {
+  const exclusion = useExclusion();
+  if (exclusion) return <EmptyStateView drawing="cone" {...exclusion} />;
+  return (
+    <View style={styles.page}>
+      <EmptyStateView
+        drawing="person"
+        title={translate("CHAT.GUEST.TITLE")}
+        text={translate("CHAT.GUEST.TEXT")}
+      />
+      <CustomButton
+        style="secondary"
+        text={translate("APP_BAR_BALANCE_BUTTON.LOGIN")}
+        onTap={() => openLoginPage()}
+      />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ page: { flex: 1, padding: 8 } });

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { periodOfMinutes } from "@/core/config/limitPeriods";
+import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
@@ -28,7 +29,9 @@ export function useRealityCheck() {
 
   const isDue = useController(RealityCheckClock, ({ isDue }) => isDue);
   useEffect(() => {
-    if (!isDue) return;
+    // Of two games, one over the other, only one asks.
+    const isAsked = alertQueue.alerts.some(({ title }) => title === say("TITLE"));
+    if (!isDue || isAsked) return;
     const goOn = () => clock.startAnew();
     const stop = () => {
       clock.startAnew();

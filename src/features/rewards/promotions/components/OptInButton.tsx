@@ -1,5 +1,5 @@
+import { offerLogin } from "@/core/feedback/offerLogin";
 import { translate } from "@/core/localization/translate";
-import { openLoginPage } from "@/core/navigation/loginPages";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
@@ -33,7 +33,7 @@ export function OptInButton({ code, isSmall = false }: Props) {
       style={isSmall ? "outlineGreen" : "primary"}
       text={translate("PROMOTIONS.OPT_IN_BTN")}
       isLoading={isWaiting}
-      onTap={() => (currentUserId() ? join() : openLoginPage(join))}
+      onTap={() => (currentUserId() ? join() : offerLogin(join))}
     />
   );
 }

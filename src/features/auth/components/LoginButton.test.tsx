@@ -1,0 +1,34 @@
+import { act, screen } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { exclusionNote, forGood } from "@/core/session/exclusionNote";
+import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
+import { renderWith } from "~tests/renderWith";
+import { UserSessionController } from "../UserSessionController";
+import { LoginButton } from "./LoginButton";
+import { LoginNotice } from "./LoginNotice";
+
+test("who has shut themselves out reads so in place of each invitation, until it's over", () => {
+  const { preferences, secureStore } = new FakePhone();
+  const session = new UserSessionController(new FakeBackend(), preferences, secureStore);
+  const both = (
+    <>
+      <LoginNotice title="Log in first" />
+      <LoginButton style="primary" text="Log in to bet" />
+    </>
+  );
+  renderWith([session], both);
+  const read = () => screen.queryAllByText(/^(Log in|USER).*(first|bet|\.TITLE)$/);
+  const readTitles = () => [...new Set(read().map(({ textContent }) => textContent))];
+  expect(readTitles()).toEqual(["Log in first", "Log in to bet"]);
+
+  const hour = 3_600_000;
+  act(() => exclusionNote.expect(Date.now() + hour));
+  expect(readTitles()).toEqual(["USER.USER_ALERTS.EXCLUSION_UNKNOWN.TITLE"]);
+  act(() => exclusionNote.set());
+  expect(readTitles()).toEqual(["USER.USER_ALERTS.EXCLUDED.TITLE"]);
+  act(() => vi.advanceTimersByTime(hour));
+  expect(readTitles()).toEqual(["Log in first", "Log in to bet"]);
+  act(() => exclusionNote.set(forGood));
+  expect(readTitles()).toEqual(["USER.USER_ALERTS.CLOSED.TITLE"]);
+});

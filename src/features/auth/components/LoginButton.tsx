@@ -1,0 +1,26 @@
+import type { ComponentProps } from "react";
+import { StyleSheet, View } from "react-native";
+import { useExclusion } from "@/core/feedback/useExclusion";
+import { openLoginPage } from "@/core/navigation/loginPages";
+import { CustomButton } from "@/ui_kit/buttons/CustomButton";
+import { AppText } from "@/ui_kit/text/AppText";
+
+type Props = Pick<ComponentProps<typeof CustomButton>, "style" | "text" | "testID">;
+
+/** Stands where players find what guests can't do. Who has shut themselves out reads so in its place. */
+export function LoginButton(props: Props) {
+  const exclusion = useExclusion();
+  if (!exclusion) return <CustomButton {...props} onTap={() => openLoginPage()} />;
+  return (
+    <View style={styles.notice}>
+      <AppText size="small" weight={600} style={styles.text}>
+        {exclusion.title}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { flexGrow: 1, minHeight: 40, justifyContent: "center" },
+  text: { textAlign: "center" },
+});

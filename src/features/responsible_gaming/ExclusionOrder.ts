@@ -1,0 +1,106 @@
+import type { Backend } from "@/core/backend/Backend";
+import { orderNotes } from "@/core/backend/orderNotes";
+import type { Command } from "@/core/backend/protocol";
+import { showExclusion } from "@/core/feedback/showExclusion";
+import { currentUserId } from "@/core/session/currentUserId";
+import { exclusionNote } from "@/core/session/exclusionNote";
+import type { PlayerFollower } from "@/features/auth/PlayerFollower";
+import { type Doubt, ProtectionOrder, type ProtectionOutcome } from "./ProtectionOrder";
+
+interface LastingDoubt extends Doubt {
+  /** The player is in, and hasn't heard yet what became of it. Without this, they read the usual text. */
+  readonly onBack?: () => void;
+}
+
+/**
+ * An order to shut a player out, be it from betting alone. It holds in all their accounts. So they hear
+ * what became of it in the next one, too, after a logout, and even after the app's end: other players don't.
+ *
+ * It follows the player: `session.follow(order.follower)`.
+ */
+export class ExclusionOrder extends ProtectionOrder {
+  /** Who is here, or was last: the id of their main account. */
+  private person = "";
+  /** The account in which they were. */
+  private account = "";
+
+  constructor(
+    backend: Backend,
+    private readonly lastingDoubt: LastingDoubt,
+  ) {
+    super(backend, lastingDoubt);
+  }
+
+  readonly follower: PlayerFollower = {
+    load: ({ personal }) => {
+      this.account = currentUserId();
+      this.person = String(personal.ownerId ?? this.account);
+      if (!this.isUntold || this.isUnderWay) return;
+      if (exclusionNote.isOver) this.setUntold(false);
+      else if (this.lastingDoubt.onBack) this.lastingDoubt.onBack();
+      else if (!this.isDoubtOpen) this.tellDoubt();
+    },
+    forget: () => {
+      // Who goes on in another account hears of it there.
+      if (currentUserId() || !this.isUntold) return;
+      const { state } = exclusionNote;
+      if (state === "excluded" || state === "closed") {
+        // The refused login says so itself.
+        this.closeAlert();
+        return this.setUntold(false);
+      }
+      exclusionNote.expect();
+      this.keepAlert(showExclusion());
+    },
+  };
+
+  override send(command: Command, onOutcome: (outcome: ProtectionOutcome) => void) {
+    if (this.isUnderWay) return;
+    // Whatever was over, this is another one.
+    exclusionNote.isOver = false;
+    this.setUntold(true);
+    super.send(command, (outcome) => {
+      const hasLeft = currentUserId() === "";
+      if (outcome.status !== "unknown") {
+        this.setUntold(false);
+        if (hasLeft) exclusionNote.expect(0);
+      } else if (hasLeft) {
+        // They have read so, and the next login tells more.
+        return;
+      }
+      onOutcome(outcome);
+    });
+  }
+
+  /** Whether the player has yet to hear what became of it. */
+  setUntold(isUntold: boolean) {
+    orderNotes.set(this.noteName, isUntold);
+  }
+
+  protected override findPlayer(): string {
+    const current = currentUserId();
+    return current === "" || current === this.account ? this.person : current;
+  }
+
+  protected override canLeave(): boolean {
+    return true;
+  }
+
+  protected override tellDoubt() {
+    if (currentUserId()) super.tellDoubt();
+  }
+
+  protected override onDoubtRead() {
+    super.onDoubtRead();
+    // Where the login tells more, they still wait for that.
+    if (!this.lastingDoubt.onBack) this.setUntold(false);
+  }
+
+  private get isUntold(): boolean {
+    return orderNotes.has(this.noteName);
+  }
+
+  private get noteName(): string {
+    return `${this.findPlayer()} ${this.lastingDoubt.text}`;
+  }
+}
