@@ -1,7 +1,24 @@
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
+import { appGate } from "@/core/navigation/appGate";
+import { isRouteOpen, readTopRoute } from "@/core/navigation/untilUncovered";
+import type { End } from "@/core/state/End";
 import { isOutsideAddress } from "./isOutsideAddress";
 import { openUrl } from "./openUrl";
 
-/** Opens a link that may be anybody's. One that is for neither a browser nor another app opens nothing. */
-export function openOutsideLink(link: string) {
-  if (isOutsideAddress(link)) openUrl(link);
+let stopWaiting: End | undefined;
+
+/**
+ * Opens a link that may be anybody's. One that is for neither a browser nor another app opens nothing.
+ * Web pages follow links whenever they like, and another app would come up over the lock, or over a
+ * question: so the latest waits until the player is back on its page, if they come back.
+ */
+export function openOutsideLink(link: string, open: (link: string) => void = openUrl) {
+  if (!isOutsideAddress(link)) return;
+  stopWaiting?.();
+  if (!appGate.isLocked && alertQueue.alerts.length === 0) return open(link);
+  const page = readTopRoute();
+  stopWaiting = whenPlayerIsFree(() => {
+    if (page === undefined || isRouteOpen(page)) open(link);
+  });
 }

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, jest, test } from "@jest/globals";
-import { act, cleanup, render, screen } from "@testing-library/react-native/pure";
+import { act, cleanup, render, screen, waitFor } from "@testing-library/react-native/pure";
 import { createElement, createRef, type Ref, useImperativeHandle } from "react";
 import { PermissionsAndroid, Platform } from "react-native";
+import { openUrl } from "@/core/links/openUrl";
 import { appGate } from "@/core/navigation/appGate";
 import { WebFrame } from "./WebFrame";
 import type { WebFrameHandle, WebFrameProps } from "./WebFrameProps";
@@ -15,8 +16,11 @@ interface Phone {
   readonly onLoad: (event: object) => void;
   readonly onError: (event: object) => void;
   readonly onHttpError: (event: object) => void;
+  readonly onFileDownload: (event: object) => void;
   readonly allowsFullscreenVideo: boolean;
 }
+
+jest.mock("@/core/links/openUrl");
 
 const goBack = jest.fn();
 const injectJavaScript = jest.fn();
@@ -33,11 +37,15 @@ afterEach(cleanup);
 const game = "https://game.test/";
 const deposit = "https://brand.test/deposit";
 
+/** What the phone's own half was given, beneath whatever stands around it. */
+const findProps = (name: RegExp) =>
+  screen.container.queryAll(({ type }) => name.test(type))[0]?.props ?? {};
+
 const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 5));
 
 async function show(props: Partial<WebFrameProps>) {
   await render(<WebFrame page={{ url: game }} {...props} />);
-  const phone = () => screen.root?.props as unknown as Phone;
+  const phone = () => findProps(/^WebView$/) as unknown as Phone;
   const say = (name: string, value: string, canGoBack: boolean) => {
     const data = JSON.stringify({ name, value });
     return act(async () => phone().onMessage({ nativeEvent: { data, url: value, canGoBack } }));
@@ -126,6 +134,20 @@ test("a lock ends the full screen, which would lie over it", async () => {
   expect(allowed).toEqual([true, false, true]);
 });
 
+test("a file that a page hands out is the browser's, and waits for the lock to open", async () => {
+  const file = "https://game.test/rules.pdf";
+  const { phone } = await show({});
+  await act(async () => {
+    for (const hurdle of ["start", "login"] as const) appGate.set(hurdle, false);
+    appGate.set("lock", true);
+  });
+  if (Platform.OS === "ios") phone().onFileDownload({ nativeEvent: { downloadUrl: file } });
+  else findProps(/WebDownloads/).onDownload({ nativeEvent: { url: file } });
+  expect(openUrl).not.toHaveBeenCalled();
+  await act(async () => appGate.set("lock", false));
+  await waitFor(() => expect(jest.mocked(openUrl).mock.calls).toEqual([[file]]));
+});
+
 test("Android asks for the camera before a page that wants photos, and for nothing else", async () => {
   const ask = jest.spyOn(PermissionsAndroid, "requestMultiple").mockResolvedValue({} as never);
   await render(<WebFrame page={{ url: game }} allowsCamera />);
@@ -147,9 +169,9 @@ test("Android asks for the place before a page can, and the page comes whatever 
   const isAndroid = Platform.OS === "android";
   expect([ask.mock.calls.length, screen.toJSON() === null]).toEqual([isAndroid ? 1 : 0, isAndroid]);
   await act(async () => answer({}));
-  expect(screen.root?.props.geolocationEnabled).toBe(true);
+  expect(findProps(/^WebView$/).geolocationEnabled).toBe(true);
   await screen.rerender(<WebFrame page={{ url: game }} />);
-  expect(screen.root?.props.geolocationEnabled).toBe(false);
+  expect(findProps(/^WebView$/).geolocationEnabled).toBe(false);
   ask.mockRestore();
 });
 

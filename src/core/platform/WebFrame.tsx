@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { WebView } from "react-native-webview";
+import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { appGate } from "@/core/navigation/appGate";
 import type { End } from "@/core/state/End";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -10,6 +11,7 @@ import { randomBytes } from "./randomBytes";
 import { receiveFrameMessage } from "./receiveFrameMessage";
 import { runningPlatform } from "./runningPlatform";
 import { useFrameRights } from "./useFrameRights";
+import { WebDownloads } from "./WebDownloads";
 import { WebFrameJudge } from "./WebFrameJudge";
 import type { WebFrameError, WebFramePage, WebFrameProps } from "./WebFrameProps";
 
@@ -63,70 +65,73 @@ export function WebFrame(props: WebFrameProps) {
 
   if (isEmpty || !isAsked) return null;
   const pageScript = buildPageScript(props, undefined, startWord);
+  const download = props.onDownload ?? openOutsideLink;
   const crash = () =>
     fail({ url: "", isMainFrame: true, type: "crash", description: "The page's process ended." });
   return (
-    <WebView
-      ref={view}
-      source={findSource(page, pageScript)}
-      injectedJavaScriptBeforeContentLoaded={pageScript}
-      // Android may run the first script too early, in the page before.
-      injectedJavaScript={`${pageScript}\n${guardScript(props.script ?? "", props)}`}
-      injectedJavaScriptBeforeContentLoadedForMainFrameOnly={!props.trustsEveryone}
-      onMessage={({ nativeEvent: { data, url, canGoBack: hasPageBefore } }) =>
-        receiveFrameMessage(data, url, props, {
-          [startWord]: (address) => void seeStart(address, hasPageBefore),
-        })
-      }
-      // Every address comes to us: the library would hand unknown schemes to other apps.
-      originWhitelist={["*"]}
-      onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
-        judge.mayGo(url, isTopFrame, props)
-      }
-      onNavigationStateChange={(state) => {
-        canGoBack.current = state.canGoBack;
-      }}
-      // Without it Android would load the page where nobody sees it.
-      onOpenWindow={({ nativeEvent }) => props.onOpenWindow?.(nativeEvent.targetUrl)}
-      onFileDownload={({ nativeEvent }) => props.onDownload?.(nativeEvent.downloadUrl)}
-      onLoad={({ nativeEvent: { url, title } }) => {
-        // What a server shows in place of a page has loaded, too.
-        if (url === failedUrl.current) return;
-        failedUrl.current = undefined;
-        // Of a page that never came, Android says so, too, and in the same breath that it failed.
-        takeBack.current = after(0, () => {
-          props.onStatus?.("loaded");
-          props.onLoad?.(url, title);
-        });
-      }}
-      onError={({ nativeEvent: { url, code, description, canGoBack: hasPageBefore } }) => {
-        takeBack.current?.();
-        // An order to the app names a place where nothing is. Android doesn't ask about forms. iPhones
-        // do, and name here the page before, or none.
-        if (runningPlatform === "android" && !seeStart(url, hasPageBefore)) return;
-        fail({ url, isMainFrame: true, type: String(code), description });
-      }}
-      onHttpError={({ nativeEvent: { url, statusCode, description } }) => {
-        const error = { url, isMainFrame: true, type: "http", status: statusCode, description };
-        // Below 500 the site has an answer, if only that the page is gone.
-        if (statusCode >= 500) fail(error);
-        else props.onError?.(error);
-      }}
-      onRenderProcessGone={crash}
-      onContentProcessDidTerminate={crash}
-      // Who shows the page says how far it is; the library would do it in English.
-      renderError={() => <></>}
-      renderLoading={() => <></>}
-      mediaCapturePermissionGrantType={props.allowsCamera ? "prompt" : "deny"}
-      geolocationEnabled={props.allowsLocation === true}
-      mediaPlaybackRequiresUserAction={false}
-      allowsInlineMediaPlayback
-      // Android would show it over the lock.
-      allowsFullscreenVideo={!isLocked}
-      setBuiltInZoomControls={false}
-      userAgent={props.userAgent}
-      style={props.isTransparent && styles.transparent}
-    />
+    <WebDownloads onDownload={download}>
+      <WebView
+        ref={view}
+        source={findSource(page, pageScript)}
+        injectedJavaScriptBeforeContentLoaded={pageScript}
+        // Android may run the first script too early, in the page before.
+        injectedJavaScript={`${pageScript}\n${guardScript(props.script ?? "", props)}`}
+        injectedJavaScriptBeforeContentLoadedForMainFrameOnly={!props.trustsEveryone}
+        onMessage={({ nativeEvent: { data, url, canGoBack: hasPageBefore } }) =>
+          receiveFrameMessage(data, url, props, {
+            [startWord]: (address) => void seeStart(address, hasPageBefore),
+          })
+        }
+        // Every address comes to us: the library would hand unknown schemes to other apps.
+        originWhitelist={["*"]}
+        onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
+          judge.mayGo(url, isTopFrame, props)
+        }
+        onNavigationStateChange={(state) => {
+          canGoBack.current = state.canGoBack;
+        }}
+        // Without it Android would load the page where nobody sees it.
+        onOpenWindow={({ nativeEvent }) => props.onOpenWindow?.(nativeEvent.targetUrl)}
+        onFileDownload={({ nativeEvent }) => download(nativeEvent.downloadUrl)}
+        onLoad={({ nativeEvent: { url, title } }) => {
+          // What a server shows in place of a page has loaded, too.
+          if (url === failedUrl.current) return;
+          failedUrl.current = undefined;
+          // Of a page that never came, Android says so, too, and in the same breath that it failed.
+          takeBack.current = after(0, () => {
+            props.onStatus?.("loaded");
+            props.onLoad?.(url, title);
+          });
+        }}
+        onError={({ nativeEvent: { url, code, description, canGoBack: hasPageBefore } }) => {
+          takeBack.current?.();
+          // An order to the app names a place where nothing is. Android doesn't ask about forms. iPhones
+          // do, and name here the page before, or none.
+          if (runningPlatform === "android" && !seeStart(url, hasPageBefore)) return;
+          fail({ url, isMainFrame: true, type: String(code), description });
+        }}
+        onHttpError={({ nativeEvent: { url, statusCode, description } }) => {
+          const error = { url, isMainFrame: true, type: "http", status: statusCode, description };
+          // Below 500 the site has an answer, if only that the page is gone.
+          if (statusCode >= 500) fail(error);
+          else props.onError?.(error);
+        }}
+        onRenderProcessGone={crash}
+        onContentProcessDidTerminate={crash}
+        // Who shows the page says how far it is; the library would do it in English.
+        renderError={() => <></>}
+        renderLoading={() => <></>}
+        mediaCapturePermissionGrantType={props.allowsCamera ? "prompt" : "deny"}
+        geolocationEnabled={props.allowsLocation === true}
+        mediaPlaybackRequiresUserAction={false}
+        allowsInlineMediaPlayback
+        // Android would show it over the lock.
+        allowsFullscreenVideo={!isLocked}
+        setBuiltInZoomControls={false}
+        userAgent={props.userAgent}
+        style={props.isTransparent && styles.transparent}
+      />
+    </WebDownloads>
   );
 }
 

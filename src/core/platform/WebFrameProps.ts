@@ -62,7 +62,7 @@ export interface WebFrameProps {
   readonly onNavigate?: (url: string, isMainFrame: boolean) => boolean;
   /** The page wants a window for this address. It never gets one. */
   readonly onOpenWindow?: (url: string) => void;
-  /** iPhones only: Android saves files by itself. */
+  /** The page hands out a file. Usually the browser opens for it. */
   readonly onDownload?: (url: string) => void;
   readonly onStatus?: (status: WebFrameStatus) => void;
   /** The title is empty where the page has none, or a browser keeps it. */

@@ -1,8 +1,8 @@
 import { Linking } from "react-native";
 import { reportError } from "@/core/diagnostics/reportError";
 
-/** These run or show what an address itself holds, or what lies on the phone. */
-const unsafeSchemes = ["javascript:", "data:", "file:", "content:"];
+/** These run or show what an address itself holds, or what lies on the phone or in a page. */
+const unsafeSchemes = ["javascript:", "data:", "file:", "content:", "blob:"];
 
 export const isUnsafeAddress = (address: string): boolean =>
   URL.canParse(address) && unsafeSchemes.includes(new URL(address).protocol);

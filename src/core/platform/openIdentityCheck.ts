@@ -1,4 +1,7 @@
-import type { OpenIdentityCheck } from "./IdentityCheck";
+import type { End } from "@/core/state/End";
+import { after } from "@/core/time/timers";
+import { guardOthersScreens } from "./guardOthersScreens";
+import type { IdentityCheckResult, OpenIdentityCheck } from "./IdentityCheck";
 
 /** The little that is used of the library, which brings no types. */
 interface Library {
@@ -17,6 +20,8 @@ interface Builder {
 
 const load = (): Library => require("@sumsub/react-native-mobilesdk-module");
 
+const longestClosing = 5000;
+
 /** Sumsub, whose own pages ask the player for papers and face. */
 export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewToken, onStatus }) => {
   const check = load()
@@ -25,8 +30,15 @@ export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewTok
     .withLocale(language)
     .withAnalyticsEnabled(false)
     .build();
-  return {
-    result: check.launch().then(({ success, status }) => ({ isSuccess: success, status })),
-    dismiss: () => check.dismiss(),
-  };
+  const dismiss = () => check.dismiss();
+  const result = check.launch().then(({ success, status }) => ({ isSuccess: success, status }));
+  let stopGuarding: End = () => undefined;
+  const absence = new Promise<IdentityCheckResult>((resolve) => {
+    stopGuarding = guardOthersScreens(() => {
+      dismiss();
+      // Android may have closed it first, and the library have nothing more to say.
+      after(longestClosing, () => resolve({ isSuccess: true, status: "Initial" }));
+    });
+  });
+  return { result: Promise.race([result, absence]).finally(() => stopGuarding()), dismiss };
 };

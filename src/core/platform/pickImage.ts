@@ -1,3 +1,4 @@
+import { Directory, Paths } from "expo-file-system";
 import {
   CameraType,
   launchCameraAsync,
@@ -21,4 +22,10 @@ export async function pickImage(source: ImageSource): Promise<string | undefined
     log("pictures", `None picked: ${error}`);
     return undefined;
   }
+}
+
+/** Deletes copies that nobody could: a phone may end the app while its camera is open. */
+export function deletePickedImages() {
+  const folder = new Directory(Paths.cache, "ImagePicker");
+  if (folder.exists) folder.delete();
 }

@@ -6,3 +6,5 @@ export async function pickImage(source: ImageSource): Promise<string | undefined
   const file = await askForFile("image/*", source === "camera");
   return file && URL.createObjectURL(file);
 }
+
+export const deletePickedImages = () => {};

@@ -1,3 +1,4 @@
+import { requireNativeModule } from "expo";
 import { File, Paths } from "expo-file-system";
 
 /** The app's next version, as it lies on the phone. There is one at most. */
@@ -5,12 +6,18 @@ export interface UpdatePackage {
   /** Takes the place of what lay there. `append` fails where the phone has no room. */
   begin(): { append(bytes: Uint8Array): void; end(): void };
   readEnd(length: number): Uint8Array;
+  /** Whether it would replace this app, and not bring another. Android itself compares who signed both. */
+  isThisApp(): Promise<boolean>;
   delete(): void;
   /** Asks the player whether the phone may install it. */
   install(): Promise<void>;
 }
 
 const findFile = () => new File(Paths.document, "app.apk");
+
+/** Our own part of the native app: see `modules/phone/`. */
+const load = () =>
+  requireNativeModule<{ isThisApp(file: string): Promise<boolean> }>("UpdatePackage");
 
 /** Lets the installer read a file of the app's own. */
 const grantReading = 1;
@@ -33,6 +40,8 @@ export const updatePackage: UpdatePackage = {
       handle.close();
     }
   },
+
+  isThisApp: () => load().isThisApp(findFile().uri),
 
   delete() {
     const file = findFile();

@@ -20,6 +20,7 @@ export const updatePackage: UpdatePackage = {
     };
   },
   readEnd: (length) => end.slice(-length),
+  isThisApp: async () => true,
   delete() {
     end = new Uint8Array();
   },

@@ -1,21 +1,35 @@
-import { AppState, type AppStateStatus } from "react-native";
+import { AppState } from "react-native";
 import type { End } from "@/core/state/End";
-
-/** Whether the app is on the screen, be it beneath a question of the phone's own. */
-export const isAppVisible = () => AppState.currentState !== "background";
+import { othersScreens } from "./othersScreens";
 
 /**
- * Tells whether the app is on the screen: at once, and at each change. What the phone merely lays
- * over it, such as a question of its own, doesn't count.
+ * Whether the app is on the screen, be it beneath a question of the phone's own, or a screen that another
+ * company's library shows in it.
+ */
+export const isAppVisible = () =>
+  AppState.currentState !== "background" || othersScreens?.hasLeft === false;
+
+/**
+ * Tells whether the app is on the screen: at once, and at each change. What merely lies over it doesn't
+ * count. Whoever comes back to such a screen is back once it has closed.
  */
 export function watchAppVisibility(onChange: (isVisible: boolean) => void): End {
   let isVisible: boolean | undefined;
-  const update = (state: AppStateStatus) => {
-    if (state === "inactive" || isVisible === (state !== "background")) return;
-    isVisible = state !== "background";
-    onChange(isVisible);
+  const change = (next: boolean) => {
+    if (isVisible === next) return;
+    isVisible = next;
+    onChange(next);
   };
-  const subscription = AppState.addEventListener("change", update);
-  update(AppState.currentState);
-  return () => subscription.remove();
+  const look = () => {
+    if (AppState.currentState !== "inactive") change(isAppVisible());
+  };
+  const subscriptions = [
+    AppState.addEventListener("change", look),
+    // A phone may have stopped the app right then: it tells of it late, when the player is back.
+    othersScreens?.addListener("onLeave", () => change(false)),
+  ];
+  look();
+  return () => {
+    for (const subscription of subscriptions) subscription?.remove();
+  };
 }

@@ -29,6 +29,7 @@ export async function downloadPackage({ address, target, onProgress, signal }: D
     });
     if (!isWholePackage(target.readEnd(longestArchiveEnd), size))
       throw new Error("It's cut short.");
+    if (!(await target.isThisApp())) throw new Error("It would install something else.");
     if (signal.aborted) throw signal.reason;
   } catch (error) {
     target.delete();

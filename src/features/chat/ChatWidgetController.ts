@@ -4,6 +4,7 @@ import { watchRoutes } from "@/core/navigation/openPage";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
 import { isRouteOpen, readTopRoute, untilUncovered } from "@/core/navigation/untilUncovered";
 import { forgetFreshchat } from "@/core/platform/freshchat";
+import { guardOthersScreens } from "@/core/platform/guardOthersScreens";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "../auth/UserSessionController";
 import { findOutsideSupport, hasSupport } from "./support/findOutsideSupport";
@@ -90,6 +91,7 @@ export class ChatWidgetController extends ChangeNotifier {
     if (this.current !== name) this.close();
     const openOutside = name === "support" ? findOutsideSupport() : undefined;
     if (openOutside) {
+      guardOthersScreens();
       const { firstName, email } = this.session.profile.personal;
       openOutside({ name: firstName, email });
       onClose?.();

@@ -9,8 +9,7 @@ import { AppText } from "../text/AppText";
 import { Spinner } from "./Spinner";
 import { useIsPageIn } from "./useIsPageIn";
 
-interface Props
-  extends Pick<WebFrameProps, "page" | "onConsole" | "onDownload" | "userAgent" | "isTransparent"> {
+interface Props extends Pick<WebFrameProps, "page" | "onConsole" | "userAgent" | "isTransparent"> {
   /** One sentence. */
   readonly errorText: string;
   /** Without this script of the page there's nothing to see. */

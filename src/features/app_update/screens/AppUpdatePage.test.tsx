@@ -41,6 +41,8 @@ class Phone implements UpdatePackage {
   /** How many bytes find room. */
   room = Number.POSITIVE_INFINITY;
   readonly installed: boolean[] = [];
+  /** Anybody who can change the settings can name a package. */
+  isThisApp = async () => true;
 
   begin() {
     this.bytes = [];
@@ -165,6 +167,15 @@ test("a failed download begins anew, and the player may install what has come as
   view.getByText("The update is here");
   await press("Install");
   expect(phone.installed).toEqual([true, true]);
+});
+
+test("a package that would bring another app isn't installed, and doesn't stay", async () => {
+  vi.stubGlobal("fetch", async () => serve());
+  const { view, phone, press } = await openPage();
+  phone.isThisApp = async () => false;
+  await press("Update");
+  view.getByText("The update didn't arrive");
+  expect([phone.bytes, phone.installed]).toEqual([[], []]);
 });
 
 test("without the site's buttons, players can go on, or read why they can't", async () => {

@@ -9,6 +9,7 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
 import { setIdentityDocumentsSent } from "@/core/navigation/openPendingUserActionPage";
+import { deletePickedImages } from "@/core/platform/pickImage";
 import { deleteSharedFiles } from "@/core/platform/sharedFiles";
 import type { End } from "@/core/state/End";
 import { explainFailure } from "../explainFailure";
@@ -206,11 +207,13 @@ export class VerificationPapers extends VerificationPart {
   }
 }
 
-/** Papers that the player has handed to other apps, in this run or an earlier one. */
+/** Papers that the player has handed to other apps or photographed, in this run or an earlier one. */
 function clearUp() {
-  try {
-    deleteSharedFiles();
-  } catch (error) {
-    reportError(error, "shared papers");
+  for (const clear of [deleteSharedFiles, deletePickedImages]) {
+    try {
+      clear();
+    } catch (error) {
+      reportError(error, "copies of papers");
+    }
   }
 }

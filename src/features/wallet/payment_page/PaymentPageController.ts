@@ -3,6 +3,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { setPaymentReturn } from "@/core/links/handlePaymentReturnLink";
 import { isOutsideAddress } from "@/core/links/isOutsideAddress";
 import { isWebAddress } from "@/core/links/isWebAddress";
+import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { openPage } from "@/core/navigation/openPage";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
@@ -134,7 +135,9 @@ export class PaymentPageController extends ChangeNotifier {
 
   private openOutside(payment: OpenedPayment, url: string) {
     this.outside.add(payment);
-    openExternalUrl(url, () => showPaymentFailedAlert(payment.direction));
+    openOutsideLink(url, (link) =>
+      openExternalUrl(link, () => showPaymentFailedAlert(payment.direction)),
+    );
   }
 
   /** A success counts once. After anything else, the player may still pay on the same page. */

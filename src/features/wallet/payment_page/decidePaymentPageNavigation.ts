@@ -2,6 +2,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { webPlaces } from "@/core/config/webPlaces";
 import { isAddressAt } from "@/core/links/isAddressAt";
 import { isWebAddress } from "@/core/links/isWebAddress";
+import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { isPaymentReturn } from "./PaymentResult";
 
@@ -29,7 +30,7 @@ export function decidePaymentPageNavigation(
 ): boolean {
   if (isForBankApp(address)) {
     frame.onBankApp();
-    openExternalUrl(address);
+    openOutsideLink(address, openExternalUrl);
   } else if (isPaymentReturn(address)) frame.onReturn(address);
   else if (isEnd(address, frame.paymentId)) frame.close();
   // Phones may begin with an empty page, and the parts of one have addresses of many kinds.

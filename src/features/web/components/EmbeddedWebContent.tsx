@@ -1,4 +1,4 @@
-import { openUrl } from "@/core/links/openUrl";
+import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import {
@@ -35,7 +35,7 @@ export function EmbeddedWebContent({ onLink, ...content }: Props) {
       isTransparent
       skeleton={<TextSkeleton />}
       onNavigate={follow}
-      onOpenWindow={(address) => follow(address, true) && openUrl(address)}
+      onOpenWindow={(address) => follow(address, true) && openOutsideLink(address)}
     />
   );
 }

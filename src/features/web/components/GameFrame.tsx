@@ -1,6 +1,5 @@
 import type { ComponentProps } from "react";
 import { exitSentinelUrl } from "@/core/links/gameSentinels";
-import { openUrl } from "@/core/links/openUrl";
 import { openPage } from "@/core/navigation/openPage";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import type { FramePolicy } from "../frame_links/AskingFrame";
@@ -63,7 +62,6 @@ export function GameFrame(props: Props) {
       onOpenWindow={(link) => policy(link, frame)}
       onMessage={(name) => name === "openBP" && frame.obey(openRewards)}
       onConsole={(_level, text) => exitWords.includes(text) && frame.obey(close)}
-      onDownload={openUrl}
       {...rest}
     />
   );

@@ -9,8 +9,7 @@ import { placesOfApp } from "../frame_links/placesOfApp";
 import { handleCustomWebViewNewWindow } from "../frame_links/siteFrameLinks";
 import type { useAskingFrame } from "./useAskingFrame";
 
-interface Props
-  extends Pick<WebFrameProps, "earlyScript" | "onDownload" | "onLoad" | "onMessage" | "script"> {
+interface Props extends Pick<WebFrameProps, "earlyScript" | "onLoad" | "onMessage" | "script"> {
   readonly url: string;
   readonly asking: ReturnType<typeof useAskingFrame>;
   /** What its links mean. Only pages of its own site are told of by `onLoad`. */

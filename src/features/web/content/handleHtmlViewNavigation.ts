@@ -1,5 +1,6 @@
 import { handleAppLink } from "@/core/links/handleAppLink";
 import { isAddressAt } from "@/core/links/isAddressAt";
+import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { followMailTrackerLink, isMailTrackerLink } from "./followMailTrackerLink";
 
@@ -12,7 +13,7 @@ export function handleHtmlViewNavigation(address: string, isMainFrame: boolean):
   if (!isMainFrame || isAddressAt(address, videoSites)) return true;
   if (address === "about:blank") return false;
   if (/^(?:tel|mailto):/i.test(address) || isAddressAt(address, messengers)) {
-    openExternalUrl(address);
+    openOutsideLink(address, openExternalUrl);
   } else if (isMailTrackerLink(address)) {
     followMailTrackerLink(address);
   } else handleAppLink(address);

@@ -2,7 +2,6 @@ import { useContext, useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { JsonMap } from "@/core/backend/protocol";
-import { openUrl } from "@/core/links/openUrl";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
@@ -72,7 +71,6 @@ export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
           earlyScript={hearReady}
           onLoad={introduce}
           onMessage={(name) => name === "handleAppReady" && introduce()}
-          onDownload={(address) => asking.frame.obey(() => openUrl(address))}
         />
       )}
       <View style={{ height: insets?.bottom }} />

@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { webPlaces } from "@/core/config/webPlaces";
 import { isAddressAt } from "@/core/links/isAddressAt";
 import { isWebAddress } from "@/core/links/isWebAddress";
-import { openUrl } from "@/core/links/openUrl";
+import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
@@ -53,7 +53,9 @@ export function PaymentFrame({ payment, close }: Props) {
           page={page}
           isTransparent={isExchange}
           onNavigate={mayGo}
-          onOpenWindow={(address) => mayGo(address) && isWebAddress(address) && openUrl(address)}
+          onOpenWindow={(address) =>
+            mayGo(address) && isWebAddress(address) && openOutsideLink(address)
+          }
         />
       </View>
     </>

@@ -1,6 +1,5 @@
 import { memo, useMemo } from "react";
 import { siteConfig } from "@/core/config/siteConfig";
-import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { translate } from "@/core/localization/translate";
 import { defaultWebUserAgent } from "@/core/platform/defaultWebUserAgent";
 import { readPostedMap } from "@/core/platform/readPostedMap";
@@ -26,7 +25,6 @@ export const MatchAnimationWidget = memo(function MatchAnimationWidget(props: Pr
       onConsole={(_level, text) => {
         if (readPostedMap(text).type === "NO_ANIMATIONS") onNothing(html);
       }}
-      onDownload={openOutsideLink}
     />
   );
 });

@@ -1,5 +1,4 @@
 import { memo, useMemo } from "react";
-import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { translate } from "@/core/localization/translate";
 import { defaultWebUserAgent } from "@/core/platform/defaultWebUserAgent";
 import { WebPicture } from "@/ui_kit/states/WebPicture";
@@ -17,7 +16,6 @@ export const MatchVisualizationWidget = memo(function MatchVisualizationWidget({
       errorText={translate("GAME_VIEW.TRACKER_ERROR")}
       isTransparent
       userAgent={defaultWebUserAgent}
-      onDownload={openOutsideLink}
     />
   );
 });

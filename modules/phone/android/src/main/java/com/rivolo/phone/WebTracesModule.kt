@@ -1,8 +1,10 @@
-package com.rivolo.webtraces
+package com.rivolo.phone
 
 import android.net.Uri
 import android.webkit.CookieManager
 import android.webkit.WebStorage
+import androidx.webkit.WebStorageCompat
+import androidx.webkit.WebViewFeature
 import expo.modules.kotlin.Promise
 import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
@@ -19,13 +21,22 @@ class WebTracesModule : Module() {
     }
 
     AsyncFunction("forgetSites") { promise: Promise ->
-      WebStorage.getInstance().deleteAllData()
-      val cookies = CookieManager.getInstance()
-      cookies.removeAllCookies {
+      forgetSites {
         // Android would write that down half a minute later, and the app may have ended by then.
-        cookies.flush()
+        CookieManager.getInstance().flush()
         promise.resolve()
       }
     }.runOnQueue(Queues.MAIN)
+  }
+
+  private fun forgetSites(onEnd: () -> Unit) {
+    val storage = WebStorage.getInstance()
+    if (WebViewFeature.isFeatureSupported(WebViewFeature.DELETE_BROWSING_DATA)) {
+      WebStorageCompat.deleteBrowsingData(storage) { onEnd() }
+    } else {
+      // Older web views keep their cache, and sites the scripts that they have left running.
+      storage.deleteAllData()
+      CookieManager.getInstance().removeAllCookies { onEnd() }
+    }
   }
 }

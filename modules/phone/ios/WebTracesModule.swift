@@ -7,6 +7,9 @@ public class WebTracesModule: Module {
     Name("WebTraces")
 
     AsyncFunction("forgetSites") { (promise: Promise) in
+      // What the app asks for by itself has a jar of its own here, and a cache.
+      HTTPCookieStorage.shared.removeCookies(since: .distantPast)
+      URLCache.shared.removeAllCachedResponses()
       WKWebsiteDataStore.default().removeData(
         ofTypes: WKWebsiteDataStore.allWebsiteDataTypes(),
         modifiedSince: .distantPast

@@ -1,7 +1,7 @@
 Pod::Spec.new do |s|
-  s.name           = 'WebTraces'
+  s.name           = 'RivoloPhone'
   s.version        = '1.0.0'
-  s.summary        = 'What web pages leave on the phone'
+  s.summary        = 'What the app needs of a phone, and no library has'
   s.license        = 'UNLICENSED'
   s.author         = 'Rivolo'
   s.homepage       = 'https://docs.expo.dev/modules/'

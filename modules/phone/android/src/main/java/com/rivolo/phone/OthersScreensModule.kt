@@ -1,0 +1,18 @@
+package com.rivolo.phone
+
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+
+/** Whether the player has left the app: see `src/core/platform/othersScreens.ts`. */
+class OthersScreensModule : Module() {
+  override fun definition() = ModuleDefinition {
+    Name("OthersScreens")
+    Events("onLeave", "onAbsence")
+
+    OnCreate { OthersScreens.tell = { event -> sendEvent(event) } }
+    OnDestroy { OthersScreens.tell = {} }
+
+    Property("hasLeft") { OthersScreens.hasLeft }
+    Function("setLocked") { isLocked: Boolean -> OthersScreens.isLocked = isLocked }
+  }
+}

@@ -1,0 +1,17 @@
+package com.rivolo.phone
+
+import android.app.Application
+import android.content.Context
+import expo.modules.core.interfaces.ApplicationLifecycleListener
+import expo.modules.core.interfaces.Package
+
+/** Begins before the first screen does. */
+class OthersScreensPackage : Package {
+  override fun createApplicationLifecycleListeners(
+    context: Context
+  ): List<ApplicationLifecycleListener> = listOf(
+    object : ApplicationLifecycleListener {
+      override fun onCreate(application: Application) = OthersScreens.watch(application)
+    }
+  )
+}

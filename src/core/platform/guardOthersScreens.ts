@@ -1,0 +1,18 @@
+import { appGate } from "@/core/navigation/appGate";
+import type { End } from "@/core/state/End";
+import { othersScreens } from "./othersScreens";
+
+let isGuarded = false;
+
+/**
+ * Before another company's screen opens: has it close once the player of a locked app has been away for a
+ * minute. `onAbsence` comes a moment earlier, for a library that closes it by itself.
+ */
+export function guardOthersScreens(onAbsence: () => void = () => undefined): End {
+  const tell = () => othersScreens?.setLocked(appGate.has("lock"));
+  if (!isGuarded) appGate.addListener(tell);
+  isGuarded = true;
+  tell();
+  const subscription = othersScreens?.addListener("onAbsence", onAbsence);
+  return () => subscription?.remove();
+}

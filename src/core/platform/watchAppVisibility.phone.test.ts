@@ -1,0 +1,34 @@
+import { expect, jest, test } from "@jest/globals";
+import { AppState, type AppStateStatus } from "react-native";
+import { isAppVisible, watchAppVisibility } from "./watchAppVisibility";
+
+const mockScreens = { hasLeft: false, addListener: jest.fn() };
+jest.mock("./othersScreens", () => ({
+  get othersScreens() {
+    return mockScreens;
+  },
+}));
+
+test("who opens another company's screen hasn't left; who leaves from there is back once it has closed", () => {
+  const told: boolean[] = [];
+  Object.assign(AppState, { currentState: "active" });
+  watchAppVisibility((isVisible) => told.push(isVisible));
+  const [, look] = jest.mocked(AppState.addEventListener).mock.lastCall as [
+    string,
+    (state: AppStateStatus) => void,
+  ];
+  const [, leave] = mockScreens.addListener.mock.lastCall as [string, () => void];
+  const move = (state: AppStateStatus, hasLeft: boolean) => {
+    Object.assign(AppState, { currentState: state });
+    mockScreens.hasLeft = hasLeft;
+    look(state);
+    return isAppVisible();
+  };
+  expect([move("background", false), told]).toEqual([true, [true]]);
+  leave();
+  expect([move("background", true), told]).toEqual([false, [true, false]]);
+  expect([move("active", false), told]).toEqual([true, [true, false, true]]);
+  // Told late, by a phone that had stopped the app.
+  leave();
+  expect(told).toEqual([true, false, true, false]);
+});
