@@ -81,11 +81,9 @@ export class Race {
     const winner = this.addMarket("Winner", 1, {
       extra_info: hasExtraPlaces ? { ...terms, ManualTerms: [extraPlaces] } : terms,
     });
-    // The order of the names isn't that of the numbers.
-    const shift = Math.floor(random.next() * runners.length);
     this.runners = runners.map((name, index) => {
-      const number = kind === "greyhounds" ? index + 1 : ((index + shift) % runners.length) + 1;
-      const fields = { name, order: index + 1, original_order: number, ...usualRunner };
+      const number = index + 1;
+      const fields = { name, order: number, original_order: number, ...usualRunner };
       const event = store.add({ id: nextId(), ...fields, sp_enabled: isRun ? 1 : 0 }, winner);
       const runner = { event, number, strength: random.between(0.2, 1), hasPrice: true };
       this.offers.set(event, { runner });

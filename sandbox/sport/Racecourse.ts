@@ -95,7 +95,7 @@ export class Racecourse {
     });
     // Not in the first one, on which tests bet.
     if (place % 3 === 1 && kind !== "specials") race.takePriceBack(race.runners[2]!);
-    if (place % 3 === 2 && kind !== "specials") race.withdraw(race.runners[2]!);
+    if (place % 3 === 2 && kind !== "specials") race.withdraw(race.runners.at(-1)!);
     this.races.add(race);
     clock.after(start - 2 * minute - clock.now, () => race.tell("Going to post"));
     clock.after(start - clock.now, () => race.tell("Off"));

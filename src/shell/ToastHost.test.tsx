@@ -37,3 +37,17 @@ test("a tap runs the toast's action and takes the toast away", async () => {
   expect(onTap).toHaveBeenCalledTimes(1);
   expect(shown()).toEqual([]);
 });
+
+test("what can wait makes way for other news, and comes again after them", async () => {
+  const { shown, pass } = await setUp();
+  const news = { message: "You unlocked this", type: "informing", position: "top" } as const;
+  act(() => toastQueue.show({ ...news, duration: 3500, canWait: true }));
+  await pass(1000);
+  act(() => showToast("Your bet was accepted"));
+  await pass(500);
+  expect(shown()).toEqual(["Your bet was accepted"]);
+  await pass(3000);
+  expect(shown()).toEqual(["You unlocked this"]);
+  await pass(3500);
+  expect(shown()).toEqual([]);
+});

@@ -2,20 +2,22 @@ import { bonusSteps, leastBonusOdds, leastBonusStake } from "../rewards";
 import type { Bet } from "./Bet";
 import { bonusPercents } from "./multiples";
 import { cutCents } from "./payOut";
+import { listPrices } from "./priceTogether";
 
 const multiple = 2;
 
 /** What a bet wins on top for having many outcomes, by the rules that the app gets. One bonus is enough. */
-export function multipleBonus({ type, order, outcomes, stake, bonus }: Bet, odds: number): number {
+export function multipleBonus(bet: Bet, odds: number): number {
+  const { type, order, stake, bonus } = bet;
   const percent = bonusPercents[String(order.PredefinedMultipleId)];
   if (percent) return cutCents((odds * stake * percent) / 100);
-  const { length } = outcomes;
+  const prices = listPrices(bet);
+  const { length } = prices;
   const step = bonusSteps.find(
     ({ MinimumSelections: least, MaximumSelections: most }) => length >= least && length <= most,
   );
   const hasOther = bonus || order.IsFreeDudMoney === true;
-  const isEnough =
-    stake >= leastBonusStake && outcomes.every(({ price }) => price >= leastBonusOdds);
+  const isEnough = stake >= leastBonusStake && prices.every((price) => price >= leastBonusOdds);
   if (type !== multiple || !step || hasOther || !isEnough) return 0;
   return cutCents(((odds - 1) * stake * step.AmountPercent) / 100);
 }

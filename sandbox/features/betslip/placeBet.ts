@@ -1,17 +1,18 @@
 import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
+import { isMap } from "../../query/conditions";
 import type { World } from "../../World";
 import { earnPoints } from "../loyalty/points";
 import { BetInPlay } from "../my_bets/BetInPlay";
 import { placeReturnOf, returnOf } from "../my_bets/returns";
-import { forecastKinds } from "../racing/forecastKinds";
+import { forecastKinds, namePlace } from "../racing/forecastKinds";
 import type { Bet } from "./Bet";
 import { spend } from "./bonuses";
 import { describeOutcome } from "./describeOutcome";
 import { listOf } from "./listOf";
 import { multipleBonus } from "./multipleBonus";
 import { cutCents, payOut } from "./payOut";
-import { findBuiltGames, priceTogether } from "./priceTogether";
+import { listPrices } from "./priceTogether";
 import { startingPrice } from "./readBet";
 
 const [single, multiple, dudBuilder] = [1, 2, 51];
@@ -39,7 +40,8 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
     player.bets.set(replaced.bet.id, { ...replaced.bet, ...sold });
   }
 
-  const isCombined = [single, multiple, dudBuilder].includes(type) || type in forecastKinds;
+  const forecast = forecastKinds[type];
+  const isCombined = [single, multiple, dudBuilder].includes(type) || forecast !== undefined;
   const isAsking = order.AcceptTypeId === counterOffer;
   const highestOdds = Number(world.settings.partner.value.max_odd_for_multiple_dud) || Infinity;
   const isPricedLater = outcomes.some(({ price }) => price === startingPrice);
@@ -67,22 +69,18 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
     is_super_dud: isSuperDud,
     odd_type: order.OddType,
     accept_type_id: order.AcceptTypeId,
-    events: outcomes.map(describeOutcome),
+    events: outcomes.map((outcome, turn) => ({
+      ...describeOutcome(outcome),
+      ...(forecast && { market_name: namePlace(forecast, turn) }),
+    })),
   });
   new BetInPlay(world, player, id, bet).follow();
   const events = outcomes.map(({ event }) => ({ selection_id: event.id }));
   return { ...common, dud_id: id, is_superbet: isSuperDud, events };
 }
 
-function oddsOf({ order, outcomes }: Bet, isAsking: boolean): number {
-  const asked = Array.isArray(order.Events) ? order.Events : [];
-  const built = findBuiltGames(order);
-  const prices = [
-    ...outcomes.map(({ price, game }, index) => {
-      if (built.has(game.id)) return 1;
-      return isAsking ? Number(asked[index]?.Coeficient) : price;
-    }),
-    ...[...built].map((id) => priceTogether(outcomes.filter(({ game }) => game.id === id))),
-  ];
+function oddsOf(bet: Bet, isAsking: boolean): number {
+  const asked = listOf(bet.order.Events).filter(isMap);
+  const prices = isAsking ? asked.map(({ Coeficient }) => Number(Coeficient)) : listPrices(bet);
   return cutCents(prices.reduce((odds, price) => odds * price, 1));
 }

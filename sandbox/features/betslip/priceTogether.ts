@@ -1,6 +1,6 @@
 import type { JsonMap } from "../../../src/core/backend/protocol";
 import { isMap } from "../../query/conditions";
-import type { Outcome } from "./Bet";
+import type { Bet, Outcome } from "./Bet";
 import { listOf } from "./listOf";
 
 /** Goals that a side shoots on average. */
@@ -67,3 +67,12 @@ export const findBuiltGames = ({ Events: events }: JsonMap): ReadonlySet<number>
       return typeof id === "number" ? [id] : [];
     }),
   );
+
+/** Of each outcome, and one of all that are combined in one game. */
+export function listPrices({ order, outcomes }: Bet): readonly number[] {
+  const built = findBuiltGames(order);
+  return [
+    ...outcomes.filter(({ game }) => !built.has(game.id)).map(({ price }) => price),
+    ...[...built].map((id) => priceTogether(outcomes.filter(({ game }) => game.id === id))),
+  ];
+}

@@ -24,3 +24,9 @@ export const countOrders = ({ places, isAnyOrder }: ForecastKind, runners: numbe
   isAnyOrder
     ? Array.from({ length: places }, (_, place) => runners - place).reduce((a, b) => a * b)
     : 1;
+
+const placeNames = ["1st", "2nd", "3rd"];
+
+/** What is bet on a runner, by its turn in the order. */
+export const namePlace = ({ isAnyOrder }: ForecastKind, turn: number): string =>
+  isAnyOrder ? "Any order" : (placeNames[turn] ?? "");

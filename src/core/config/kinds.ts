@@ -50,6 +50,18 @@ export const integer = plain<number>(
   (found): found is number => Number.isInteger(found),
   0,
 );
+
+/** The most that numbers can be written with. */
+const mostDecimals = 100;
+
+/** How many decimals something is shown with. A number that can't be shown so has the usual ones. */
+export const decimals =
+  <Usual extends number | undefined>(usual: Usual): Kind<number | Usual> =>
+  (found, path) => {
+    const count = integer(-1)(found, path);
+    return count >= 0 && count <= mostDecimals ? count : usual;
+  };
+
 export const map = plain<JsonMap>("an object", isMap, {});
 
 const anyMap = map();

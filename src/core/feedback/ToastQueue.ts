@@ -17,6 +17,8 @@ export interface ToastRequest {
   /** Milliseconds on the screen. */
   readonly duration: number;
   readonly onTap?: () => void;
+  /** All others go first, even while it's on the screen: then it comes once more. */
+  readonly canWait?: boolean;
 }
 
 const isSame = (one: ToastRequest, other: ToastRequest) =>
@@ -35,8 +37,10 @@ export class ToastQueue extends ChangeNotifier {
   /** What waits already isn't said twice; what is on the screen stays there for longer. */
   show(toast: ToastRequest) {
     const known = this.toasts.findIndex((open) => isSame(open, toast));
-    if (known < 0) this.change([...this.toasts, toast]);
-    else if (known === 0) this.startTime();
+    if (known < 0) {
+      const all = [...this.toasts, toast];
+      this.change([...all.filter((one) => !one.canWait), ...all.filter((one) => one.canWait)]);
+    } else if (known === 0) this.startTime();
   }
 
   /** Takes the toast away at once. */

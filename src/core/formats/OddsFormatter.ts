@@ -76,7 +76,8 @@ export class OddsFormatter {
     const point = text.indexOf(".");
     const decimals = point < 0 ? 0 : text.length - point - 1;
     if (decimals < 2) return price.toFixed(2);
-    return text.slice(0, point + 1 + this.settings.priceDecimals);
+    const { priceDecimals } = this.settings;
+    return text.slice(0, priceDecimals > 0 ? point + 1 + priceDecimals : point);
   }
 
   /** The nearest fraction that promises no more than the price; the lowest for prices below all. */

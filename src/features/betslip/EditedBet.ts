@@ -1,9 +1,12 @@
 import { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
+import { dudTypes } from "@/core/bets/dudTypes";
+import type { CouponTabItem } from "@/core/config/couponTabs";
 import { readAmount } from "@/core/formats/readAmount";
 import type { MyBetsController } from "@/features/my_bets/MyBetsController";
 import { BetslipPart } from "./BetslipPart";
+import { tabOfKind } from "./cards/BetslipTabState";
 
 /** A placed bet that the player is changing. What it's worth pays for the new one. */
 export interface EditDudState {
@@ -11,16 +14,24 @@ export interface EditDudState {
   readonly cashOutAmount: Decimal;
   /** The outcomes that it had when the player began. */
   readonly eventIds: readonly number[];
+  /** Of a system: how many outcomes had to win at least. */
+  readonly systemSize?: number;
 }
 
 /** Which placed bet the slip changes, if any, and what that one is worth at the moment. */
 export class EditedBet extends BetslipPart {
   state: EditDudState | undefined;
+  private kindTab?: CouponTabItem;
   private bets?: Pick<MyBetsController, "find" | "reload">;
 
   override start() {
     const { session } = this.betslip;
     this.own(session.follow({ hear: ({ cashOuts }) => cashOuts && this.takeOffers(cashOuts) }));
+  }
+
+  /** Where the slip makes bets of its kind; none while no bet is being changed. */
+  get tab(): CouponTabItem | undefined {
+    return this.state && this.kindTab;
   }
 
   /** It may have been sold or settled elsewhere, or during a break. */
@@ -35,7 +46,9 @@ export class EditedBet extends BetslipPart {
     if (this.state) this.bets?.reload();
   }
 
-  begin(state: EditDudState) {
+  /** `type` is the backend's code of its kind. */
+  begin(state: EditDudState, type = dudTypes.multiple.code) {
+    this.kindTab = tabOfKind(type);
     this.change(state);
   }
 

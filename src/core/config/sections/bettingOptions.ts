@@ -1,6 +1,6 @@
 import { couponTab } from "../couponTabs";
 import { featureSwitch } from "../featureSwitch";
-import { flag, group, integer, list, perPlatform, text, type ValueOf } from "../kinds";
+import { decimals, flag, group, integer, list, perPlatform, text, type ValueOf } from "../kinds";
 
 const dudBuilder = group({
   enabled: flag(),
@@ -13,7 +13,7 @@ const dudBuilder = group({
 });
 
 export const bettingOptions = group({
-  possibleWinDecimals: integer(3),
+  possibleWinDecimals: decimals(3),
   multiplePossibleWinRoundMethod: integer(1), // 1 rounds, any other cuts off
   superDud: { enabled: flag(), confirmation: { enabled: flag() } },
   counterOffer: { enabled: flag() },

@@ -18,6 +18,8 @@ export function showAchievementNotification(achievement: Achievement): End {
     card: <AchievementNotificationBanner achievement={achievement} />,
     position: "top",
     duration: 3500,
+    // News about money come first.
+    canWait: true,
     onTap: () => {
       trackAchievementNotificationTap(title);
       openPage("AchievementDetailsPage", { achievementKey: id });

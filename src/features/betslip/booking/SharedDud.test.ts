@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -12,6 +13,37 @@ const shared = (id: number, more = {}) => ({
   Price: 2,
   State: 1,
   ...more,
+});
+
+test.each([
+  [3, "system"],
+  [2, "multiple"],
+  [1, "single"],
+])("of a shared system with %i outcomes left, the slip makes a %s", async (left, type) => {
+  const on = { enabled: true };
+  const coupon_tabs = { single_tab: on, multiple_tab: on, system_tab: on };
+  const settings = { multiple_auto_switch: true };
+  setSiteConfigJson({ betting_options: { coupon_tabs: { ...coupon_tabs, settings } } });
+  const pages = watchPages();
+  const backend = new FakeBackend();
+  const betslip = openBetslip(backend);
+  betslip.booking.shared.open(70);
+  const ids = [1, 2, 3];
+  const SelectionList = ids.map((id) => shared(id, { MatchId: id }));
+  backend.answer("CHECK_DUD_STATUS", {
+    details: { Id: 70, TypeId: 3, SystemMinCount: 2, SelectionList },
+  });
+  await pages.close("add");
+  alertQueue.alerts[0]?.actions[0]?.onPressed?.();
+  const gameOf = (id: number) => ({
+    id,
+    is_blocked: 0,
+    market: { 7: { id: 7, event: { [id]: { id, price: 2 } } } },
+  });
+  const game = Object.fromEntries(ids.slice(0, left).map((id) => [id, gameOf(id)]));
+  backend.answer("CHECK_GAMES_IN_BOOKING", { game });
+  expect(betslip.cards.list.map((card) => card.type)).toEqual([type]);
+  betslip.dispose();
 });
 
 test.each<[what: string, selections: object[], offered: number[], slip: number[], told: string]>([

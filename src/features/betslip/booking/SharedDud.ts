@@ -35,13 +35,13 @@ export class SharedDud extends BetslipPart {
       const selections = dud.selections.map(toSelection);
       Object.assign(this, { dud, selections });
       openSheet("SharedDudPage").then(
-        (wish) => wish === "add" && confirm(() => this.copy(selections)),
+        (wish) => wish === "add" && confirm(() => this.copy(dud, selections)),
       );
     });
   }
 
   /** At the prices of that bet, which the player has seen: the slip shows what has changed since. */
-  private copy(selections: readonly BetslipSelection[]) {
+  private copy(dud: DudRecord, selections: readonly BetslipSelection[]) {
     const wanted = selections.filter(({ broken }) => !broken);
     this.filler.ask(requestGamesInBooking(wanted), ({ data }) => {
       const offered = readOfferedOutcomes(data, { withoutBlocked: true });
@@ -55,6 +55,7 @@ export class SharedDud extends BetslipPart {
         price: price?.toNumber() ?? 0,
       }));
       this.filler.fill(outcomes, true);
+      this.betslip.cards.selectKindOf(dud);
       this.filler.showSlip();
       tell(left.length === selections.length ? "ALL_EVENTS_ADDED" : "PARTIAL_EVENTS_ADDED");
     });

@@ -170,6 +170,13 @@ describe("the tab", () => {
   });
 });
 
+test("a changed chain stays one bet, even on outcomes that don't combine", () => {
+  pick([1, 2], { gameId: 7 });
+  betslip.edited.begin({ dudId: 7, cashOutAmount: new Decimal(12), eventIds: [1, 3] }, 4);
+  expect(betslip.cards.list.map(({ type }) => type)).toEqual(["chain"]);
+  expect(problems()[0]).toBe("COUPON.OUTCOMES_CANNOT_BE_COMBINED");
+});
+
 test("the backend takes every bet that the slip offers", async () => {
   offerTabs("complex", "single", "multiple", "system", "chain");
   const world = new World();

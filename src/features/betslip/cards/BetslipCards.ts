@@ -1,3 +1,4 @@
+import type { DudRecord } from "@/core/bets/DudRecord";
 import type { CouponTabItem } from "@/core/config/couponTabs";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
@@ -5,7 +6,7 @@ import { isSameList } from "@/core/state/isSameList";
 import { emptyContext } from "../BetslipContext";
 import { BetslipPart } from "../BetslipPart";
 import { applySwitchers } from "./applySwitchers";
-import type { BetslipTabState } from "./BetslipTabState";
+import { type BetslipTabState, findTabOfKind } from "./BetslipTabState";
 import type { BonusItem } from "./bonusItems";
 import { CardStore } from "./CardStore";
 import { countSystemCombinations } from "./countSystemCombinations";
@@ -19,7 +20,7 @@ import {
   updateDudFormFields,
 } from "./switchers";
 import { TabChoice } from "./TabChoice";
-import { hasTooFewCombinableSelections } from "./validateCardSelections";
+import { hasTooFewCombinableSelections, takesCount } from "./validateCardSelections";
 import { validateDudCard, validateDudCards } from "./validateDudCard";
 
 /** The bets that the slip offers for its selections. */
@@ -61,6 +62,15 @@ export class BetslipCards extends BetslipPart {
   selectTab(item: CouponTabItem) {
     this.tabs.select(item);
     this.rebuild();
+  }
+
+  /** Offers a bet of the same kind as a placed one, and a system of the same size, if enough is left. */
+  selectKindOf({ type, systemMinCount }: Pick<DudRecord, "type" | "systemMinCount">) {
+    const item = findTabOfKind(this.tabState.items, type);
+    const count = this.betslip.selections.length;
+    if (item?.dudTypes.some((kind) => takesCount(kind, count))) this.selectTab(item);
+    const system = this.list.find((card) => card.type === "system");
+    if (system && systemMinCount) this.setSystemSize(system.id, systemMinCount);
   }
 
   /** Takes the place of the card with the same id. Without one, nothing changes. */
@@ -167,12 +177,13 @@ export class BetslipCards extends BetslipPart {
   private rebuild() {
     const { context, selections, builder, edited } = this.betslip;
     const { matches } = builder;
-    const isEditing = edited.state !== undefined;
-    if (this.tabs.follow({ selections, matches, isEditing })) this.store.keepFor(selections);
+    const areOthers = this.tabs.follow({ selections, matches, editedTab: edited.tab });
+    if (areOthers) this.store.keepFor(selections);
     const { selected } = this.tabState;
     const system = this.store.findType("system");
     const systemSize = system?.selections.length === selections.length ? system.minSize : 2;
-    const offers = offerBetsOfTab(selected, selections, matches, systemSize);
+    const isEditing = edited.state !== undefined;
+    const offers = offerBetsOfTab(selected, selections, matches, systemSize, isEditing);
     const list = this.store.readCards(offers, (card) => this.check(card));
     this.problem = validateDudCards(context, list);
     if (this.drawnTabs === this.tabState && isSameList(list, this.list)) return;

@@ -1,9 +1,11 @@
 import { partnerConfig } from "@/core/backend/PartnerConfig";
+import { dudTypes } from "@/core/bets/dudTypes";
 import type { CouponTab, CouponTabItem } from "@/core/config/couponTabs";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { BetslipSelection } from "../BetslipSelection";
 import { groupSelectionsByMatch } from "../selections/groupSelectionsByMatch";
 import type { DudBuilderMatches } from "./dudBuilderGroups";
+import { takesCount } from "./validateCardSelections";
 
 type Tabs = readonly [CouponTabItem, ...CouponTabItem[]];
 
@@ -15,11 +17,15 @@ export interface BetslipTabState {
 
 const singlesAlone: CouponTabItem = { tab: "singleTab", dudTypes: ["single"], enabled: true };
 
-/** While a placed bet is being changed there is one: it can only be a single or a multiple. */
-export function offeredTabs(selectionCount: number, isEditing: boolean): Tabs {
+/** While a placed bet is being changed there is one: that of its kind, as long as that's possible. */
+export function offeredTabs(selectionCount: number, editedTab?: CouponTabItem): Tabs {
   const { couponTabs, bettingModes } = siteConfig().bettingOptions;
   const { complexTab, singleTab, multipleTab, systemTab, chainTab } = couponTabs;
-  if (isEditing) return [selectionCount === 1 ? singleTab : multipleTab];
+  if (editedTab) {
+    if (selectionCount === 1) return [singleTab];
+    const isPossible = editedTab.dudTypes.every((type) => takesCount(type, selectionCount));
+    return [isPossible ? editedTab : multipleTab];
+  }
   const hasOwnBuilder =
     partnerConfig().dudBuilderIhEnabled && bettingModes.dudBuilder.nativeAllowed;
   const [first, ...others] = [complexTab, singleTab, multipleTab, systemTab, chainTab].filter(
@@ -27,6 +33,22 @@ export function offeredTabs(selectionCount: number, isEditing: boolean): Tabs {
   );
   return first ? [first, ...others] : [singlesAlone];
 }
+
+/** Makes bets of this kind, by its code, and no others. A second outcome makes a single a multiple. */
+export function tabOfKind(code: number): CouponTabItem {
+  const { complexTab, multipleTab, systemTab, chainTab } = siteConfig().bettingOptions.couponTabs;
+  if (code === dudTypes.single.code) return multipleTab;
+  const own = findTabOfKind([multipleTab, systemTab, chainTab], code);
+  const type = complexTab.dudTypes.find((type) => dudTypes[type].code === code);
+  return own ?? (type ? { ...complexTab, dudTypes: [type] } : multipleTab);
+}
+
+/** Makes bets of this kind, if any does: a tab of their own rather than that for all kinds. */
+export const findTabOfKind = (
+  items: readonly CouponTabItem[],
+  code: number,
+): CouponTabItem | undefined =>
+  items.filter((item) => item.dudTypes.some((type) => dudTypes[type].code === code)).at(-1);
 
 /** The tab for what is picked by now. `groupCount` is what `countGroups` gives. */
 export function chooseTab(

@@ -7,7 +7,7 @@ import type { DudBuilderMatches } from "./dudBuilderGroups";
 interface Slip {
   readonly selections: readonly BetslipSelection[];
   readonly matches: DudBuilderMatches;
-  readonly isEditing: boolean;
+  readonly editedTab: CouponTabItem | undefined;
 }
 
 /** The selected tab: the player's choice, until other outcomes are picked. */
@@ -17,7 +17,7 @@ export class TabChoice {
   private groupCount = 0;
 
   constructor() {
-    const items = offeredTabs(0, false);
+    const items = offeredTabs(0);
     this.state = { selected: items[0], items };
   }
 
@@ -28,7 +28,7 @@ export class TabChoice {
   }
 
   /** Whether others are picked than before. */
-  follow({ selections, matches, isEditing }: Slip): boolean {
+  follow({ selections, matches, editedTab }: Slip): boolean {
     const picks = selections.map(({ pickId }) => pickId);
     const groupCount = countGroups(selections, matches);
     const areOthers = !isSameList(picks, this.picks);
@@ -36,7 +36,7 @@ export class TabChoice {
     const isOpen = areOthers || groupCount !== this.groupCount;
     this.picks = picks;
     this.groupCount = groupCount;
-    const items = offeredTabs(picks.length, isEditing);
+    const items = offeredTabs(picks.length, editedTab);
     const { selected } = this.state;
     const current = items.find(({ tab }) => tab === selected.tab);
     const next =

@@ -25,7 +25,8 @@ export function offerBets(
 ): readonly BetOffer[] {
   const count = selections.length;
   if (count === 0) return [];
-  const isCombinable = canCombine(selections);
+  // Where there is one kind of bet, its card says why it can't be made.
+  const isCombinable = types.length === 1 || canCombine(selections);
   return types.flatMap((type): BetOffer | readonly BetOffer[] => {
     const { required, minSize = count, maxSize = 1 } = dudTypes[type];
     const combine = (min: number, max = min) => combineSizes(type, selections, min, max);

@@ -15,6 +15,8 @@ export function offerBetsOfTab(
   selections: Selections,
   matches: DudBuilderMatches,
   systemSize: number,
+  /** They are one bet, in the place of another, or none. */
+  isEditing = false,
 ): readonly BetOffer[] {
   const groups = dudBuilderGroups(selections, matches);
   if (tab === "multipleTab" && groups.size > 0) {
@@ -25,7 +27,8 @@ export function offerBetsOfTab(
   const ordinary = markConflicts(ordinarySelections(selections, matches));
   const [first] = ordinary;
   const isOneGame = ordinary.length > 1 && ordinary.every(({ gameId }) => gameId === first?.gameId);
-  const types = isOneGame && tab !== "multipleTab" ? (["single"] as const) : dudTypes;
+  const isApart = isOneGame && tab !== "multipleTab" && !isEditing;
+  const types = isApart ? (["single"] as const) : dudTypes;
   return [
     ...offerBets(types, ordinary, systemSize).map((offer) =>
       offer.type === "single" ? markBeside(offer, matches) : offer,

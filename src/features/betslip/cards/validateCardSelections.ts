@@ -1,3 +1,4 @@
+import { dudTypes } from "@/core/bets/dudTypes";
 import type { DudType } from "@/core/config/couponTabs";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { BetslipSelection } from "../BetslipSelection";
@@ -12,6 +13,10 @@ const fewest: Partial<Record<DudType, number>> = {
   chainCollapsed: 2,
 };
 const mostInSystem = 16;
+
+/** Whether there are bets of this kind on so many outcomes. */
+export const takesCount = (type: DudType, count: number): boolean =>
+  count >= (fewest[type] ?? 0) && count === (dudTypes[type].required ?? count);
 
 /** The slip says it once for all its cards. */
 const restricted: Problem = { key: "" };

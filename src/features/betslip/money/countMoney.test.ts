@@ -2,17 +2,20 @@ import { Decimal } from "decimal.js";
 import { expect, test } from "vitest";
 import {
   defaultPartnerConfig,
+  readPartnerConfig,
   setPartnerConfig,
   type TaxAmountRange,
 } from "@/core/backend/PartnerConfig";
 import { dudTypes } from "@/core/bets/dudTypes";
 import type { DudType } from "@/core/config/couponTabs";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { selectionOf } from "~tests/selectionOf";
 import { Random } from "../../../../sandbox/Random";
 import type { BonusItem } from "../cards/bonusItems";
 import { createCard, type DudCard } from "../cards/DudCard";
 import { offerBets } from "../cards/offerBets";
 import type { CouponSwitcher } from "../cards/switchers";
+import { totalOdds } from "../cards/totalOdds";
 import { countMoney } from "./countMoney";
 
 const noTerms = { rules: [], boostedByGame: new Map() };
@@ -220,4 +223,17 @@ test("1,000 slips pay what all their combinations pay one by one", () => {
   }
   // All that the slip offers; others come from the backend.
   expect(seen.size).toBe(21);
+});
+
+test.each([
+  [-1, -1, "2.646", "26.46"],
+  [1000, 1000, "2.646", "26.46"],
+  [0, 0, "2", "20"],
+])("a site with %i decimals of wins and %i of prices has a slip", (wins, prices, odds, payout) => {
+  setSiteConfigJson({ betting_options: { possible_win_decimals: wins } });
+  setPartnerConfig(readPartnerConfig({ price_decimals: 3, multiple_price_decimals: prices }));
+  const selections = [1.89, 1.4].map((price, index) => selectionOf(index + 1, { price }));
+  const [offer] = offerBets(["multiple"], selections, 2);
+  const card = { ...createCard("multiple", []), ...offer, stake: "10" };
+  expect([`${totalOdds(card)}`, `${countMoney(card, noTerms).payout}`]).toEqual([odds, payout]);
 });

@@ -51,6 +51,21 @@ test("the player reads what the placed bet may win, at the price at which it was
   ]);
 });
 
+test("a chain is told without a price: its outcomes are bet on one after the other", () => {
+  const alert = { enabled: true };
+  setSiteConfigJson({
+    betting_options: { coupon_tabs: { chain_tab: alert }, place_dud_notifications: { alert } },
+  });
+  betslip.picks.add(selectionOf(3));
+  betslip.cards.setCardStake(betslip.cards.list[0]!.id, "10");
+  betslip.placement.placeBets(betslip.cards.list);
+  const events = [1, 2, 3].map((selection_id) => ({ selection_id }));
+  backend.answer("CREATE_BETS", { Data: [{ dud_id: 7, type: 4, amount: 10, k: 8, events }] });
+  expect(alertQueue.alerts).toMatchObject([
+    { subtitle: "Chain, 10.00\u00a0€", result: { amount: { text: "40.00\u00a0€" } } },
+  ]);
+});
+
 test("what was placed leaves the slip, even if its ids come as texts", () => {
   acceptFirst(1.9, { events: [{ selection_id: "1" }] });
   press("Close");

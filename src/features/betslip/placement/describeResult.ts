@@ -46,7 +46,7 @@ export function describeResult(
 
 /** Its price, and what a bet was worth that it replaces, may by now be others than at the tap. */
 function asPlaced(card: DudCard, bets: readonly Dud[]): DudCard {
-  const { type, betCount, selections, edited } = card;
+  const { type, selections, edited } = card;
   const bet = bets.find(
     ({ type: code, eventIds }) =>
       code === dudTypes[type].code &&
@@ -57,11 +57,14 @@ function asPlaced(card: DudCard, bets: readonly Dud[]): DudCard {
   const worth = new Decimal(bet.amount).minus(totalStake(card));
   return {
     ...card,
-    // Of several combinations, each has its own.
-    placedOdds: betCount === 1 ? bet.odds : undefined,
+    placedOdds: hasOnePrice(card) ? bet.odds : undefined,
     edited: edited && worth.gt(0) ? { ...edited, cashOutAmount: worth } : edited,
   };
 }
+
+/** Of several combinations, and of the outcomes of a chain, each has its own. */
+const hasOnePrice = ({ type, betCount }: DudCard): boolean =>
+  betCount === 1 && dudTypes[type].code !== dudTypes.chain.code;
 
 /** The answer tells one price for all outcomes, and none for places or for each combination. */
 const hasTakenOdds = (card: DudCard): boolean =>
@@ -76,9 +79,9 @@ const hasSamePrices = ({ selections }: DudCard, picks: BetslipController["picks"
   });
 
 function describeBet(card: DudCard, stake: string, odds: OddsFormatter): string {
-  const { type, minSize, betCount } = card;
+  const { type, minSize } = card;
   const name = translate(dudTypes[type].title, { size: String(minSize) });
-  const price = betCount === 1 ? totalOdds(card) : undefined;
+  const price = hasOnePrice(card) ? totalOdds(card) : undefined;
   return price
     ? translate("COUPON.DUD_SUCCESS.ONE", { name, stake, odds: odds.format(price.toNumber()) })
     : `${name}, ${stake}`;

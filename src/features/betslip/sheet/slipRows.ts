@@ -20,7 +20,7 @@ interface Slip {
 
 /** What the slip shows, from top to bottom: each bet's outcomes, then the bet itself. */
 export const listSlipRows = ({ cards, matches, editedIds }: Slip): readonly SlipRow[] => [
-  ...cards.flatMap((card): readonly SlipRow[] => {
+  ...cards.flatMap((card, index): readonly SlipRow[] => {
     const { id: cardId, type, selections } = card;
     const bet = { type: "bet", key: `bet ${cardId}`, cardId } as const;
     switch (type) {
@@ -32,9 +32,9 @@ export const listSlipRows = ({ cards, matches, editedIds }: Slip): readonly Slip
         return [...listOutcomes(card, matches, editedIds), bet];
       case "dudBuilder":
         return [...selections.slice(0, 1).map(({ gameId }) => matchRow(cardId, gameId)), bet];
-      // The others combine what the rows above them show.
+      // The others combine what the rows above them show, if there are any.
       default:
-        return [bet];
+        return index > 0 ? [bet] : [...listOutcomes(card, matches, editedIds), bet];
     }
   }),
   { type: "foot", key: "foot" },

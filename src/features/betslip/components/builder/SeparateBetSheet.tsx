@@ -3,8 +3,8 @@ import { Keyboard, StyleSheet, View } from "react-native";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
-import { openLoginPage } from "@/core/navigation/loginPages";
 import { useController } from "@/core/state/useController";
+import { LoginButton } from "@/features/auth/components/LoginButton";
 import { usePageFrame } from "@/shell/PageFrame";
 import { PageHeader } from "@/shell/PageHeader";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
@@ -80,11 +80,7 @@ export function SeparateBetSheet(props: Props) {
             onTap={place}
           />
         ) : (
-          <CustomButton
-            style="secondary"
-            text={translate("COUPON.COUPON_CARD.LOGIN")}
-            onTap={() => openLoginPage()}
-          />
+          <LoginButton style="secondary" text={translate("COUPON.COUPON_CARD.LOGIN")} />
         )}
       </PageFooter>
     </>

@@ -3,8 +3,8 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
-import { openLoginPage } from "@/core/navigation/loginPages";
 import { useController } from "@/core/state/useController";
+import { LoginButton } from "@/features/auth/components/LoginButton";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { useAim } from "@/ui_kit/buttons/useAim";
 import { BetslipController } from "../../BetslipController";
@@ -22,13 +22,7 @@ export function PlaceMultipleButton({ card }: { readonly card: DudCard }) {
   const oddsMode = useController(BetslipController, ({ context }) => context.oddsMode);
   const aim = useAim(card);
   if (!isLoggedIn) {
-    return (
-      <CustomButton
-        style="secondary"
-        text={translate("COUPON.COUPON_CARD.LOGIN")}
-        onTap={() => openLoginPage()}
-      />
-    );
+    return <LoginButton style="secondary" text={translate("COUPON.COUPON_CARD.LOGIN")} />;
   }
   const isValid = isCardValid(card);
   const { hasNewPrices, cost } = describePlacement([card], oddsMode);

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useExclusion } from "@/core/feedback/useExclusion";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -10,6 +11,7 @@ import { QuickDudSwitcherWidget } from "../quick/QuickDudSwitcherWidget";
 /** The main tab of the slip while nothing is picked. Guests are shown the ways in. */
 export function EmptyCouponView() {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
+  const exclusion = useExclusion();
   if (isLoggedIn) {
     return (
       <>
@@ -18,6 +20,7 @@ export function EmptyCouponView() {
       </>
     );
   }
+  if (exclusion) return <EmptyStateView drawing="cone" {...exclusion} />;
   return (
     <>
       <EmptyStateView drawing="receipt" title={translate("COUPON.NOT_LOGGED_IN.TEXT")} />

@@ -13,9 +13,13 @@ export function useNewest(selection: BetslipSelection): BetslipSelection {
   return newest && newest.pickId === selection.pickId ? newest : selection;
 }
 
-/** Whether nothing but numbers that move has changed: those are objects, and so is what nobody reads. */
+/**
+ * Whether nothing but numbers that move has changed: those are objects, and so is what nobody reads. What
+ * isn't in the slip has no newer numbers than those that it comes with.
+ */
 export const hasSameWords = (one: BetslipSelection, other: BetslipSelection): boolean =>
   one === other ||
-  (Object.keys(other) as (keyof BetslipSelection)[]).every(
-    (key) => typeof other[key] === "object" || one[key] === other[key],
-  );
+  (other.pickId > 0 &&
+    (Object.keys(other) as (keyof BetslipSelection)[]).every(
+      (key) => typeof other[key] === "object" || one[key] === other[key],
+    ));

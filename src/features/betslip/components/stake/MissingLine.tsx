@@ -1,3 +1,4 @@
+import { useExclusion } from "@/core/feedback/useExclusion";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { BetslipController } from "../../BetslipController";
@@ -9,10 +10,12 @@ import { WarningLine } from "./WarningLine";
 export function MissingLine() {
   const { cards, edited } = useController(BetslipController);
   const isLoggedIn = useController(BetslipController, ({ context }) => context.isLoggedIn);
+  const exclusion = useExclusion();
   const editedBet = useNotifier(edited, ({ state }) => state);
   const text = useNotifier(cards, ({ list, problem }) => {
     const missing = findMissing({ cards: list, problem, isLoggedIn, edited: editedBet });
     return missing && translateProblem(missing);
   });
-  return text ? <WarningLine text={text} /> : null;
+  // Who has shut themselves out reads so in place of the button.
+  return text && (isLoggedIn || !exclusion) ? <WarningLine text={text} /> : null;
 }

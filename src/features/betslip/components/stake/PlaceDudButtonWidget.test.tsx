@@ -64,6 +64,18 @@ test("a placed bet is changed by other outcomes or by more money", () => {
   expect(save()).toBe(true);
 });
 
+test("a placed system is changed by another size alone", () => {
+  for (const eventId of [1, 2, 3, 4]) betslip.picks.add(selectionOf(eventId));
+  const state = { dudId: 7, cashOutAmount: new Decimal(8), eventIds: [1, 2, 3, 4], systemSize: 3 };
+  betslip.edited.begin(state, 3);
+  renderWith([betslip], <PlaceDudButtonWidget />);
+  const isEnabled = (size: number) => {
+    act(() => betslip.cards.setSystemSize(betslip.cards.list[0]!.id, size));
+    return screen.getByTestId<HTMLElement>(/SAVE_A_DUD/).closest("button")?.disabled === false;
+  };
+  expect([3, 2].map(isEnabled)).toEqual([false, true]);
+});
+
 test("a tap is for the price that the finger came down on, and two quick ones are one", () => {
   movePrice(1, 2);
   stake("10");

@@ -4,9 +4,9 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
-import { openLoginPage } from "@/core/navigation/loginPages";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
+import { LoginButton } from "@/features/auth/components/LoginButton";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { useAim } from "@/ui_kit/buttons/useAim";
 import { BetslipController } from "../../BetslipController";
@@ -23,18 +23,17 @@ export function PlaceDudButtonWidget() {
       <MissingLine />
       <View style={styles.buttons}>
         {isEditing && <CancelButton />}
-        <View style={styles.button}>{isLoggedIn ? <PlaceButton /> : <LoginButton />}</View>
+        <View style={styles.button}>{isLoggedIn ? <PlaceButton /> : <WayIn />}</View>
       </View>
     </View>
   );
 }
 
 /** The player comes back to the slip as it was. */
-const LoginButton = () => (
-  <CustomButton
+const WayIn = () => (
+  <LoginButton
     style="secondary"
     text={translate("COUPON.COUPON_CARD.LOGIN")}
-    onTap={() => openLoginPage()}
     testID="PlaceDudButtonWidget_CustomButton_(isEnabled=true)"
   />
 );

@@ -30,9 +30,13 @@ function needsConsent({ eventType, price, newPrice }: BetslipSelection, oddsMode
 }
 
 /** Whether there is anything new about a placed bet that the player is changing. */
-export function isBetChanged(cards: readonly DudCard[], { cashOutAmount, eventIds }: EditDudState) {
+export function isBetChanged(
+  cards: readonly DudCard[],
+  { cashOutAmount, eventIds, systemSize }: EditDudState,
+) {
   if (!cashOutAmount.gt(0)) return false;
   const picked = new Set(cards.flatMap(({ selections }) => selections.map((one) => one.eventId)));
   const hasSameEvents = picked.size === eventIds.length && eventIds.every((id) => picked.has(id));
-  return !hasSameEvents || cards.some((card) => totalStake(card).gt(0));
+  const isResized = ({ type, minSize }: DudCard) => type === "system" && minSize !== systemSize;
+  return !hasSameEvents || cards.some((card) => totalStake(card).gt(0) || isResized(card));
 }

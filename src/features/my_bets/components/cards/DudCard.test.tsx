@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from "@testing-library/react";
+import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { Profiler } from "react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
@@ -58,9 +58,15 @@ test("an offer redraws its own card, whatever else stands on it", () => {
   expect(redrawn.mock.calls.flat()).toEqual([2, 4]);
 });
 
-const allowChanges = () =>
+const on = { enabled: true };
+
+const allowChanges = (...tabs: readonly string[]) =>
   setSiteConfigJson({
     betting_options: {
+      coupon_tabs: {
+        settings: { multiple_auto_switch: true },
+        ...Object.fromEntries(tabs.map((name) => [`${name}_tab`, on])),
+      },
       repeat_dud: { enabled: true },
       betting_modes: { edit_dud: { enabled: true } },
     },
@@ -81,11 +87,38 @@ test("a bet that is changed comes into the slip with what is left of it", () => 
   expect(screen.queryByRole("button", { name: nameOf("EDIT") })).toBeNull();
 });
 
+test.each<[name: string, told: JsonMap, kind: string]>([
+  ["system", { type: 3, system_min_count: 3 }, "system 3"],
+  ["chain", { type: 4 }, "chain 1"],
+  ["trixie", { type: 5 }, "trixie 2"],
+  ["multiple", { type: 2 }, "multiple 4"],
+])("a %s is of the same kind and size when it's bet again or changed", (name, told, kind) => {
+  const count = name === "trixie" ? 3 : 4;
+  const events = Array.from({ length: count }, (_, index) => placedEvent(index + 5));
+  for (const mode of ["REPEAT", "EDIT"] as const) {
+    allowChanges("complex", "multiple", "system", "chain");
+    draw(placedBet(1, { ...told, cash_out: 4.5, events }));
+    fireEvent.click(screen.getByRole("button", { name: nameOf(mode) }));
+    act(() => alertQueue.alerts.at(-1)?.actions[0]?.onPressed?.());
+    const kinds = betslip.cards.list.map(({ type, minSize }) => `${type} ${minSize}`);
+    if (mode === "REPEAT") expect(kinds).toContain(kind);
+    else {
+      expect(kinds).toEqual([kind]);
+      expect(betslip.sheet.rows.map(({ type }) => type).slice(0, count + 1)).toEqual([
+        ...events.map(() => "selection"),
+        "bet",
+      ]);
+    }
+    cleanup();
+  }
+});
+
 test.each<[what: string, told: JsonMap, canRepeat: boolean]>([
   ["open", {}, true],
   ["on hold", { outcome: -5 }, false],
   ["lost", { outcome: 1, events: [placedEvent(5, { outcome: 1 })] }, false],
   ["partly paid", { events: [placedEvent(5, { is_calculated: true }), placedEvent(6)] }, false],
+  ["a system, which the slip doesn't have", { type: 3, system_min_count: 2 }, false],
   ["a forecast", { type: 42, events: [placedEvent(5), placedEvent(6)] }, false],
 ])("whether a bet can be repeated that is %s", (_what, told, canRepeat) => {
   allowChanges();

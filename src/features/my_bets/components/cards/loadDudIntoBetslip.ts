@@ -7,6 +7,7 @@ import { returnToPage } from "@/core/navigation/returnTo";
 import { eventTypeFor } from "@/core/sport/EventModel";
 import type { BetslipController } from "@/features/betslip/BetslipController";
 import type { TappedOutcome } from "@/features/betslip/BetslipSelection";
+import { findTabOfKind, offeredTabs } from "@/features/betslip/cards/BetslipTabState";
 import { containsDudBuilderSelection } from "./DudMarks";
 import { isBuilderDud } from "./isBuilderDud";
 
@@ -24,11 +25,17 @@ const forecasts = (
   ] as const
 ).map((type) => dudTypes[type].code);
 
+/** Some sites have no systems or chains in their slip: it would make a multiple of them. */
+const isOffered = ({ type, selections }: DudRecord): boolean =>
+  type <= dudTypes.multiple.code ||
+  findTabOfKind(offeredTabs(selections.length), type) !== undefined;
+
 export function canRepeatDud(bet: DudRecord): boolean {
   const { type, hasUnsettledSelection, isOnHold, selections } = bet;
   return (
     siteConfig().bettingOptions.repeatDud.enabled &&
     !forecasts.includes(type) &&
+    isOffered(bet) &&
     hasUnsettledSelection &&
     !isOnHold &&
     !selections.some(({ isCalculated }) => isCalculated)
@@ -46,18 +53,21 @@ export const isEditDudAvailable = (bet: DudRecord): boolean =>
 
 /** Puts what is left of a placed bet in the place of all that is in the slip, and shows the slip. */
 export function loadDudIntoBetslip(
-  { booking, edited }: BetslipController,
-  { id, cashOut = new Decimal(0), selections }: DudRecord,
+  { booking, edited, cards }: BetslipController,
+  bet: DudRecord,
   mode: DudCardActionMode,
 ) {
   // The slip may be open: then it shows the player's bets beside its own.
   if (!returnToPage("ExpandedCouponPage")) closeDrawerAndPopToRoot();
+  const { id, type, cashOut = new Decimal(0), selections } = bet;
   const open = selections.filter(({ status }) => status === "notResulted");
   booking.filler.fill(open.map(toOutcome), true);
   if (mode === "edit") {
     const eventIds = selections.map(({ selectionId }) => selectionId);
-    edited.begin({ dudId: id, cashOutAmount: cashOut, eventIds });
+    const state = { dudId: id, cashOutAmount: cashOut, eventIds, systemSize: bet.systemMinCount };
+    edited.begin(state, type);
   }
+  cards.selectKindOf(bet);
   booking.filler.showSlip();
 }
 
