@@ -2,6 +2,7 @@ import type { JsonMap } from "../../src/core/backend/protocol";
 import { changeLanguage } from "../support/changeLanguage";
 import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
 
 export const frameScenes: Readonly<Record<string, Scene>> = {
@@ -141,23 +142,23 @@ export const frameScenes: Readonly<Record<string, Scene>> = {
 
   start: {
     async play({ page, world, take }) {
-      // A start finds the site's document that the one before it has left.
-      await page.route("**/configs/*", async (route) => {
-        const answer = await (await route.fetch()).json();
-        answer.response.config.maintenance_mode.android.enabled = true;
-        await route.fulfill({ json: answer });
-      });
+      await tab(page, "Home").waitFor();
       world.faults.add({ kind: "drop", command: "request_session" });
-      // The next one would show what the last run has left.
-      await page.evaluate(() => localStorage.clear());
-      await page.reload();
+      await restart(page);
       await page.getByRole("img", { name: "rivolo" }).waitFor();
       await page.waitForTimeout(1500);
       await take("splash");
       world.faults.clear();
+      // The site closes, one way after the other.
+      world.settings.site.change({ maintenance_mode: { android: { enabled: true } } });
+      await page.evaluate(() => localStorage.clear());
       await page.reload();
       await text(page, "Back in a moment").waitFor();
       await take("maintenance");
+      world.settings.site.change({ enabled: { android: false } });
+      await page.reload();
+      await text(page, "Closed for now").waitFor();
+      await take("closed");
     },
   },
 

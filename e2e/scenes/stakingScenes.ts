@@ -54,12 +54,15 @@ export const stakingScenes: Readonly<Record<string, Scene>> = {
       });
       await restart(page);
       await tab(page, "Home").click();
-      await text(page, "1 KZQ = 0.0444 USDT").waitFor();
+      await text(page, "1 KZQ = 0.0445 USDT").waitFor();
       await take("guest");
       await openPage("LoginPage");
       await logIn(page, "demo-wallets");
       await tab(page, "KZQ").waitFor();
       await take("player");
+      await page.setViewportSize({ width: 320, height: 568 });
+      await take("narrow");
+      await page.setViewportSize({ width: 390, height: 844 });
       await tab(page, "KZQ").click();
       await page.getByRole("tab", { name: "KZQ", selected: true }).waitFor();
       await take("token_account");

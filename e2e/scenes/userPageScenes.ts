@@ -12,7 +12,7 @@ export const userPageScenes: Readonly<Record<string, Scene>> = {
       await openPage("LoginPage");
       await logIn(page);
       await button(page, "Menu").click();
-      await text(page, "Free bets").waitFor();
+      await text(page, "Bonus money").waitFor();
       await page.waitForTimeout(500);
       await take("menu");
       const eye = page.getByRole("switch", { name: "Hide name and money" });

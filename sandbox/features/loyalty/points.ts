@@ -1,6 +1,6 @@
 import type { Player } from "../../Player";
-import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
+import { refuse } from "../betslip/refuse";
 import { findPlace } from "./ladder";
 
 /** Points have two decimals, whatever binary fractions make of them. */
@@ -19,6 +19,6 @@ export function earnPoints(world: World, player: Player, stake: number) {
 
 /** Only what there is to spend: the status stays. */
 export function spendPoints(player: Player, points: number) {
-  if (points > player.balanceOf("loyalty_point")) throw new Refusal(codes.insufficientBalance);
+  if (points > player.balanceOf("loyalty_point")) throw refuse("NotEnoughPoint");
   add(player, "loyalty_point", -points);
 }

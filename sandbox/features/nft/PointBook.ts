@@ -21,7 +21,7 @@ export class PointBook {
 
   take(player: Player, place: PointPlace, amount: number) {
     const points = this.of(player);
-    if (points[place] < amount) throw refuse("InsufficientBalance");
+    if (points[place] < amount) throw refuse("NotEnoughPoint");
     this.points.set(player, { ...points, [place]: points[place] - amount });
   }
 }

@@ -6,6 +6,7 @@ import { SmsController } from "@/features/auth/codes/SmsController";
 import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import { TermsAndConditionsService } from "@/features/auth/TermsAndConditionsService";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
 import { LimitsPopupController } from "@/features/responsible_gaming/reminders/LimitsPopupController";
 import { BonusesController } from "@/features/rewards/BonusesController";
 import { DepositController } from "@/features/wallet/deposit/DepositController";
@@ -19,6 +20,7 @@ import { PaymentPageController } from "@/features/wallet/payment_page/PaymentPag
 import { walletRoutes } from "@/features/wallet/routes";
 import { MyWalletsController } from "@/features/wallet/saved_wallets/MyWalletsController";
 import { ExchangePairsController } from "@/features/wallet/staking/rates/ExchangePairsController";
+import { TokenAccountController } from "@/features/wallet/staking/rates/TokenAccountController";
 import { StakingController } from "@/features/wallet/staking/StakingController";
 import ar from "@/features/wallet/texts/ar.json";
 import de from "@/features/wallet/texts/de.json";
@@ -103,6 +105,15 @@ export const wallet: Feature = {
     );
     services.registerLazy(ExchangePairsController, () => new ExchangePairsController());
     services.registerLazy(
+      TokenAccountController,
+      () =>
+        new TokenAccountController(
+          socket,
+          services.get(UserSessionController),
+          services.get(ChildSessionController),
+        ),
+    );
+    services.registerLazy(
       StakingController,
       () => new StakingController(socket, services.get(UserSessionController)),
     );
@@ -118,6 +129,7 @@ export const wallet: Feature = {
     row({ type: PaymentPageController, when: "eager" }),
     row({ type: InvestBookController, when: "lazy" }),
     row({ type: ExchangePairsController, when: "lazy" }),
+    row({ type: TokenAccountController, when: "lazy" }),
     row({ type: WalletConnectController, when: "lazy" }),
     row({ type: StakingController, when: "lazy" }),
   ],

@@ -2,6 +2,7 @@ import { Decimal } from "decimal.js";
 import { beforeEach, expect, test } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
+import { setCurrencyConfigs } from "@/core/session/currencyConfigs";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { appendCurrencySymbol } from "./appendCurrencySymbol";
 import { currencySymbol } from "./currencySymbol";
@@ -35,6 +36,23 @@ test.each<[text: string, ...call: Parameters<typeof formatAmount>]>([
   ["", "abc"],
 ])("the amount %j is made of %s %j", (text, ...call) => {
   expect(plain(formatAmount(...call))).toBe(text);
+});
+
+test("each currency is written with the decimals that count there, and two at least", () => {
+  const currency = (isoLong: string, rounding: number) => ({
+    ...{ id: rounding, name: isoLong, rate: 1 },
+    ...{ isoLong, rounding },
+  });
+  setCurrencyConfigs([currency("EUR", 2), currency("BTC", 8), currency("KRW", 0)]);
+  const write = (amount: number, code?: string) => formatAmount(amount, { currency: code });
+  expect([write(0.005), write(0.005, "BTC"), write(1, "BTC"), write(1000, "KRW")]).toEqual([
+    "0.00",
+    "0.005",
+    "1.00",
+    "1000.00",
+  ]);
+  setCurrentCurrency("BTC");
+  expect([write(0.123456789), write(12.345, "EUR")]).toEqual(["0.12345678", "12.34"]);
 });
 
 test.each([

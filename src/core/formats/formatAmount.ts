@@ -1,12 +1,16 @@
 import { Decimal } from "decimal.js";
 import { brandValues } from "@/core/brand/brandValues";
+import { shownDecimals } from "./currencyDecimals";
 import { groupThousands } from "./groupThousands";
 import { type Amount, readAmount } from "./readAmount";
 
 interface Options {
   /** Whether surplus decimals are cut; rounded otherwise, halves away from zero. */
   readonly truncate?: boolean;
+  /** Those that count in its currency, unless told otherwise. */
   readonly decimals?: number;
+  /** Its code; the player's own when left out. */
+  readonly currency?: string;
   /** Thousands apart, as balances and jackpots are written. Some brands write all amounts so. */
   readonly isGrouped?: boolean;
 }
@@ -14,13 +18,14 @@ interface Options {
 /** 1 as 1.00. What isn't a number gives no text. */
 export function formatAmount(
   amount: Amount | null | undefined,
-  { truncate = true, decimals = 2, isGrouped = false }: Options = {},
+  { truncate = true, decimals, currency, isGrouped = false }: Options = {},
 ): string {
   const value = readAmount(amount);
   if (!value) return "";
+  const places = decimals ?? shownDecimals(value, currency);
   const rounding = truncate ? Decimal.ROUND_DOWN : Decimal.ROUND_HALF_UP;
   // Rounded first: `toFixed` alone leaves a sign before 0.00.
-  const text = value.toDecimalPlaces(decimals, rounding).toFixed(decimals);
+  const text = value.toDecimalPlaces(places, rounding).toFixed(places);
   if (brandValues.groupedDecimalAmounts) return groupThousands(text, ",");
   return isGrouped ? groupThousands(text) : text;
 }

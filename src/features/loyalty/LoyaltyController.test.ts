@@ -10,6 +10,7 @@ import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
+import { watchPages } from "~tests/watchPages";
 import { World } from "../../../sandbox/World";
 import { LoyaltyController } from "./LoyaltyController";
 import { defaultShopOrderFilter, shopOrderStateOptions } from "./status/ShopOrderFilter";
@@ -69,6 +70,7 @@ test("a thing is ordered once, whatever goes wrong, and its free spins are looke
 });
 
 test("who doubts an order finds it in the list, whatever they looked for before", () => {
+  const pages = watchPages();
   const backend = new FakeBackend();
   const { loyalty } = openLoyalty(backend);
   setCurrentUserId("1001");
@@ -78,6 +80,9 @@ test("who doubts an order finds it in the list, whatever they looked for before"
   const [doubt] = alertQueue.alerts;
   doubt?.actions.find(({ label }) => label === "LOYALTY_PROGRAM.DOUBT.ORDERS")?.onPressed?.();
   expect(loyalty.orders.filter).toEqual(defaultShopOrderFilter);
+  expect(pages.opened).toMatchObject([
+    { name: "LoyaltyMarketplacePage", arguments: { tab: "orders" } },
+  ]);
   loyalty.dispose();
 });
 

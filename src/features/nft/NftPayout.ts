@@ -33,8 +33,11 @@ export class NftPayout extends ChangeNotifier {
     backend: Backend,
     private readonly confirmations: Pick<ActionConfirmationService, "runWithActionConfirmation">,
     withdrawals: Pick<WithdrawalController, "openRequests">,
-    /** Runs when there may be fewer points than before, with as many as were surely paid out. */
-    private readonly onPaid: (points: Decimal) => void,
+    /**
+     * Called for an order that leaves. The result runs when there may be fewer points than before, with as
+     * many as were surely paid out.
+     */
+    private readonly beginOrder: () => (points: Decimal) => void,
   ) {
     super();
     this.options = new KeptAnswer<readonly PayoutFieldOption[]>(
@@ -88,9 +91,11 @@ export class NftPayout extends ChangeNotifier {
     this.setConfirming(true);
     const send = () => {
       this.setConfirming(false);
-      this.order.send(buildNftWithdrawCommand(cardId, amount), (outcome) =>
-        this.onOutcome(outcome, amount, onDone),
-      );
+      const onPaid = this.beginOrder();
+      this.order.send(buildNftWithdrawCommand(cardId, amount), (outcome) => {
+        onPaid(outcome.status === "accepted" ? amount : new Decimal(0));
+        this.tell(outcome, onDone);
+      });
     };
     this.confirmations.runWithActionConfirmation(send, {
       onCancel: () => this.setConfirming(false),
@@ -116,8 +121,7 @@ export class NftPayout extends ChangeNotifier {
     offerDeposit();
   }
 
-  private onOutcome(outcome: MoneyOutcome, amount: Decimal, onDone: () => void) {
-    this.onPaid(outcome.status === "accepted" ? amount : new Decimal(0));
+  private tell(outcome: MoneyOutcome, onDone: () => void) {
     if (outcome.status === "unknown") return;
     const { status, answer } = outcome;
     if (status === "accepted") {

@@ -1,15 +1,13 @@
 import type { Backend } from "@/core/backend/Backend";
-import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { siteConfig } from "@/core/config/siteConfig";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { WithdrawalController } from "@/features/wallet/withdrawal/WithdrawalController";
-import { type ClientReward, readClientReward } from "./ClientReward";
 import { NftPayout } from "./NftPayout";
 import { NftShop } from "./NftShop";
-import { buildGetClientRewardsCommand } from "./nftRequests";
 import { mainNftSource, type NftSource } from "./nftSources";
+import { RewardPoints } from "./RewardPoints";
 
 /** Under which the backend keeps the collections of all sites. */
 const globalPartnerId = 900;
@@ -20,7 +18,7 @@ const sitePartnerId = () => siteConfig().partner.id;
 export class NftRewardsWithdrawController extends ChangeNotifier {
   readonly shops: Readonly<Record<NftSource, NftShop>>;
   readonly payout: NftPayout;
-  private readonly points: readonly KeptAnswer<ClientReward | undefined>[];
+  private readonly points: readonly RewardPoints[];
 
   constructor(
     backend: Backend,
@@ -29,25 +27,21 @@ export class NftRewardsWithdrawController extends ChangeNotifier {
     withdrawals: Pick<WithdrawalController, "openRequests">,
   ) {
     super();
-    const pointsAt = (partnerId: () => number) =>
-      new KeptAnswer<ClientReward | undefined>(
-        backend,
-        () => buildGetClientRewardsCommand(partnerId()),
-        readClientReward,
-        undefined,
-      );
-    const atSite = pointsAt(sitePartnerId);
-    const everywhere = pointsAt(() => globalPartnerId);
+    const atSite = new RewardPoints(backend, sitePartnerId);
+    const everywhere = new RewardPoints(backend, () => globalPartnerId);
     this.points = [atSite, everywhere];
     this.shops = {
       local: new NftShop(backend, "local", sitePartnerId, atSite),
       global: new NftShop(backend, "global", () => globalPartnerId, everywhere),
       merovane: new NftShop(backend, "merovane", sitePartnerId, atSite),
     };
-    this.payout = new NftPayout(backend, confirmations, withdrawals, (paid) => {
-      const shop = this.shops[mainNftSource()];
-      shop.rewards.load();
-      shop.takeOff(paid);
+    this.payout = new NftPayout(backend, confirmations, withdrawals, () => {
+      const { rewards } = this.shops[mainNftSource()];
+      const takeOff = rewards.beginOrder();
+      return (paid) => {
+        rewards.load();
+        takeOff(paid);
+      };
     });
     this.include(...this.points, ...Object.values(this.shops), this.payout);
   }

@@ -1,4 +1,3 @@
-import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
@@ -15,7 +14,6 @@ import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { joinEnds } from "@/core/state/joinEnds";
-import type { ClientReward } from "./ClientReward";
 import { type NftPartnerCollection, readNftCollections } from "./NftPartnerCollection";
 import {
   buildBuyNftCommand,
@@ -23,6 +21,7 @@ import {
   buildVimboCollectionsCommand,
 } from "./nftRequests";
 import type { NftSource } from "./nftSources";
+import type { RewardPoints } from "./RewardPoints";
 
 /**
  * What one partner gives for points, and the points that the player has there. A card is bought from the
@@ -37,7 +36,7 @@ export class NftShop extends ChangeNotifier {
     private readonly source: NftSource,
     private readonly partnerId: () => number,
     /** Another shop of the same partner may have them, too. */
-    readonly rewards: KeptAnswer<ClientReward | undefined>,
+    readonly rewards: RewardPoints,
   ) {
     super();
     const buildRequest =
@@ -111,15 +110,10 @@ export class NftShop extends ChangeNotifier {
 
   buyNft(collection: NftPartnerCollection) {
     const command = buildBuyNftCommand(this.partnerId(), collection);
+    const takeOff = this.rewards.beginOrder();
     this.orders.send(this.idOf(collection), command, (outcome) =>
-      this.onOutcome(collection, outcome),
+      this.onOutcome(outcome, () => takeOff(collection.price)),
     );
-  }
-
-  /** Points were spent. Where nobody asks for the rest, or no answer comes, it's known all the same. */
-  takeOff(points: Decimal) {
-    const { value } = this.rewards;
-    if (value) this.rewards.replace({ ...value, amount: value.amount.minus(points) });
   }
 
   /** Another player may come. */
@@ -128,14 +122,14 @@ export class NftShop extends ChangeNotifier {
     this.collections.clear();
   }
 
-  private onOutcome({ price }: NftPartnerCollection, outcome: MoneyOutcome) {
+  private onOutcome(outcome: MoneyOutcome, takeOffPrice: () => void) {
     this.rewards.refresh();
     if (outcome.status === "unknown") return;
     // The partner behind the backend has a way of its own to say no.
     if (outcome.status !== "accepted" || outcome.answer.data.HasError === true) {
       return showRefusal(outcome.answer, "NFT_REWARDS.SHOW_ALERT_ERROR.TITLE");
     }
-    this.takeOff(price);
+    takeOffPrice();
     showToast(translate("NFT_REWARDS.TOAST_SUCCESS_TEXT"), { type: "success" });
   }
 

@@ -143,6 +143,36 @@ test("what was spent is gone from the points, also when the new ones don't come"
   nft.dispose();
 });
 
+test("points that were loaded since the order know of it, however late its answer is", () => {
+  const backend = new FakeBackend();
+  const { nft } = open(backend);
+  const { merovane, local } = nft.shops;
+  const answerPoints = (Amount: number) =>
+    backend.answer("GET_CLIENT_REWARDS", { details: [{ Amount }] });
+  const left = () => local.rewards.value?.amount.toNumber();
+  const leave = local.watch();
+  answerPoints(150);
+  merovane.collections.load();
+  const Data = [{ collectionId: 31, price: 100 }];
+  backend.answer("VIMBO_GET_PARTNER_COLLECTIONS_2", { details: { Data } });
+  const buy = () => merovane.buyNft(merovane.collections.value[0]!);
+
+  buy();
+  local.rewards.load();
+  answerPoints(50);
+  leave();
+  backend.answer("BUY_NFT");
+  expect(left()).toBe(50);
+
+  // Asked for before the order, they don't.
+  local.rewards.load();
+  buy();
+  answerPoints(150);
+  backend.answer("BUY_NFT");
+  expect(left()).toBe(50);
+  nft.dispose();
+});
+
 test("1,000 changes of the tab: no card of another partner is bought, no points of another are shown", () => {
   const backend = new FakeBackend();
   const { nft } = open(backend);

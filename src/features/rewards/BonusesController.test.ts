@@ -179,12 +179,12 @@ test.each<[string, BonusHistoryFilter | undefined, JsonMap]>([
   [
     "a product",
     { productType: casino },
-    { from_date: now - 86_400, to_date: now, product: "Casino" },
+    { from_date: now - 86_400, to_date: now + 86_400, product: "Casino" },
   ],
   [
     "a week",
     { productType: sport, period: filterPeriodOptions[2] },
-    { from_date: now - 604_800, to_date: now, product: "Sport" },
+    { from_date: now - 604_800, to_date: now + 86_400, product: "Sport" },
   ],
   [
     "days of the calendar",
@@ -231,23 +231,43 @@ test("a claim tells what came of it, for its own bonus, and loads all anew", () 
     ["bonuses_claim_click", about],
     ["bonuses_claim_success", about],
   ]);
-  expect(alertQueue.alerts.map(({ title }) => title)).toEqual(["BONUSES.CLAIM_SUCCESS_TITLE"]);
   expect(takeNames().map((rid) => rid?.replace(/_\d+$/, ""))).toEqual(everything);
+  // Until the list says what comes next with it, nothing else can be done with the bonus.
+  expect([alertQueue.alerts, bonuses.orders.isUnderWay(bonus!)]).toEqual([[], true]);
+  answerSport({ ...freeBet, acceptance_type: 2 });
+  expect([alertQueue.alerts[0]?.title, bonuses.orders.isUnderWay(bonus!)]).toEqual([
+    "BONUSES.CLAIM_SUCCESS_TITLE",
+    false,
+  ]);
+});
+
+test("what becomes of a casino bonus is read in its own list, and says what it waits for", () => {
+  player.load();
+  const answerCasino = (...list: JsonMap[]) =>
+    backend.answer("GET_CASINO_BONUSES", { bonuses: list });
+  answerSport();
+  answerCasino(freeBet);
+  const [bonus] = bonuses.casinoBonuses.value;
+  bonuses.orders.claimBonus(bonus!, seen);
+  backend.answer("CLAIM_BONUS");
+  answerSport();
+  answerCasino({ ...freeBet, acceptance_type: 1 });
+  expect(alertQueue.alerts.map(({ subtitle }) => subtitle)).toEqual([
+    "BONUSES.CLAIM_SUCCESS_DEPOSIT",
+  ]);
+  bonuses.orders.convertFreeDudToMoney(bonus!, seen);
+  backend.answer("CONVERT_FREE_DUD_TO_MONEY");
+  answerCasino();
+  expect(bonuses.allBonuses).toEqual([]);
 });
 
 const sumsub = { enabled: true };
 
 test.each([
-  ["leads to the check", "torbelan", "3096", "BONUSES.VERIFICATION_ERROR_TITLE", 1],
-  [
-    "says why, where the brand has no check for it",
-    "rivolo",
-    "3096",
-    "BONUSES.CLAIM_ERROR_TITLE",
-    0,
-  ],
-  ["says why", "torbelan", "1", "BONUSES.CLAIM_ERROR_TITLE", 0],
-])("a refused claim %s", (_, brand, code, title, checks) => {
+  ["leads to the check", "torbelan", "3096", "VERIFICATION_ERROR_TITLE", 1],
+  ["says what is missing, where the brand has no check for it", "rivolo", "3096", undefined, 0],
+  ["says why", "torbelan", "1", undefined, 0],
+])("a refused claim %s", (_, brand, code, title = "CLAIM_ERROR_TITLE", checks) => {
   setCurrentFlavor(brand);
   const documents = { enabled: true, values: { sumsub } };
   setSiteConfigJson({ options: { user_profile_settings: { documents } } });
@@ -256,7 +276,8 @@ test.each([
   bonuses.orders.claimBonus(bonuses.sportBonuses.value[0]!, seen);
   backend.refuse("CLAIM_BONUS", code, "Not yet.");
   const [alert] = alertQueue.alerts;
-  expect(alert).toMatchObject({ title, subtitle: "Not yet." });
+  const subtitle = code === "3096" ? "BONUSES.CLAIM_ERROR_IDENTITY" : "Not yet.";
+  expect(alert).toMatchObject({ title: `BONUSES.${title}`, subtitle });
   alert?.actions[0]?.onPressed?.();
   expect(verifyIdentity).toHaveBeenCalledTimes(checks);
 });

@@ -4,7 +4,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { type Bonus, parseBonusList } from "./bonuses/Bonus";
+import { type Bonus, bonusKey, parseBonusList } from "./bonuses/Bonus";
 import { BonusOrders } from "./bonuses/BonusOrders";
 import { type CasinoBonusDetails, parseCasinoBonusDetails } from "./bonuses/CasinoBonusDetails";
 import { BonusCodes } from "./codes/BonusCodes";
@@ -129,6 +129,13 @@ export class BonusesController extends ChangeNotifier {
     this.history.load();
     this.loadSportBonusRules();
   };
+
+  /** The one that a bonus stands in. */
+  findList(ids: Pick<Bonus, "id" | "partnerBonusId">) {
+    const key = bonusKey(ids);
+    const isThere = this.casinoBonuses.value.some((bonus) => bonusKey(bonus) === key);
+    return isThere ? this.casinoBonuses : this.sportBonuses;
+  }
 
   /** With them, how far the player has got. */
   readonly loadCasinoBonuses = () => {

@@ -2,6 +2,7 @@ import type { Decimal } from "decimal.js";
 import { frameValues } from "@/core/brand/frameValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { currencySymbol } from "@/core/formats/currencySymbol";
 import { useController } from "@/core/state/useController";
 import type { ColorRole } from "@/core/theme/colorRoles";
@@ -40,9 +41,13 @@ export function BalanceAmount({ amount, size = "title", weight = 600, color, tes
       </AppText>
     );
   }
+  const decimals = shownDecimals(amount);
   return (
     <AmountText
+      // Digits roll only to others of the same worth.
+      key={decimals}
       value={amount}
+      decimals={decimals}
       currency={currencySymbol()}
       separator={frameValues.balanceDecimalMark}
       size={size}

@@ -11,6 +11,7 @@ const trillion = "\u00a0APP_BAR.BALANCE_ABBRIVIATION_TRILLION";
 
 test.each([
   ["0", false, "0"],
+  ["0.00012345", false, "0"],
   ["99999.99", false, `99.99${thousand}`],
   ["123456.78", true, `123.45${thousand}`],
   ["999999.999", true, `999.99${thousand}`],

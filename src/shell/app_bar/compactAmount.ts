@@ -23,6 +23,6 @@ export function formatCompactAmount(amount: Decimal): string {
 export const localizeAmountSuffix = (amount: string): string =>
   amount.replace(/[KMBT]$/, (suffix) => noBreakBlank + translate(suffixKeys[suffix] ?? suffix));
 
-/** Whether an amount takes more than eight signs, decimals included. */
+/** Whether an amount takes more than eight signs, decimals included. Parts of a coin can't be shortened. */
 export const isLongAmount = (amount: Decimal): boolean =>
-  (amount.isInteger() ? amount.toFixed(1) : amount.toFixed()).length > 8;
+  amount.abs().gte(1000) && (amount.isInteger() ? amount.toFixed(1) : amount.toFixed()).length > 8;

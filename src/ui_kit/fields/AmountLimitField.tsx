@@ -119,7 +119,7 @@ export function AmountLimitField(props: Props) {
           <AppText size="small" weight={600} color="textSecondary" style={styles.remaining}>
             {translate("USER.USER_PAGE.DEPOSIT_LIMITS.TAB.LIMIT.REMAINING")}{" "}
             {appendCurrencySymbol(
-              formatAmount(remaining, { decimals: Number.isInteger(remaining) ? 0 : 2 }),
+              formatAmount(remaining, { decimals: Number.isInteger(remaining) ? 0 : undefined }),
             )}
           </AppText>
         )

@@ -1,8 +1,10 @@
+import { Decimal } from "decimal.js";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ResultSum } from "@/core/feedback/AlertQueue";
+import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { currencySymbol } from "@/core/formats/currencySymbol";
-import type { Amount } from "@/core/formats/readAmount";
+import { type Amount, readAmount } from "@/core/formats/readAmount";
 import { AmountText } from "../text/AmountText";
 import { AppText } from "../text/AppText";
 
@@ -29,6 +31,7 @@ function CountedAmount({ value }: { readonly value: Amount }) {
   return (
     <AmountText
       value={shown}
+      decimals={shownDecimals(readAmount(value) ?? new Decimal(0))}
       currency={currencySymbol()}
       size="display"
       weight={700}

@@ -29,7 +29,7 @@ test("a filter holds through reading and deleting, and hides no message from the
   backend.takeSent();
   inbox.applyFilter({ period: filterPeriodOptions[0] });
   expect(backend.takeSent().map(({ params }) => params)).toEqual([
-    { where: { type: 0, from_date: now - 86_400, to_date: now } },
+    { where: { type: 0, from_date: now - 86_400, to_date: now + 86_400 } },
   ]);
   backend.answer("GET_MESSAGES", listOf({ id: 1 }));
   expect([ids(), inbox.unreadCount]).toEqual([[1], 2]);

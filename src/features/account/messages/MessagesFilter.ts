@@ -1,5 +1,6 @@
 import { type CalendarPeriod, toEpochSeconds } from "@/core/time/calendarDays";
 import type { FilterPeriodOption } from "@/core/time/filterPeriodOptions";
+import { timesOfLatest } from "@/core/time/timesOfLatest";
 
 /** From when the messages are that the player wants to see: at most one of the two is set. */
 export interface MessagesFilter {
@@ -18,7 +19,5 @@ export function datesOf({ period, dateRange }: MessagesFilter = {}) {
     const { start, end } = toEpochSeconds(dateRange);
     return { from_date: start, to_date: end };
   }
-  if (!period) return {};
-  const now = Math.floor(Date.now() / 1000);
-  return { from_date: now - period.seconds, to_date: now };
+  return period ? timesOfLatest(period.seconds) : {};
 }

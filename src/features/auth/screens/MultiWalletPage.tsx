@@ -42,6 +42,7 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
     // News come of the account that the player is in.
     const amount = formatAmount(currencyId === currency ? own.balance : balance, {
       isGrouped: true,
+      currency: currencyId,
     });
     return hide(appendCurrencySymbol(amount, { currency: currencyId }));
   };

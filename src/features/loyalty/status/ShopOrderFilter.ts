@@ -1,5 +1,6 @@
 import type { Command } from "@/core/backend/protocol";
 import { type CalendarPeriod, toEpochSeconds } from "@/core/time/calendarDays";
+import { timesOfLatest } from "@/core/time/timesOfLatest";
 
 interface ShopOrderStateOption {
   /** A text key. */
@@ -34,14 +35,17 @@ const valuesOf = ({ state, dateRange }: ShopOrderFilter) =>
 export const isSameShopOrderFilter = (one: ShopOrderFilter, other: ShopOrderFilter) =>
   valuesOf(one) === valuesOf(other);
 
-const day = 86_400;
+export const buildGetShopOrdersRequest = ({ state, dateRange }: ShopOrderFilter): Command => ({
+  command: "get_shop_orders",
+  params: { ...timesOf(dateRange), state: state.code },
+  rid: "GET_SHOP_ORDERS",
+});
 
-export function buildGetShopOrdersRequest({ state, dateRange }: ShopOrderFilter): Command {
-  const now = Math.round(Date.now() / 1000);
-  const { start, end } = dateRange ? toEpochSeconds(dateRange) : { start: now - day, end: now };
-  return {
-    command: "get_shop_orders",
-    params: { created_start: start, created_end: end, state: state.code },
-    rid: "GET_SHOP_ORDERS",
-  };
+function timesOf(dateRange: CalendarPeriod | undefined) {
+  if (dateRange) {
+    const { start, end } = toEpochSeconds(dateRange);
+    return { created_start: start, created_end: end };
+  }
+  const { from_date, to_date } = timesOfLatest();
+  return { created_start: from_date, created_end: to_date };
 }

@@ -11,18 +11,17 @@ test("orders of the latest day are shown, or of the days that were chosen with t
   const backend = new FakeBackend();
   const orders = new ShopOrders(backend);
   const now = Math.round(Date.now() / 1000);
+  // A day more: an order of this minute lies ahead of a phone whose clock is slow.
+  const latestDay = { created_start: now - 86_400, created_end: now + 86_400 };
   const asked = () => backend.takeSent().map(({ params }) => params);
 
   orders.list.load();
-  expect(asked()).toEqual([{ created_start: now - 86_400, created_end: now, state: "NULL" }]);
+  expect(asked()).toEqual([{ ...latestDay, state: "NULL" }]);
   backend.answer("GET_SHOP_ORDERS", { data: [{ Id: 7, State: 1, Price: 900.5 }] });
   expect(orders.list.value).toMatchObject([{ id: 7, delivered: 0 }]);
 
   orders.applyShopOrderFilter({ state: delivered });
-  expect([orders.list.value, asked()]).toEqual([
-    [],
-    [{ created_start: now - 86_400, created_end: now, state: "3" }],
-  ]);
+  expect([orders.list.value, asked()]).toEqual([[], [{ ...latestDay, state: "3" }]]);
   orders.applyShopOrderFilter({
     state: all,
     dateRange: { start: "2026-03-13", end: "2026-03-14" },

@@ -1,10 +1,10 @@
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Doubt, MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import type { Command } from "@/core/backend/protocol";
 import { verificationValues } from "@/core/brand/verificationValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
+import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { openLatestMovements } from "@/core/navigation/pageOpeners";
@@ -28,13 +28,18 @@ import {
 type Ids = Pick<Bonus, "id" | "partnerBonusId">;
 
 /** The partner wants to know first who the player is. */
-const needsVerification = "3096";
+const unproved = "3096";
+
+const claimed = "BONUSES.CLAIM_SUCCESS_TITLE";
+const notClaimed = "BONUSES.CLAIM_ERROR_TITLE";
 
 /** What players do with their bonuses. Each order is given once; call it from the tap itself. */
 export class BonusOrders extends BonusesPart {
   private readonly claims: MoneyRequests<string>;
   private readonly cancels: MoneyRequests<string>;
   private readonly sales: MoneyRequests<string>;
+  /** Claimed, but only the list that loads says whether they wait for a deposit. */
+  private readonly claimed = new Set<string>();
 
   constructor(bonuses: BonusesController) {
     super(bonuses);
@@ -52,21 +57,27 @@ export class BonusOrders extends BonusesPart {
   /** Of whatever kind: nothing else can be done with it meanwhile. */
   isUnderWay(bonus: Ids): boolean {
     const key = bonusKey(bonus);
-    return this.all.some((orders) => orders.isUnderWay(key));
+    return this.claimed.has(key) || this.all.some((orders) => orders.isUnderWay(key));
   }
 
   claimBonus(bonus: Bonus, seen: BonusPlace) {
     if (this.isUnderWay(bonus)) return;
     trackActivateBonus(bonus);
     this.claim(bonus, (outcome) => {
-      if (outcome.status === "accepted") trackBonusClaimSuccess(bonus, seen);
-      else if (outcome.status !== "unknown") trackBonusClaimError(bonus, seen, outcome.answer);
+      if (outcome.status === "accepted") {
+        trackBonusClaimSuccess(bonus, seen);
+        this.tellClaimed(bonus);
+      } else if (outcome.status !== "unknown") {
+        trackBonusClaimError(bonus, seen, outcome.answer);
+      }
     });
     trackBonusClaimClick(bonus, seen);
   }
 
   claimFreeSpin(spins: FreeSpinBonus) {
-    this.claim(spins, () => undefined);
+    this.claim(spins, ({ status }) => {
+      if (status === "accepted") tellSuccess(claimed, "BONUSES.CLAIM_SUCCESS_SUB_TITLE");
+    });
   }
 
   cancelBonus(bonus: Bonus, seen: BonusPlace) {
@@ -81,34 +92,57 @@ export class BonusOrders extends BonusesPart {
   /** Sells a free bet: for its `cashOutValue`. */
   convertFreeDudToMoney(bonus: Bonus, seen: BonusPlace) {
     if (this.isUnderWay(bonus)) return;
+    const list = this.bonuses.findList(bonus);
     this.sales.send(bonusKey(bonus), buildConvertFreeDudRequest(bonus), (outcome) => {
       if (outcome.status === "accepted") {
         trackBonusCashOutSuccess(seen);
         showToast(translate("BONUSES.SUCCESS_DESCRIPTION"), { type: "success" });
       }
       tellRefusal("BONUSES.ERROR.BONUS_REQUEST.TITLE", outcome);
-      this.bonuses.sportBonuses.load();
+      list.load();
     });
     trackBonusCashOutClick(seen);
   }
 
-  private claim(ids: Ids, log: (outcome: MoneyOutcome) => void) {
+  override forget() {
+    for (const key of this.claimed) this.own(() => undefined, key);
+    this.claimed.clear();
+  }
+
+  private claim(ids: Ids, onOutcome: (outcome: MoneyOutcome) => void) {
     this.claims.send(bonusKey(ids), buildClaimBonusRequest(ids), (outcome) => {
-      log(outcome);
-      if (outcome.status === "accepted") {
-        tellSuccess("BONUSES.CLAIM_SUCCESS_TITLE", "BONUSES.CLAIM_SUCCESS_SUB_TITLE");
-      } else if (outcome.status === "refused" && canVerify(outcome.answer)) {
-        this.leadToVerification(outcome.answer);
-      } else {
-        tellRefusal("BONUSES.CLAIM_ERROR_TITLE", outcome);
-      }
+      onOutcome(outcome);
+      const isUnproved = outcome.status === "refused" && outcome.answer.errorCode === unproved;
+      if (isUnproved) this.askForProof();
+      else tellRefusal(notClaimed, outcome);
       this.bonuses.loadAll();
     });
   }
 
-  private leadToVerification({ errorText }: CustomCorvexAnswer) {
+  /** As soon as the list is there anew: "play with it now" isn't true of all. */
+  private tellClaimed(bonus: Bonus) {
+    const key = bonusKey(bonus);
+    const list = this.bonuses.findList(bonus);
+    this.claimed.add(key);
+    const onList = () => {
+      if (list.status === "loading") return;
+      this.own(() => undefined, key);
+      this.claimed.delete(key);
+      const isWaiting =
+        this.bonuses.findBonus(bonus)?.acceptance === "claimedButHaveNotMadeDeposit";
+      const next = `BONUSES.CLAIM_SUCCESS_${isWaiting ? "DEPOSIT" : "SUB_TITLE"}`;
+      // Nobody knows what comes next with it where the list couldn't be had.
+      tellSuccess(claimed, list.status === "loaded" ? next : undefined);
+    };
+    this.own(list.addListener(onList), key);
+  }
+
+  /** The backend's words for it fit whoever may never claim anything. */
+  private askForProof() {
+    const subtitle = translate("BONUSES.CLAIM_ERROR_IDENTITY");
+    if (!canVerify()) return showRefusal({ errorText: subtitle }, notClaimed);
     showAlert(translate("BONUSES.VERIFICATION_ERROR_TITLE"), {
-      subtitle: errorText,
+      subtitle,
       style: "destructive",
       isError: true,
       primaryAction: {
@@ -120,8 +154,7 @@ export class BonusOrders extends BonusesPart {
   }
 }
 
-const canVerify = ({ errorCode }: CustomCorvexAnswer) =>
-  errorCode === needsVerification &&
+const canVerify = () =>
   siteConfig().options.userProfileSettings.documents.values.sumsub &&
   verificationValues.verifiesBonusClaims;
 

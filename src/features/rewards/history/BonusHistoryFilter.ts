@@ -1,5 +1,6 @@
 import { type CalendarPeriod, toEpochSeconds } from "@/core/time/calendarDays";
 import type { FilterPeriodOption } from "@/core/time/filterPeriodOptions";
+import { timesOfLatest } from "@/core/time/timesOfLatest";
 
 interface BonusProductType {
   /** A text key. */
@@ -44,10 +45,7 @@ export function buildBonusHistoryRequest(filter?: BonusHistoryFilter) {
 }
 
 function timesOf({ dateRange, period }: BonusHistoryFilter) {
-  if (dateRange) {
-    const { start, end } = toEpochSeconds(dateRange);
-    return { from_date: start, to_date: end };
-  }
-  const now = Math.round(Date.now() / 1000);
-  return { from_date: now - (period?.seconds ?? 86_400), to_date: now };
+  if (!dateRange) return timesOfLatest(period?.seconds);
+  const { start, end } = toEpochSeconds(dateRange);
+  return { from_date: start, to_date: end };
 }

@@ -8,6 +8,7 @@ import {
   today,
   toEpochSeconds,
 } from "@/core/time/calendarDays";
+import { timesOfLatest } from "@/core/time/timesOfLatest";
 import type { BonusesController } from "../BonusesController";
 import { BonusesPart } from "../BonusesPart";
 import { keptList } from "../keptList";
@@ -104,9 +105,11 @@ const buildCreateBonusRequestRequest = (sourceCode: number) => ({
 /** This one question counts in milliseconds. */
 function buildBonusRequestsRequest(period: CalendarPeriod = { start: today(), end: today() }) {
   const { start, end } = toEpochSeconds(period);
+  // Where the clock is slow, a request of this minute may lie in the phone's tomorrow.
+  const last = period.end === today() ? Math.max(end, timesOfLatest().to_date) : end;
   return {
     command: "get_client_bonus_requests",
-    params: { from_date: start * 1000, to_date: end * 1000 + 999 },
+    params: { from_date: start * 1000, to_date: last * 1000 + 999 },
     rid: "GET_CLIENT_BONUS_REQUEST",
   };
 }

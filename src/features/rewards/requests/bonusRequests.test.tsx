@@ -143,7 +143,11 @@ test("a doubt leads to the requests since the day of the first tap", () => {
   backend.reconnect();
   tap();
   const list = alertQueue.alerts.at(-1)?.actions.find(({ label }) => label.endsWith("REQUESTS"));
+  backend.takeSent();
   list?.onPressed?.();
   expect(bonuses.requests.period).toEqual({ start: "2026-03-14", end: "2026-03-15" });
+  // The phone's clock may be slow: what was just asked for lies ahead of it.
+  const asked = backend.takeSent().find(({ rid }) => rid === "GET_CLIENT_BONUS_REQUEST");
+  expect(asked?.params?.to_date).toBeGreaterThan(Date.now() + 86_000_000);
   bonuses.dispose();
 });

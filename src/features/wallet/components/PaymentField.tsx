@@ -13,6 +13,7 @@ import { AmountBoundsRow } from "@/ui_kit/fields/AmountBoundsRow";
 import { AmountField } from "@/ui_kit/fields/AmountField";
 import { CustomDropDown } from "@/ui_kit/fields/CustomDropDown";
 import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
+import { FieldError } from "@/ui_kit/fields/FieldError";
 import { FieldLabel } from "@/ui_kit/fields/FieldLabel";
 import { findBrokenBound } from "@/ui_kit/fields/findBrokenBound";
 import { QuickAmounts } from "@/ui_kit/fields/QuickAmounts";
@@ -44,6 +45,10 @@ const inputModes: Readonly<Record<string, "decimal" | "email">> = {
 
 const decimalFormatters = [decimalCommaToPointFormatter];
 
+/** What is wrong beside an amount's bounds, which say it themselves. */
+const errorOf = ({ error }: PaymentMakeMethodSubController) =>
+  error && !error.args ? translate(error.key) : undefined;
+
 /** Why nobody can type there. An empty one says it by its error. */
 function lockedInfo({ field, value }: PaymentMakeMethodSubController) {
   if (field.value !== undefined) return "WALLET.PAYMENT_FORM.FIXED";
@@ -68,7 +73,7 @@ function TextEntry({ entry, onChanged }: PaymentFieldProps) {
       onChanged={(text) => onChanged(field, mask ? mask(toLatinDigits(text)) : toLatinDigits(text))}
       // What is half typed is always wrong.
       isValid={!error || isTyping}
-      errorText={error && translate(error.key)}
+      errorText={errorOf(entry)}
       onFocus={() => setTyping(true)}
       onBlur={() => setTyping(false)}
     />
@@ -93,25 +98,34 @@ function AmountEntry(props: PaymentFieldProps) {
   const bounds = useBounds(props);
   const preset = form.fields.find(({ field, isShown }) => isShown && field.type === "custom");
   return (
-    <AmountField
-      {...bounds}
-      label={translate(entry.field.label)}
-      value={textOf(entry)}
-      onChanged={(text) => onChanged(entry.field, text)}
-      quickAmounts={preset?.field.amounts}
-      hasClearButton={preset?.field.hasClearButton}
-      onQuickAmount={(text) => onChanged(preset?.field ?? entry.field, text)}
-      minimumTestID="DepositMakeMethod_Text_MIN_DEPOSIT"
-      maximumTestID="DepositMakeMethod_Text_MAX_DEPOSIT"
-    />
+    <View>
+      <AmountField
+        {...bounds}
+        label={translate(entry.field.label)}
+        value={textOf(entry)}
+        onChanged={(text) => onChanged(entry.field, text)}
+        quickAmounts={preset?.field.amounts}
+        hasClearButton={preset?.field.hasClearButton}
+        onQuickAmount={(text) => onChanged(preset?.field ?? entry.field, text)}
+        minimumTestID="DepositMakeMethod_Text_MIN_DEPOSIT"
+        maximumTestID="DepositMakeMethod_Text_MAX_DEPOSIT"
+      />
+      <FieldError text={errorOf(entry)} />
+    </View>
   );
+}
+
+/** Below an amount that is chosen, not typed. */
+function ChosenAmountBounds(props: PaymentFieldProps) {
+  const value = textOf(props.entry);
+  const bounds = useBounds(props);
+  const broken = value === "" ? undefined : findBrokenBound(value, bounds);
+  return <AmountBoundsRow {...bounds} broken={broken} />;
 }
 
 function PresetEntry(props: PaymentFieldProps) {
   const { entry, form, onChanged } = props;
   const { label, amounts, hasClearButton } = entry.field;
-  const value = textOf(entry);
-  const bounds = useBounds(props);
   // They stand below the amount, where there is one.
   if (form.fields.some((entry) => entry.isShown && isAmount(entry))) return null;
   return (
@@ -119,27 +133,25 @@ function PresetEntry(props: PaymentFieldProps) {
       <FieldLabel text={translate(label)} />
       <QuickAmounts
         amounts={amounts}
-        value={value}
+        value={textOf(entry)}
         hasClearButton={hasClearButton}
         onChosen={(text) => onChanged(entry.field, text)}
       />
-      <AmountBoundsRow
-        {...bounds}
-        broken={value === "" ? undefined : findBrokenBound(value, bounds)}
-      />
+      <ChosenAmountBounds {...props} />
     </View>
   );
 }
 
-function SelectEntry({ entry, onChanged }: PaymentFieldProps) {
+function SelectEntry(props: PaymentFieldProps) {
+  const { entry, onChanged } = props;
   const { field, value } = entry;
   const title = translate(field.label);
   // Not `translate`: the translation service would hear of the player's cards.
   const labelOf = ({ label }: PaymentFieldOption) => cleanText(label);
   const selected = field.options.findIndex((option) => String(option.value) === String(value));
-  // What is fixed needn't be among them.
-  const fixed =
-    field.value === undefined ? undefined : { value: field.value, label: String(field.value) };
+  // What the backend gives needn't be among them, and is sent all the same.
+  const text = textOf(entry);
+  const other = text === "" ? undefined : { value: text, label: text };
   const choose = async () => {
     const position = await openSheet("SelectPage", {
       title,
@@ -149,14 +161,18 @@ function SelectEntry({ entry, onChanged }: PaymentFieldProps) {
     return position === undefined ? undefined : field.options[position];
   };
   return (
-    <CustomDropDown
-      label={title}
-      value={field.options[selected] ?? fixed}
-      textOf={labelOf}
-      isEnabled={!field.isLocked && field.options.length > 0}
-      choose={choose}
-      onChanged={(option) => onChanged(field, option.value)}
-    />
+    <View>
+      <CustomDropDown
+        label={title}
+        value={field.options[selected] ?? other}
+        textOf={labelOf}
+        errorText={errorOf(entry)}
+        isEnabled={!field.isLocked && field.options.length > 0}
+        choose={choose}
+        onChanged={(option) => onChanged(field, option.value)}
+      />
+      {field.name === "amount" && <ChosenAmountBounds {...props} />}
+    </View>
   );
 }
 

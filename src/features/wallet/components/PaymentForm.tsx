@@ -24,7 +24,8 @@ export function PaymentForm({ form, system, direction }: Props) {
   const fields = useNotifier(form, ({ fields }) => fields);
   const shown = fields.filter(({ isShown }) => isShown);
   const isComplete = shown.every(
-    ({ field }) => !field.isRequired || field.value !== undefined || isKnownFieldType(field.type),
+    ({ field, value }) =>
+      !field.isRequired || isKnownFieldType(field.type) || String(value ?? "") !== "",
   );
   const track = ({ name, type }: PaymentFormField, text: string) => {
     if (type === "custom" && text !== "") trackQuickAmountClick(system, text);

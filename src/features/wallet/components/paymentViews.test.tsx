@@ -56,11 +56,12 @@ test.each([
   expect(container.textContent).toBe(shown);
 });
 
-test.each([
-  [false, 0],
-  [true, 1],
-])("a field of a kind that the app doesn't know (required: %s)", (required, notices) => {
-  const fields = [{ name: "iris", type: "eye scan", label: "Eyes", required }] as JsonMap[];
+test.each<[JsonMap, number]>([
+  [{ required: false }, 0],
+  [{ required: true }, 1],
+  [{ required: true, defaultValue: "brown" }, 0],
+])("a field of a kind that the app doesn't know, with %j", (more, notices) => {
+  const fields = [{ name: "iris", type: "eye scan", label: "Eyes", ...more }];
   const rules = { minimum: "", maximum: "" };
   const form = new PaymentMakeMethodController(parsePaymentFormFields(fields), rules, () => "");
   renderWith([], <PaymentForm form={form} system={parsePaymentSystem({})} direction="deposit" />);
@@ -113,6 +114,41 @@ test("a button that stays off has its reason beside the field, once that's left"
   expect(reasons()).toEqual(["WRONG", "MISSING", "MORE_THAN_WITHDRAWABLE"]);
   // The statistics hear of what was typed once it's finished.
   vi.runOnlyPendingTimers();
+  form.dispose();
+});
+
+test.each<[string, JsonMap, string]>([
+  [
+    "an amount that only comes whole",
+    { type: "number", value: "20.5", rules: { pattern: { default: { regexp: "^\\d+$" } } } },
+    "WALLET.PAYMENT_FORM.WRONG",
+  ],
+  [
+    "a chosen amount that is too small",
+    { type: "select", options: [{ value: 5, label: "5" }] },
+    "AMOUNT.MINIMUM",
+  ],
+  [
+    "a list without anything to choose",
+    { name: "card", type: "select", required: true },
+    "WALLET.PAYMENT_FORM.NONE_TEXT",
+  ],
+])("the button doesn't stay off without a word: %s", (_what, field, word) => {
+  const fields = parsePaymentFormFields([{ name: "amount", label: "Field", ...field }]);
+  const form = new PaymentMakeMethodController(fields, { minimum: "10", maximum: "" }, () => "");
+  const view = <PaymentForm form={form} system={parsePaymentSystem({})} direction="deposit" />;
+  renderWith([new IncognitoController()], view);
+  expect([form.isValid, screen.queryAllByText(word).length]).toEqual([false, 1]);
+  form.dispose();
+});
+
+test("a list shows what is sent, though it isn't among what can be chosen", () => {
+  const options = [{ value: "", label: "Choose" }];
+  const card = { name: "card", type: "select", label: "Card", options, defaultValue: "4417" };
+  const fields = parsePaymentFormFields([card]);
+  const form = new PaymentMakeMethodController(fields, { minimum: "", maximum: "" }, () => "");
+  renderWith([], <PaymentForm form={form} system={parsePaymentSystem({})} direction="deposit" />);
+  expect([form.collect(), screen.queryAllByText("4417").length]).toEqual([{ card: "4417" }, 1]);
   form.dispose();
 });
 

@@ -1,4 +1,5 @@
 import { type CalendarPeriod, toEpochSeconds } from "@/core/time/calendarDays";
+import { timesOfLatest } from "@/core/time/timesOfLatest";
 
 /** The latest days, or some that the player has chosen from the calendar. */
 export type HistoryPeriod = { readonly label: string; readonly days: number } | CalendarPeriod;
@@ -19,10 +20,7 @@ export const isUsualPeriod = (period?: HistoryPeriod) =>
 
 /** From when to when, as the backend counts. */
 export function timesOf(period: HistoryPeriod = latestDay) {
-  if ("days" in period) {
-    const now = Math.round(Date.now() / 1000);
-    return { from_date: now - period.days * 86_400, to_date: now };
-  }
+  if ("days" in period) return timesOfLatest(period.days * 86_400);
   const { start, end } = toEpochSeconds(period);
   return { from_date: start, to_date: end };
 }

@@ -48,7 +48,7 @@ test("the backend is asked for just what the filter says", () => {
           activeElement: "all",
           time_shift: 4,
           from_date: now - day,
-          to_date: now,
+          to_date: now + day,
         },
       },
     ],
@@ -56,12 +56,12 @@ test("the backend is asked for just what the filter says", () => {
       { category: casino },
       {
         product: "Casino",
-        where: { activeElement: "casino", from_date: now - day, to_date: now },
+        where: { activeElement: "casino", from_date: now - day, to_date: now + day },
       },
     ],
     [
       { ...unfiltered, documentType: { name: "Win", id: 15 }, period: week },
-      { where: { type: 15, activeElement: "all", from_date: now - 7 * day, to_date: now } },
+      { where: { type: 15, activeElement: "all", from_date: now - 7 * day, to_date: now + day } },
     ],
     [
       { ...unfiltered, period: { start: "2026-03-01", end: "2026-03-02" } },

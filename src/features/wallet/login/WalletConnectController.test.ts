@@ -180,14 +180,18 @@ test("a signature that comes after a login by password changes nothing", async (
   expect([currentUserId(), told(), wallet.isLoading]).toEqual(["1002", [], false]);
 });
 
-test("a wallet that agrees after the player gave up is let go", async () => {
+test.each([
+  ["gave up", () => press("WALLET_CONNECT.MODAL.CANCEL")],
+  ["went on with the form", () => wallet.letPass()],
+  ["waited for too long", () => pass(300_000)],
+])("a wallet that agrees after the player %s is let go", async (_, leave) => {
   let agree = (_: boolean) => {};
   owner.connects = () =>
     new Promise((resolve) => {
       agree = resolve;
     });
   await connect();
-  press("WALLET_CONNECT.MODAL.CANCEL");
+  await leave();
   agree(true);
   await pass(10);
   expect([wallet.currentAddress, wallet.isConnecting, letGo.mock.calls.length]).toEqual([

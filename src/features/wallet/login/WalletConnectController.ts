@@ -92,7 +92,12 @@ export class WalletConnectController extends ChangeNotifier {
       askWallet(invitation, longestPairing, {
         onAnswer: (pairing) => this.invite(pairing),
         onProblem: () => this.failToConnect("BROKEN"),
-        drop: ({ consent }) => leaveAlone(consent),
+        drop: ({ consent }) => {
+          consent.then(
+            (wallet) => wallet?.end(),
+            () => undefined,
+          );
+        },
       }),
       "wallet",
     );
@@ -140,15 +145,16 @@ export class WalletConnectController extends ChangeNotifier {
   }
 
   private invite({ link, consent }: WalletPairing) {
-    const cancel = () => {
-      this.stop();
-      leaveAlone(consent);
-    };
-    this.own(showWalletLink(link, this.settings.walletUrl, cancel), "prompt");
+    this.own(
+      showWalletLink(link, this.settings.walletUrl, () => this.stop()),
+      "prompt",
+    );
     this.own(
       askWallet(consent, longestAnswer, {
         onAnswer: (wallet) => this.onConnected(wallet),
         onProblem: (problem) => this.failToConnect(problem),
+        // The player has given up, or gone on without it.
+        drop: (wallet) => wallet.end(),
       }),
       "wallet",
     );
@@ -263,14 +269,6 @@ export class WalletConnectController extends ChangeNotifier {
 
 const isNobodysWallet = ({ errorCode, errorText }: CustomCorvexAnswer) =>
   errorCode === "-1001" || errorText.includes("ClientNotFound");
-
-/** A wallet that agrees after the player has given up is let go. */
-function leaveAlone(consent: WalletPairing["consent"]) {
-  consent.then(
-    (wallet) => wallet?.end(),
-    () => undefined,
-  );
-}
 
 /** Where the site has more to ask of new players. */
 function openRegistrationSuccess() {

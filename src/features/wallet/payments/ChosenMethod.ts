@@ -57,11 +57,14 @@ export class ChosenMethod extends ChangeNotifier {
   draw(fields: readonly PaymentFormField[]) {
     const { system, form: last } = this;
     if (!system) return;
-    const find = (name: string) => profileValue(this.session.profile, name);
-    this.form = new PaymentMakeMethodController(fields, this.rulesOf(system), find);
+    this.form = new PaymentMakeMethodController(fields, this.rulesOf(system), this.findInProfile);
     if (last) this.form.takeOver(last);
     last?.dispose();
     this.change("loaded");
+  }
+
+  readProfile() {
+    this.form?.readProfile(this.findInProfile);
   }
 
   /** The player has left the form. */
@@ -72,6 +75,8 @@ export class ChosenMethod extends ChangeNotifier {
     this.system = undefined;
     this.change("init");
   }
+
+  private readonly findInProfile = (name: string) => profileValue(this.session.profile, name);
 
   private onSavedFields(outcome: Outcome) {
     if (outcome.status === "answered" && outcome.answer.data.status === "ok") {

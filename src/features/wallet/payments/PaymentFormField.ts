@@ -47,7 +47,7 @@ export function parsePaymentFormField(item: JsonMap): PaymentFormField {
   const amounts = mapOf(props.amounts)[currentCurrency()];
   const name = textOf(item.name);
   const type = textOf(item.type);
-  const given = isFilled(item.value) ? item.value : undefined;
+  const given = isFilled(item.value, type) ? item.value : undefined;
   // How much to pay is the player's choice.
   const isFixed = given !== undefined && name !== "amount" && type !== "custom";
   const start = isFixed ? undefined : (given ?? item.defaultValue);
@@ -74,8 +74,11 @@ export function parsePaymentFormField(item: JsonMap): PaymentFormField {
 }
 
 /** A box without a tick is as empty as a field without a text. */
-const isFilled = (found: Json | undefined): found is Json =>
-  isGiven(found) && found !== "" && found !== false;
+const isFilled = (found: Json | undefined, type: string): found is Json =>
+  isGiven(found) && found !== "" && found !== false && !(type === "checkbox" && isNoTick(found));
+
+/** "0" and "false" would be shown as a tick. */
+const isNoTick = (found: Json) => ["0", "false"].includes(String(found));
 
 const isGiven = (found: Json | undefined): found is Json => found !== undefined && found !== null;
 

@@ -164,6 +164,11 @@ test.each<[string, JsonMap, JsonMap]>([
     { type: "checkbox", value: false, customAttrs: {} },
     { isLocked: false, value: false },
   ],
+  [
+    "a box without a tick, as a text",
+    { type: "checkbox", value: "0", customAttrs: {} },
+    { isLocked: false, value: false },
+  ],
 ])("what stands in a field is what is sent: %s", (_what, definition, expected) => {
   const rules = { pattern: { default: { regexp: "^[A-Z]" } } };
   const iban = { name: "iban", type: "text", rules, customAttrs: { prefillFromProfile: "iban" } };
@@ -172,6 +177,18 @@ test.each<[string, JsonMap, JsonMap]>([
   const [, entry] = form.fields;
   expect({ isLocked: entry?.field.isLocked, value: entry?.value }).toEqual(expected);
   expect([form.isValid, form.collect().iban]).toEqual([true, expected.value]);
+});
+
+test("of two rows of preset amounts, the one that was used counts", () => {
+  const { form, set } = openForm([
+    { name: "small", type: "custom" },
+    { name: "large", type: "custom" },
+    { type: "submit", required: true },
+  ]);
+  set("large", "200");
+  expect([form.amount?.toString(), form.isValid]).toEqual(["200", true]);
+  set("small", "20");
+  expect([form.collect(), form.isValid]).toEqual([{ small: "20" }, true]);
 });
 
 test("only what is shown is asked for and sent", () => {

@@ -57,12 +57,24 @@ export class PaymentMakeMethodController extends ChangeNotifier {
     this.notify();
   };
 
+  /** The player may have been in their profile to add what was missing. What they entered here stays. */
+  readProfile(find: FindProfileValue) {
+    const news = this.fields.flatMap(({ field, value, isEntered }) => {
+      const next = field.prefillFromProfile && !isEntered ? findFirstValue(field, find) : undefined;
+      return isGiven(next) && next !== value ? [{ field, next }] : [];
+    });
+    if (news.length === 0) return;
+    for (const { field, next } of news) this.put(field, next);
+    this.judge();
+    this.notify();
+  }
+
   /** What stood in the form before this one stays, where it's asked for again and still can be chosen. */
   takeOver(last: PaymentMakeMethodController) {
     for (const { field, value, isShown, isEntered } of last.fields) {
       const next = this.fields.find((entry) => entry.field.name === field.name);
       const isAskedAgain = isShown && field.name !== "" && next && isGiven(value);
-      if (!isAskedAgain || !(isEntered ? accepts(next, value) : !next.value)) continue;
+      if (!isAskedAgain || !accepts(next, value) || (!isEntered && next.value)) continue;
       this.put(next.field, value, isEntered);
     }
     this.lastAmount = last.amount;
@@ -110,7 +122,12 @@ export class PaymentMakeMethodController extends ChangeNotifier {
   /** The field in sight that says how much: where there is none for amounts, the preset ones. */
   private get amountEntry() {
     const shown = this.fields.filter(({ isShown }) => isShown);
-    return shown.find(({ field }) => isAmount(field)) ?? shown.find(({ field }) => isPreset(field));
+    const presets = shown.filter(({ field }) => isPreset(field));
+    return (
+      shown.find(({ field }) => isAmount(field)) ??
+      presets.find(({ value }) => isGiven(value)) ??
+      presets[0]
+    );
   }
 
   private judge() {
@@ -151,15 +168,21 @@ const isPreset = ({ type }: PaymentFormField) => type === "custom";
 
 function findOtherProblem({ field, value }: PaymentMakeMethodSubController) {
   // Nobody can mend what is fixed, and nobody needs a preset amount who has typed another.
-  if (field.value !== undefined || isPreset(field)) return undefined;
-  if (!isGiven(value) || value === false) {
+  if (field.value !== undefined || isPreset(field) || field.type === "submit") return undefined;
+  // "No" may be chosen from a list.
+  if (!isGiven(value) || (value === false && field.type === "checkbox")) {
     if (!field.isRequired) return undefined;
+    if (hasNoChoice(field)) return { error: { key: "WALLET.PAYMENT_FORM.NONE_TEXT" } };
     // An empty field speaks for itself, unless the player can't fill it.
     return field.isLocked ? { error: { key: "WALLET.PAYMENT_FORM.MISSING" } } : {};
   }
   const isRight = field.pattern?.test(String(value)) ?? true;
   return isRight ? undefined : { error: { key: "WALLET.PAYMENT_FORM.WRONG" } };
 }
+
+/** A list of cards, and the player has none. */
+const hasNoChoice = ({ type, options }: PaymentFormField) =>
+  type === "select" && !options.some(({ value }) => isGiven(value));
 
 const isGiven = (value: Json | undefined) => value !== undefined && value !== null && value !== "";
 

@@ -72,6 +72,7 @@ export abstract class PlayerPayments<
 
   start() {
     this.own(this.session.follow({ load: () => this.refresh(), forget: () => this.forget() }));
+    this.own(this.session.addListener(() => this.chosen.readProfile()));
   }
 
   /** Keeps the methods loaded until the returned end. */

@@ -1,4 +1,5 @@
 import { Decimal } from "decimal.js";
+import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 import type { FieldError } from "@/core/forms/FieldValidator";
 
@@ -37,7 +38,7 @@ export function findAmountProblem(
 /** Rounded so that the named amount can be paid. */
 const problem = (name: string, limit: Decimal, rounding: Decimal.Rounding): FieldError => ({
   key: `WITHDRAWAL.AMOUNT_ERROR.${name}`,
-  args: { amount: limit.toFixed(2, rounding) },
+  args: { amount: limit.toFixed(shownDecimals(limit), rounding) },
 });
 
 /** What an amount lies between, as its field shows it. */

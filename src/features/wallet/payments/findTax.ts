@@ -1,4 +1,5 @@
 import type { Decimal } from "decimal.js";
+import { currencyDecimals } from "@/core/formats/currencyDecimals";
 import type { PaymentDirection, PaymentSystemModel } from "./PaymentSystemModel";
 
 interface Tax {
@@ -16,7 +17,7 @@ export function findTax(
   const percent = direction === "deposit" ? depositTax : withdrawTax;
   if (!amount || amount.isZero() || !percent || percent.isZero()) return undefined;
   // Rounded once, so that what is shown adds up.
-  const decimals = amount.decimalPlaces() > 2 ? 8 : 2;
+  const decimals = amount.decimalPlaces() > 2 ? 8 : currencyDecimals();
   const tax = amount.times(percent).div(100).toDecimalPlaces(decimals);
   return { tax, net: amount.minus(tax) };
 }

@@ -1,5 +1,6 @@
 import { act } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { setTexts } from "@/core/localization/translate";
 import { PageFrameProvider } from "@/shell/PageFrame";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
@@ -8,6 +9,7 @@ import { InvestBookController } from "../invest/InvestBookController";
 import { BurnOutSheet } from "./BurnOutSheet";
 
 test("a sheet offers what is still held, and leaves with the account", () => {
+  setTexts({ INVEST_BOOK: { BURN_OUT_BOTTOM_SHEET: { FEE_NOTE: "{fee}, {amount}" } } });
   const backend = new FakeBackend();
   const player = new FakePlayer();
   const investBook = new InvestBookController(backend, player);
@@ -15,7 +17,9 @@ test("a sheet offers what is still held, and leaves with the account", () => {
   const hold = (balance: number) =>
     act(() => {
       investBook.activeInvestments.load();
-      const Data = [{ collectionId: 1, currency: "EUR", balance }];
+      const Data = [
+        { collectionId: 1, currency: "EUR", balance, collectionData: { serviceFee: 3 } },
+      ];
       backend.answer("GET_MY_ACTIVE_INVESTMENTS", { HasError: false, Data });
     });
   hold(100);
@@ -28,6 +32,8 @@ test("a sheet offers what is still held, and leaves with the account", () => {
     </PageFrameProvider>,
   );
   view.getByText(/100\.00/);
+  // What is sold isn't what is paid.
+  view.getByText(/3\.0%.*97\.00/);
 
   // Another phone, or a sale whose answer was lost.
   hold(60);

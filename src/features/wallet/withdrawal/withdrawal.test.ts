@@ -230,6 +230,22 @@ test.each([
   },
 );
 
+test("what was missing in the profile is in the form once the player has added it there", () => {
+  const { withdrawal, player } = begin();
+  const iban = { name: "iban", type: "text", required: true, readOnly: true };
+  const withdrawFormFields = [
+    card.withdrawFormFields[0]!,
+    { ...iban, customAttrs: { prefillFromProfile: "iban" } },
+  ];
+  fillIn(withdrawal, "50", { withdrawFormFields });
+  const { form } = withdrawal.chosen;
+  expect(form?.isValid).toBe(false);
+  player.change({ iban: "DE89" });
+  expect([form?.isValid, form?.amount?.toString()]).toEqual([true, "50"]);
+  expect(form?.collect()).toEqual({ iban: "DE89" });
+  withdrawal.dispose();
+});
+
 test("a player who wants a code for each withdrawal is asked, and the backend can check it", async () => {
   setSite(false, withCodes);
   const { backend, withdrawal } = begin();

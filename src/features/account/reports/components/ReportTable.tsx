@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
@@ -28,7 +29,7 @@ export function ReportTable({ rows }: Props) {
 }
 
 const writeSum = (sum: number) =>
-  `${sum < 0 ? "\u2212" : ""}${appendCurrencySymbol(Math.abs(sum).toFixed(2))}`;
+  `${sum < 0 ? "\u2212" : ""}${appendCurrencySymbol(formatAmount(Math.abs(sum), { truncate: false }))}`;
 
 export const ReportSkeleton = () => (
   <View style={styles.table}>

@@ -1,6 +1,7 @@
 import type { Decimal } from "decimal.js";
 import { StyleSheet, View } from "react-native";
 import { frameValues } from "@/core/brand/frameValues";
+import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { currencySymbol } from "@/core/formats/currencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { accountSwitch } from "@/core/session/accountSwitch";
@@ -57,11 +58,15 @@ function BalanceValue({ label, amount, isMain }: Pick<Props, "label" | "amount" 
   }
   if (!isLoaded || isSwitching) return <SkeletonBlock width={72} height={16} radius={4} />;
   const currency = currencySymbol();
+  const decimals = shownDecimals(amount);
   return (
     <View style={styles.amounts}>
       <AmountText
         {...look}
+        // Digits roll only to others of the same worth.
+        key={decimals}
         value={amount}
+        decimals={decimals}
         currency={currency}
         separator={frameValues.balanceDecimalMark}
         testID={`BalanceLineItem_AnimatedFlipCounter_${label}_${currency}`}
@@ -82,7 +87,7 @@ function TokenWorth({ amount }: Pick<Props, "amount">) {
   if (!rate?.greaterThan(0)) return null;
   return (
     <AppText size="micro" color="textSecondary">
-      {leftToRight(`≈ ${formatAmount(amount.times(rate))} $`)}
+      {leftToRight(`≈ ${formatAmount(amount.times(rate), { currency: "USD" })} $`)}
     </AppText>
   );
 }

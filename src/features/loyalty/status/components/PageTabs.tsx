@@ -12,13 +12,13 @@ interface Tab {
 interface Props {
   /** The same list each time. */
   readonly tabs: readonly Tab[];
-  readonly first: number;
+  readonly first?: number;
   /** Where the player came to the page from. */
   readonly place: string;
 }
 
 /** The halves of a page of the loyalty programme. */
-export function PageTabs({ tabs, first, place }: Props) {
+export function PageTabs({ tabs, first = 0, place }: Props) {
   const [index, setIndex] = useState(first);
   const [renderPage] = useState(() => ({ Content }: Tab) => <Content place={place} />);
   return (

@@ -14,23 +14,27 @@ const tabs = [
   { id: 1, title: "EXCHANGE.BUTTON_HISTORY", Content: ShopOrderHistoryTab },
 ];
 
-/** What points buy and, where the site lists them, what the player ordered. */
-export const LoyaltyMarketplacePage = ({
+/**
+ * What points buy and, where the site lists them, what the player ordered. Elsewhere the orders have the page
+ * to themselves, for whoever doubts one.
+ */
+export function LoyaltyMarketplacePage({
   arguments: { place, tab },
-}: PageProps<"LoyaltyMarketplacePage">) => (
-  <View style={styles.page}>
-    <MainAppBar
-      title={translate("LOYALTY_PROGRAM.APP_BAR.MARKET_PLACE")}
-      actions={<AppBarAccountArea kind="casino" />}
-    />
-    <PlayersOnly>
-      {siteConfig().features.bonuses.loyaltyProgram.exchangeHistory ? (
-        <PageTabs tabs={tabs} first={tab === "orders" ? 1 : 0} place={place} />
-      ) : (
-        <LoyaltyV2ExchangeShop place={place} />
-      )}
-    </PlayersOnly>
-  </View>
-);
+}: PageProps<"LoyaltyMarketplacePage">) {
+  const hasTabs = siteConfig().features.bonuses.loyaltyProgram.exchangeHistory;
+  const showsOrders = tab === "orders";
+  const title =
+    showsOrders && !hasTabs ? "EXCHANGE.BUTTON_HISTORY" : "LOYALTY_PROGRAM.APP_BAR.MARKET_PLACE";
+  return (
+    <View style={styles.page}>
+      <MainAppBar title={translate(title)} actions={<AppBarAccountArea kind="casino" />} />
+      <PlayersOnly>
+        {hasTabs && <PageTabs tabs={tabs} first={showsOrders ? 1 : 0} place={place} />}
+        {!hasTabs &&
+          (showsOrders ? <ShopOrderHistoryTab /> : <LoyaltyV2ExchangeShop place={place} />)}
+      </PlayersOnly>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

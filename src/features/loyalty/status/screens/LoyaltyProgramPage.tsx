@@ -14,16 +14,14 @@ const tabs = [
 ];
 
 /** The loyalty programme in its older form: the player's status, and what they ordered. */
-export const LoyaltyProgramPage = ({
-  arguments: { place, tab },
-}: PageProps<"LoyaltyProgramPage">) => (
+export const LoyaltyProgramPage = ({ arguments: { place } }: PageProps<"LoyaltyProgramPage">) => (
   <View style={styles.page}>
     <MainAppBar
       title={translate("LEFT_DRAWER.LOYALTY_PROGRAM")}
       actions={<AppBarAccountArea kind="casino" />}
     />
     <PlayersOnly>
-      <PageTabs tabs={tabs} first={tab === "orders" ? 1 : 0} place={place} />
+      <PageTabs tabs={tabs} place={place} />
     </PlayersOnly>
   </View>
 );

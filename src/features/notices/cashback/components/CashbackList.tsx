@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { noticeValues } from "@/core/brand/noticeValues";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { currencySymbol } from "@/core/formats/currencySymbol";
 import { dateFormatPattern } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
@@ -36,7 +37,8 @@ function CashbackCard({ cashback }: { readonly cashback: CashbackNotification })
 }
 
 function writeSum({ amount, currency }: CashbackNotification): string {
-  const text = amount?.toFixed(amount.isInteger() ? 0 : 2) ?? "0";
+  const decimals = !amount || amount.isInteger() ? 0 : shownDecimals(amount, currency || undefined);
+  const text = amount?.toFixed(decimals) ?? "0";
   return currency ? `${text}\u00a0${currencySymbol(currency)}` : appendCurrencySymbol(text);
 }
 

@@ -56,7 +56,8 @@ function CodeForm({ texts, isApplying, onApply }: Omit<Props, "title">) {
           value={code}
           onChanged={setCode}
           maxLength={50}
-          autoCapitalize="none"
+          // Codes are written so, and the backend tells small letters from capitals.
+          autoCapitalize="characters"
           autoCorrect={false}
           autoFocus
         />

@@ -61,7 +61,7 @@ export function WinningBetRow({ bet, place }: Props) {
 
 const formatMoney = (amount: Decimal | undefined, currency: string | undefined) =>
   amount
-    ? appendCurrencySymbol(formatAmount(amount, { isGrouped: true }), {
+    ? appendCurrencySymbol(formatAmount(amount, { currency, isGrouped: true }), {
         currency,
         numericOnly: false,
       })

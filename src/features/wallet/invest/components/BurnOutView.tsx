@@ -42,6 +42,7 @@ export function BurnOutView({ investment, onDone }: Props) {
   const form = useFieldInSight();
   const { total, currency, serviceFee } = investment;
   const write = (value: typeof total) => writeMoney(value, currency);
+  const fee = `${formatExactly(serviceFee)}%`;
   const isPartial = mode === "partialBurnOut";
   const label = textOf("AMOUNT_INPUT_HINT");
   const sell = () => {
@@ -68,6 +69,11 @@ export function BurnOutView({ investment, onDone }: Props) {
             onChoose={() => sale.setMode("partialBurnOut")}
           />
         </View>
+        {!isPartial && serviceFee.gt(0) && (
+          <AppText color="textSecondary" style={styles.note}>
+            {textOf("FEE_NOTE", { fee, amount: write(sale.netPayout) })}
+          </AppText>
+        )}
         {isPartial && (
           <View style={styles.part}>
             <CustomTextField
@@ -93,10 +99,7 @@ export function BurnOutView({ investment, onDone }: Props) {
             {amount.gt(0) && (
               <View style={styles.lines}>
                 <MoneyLine label={textOf("BURN_AMOUNT_LABEL")} amount={write(amount)} />
-                <MoneyLine
-                  label={textOf("SERVICE_FEE_LABEL")}
-                  amount={`${formatExactly(serviceFee)}%`}
-                />
+                <MoneyLine label={textOf("SERVICE_FEE_LABEL")} amount={fee} />
                 <MoneyLine
                   isTotal
                   label={textOf("NET_PAYOUT_LABEL")}
@@ -126,6 +129,7 @@ export function BurnOutView({ investment, onDone }: Props) {
 
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1 },
+  note: { paddingHorizontal: 16, paddingVertical: 12 },
   part: { gap: 8, paddingHorizontal: 8, paddingBottom: 12 },
   mark: { width: 48, alignItems: "center" },
   lines: { paddingHorizontal: 8 },

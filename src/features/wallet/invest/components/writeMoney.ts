@@ -6,7 +6,9 @@ import { offersCurrency } from "../InvestBookTab";
 
 /** An amount of an investment, in the currency that it was made in. */
 export const writeMoney = (amount: Decimal, currency: string) =>
-  appendCurrencySymbol(formatAmount(amount, { truncate: false, isGrouped: true }), { currency });
+  appendCurrencySymbol(formatAmount(amount, { truncate: false, currency, isGrouped: true }), {
+    currency,
+  });
 
 /** An amount of an offer. */
 export const writeOffer = (amount: Decimal) => writeMoney(amount, offersCurrency);

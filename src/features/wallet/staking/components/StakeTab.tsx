@@ -1,3 +1,4 @@
+import type { Decimal } from "decimal.js";
 import { StyleSheet, View } from "react-native";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
@@ -30,17 +31,17 @@ export function StakeTab() {
           <StakeInfoRow
             label={translate("STAKE_AND_EARN.YEARLY")}
             note={`≈${rate || "0"}%`}
-            value={formatAmount(yearly, { decimals: 4 })}
+            value={writeEstimate(yearly)}
           />
           <StakeInfoRow
             label={translate("STAKE_AND_EARN.MONTHLY")}
             note={`≈${rates.monthly.toFixed(5)}%`}
-            value={formatAmount(monthly, { decimals: 4 })}
+            value={writeEstimate(monthly)}
           />
           <StakeInfoRow
             label={translate("STAKE_AND_EARN.DAILY")}
             note={`≈${rates.daily.toFixed(5)}%`}
-            value={formatAmount(daily, { decimals: 4 })}
+            value={writeEstimate(daily)}
           />
         </View>
       </AnimatedAmountRow>
@@ -52,6 +53,9 @@ export function StakeTab() {
     </StakeForm>
   );
 }
+
+/** Rounded, as the rate beside it. */
+const writeEstimate = (tokens: Decimal) => formatAmount(tokens, { truncate: false, decimals: 4 });
 
 const styles = StyleSheet.create({
   intro: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },

@@ -32,10 +32,11 @@ export function ExchangeRateBanner() {
   if (isWaiting) return <SkeletonBlock width={180} height={54} />;
   if (!pair || pair.lastPrice.isZero()) return null;
   const [token = "", money = ""] = pair.pairName.toUpperCase().split("/");
+  const price = formatAmount(pair.lastPrice, { truncate: false, decimals: 4 });
   return (
     <>
       {siteConfig().cms.popups.enabled && <ExchangePopups />}
-      <Rate text={`1 ${token} = ${formatAmount(pair.lastPrice, { decimals: 4 })} ${money}`} />
+      <Rate text={`1 ${token} = ${price} ${money}`} />
     </>
   );
 }

@@ -25,6 +25,8 @@ function MultiWallet() {
 const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
+    // On the smallest phones the price needs a line of its own.
+    flexWrap: "wrap",
     justifyContent: "space-between",
     gap: 8,
     marginTop: 8,

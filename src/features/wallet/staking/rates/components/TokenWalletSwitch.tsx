@@ -7,15 +7,17 @@ import { ChildSessionController } from "@/features/auth/wallets/ChildSessionCont
 import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
 import { TopAlignedSwitcher } from "@/ui_kit/frames/TopAlignedSwitcher";
 import { Spinner } from "@/ui_kit/states/Spinner";
-import { openTokenAccount } from "../openTokenAccount";
+import { TokenAccountController } from "../TokenAccountController";
 
 /** From the main account to the one in the token, and back. */
 export function TokenWalletSwitch() {
   const isSwitching = useController(ChildSessionController, (it) => it.isSwitching);
+  const isWaiting = useController(TokenAccountController, (it) => it.isWaiting);
+  const isBusy = isSwitching || isWaiting;
   return (
     <View style={styles.area}>
-      <TopAlignedSwitcher contentKey={String(isSwitching)}>
-        <View style={styles.content}>{isSwitching ? <Spinner size={20} /> : <Accounts />}</View>
+      <TopAlignedSwitcher contentKey={String(isBusy)}>
+        <View style={styles.content}>{isBusy ? <Spinner size={20} /> : <Accounts />}</View>
       </TopAlignedSwitcher>
     </View>
   );
@@ -23,15 +25,13 @@ export function TokenWalletSwitch() {
 
 function Accounts() {
   const accounts = useController(ChildSessionController);
-  const { currency, wallets } = useController(
-    UserSessionController,
-    ({ profile }) => profile.balance,
-  );
+  const tokens = useController(TokenAccountController);
+  const currency = useController(UserSessionController, ({ profile }) => profile.balance.currency);
   const parent = useController(UserSessionController, () => parentCurrency());
   const isInChild = parent !== "" && parent !== currency;
   const choose = (segment: "main" | "child") => {
     if (segment === "main") accounts.returnToParent();
-    else openTokenAccount(accounts, wallets);
+    else tokens.open();
   };
   const selected = isInChild ? "child" : "main";
   // Until the profile is there, nobody knows where the player is.

@@ -1,0 +1,16 @@
+import type { Decimal } from "decimal.js";
+import { currencyConfigs } from "@/core/session/currencyConfigs";
+import { currentCurrency } from "@/core/session/currentCurrency";
+
+/** Cents are always written, also where a currency has none. */
+const fewest = 2;
+
+/** How many decimals count in a currency, the player's own unless told otherwise: the backend knows. */
+export function currencyDecimals(code = currentCurrency()): number {
+  const known = currencyConfigs().find(({ isoLong }) => isoLong === code);
+  return Math.max(fewest, known?.rounding ?? fewest);
+}
+
+/** With how many of them an amount is written: 10.00 €, and 0.005 BTC without five more zeros. */
+export const shownDecimals = (amount: Decimal, code?: string): number =>
+  Math.max(fewest, Math.min(amount.decimalPlaces(), currencyDecimals(code)));

@@ -1,0 +1,90 @@
+import type { Outcome } from "@/core/backend/askOver";
+import type { Backend } from "@/core/backend/Backend";
+import type { Command } from "@/core/backend/protocol";
+import { at, decimal, group, list, text, type ValueOf } from "@/core/config/kinds";
+import { showAlert } from "@/core/feedback/showAlert";
+import { showFailure } from "@/core/feedback/showRefusal";
+import { translate } from "@/core/localization/translate";
+import { currentCurrency } from "@/core/session/currentCurrency";
+import { tokenCurrency } from "@/core/session/tokenCurrency";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+import type { ChildSessionController } from "@/features/auth/wallets/ChildSessionController";
+
+const accountsRequest: Command = {
+  command: "get_children_balances",
+  params: {},
+  rid: "GET_CHILDREN_BALANCES",
+};
+
+const account = { currencyId: at("CurrencyId", text()), balance: at("Balance", decimal()) };
+
+type Account = ValueOf<typeof account>;
+
+const readAccounts = group({ found: at("details", list(account)) });
+
+/** Leads to the player's account in the token. Who has nothing there is asked first. */
+export class TokenAccountController extends ChangeNotifier {
+  /** The player has tapped, and waits for the list of their accounts. */
+  isWaiting = false;
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "follow" | "profile">,
+    private readonly accounts: Pick<ChildSessionController, "requestChildSession">,
+  ) {
+    super();
+  }
+
+  start() {
+    this.own(this.session.follow({ forget: () => this.stop() }));
+  }
+
+  readonly open = () => {
+    if (this.isWaiting) return;
+    if (hasTokens(this.session.profile.balance.wallets)) return this.enter();
+    // The list that came with the login may be late or lost, or older than what lies there now.
+    this.setWaiting(true);
+    this.own(
+      this.backend.ask(accountsRequest, (outcome) => this.onAccounts(outcome)),
+      "accounts",
+    );
+  };
+
+  private onAccounts(outcome: Outcome) {
+    this.setWaiting(false);
+    if (outcome.status !== "answered") return showFailure(outcome);
+    const { found } = readAccounts(outcome.answer.data, "accounts");
+    if (hasTokens(found)) this.enter();
+    else this.offerAccount();
+  }
+
+  private readonly enter = () => this.accounts.requestChildSession(tokenCurrency);
+
+  private offerAccount() {
+    const textOf = (name: string, values?: Record<string, string>) =>
+      translate(`MULTI_WALLET.CREATE_KZQ_WALLET.ALERT.${name}`, values);
+    showAlert(textOf("TITLE"), {
+      subtitle: textOf("SUBTITLE", { curency: currentCurrency() }),
+      primaryAction: {
+        label: textOf("CONFIRM_BUTTON"),
+        style: "constructive",
+        onPressed: this.enter,
+      },
+      lastAction: { label: textOf("CANCEL_BUTTON"), style: "cancel" },
+    });
+  }
+
+  private stop() {
+    this.own(() => undefined, "accounts");
+    this.setWaiting(false);
+  }
+
+  private setWaiting(isWaiting: boolean) {
+    this.isWaiting = isWaiting;
+    this.notify();
+  }
+}
+
+const hasTokens = (accounts: readonly Account[]) =>
+  accounts.some(({ currencyId, balance }) => currencyId === tokenCurrency && !balance.isZero());
