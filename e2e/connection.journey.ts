@@ -75,6 +75,29 @@ journey("a first start without the site's settings goes on when they are back", 
   await text(page, "Reconnecting").waitFor({ state: "hidden" });
 });
 
+journey("a backend that has moved since the last start is found by itself", async (app) => {
+  const { page, world } = app;
+  await button(page, /^Lindholm/).waitFor();
+  await page.context().routeWebSocket(/\/socket$/, (socket) => socket.close());
+  const { host } = new URL(page.url());
+  world.settings.site.change({ corvex: { url: { android: `ws://${host}/socket?moved` } } });
+  await page.reload();
+  await button(page, /^Lindholm/).click();
+  await button(page, /^Draw/).waitFor();
+});
+
+journey(
+  "players go on while the app proves unseen that they are people",
+  async ({ page, world }) => {
+    await button(page, /^Lindholm/).waitFor();
+    world.faults.add({ kind: "drop", path: "/recaptcha/" });
+    await page.request.post("/sandbox/recaptcha", { data: { version: 3 } });
+    await page.locator("iframe").waitFor({ state: "attached" });
+    await tab(page, "Live").click({ timeout: 10_000 });
+    await tab(page, "Home").click({ timeout: 10_000 });
+  },
+);
+
 journey("a line that died while the app was out of sight is made anew", async ({ page, world }) => {
   const show = (state: "hidden" | "visible") =>
     page.evaluate((value) => {

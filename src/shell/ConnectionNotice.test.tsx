@@ -42,6 +42,11 @@ test("only a long break covers the app, and says what is missing", async () => {
   await pass(900);
   expect(titles()).toEqual([]);
 
+  // A phone may find no internet where the backend is all the same.
+  await change(false, true);
+  await pass(2000);
+  expect(titles()).toEqual([]);
+
   await change(false, false);
   await pass(2000);
   expect(titles()).toEqual(["NETWORK_ERROR_PAGE.TITLE"]);

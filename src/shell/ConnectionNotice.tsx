@@ -49,23 +49,22 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Covers the app while nothing on it is up to date: without internet, or without the backend. */
+/** Covers the app while nothing on it is up to date: without a session, with or without internet. */
 export function ConnectionNotice({ socket, children }: Props) {
   const isOnline = useController(ConnectivityWatcher, (watcher) => watcher.isOnline);
   const isConnected = useNotifier(socket, (socket) => socket.isConnected);
-  const isFine = isOnline && isConnected;
   const isLocked = useNotifier(appGate, ({ isLocked }) => isLocked);
   const showsLastRun = useNotifier(mainTabs, ({ showsLastRun }) => showsLastRun);
   const [isLong, setLong] = useState(false);
-  if (isFine && isLong) setLong(false);
+  if (isConnected && isLong) setLong(false);
   const isRenewing = isOnline && socket.isRenewing;
   useEffect(() => {
-    if (isFine) return;
+    if (isConnected) return;
     return after(isRenewing ? renewalPatience : patience, () => setLong(true));
-  }, [isFine, isRenewing]);
+  }, [isConnected, isRenewing]);
 
   const status = isOnline ? reconnecting : offline;
-  const isCovered = isLong && !isFine && !isLocked && !showsLastRun;
+  const isCovered = isLong && !isConnected && !isLocked && !showsLastRun;
   return (
     <>
       {children}

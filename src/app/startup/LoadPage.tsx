@@ -59,7 +59,7 @@ export function LoadPage({ openNext = openFirstPage }: Props) {
         const isOld = outcome === "ready" && (await updates.checkAppUpdate()) !== "notNeedUpdate";
         if (!isShown) return;
         openNext(isOld ? "AppUpdatePage" : "MainNavigationPage");
-        if (outcome === "last run") finishStart(sequence, gate, updates);
+        if (outcome === "last run") finishStart(sequence, socket, gate, updates);
         // Maybe once the player has passed the update.
         appGate.wait(
           () => !appGate.has("start"),

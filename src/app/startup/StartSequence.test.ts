@@ -6,7 +6,7 @@ import { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
 import { NetworkLog } from "@/core/backend/NetworkLog";
 import type { JsonMap } from "@/core/backend/protocol";
 import { buildSettings } from "@/core/config/buildSettings";
-import { setSiteConfigJson, siteConfig } from "@/core/config/siteConfig";
+import { parseSiteConfig, setSiteConfigJson, siteConfig } from "@/core/config/siteConfig";
 import { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { CustomCssService } from "@/core/content/CustomCssService";
 import { StartupLog } from "@/core/diagnostics/StartupLog";
@@ -32,7 +32,6 @@ let createSequence: () => StartSequence;
 let sequence: StartSequence;
 let geoAnswer: JsonMap;
 let newestSite: JsonMap | undefined;
-let isBuiltIn: boolean;
 let preferences: Preferences;
 let leave: () => void;
 let left: Promise<void>;
@@ -58,7 +57,6 @@ function askForProofs() {
 beforeEach(() => {
   setSiteConfigJson(site());
   newestSite = undefined;
-  isBuiltIn = false;
   geoAnswer = { countryCode: "AM" };
   vi.spyOn(buildSettings, "geoLookupUrl", "get").mockReturnValue("https://geo.example");
   vi.spyOn(hosts, "findFinalHost").mockImplementation(async (host) => {
@@ -106,10 +104,11 @@ beforeEach(() => {
       http,
       preferences,
       siteConfigLoader: {
-        isBuiltIn,
-        async applyNewest() {
-          if (newestSite) setSiteConfigJson(newestSite);
-          return newestSite !== undefined;
+        isNewest: false,
+        async applyNewest(isWanted = () => true) {
+          if (!newestSite || !isWanted(parseSiteConfig(newestSite))) return false;
+          setSiteConfigJson(newestSite);
+          return true;
         },
       },
       socket,
@@ -135,6 +134,19 @@ afterEach(async () => {
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });
+
+/** The phone has no network, until the returned end. */
+async function goOffline() {
+  world.faults.add({ kind: "break" });
+  world.faults.add({ kind: "refuse_connections" });
+  vi.spyOn(navigator, "onLine", "get").mockReturnValue(false);
+  vi.mocked(hosts.findFinalHost).mockRejectedValueOnce(new HttpError("not reached"));
+  await vi.advanceTimersByTimeAsync(delay);
+  return () => {
+    world.faults.clear();
+    vi.spyOn(navigator, "onLine", "get").mockReturnValue(true);
+  };
+}
 
 /** Where start-up ends, and for how many answers it waited one after another. */
 async function run() {
@@ -183,19 +195,19 @@ test("a refused proof can be given again, and nothing else is repeated", async (
 });
 
 test("without a connection start-up ends, and begins afresh the next time", async () => {
-  vi.mocked(hosts.findFinalHost).mockRejectedValueOnce(new HttpError("not reached"));
+  const goOnline = await goOffline();
   expect(await run()).toEqual(["no connection", 0]);
+  goOnline();
   expect((await run())[0]).toBe("ready");
 });
 
 test("without a connection, players who were on the main pages before come there all the same", async () => {
-  const offline = () =>
-    vi.mocked(hosts.findFinalHost).mockRejectedValueOnce(new HttpError("not reached"));
   setSiteConfigJson(site({ options: { main_tabs: ["top", "live"] } }));
   await run();
-  offline();
+  const goOnline = await goOffline();
   sequence = createSequence();
   expect((await run())[0]).toBe("last run");
+  goOnline();
   mainTabs.selectTabByKind("live");
   expect((await run())[0]).toBe("ready");
   expect(mainTabs.current).toBe("live");
@@ -203,16 +215,27 @@ test("without a connection, players who were on the main pages before come there
   geoAnswer = { countryCode: "FR" };
   sequence = createSequence();
   expect((await run())[0]).toBe("country blocked");
-  offline();
+  await goOffline();
   sequence = createSequence();
   expect((await run())[0]).toBe("no connection");
 });
 
+test.each([
+  ["is silent", () => new Promise<never>(() => {})],
+  ["can't be reached", () => Promise.reject(new HttpError("not reached"))],
+])("where the backend answers, a start needs no web site: it %s", async (_what, findHost) => {
+  vi.mocked(hosts.findFinalHost).mockImplementationOnce(findHost);
+  vi.spyOn(navigator, "onLine", "get").mockReturnValue(false);
+  expect(await run()).toEqual(["ready", 1]);
+  expect(siteConfig().partner.baseUrl).toBe("rivolo.example");
+});
+
 test("players who were on the main pages before don't wait for a slow answer", async () => {
   await run();
-  vi.mocked(hosts.findFinalHost).mockImplementationOnce(async (host) => {
-    await new Promise((resolve) => setTimeout(resolve, 3000));
-    return host;
+  const answer = fetch;
+  vi.stubGlobal("fetch", async (url: string) => {
+    if (url.startsWith("https://geo")) await new Promise((resolve) => setTimeout(resolve, 3000));
+    return answer(url);
   });
   sequence = createSequence();
   expect(await run()).toEqual(["last run", 500 / delay]);
@@ -262,10 +285,8 @@ test("where the app proves sessions by a key, a start waits for a slow one, too,
   ]);
 });
 
-test("a first start that knows only a backend of long ago finds today's by itself", async () => {
+test("a start that knows only a backend of long ago finds today's by itself", async () => {
   setSiteConfigJson(site({ corvex: { url: { android: "ws://gone" } } }));
-  isBuiltIn = true;
-  sequence = createSequence();
   const outcome = sequence.run(left);
   await vi.advanceTimersByTimeAsync(20_000);
   newestSite = site();
@@ -273,9 +294,21 @@ test("a first start that knows only a backend of long ago finds today's by itsel
   expect(await outcome).toBe("ready");
 });
 
+test("a site that has closed tells it, though its backend is gone, too", async () => {
+  preferences.save("HAS_REACHED_MAIN_PAGES", true);
+  world.faults.add({ kind: "refuse_connections" });
+  expect((await run())[0]).toBe("last run");
+  newestSite = site({ maintenance_mode: { android: { enabled: true } } });
+  const rest = sequence.run(left);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await rest).toBe("maintenance");
+});
+
 test("a site that was switched off can be tried again", async () => {
-  setSiteConfigJson(site({ enabled: {} }));
+  setSiteConfigJson({});
   expect((await run())[0]).toBe("no connection");
+  setSiteConfigJson(site({ enabled: {} }));
+  expect((await run())[0]).toBe("closed");
   newestSite = site();
   expect((await run())[0]).toBe("ready");
 });
@@ -289,7 +322,6 @@ test("maintenance keeps players out no longer than it lasts, whatever the phone 
 });
 
 test.each<[string, JsonMap, JsonMap]>([
-  ["no connection", {}, { enabled: {} }],
   ["maintenance", {}, { maintenance_mode: { android: { enabled: true } } }],
   ["country blocked", { countryCode: "FR" }, {}],
   ["ready", { countryCode: "GE" }, {}],

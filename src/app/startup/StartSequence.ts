@@ -1,7 +1,7 @@
 import type { CorvexSocket } from "@/core/backend/CorvexSocket";
 import type { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
 import type { SiteConfigLoader } from "@/core/config/SiteConfigLoader";
-import { setSiteConfig, siteConfig, withBaseHost } from "@/core/config/siteConfig";
+import { setSiteConfig, siteConfig, siteConfigJson, withBaseHost } from "@/core/config/siteConfig";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import type { CustomCssService } from "@/core/content/CustomCssService";
 import { reportError } from "@/core/diagnostics/reportError";
@@ -9,6 +9,7 @@ import type { StartupLog } from "@/core/diagnostics/StartupLog";
 import type { HttpClient } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
 import type { MainTabsService } from "@/core/navigation/MainTabsService";
+import { checkConnectivity } from "@/core/platform/checkConnectivity";
 import { deviceDescription } from "@/core/platform/deviceDescription";
 import { findFinalHost } from "@/core/platform/findFinalHost";
 import type { Preferences } from "@/core/platform/Preferences";
@@ -16,18 +17,21 @@ import { lockPortrait } from "@/core/platform/screenOrientation";
 import { geoData } from "@/core/session/geo";
 import { after } from "@/core/time/timers";
 import { findBackend } from "./findBackend";
-import { loadGeoData } from "./loadGeoData";
+import { isCountryBlocked, loadGeoData } from "./loadGeoData";
 import { runConsentSteps } from "./runConsentSteps";
 import { waitForSession } from "./waitForSession";
+
+/** What a start that led nowhere tells the player. */
+export type StartObstacle =
+  "no connection" | "not verified" | "closed" | "maintenance" | "country blocked";
 
 /**
  * Where start-up ends: on the main pages, or with something that the player must know first. "last
  * run": the start goes on, while the main pages show what the last run left there.
  */
-export type StartOutcome =
-  "ready" | "last run" | "no connection" | "not verified" | "maintenance" | "country blocked";
+export type StartOutcome = "ready" | "last run" | StartObstacle;
 
-/** As long as the content service may take: the pages can do without it, and take up what is late. */
+/** As long as a site may take that the pages can do without: what is late is taken up then. */
 const longestWait = 1000;
 
 function takesLonger(answers: Promise<unknown>, ms: number): Promise<boolean> {
@@ -47,7 +51,7 @@ interface Services {
   readonly log: StartupLog;
   readonly http: HttpClient;
   readonly preferences: Preferences;
-  readonly siteConfigLoader: Pick<SiteConfigLoader, "applyNewest" | "isBuiltIn">;
+  readonly siteConfigLoader: Pick<SiteConfigLoader, "applyNewest" | "isNewest">;
   readonly socket: CorvexSocket;
   readonly gate: CaptchaGate;
   readonly cmsSettings: CmsSettingsService;
@@ -65,7 +69,12 @@ interface Services {
  * for the session.
  */
 export class StartSequence {
-  private initialized?: Promise<boolean>;
+  private initialized?: Promise<StartObstacle | undefined>;
+  private isFollowingSettings = false;
+  private hasFoundSite?: Promise<boolean>;
+  /** Ends the wait for a connection. */
+  private endWaiting = (_obstacle?: StartObstacle) => {};
+  /** The player looks at the main pages, and may have gone to another tab. */
   private hasPages = false;
   private hasAskedOwner = false;
   private mayGoAhead = true;
@@ -73,54 +82,50 @@ export class StartSequence {
   constructor(private readonly services: Services) {}
 
   /** Asks for all that the main pages need. The app calls it before anything is drawn. */
-  prepare(): Promise<boolean> {
+  prepare(): Promise<StartObstacle | undefined> {
     this.initialized ??= this.initialize();
     return this.initialized;
   }
 
   /** Can be called again after a failed proof: then only that is repeated. */
   async run(cancelled: Promise<unknown>): Promise<StartOutcome> {
-    const { gate, socket } = this.services;
-    const isReady = this.prepare();
+    const { gate, socket, mainTabs, preferences } = this.services;
+    const prepared = this.prepare();
     const isProved = gate.startupValidation(cancelled);
     if (this.mayGoAhead) {
       this.mayGoAhead = false;
-      // A backend that refuses connections does so at once, and may go on with it.
-      const isConnected = isReady.then(
-        async (isOnline) => isOnline && (await isProved) && waitForSession(socket),
+      const isConnected = prepared.then(
+        async (obstacle) => !obstacle && (await isProved) && waitForSession(socket),
       );
       const isSlow = await takesLonger(isConnected, patience);
       if (isSlow && this.hasLastRun) return this.prepareLastRun();
     }
-    if (!(await isReady)) {
-      this.initialized = undefined;
-      return this.prepareLastRun();
-    }
+    const obstacle = await prepared;
+    if (obstacle) return this.keepOut(obstacle);
     if (!(await isProved)) return "not verified";
-    // Where a key of the app's own proves it, it may still be on its way.
+    // It may have broken meanwhile.
     await waitForSession(socket);
     // Not before the session: until then there's nothing newer to show.
-    this.services.mainTabs.setShowsLastRun(false);
+    mainTabs.setShowsLastRun(false);
     gate.markStartupFinished();
-    const { preferences } = this.services;
-    preferences.save(reachedKey, false);
-    if (siteConfig().maintenanceMode.enabled) return this.keepOut("maintenance");
     socket.send(this.buildIdentification());
-    if (geoData().isCountryBlocked) return this.keepOut("country blocked");
-    preferences.save(reachedKey, true);
+    const isBlocked = isCountryBlocked();
+    preferences.save(reachedKey, !isBlocked);
+    if (isBlocked) return this.keepOut("country blocked");
+    this.hasPages = true;
     return "ready";
   }
 
   /** For now: the next run asks everything anew. */
-  private keepOut(outcome: StartOutcome): StartOutcome {
+  private async keepOut(obstacle: StartObstacle): Promise<StartOutcome> {
     this.initialized = undefined;
+    if (obstacle === "no connection") return this.prepareLastRun();
     this.hasPages = false;
-    return outcome;
+    return obstacle;
   }
 
   private get hasLastRun(): boolean {
-    const { enabled, maintenanceMode } = siteConfig();
-    return enabled && !maintenanceMode.enabled && this.services.preferences.read(reachedKey, false);
+    return !findClosing() && this.services.preferences.read(reachedKey, false);
   }
 
   private async prepareLastRun(): Promise<StartOutcome> {
@@ -129,77 +134,96 @@ export class StartSequence {
     await loadFonts();
     if (!this.hasLastRun) return "no connection";
     socket.goAhead();
-    this.initPages();
+    this.hasPages = true;
     mainTabs.setShowsLastRun(true);
     await loadFirstPages();
     return "last run";
   }
 
-  /** Once: the player may have gone to another tab before the connection came. */
-  private initPages() {
-    if (this.hasPages) return;
-    this.hasPages = true;
-    this.services.mainTabs.initPages();
-  }
-
-  private async initialize(): Promise<boolean> {
-    const { log, http, preferences, socket, gate, cmsSettings } = this.services;
-    const { customCss, loadFonts, loadFirstPages, feeds, siteConfigLoader } = this.services;
-    const { enabled, maintenanceMode } = siteConfig();
-    // A site that was switched off may be back.
-    if (!enabled || maintenanceMode.enabled) await siteConfigLoader.applyNewest();
-    // A document that failed to load has the site disabled, like any default.
-    if (!siteConfig().enabled) return false;
-    const startFeeds = () => {
-      for (const feed of feeds) feed.start();
-    };
-    // Before any page asks for what they bring.
-    startFeeds();
-    // What tells of a missing connection has texts, too.
+  private async initialize(): Promise<StartObstacle | undefined> {
+    const { log, http, preferences, siteConfigLoader, loadFonts, loadFirstPages } = this.services;
+    // What keeps players out has texts, too.
     const fonts = loadFonts();
-    if (siteConfigLoader.isBuiltIn) {
-      if (!(await findBackend(socket, siteConfigLoader))) return false;
-      // The newest document may have switched on others.
-      startFeeds();
+    // A closed site may be open again.
+    if (findClosing() && !(await siteConfigLoader.applyNewest()) && !(await checkConnectivity())) {
+      return "no connection";
     }
+    const closing = findClosing();
+    if (closing) {
+      await fonts;
+      return closing;
+    }
+    const content = this.takeSettings();
     lockPortrait().catch((error) => reportError(error, "screen orientation"));
-    log.add("Start CorvexSocket.init");
-    const answers = Promise.all([
-      socket.init(),
-      takesLonger(Promise.all([cmsSettings.load(), customCss.load()]), longestWait),
-      loadGeoData(http),
-      fonts,
-    ]);
-    log.add("Checking internet connectivity & getting baseHost");
-    if (!(await this.checkConnectivityAndBaseHost())) return false;
-    // The page that proves the session belongs to that host.
-    gate.markStartupReady();
     log.add("Loading CMS, Geo data, Firebase A/B & PackageInfo in parallel");
-    log.add("MainTabsService.instance.initPages()");
-    this.initPages();
-    await Promise.all([answers, loadFirstPages()]);
+    const answers = Promise.all([content, loadGeoData(http), fonts, loadFirstPages()]);
+    const obstacle = await this.connect();
+    if (obstacle) return obstacle;
+    await answers;
     log.add("Return true for runApp");
     // Not awaited: the phone's questions may stay open for as long as the player likes.
     if (!this.hasAskedOwner) runConsentSteps(preferences);
     this.hasAskedOwner = true;
-    return true;
+    return undefined;
   }
 
-  /** The site may have moved: links and pages are built on the host that answers now. */
-  private async checkConnectivityAndBaseHost(): Promise<boolean> {
-    const { log } = this.services;
-    try {
-      const host = await findFinalHost(siteConfig().partner.baseUrl);
-      log.add(`baseHost ${host}`);
-      setSiteConfig(withBaseHost(host));
-    } catch (error) {
-      if (error instanceof HttpError && error.status === undefined) {
-        log.add("No internet connection detected");
-        return false;
-      }
-      log.add(`Error getting baseHost: ${error}, using original`);
+  /** Does what the settings decide; again when there are newer ones. */
+  private takeSettings(): Promise<unknown> {
+    const { cmsSettings, customCss, feeds, gate, log, mainTabs } = this.services;
+    // Before any page asks for what they bring.
+    for (const feed of feeds) feed.start();
+    log.add("MainTabsService.instance.initPages()");
+    mainTabs.initPages(this.hasPages);
+    log.add("Checking internet connectivity & getting baseHost");
+    this.hasFoundSite = this.findSite();
+    // The page that proves the session belongs to that host.
+    takesLonger(this.hasFoundSite, longestWait).then(() => gate.markStartupReady());
+    return takesLonger(Promise.all([cmsSettings.load(), customCss.load()]), longestWait);
+  }
+
+  /**
+   * Ends with a session: that is a connection, whatever else can't be reached. Or with what keeps players
+   * out until then.
+   */
+  private connect(): Promise<StartObstacle | undefined> {
+    const { log, siteConfigLoader, socket } = this.services;
+    log.add("Start CorvexSocket.init");
+    const firstTry = socket.init();
+    if (!this.isFollowingSettings) {
+      this.isFollowingSettings = true;
+      findBackend(socket, siteConfigLoader, () => this.onNewSettings());
     }
-    return true;
+    return new Promise((resolve) => {
+      this.endWaiting = resolve;
+      waitForSession(socket).then(() => resolve(undefined));
+      Promise.all([this.hasFoundSite, firstTry]).then(async ([hasFoundSite]) => {
+        if (hasFoundSite || socket.session || (await checkConnectivity())) return;
+        log.add("No internet connection detected");
+        resolve("no connection");
+      });
+    });
+  }
+
+  private onNewSettings() {
+    const closing = findClosing();
+    if (closing) this.endWaiting(closing);
+    else this.takeSettings();
+  }
+
+  /** The site may have moved: links and pages are built on the host that answers. Without one, it stays. */
+  private async findSite(): Promise<boolean> {
+    const { log } = this.services;
+    const { baseUrl } = siteConfig().partner;
+    try {
+      const host = await findFinalHost(baseUrl);
+      log.add(`baseHost ${host}`);
+      // Newer settings may have named another meanwhile.
+      if (siteConfig().partner.baseUrl === baseUrl) setSiteConfig(withBaseHost(host));
+      return true;
+    } catch (error) {
+      log.add(`Error getting baseHost: ${error}, using original`);
+      return !(error instanceof HttpError) || error.status !== undefined;
+    }
   }
 
   private buildIdentification() {
@@ -215,4 +239,12 @@ export class StartSequence {
       rid: "STORE_USER_IDENTIFICATION_TOKEN",
     };
   }
+}
+
+/** Whether the settings keep everybody out. */
+function findClosing(): StartObstacle | undefined {
+  const { enabled, maintenanceMode } = siteConfig();
+  if (enabled) return maintenanceMode.enabled ? "maintenance" : undefined;
+  // Where there are none, all has its default.
+  return Object.keys(siteConfigJson()).length > 0 ? "closed" : "no connection";
 }

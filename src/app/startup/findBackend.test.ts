@@ -1,33 +1,55 @@
 import { expect, test, vi } from "vitest";
 import type { CorvexSocket } from "@/core/backend/CorvexSocket";
+import type { SiteConfigLoader } from "@/core/config/SiteConfigLoader";
+import { parseSiteConfig, setSiteConfigJson, siteConfig } from "@/core/config/siteConfig";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { findBackend } from "./findBackend";
 
 class Socket extends ChangeNotifier {
   session?: object;
-  init = async () => undefined;
+  resetSession = vi.fn();
 
+  /** A connection attempt has ended, or a session. */
   setSession(session?: object) {
     this.session = session;
     this.notify();
   }
 }
 
-test("after the first session the site's news are for the next start, even if that session breaks soon", async () => {
+const site = (url: string, id: number) => ({ corvex: { url: { android: url } }, partner: { id } });
+
+test("after the first session, newer settings are for the next start, unless the backend has moved", async () => {
+  setSiteConfigJson(site("wss://old", 1));
   const socket = new Socket();
-  let isWanted: (() => boolean) | undefined;
-  const applyNewest = vi.fn(async (ask?: () => boolean) => {
-    isWanted = ask;
-    await new Promise((resolve) => setTimeout(resolve, 9000));
-    return false;
+  let newest = site("wss://old", 2);
+  const applyNewest: SiteConfigLoader["applyNewest"] = vi.fn(async (isWanted = () => true) => {
+    if (!isWanted(parseSiteConfig(newest))) return false;
+    setSiteConfigJson(newest);
+    return true;
   });
-  const found = findBackend(socket as unknown as CorvexSocket, { isBuiltIn: true, applyNewest });
-  await vi.advanceTimersByTimeAsync(5000);
-  expect(isWanted?.()).toBe(true);
+  const onNews = vi.fn();
+  findBackend(socket as unknown as CorvexSocket, { isNewest: false, applyNewest }, onNews);
+  await vi.advanceTimersByTimeAsync(0);
+  // They came first, but name the same backend: the connection that is being made goes on.
+  expect([siteConfig().partner.id, socket.resetSession.mock.calls.length]).toEqual([2, 0]);
+
   socket.setSession({});
-  expect(await found).toBe(true);
-  socket.setSession();
-  expect(isWanted?.()).toBe(false);
-  await vi.advanceTimersByTimeAsync(20_000);
-  expect(applyNewest).toHaveBeenCalledTimes(1);
+  newest = site("wss://old", 3);
+  const breakFor = async (attempts: number) => {
+    for (let i = 0; i <= attempts; i += 1) {
+      socket.setSession();
+      await vi.advanceTimersByTimeAsync(3000);
+    }
+  };
+  const questions = vi.mocked(applyNewest).mock.calls;
+  await breakFor(0);
+  socket.setSession({});
+  expect(questions).toHaveLength(1);
+  await breakFor(20);
+  // Each time it waits longer.
+  expect([siteConfig().partner.id, questions.length]).toEqual([2, 6]);
+  newest = site("wss://new", 4);
+  await breakFor(20);
+  expect([siteConfig().partner.id, socket.resetSession.mock.calls.length]).toEqual([4, 1]);
+  expect(onNews).toHaveBeenCalledTimes(2);
 });

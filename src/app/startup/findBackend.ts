@@ -1,43 +1,56 @@
 import type { CorvexSocket } from "@/core/backend/CorvexSocket";
 import type { SiteConfigLoader } from "@/core/config/SiteConfigLoader";
-import { checkConnectivity } from "@/core/platform/checkConnectivity";
-import { pause } from "@/core/time/timers";
-import { waitForSession } from "./waitForSession";
+import { type SiteConfig, siteConfig } from "@/core/config/siteConfig";
+import { whenIdle } from "@/core/platform/whenIdle";
 
-/** From a document that couldn't be had to the next question, in milliseconds. */
-const timeBetweenTries = 3000;
-
-type Loader = Pick<SiteConfigLoader, "applyNewest" | "isBuiltIn">;
+/** From one question for newer settings to the next, in milliseconds. It grows while nothing helps. */
+const shortestPause = 3000;
+const longestPause = 60_000;
 
 /**
- * The document that the app was built with may name a backend that isn't there any more. So the newest
- * is asked for again until it comes, or a session. False without a network.
+ * Fetches the newest settings, as each start does. Until the first session they count at once, since the
+ * phone's may name a backend that has moved, and are asked for again while no connection comes about. Later
+ * they count only if they name another backend than the one that can't be reached.
  */
-export async function findBackend(socket: CorvexSocket, loader: Loader): Promise<boolean> {
-  await socket.init();
-  // It may break again while somebody still asks.
-  let isFound = false;
-  const found = waitForSession(socket).then(() => {
-    isFound = true;
-    return true;
-  });
-  const isWanted = () => !isFound && !socket.session;
-  return Promise.race([found, askForNewest(socket, loader, isWanted)]);
-}
-
-async function askForNewest(
+export function findBackend(
   socket: CorvexSocket,
-  loader: Loader,
-  isWanted: () => boolean,
-): Promise<boolean> {
-  while (isWanted()) {
-    if (await loader.applyNewest(isWanted)) {
-      // The connection that is being made leads to the former one.
-      socket.resetSession();
-      return true;
-    }
-    if (!(await checkConnectivity())) return false;
-    await pause(timeBetweenTries);
+  loader: Pick<SiteConfigLoader, "applyNewest" | "isNewest">,
+  onNews: () => void,
+) {
+  let hasStarted = false;
+  let hadSession = false;
+  let pause = shortestPause;
+  let nextTime = 0;
+
+  const isWanted = ({ corvex }: SiteConfig) =>
+    !socket.session && (!hasStarted || corvex.url !== siteConfig().corvex.url);
+
+  async function askForNewest() {
+    nextTime = performance.now() + pause;
+    pause = Math.min(2 * pause, longestPause);
+    const { url } = siteConfig().corvex;
+    if (!(await loader.applyNewest(isWanted))) return;
+    // A connection that is being made leads to the former one.
+    if (siteConfig().corvex.url !== url) socket.resetSession();
+    onNews();
   }
-  return true;
+
+  function check() {
+    const { session } = socket;
+    if (session) {
+      hasStarted = true;
+      pause = shortestPause;
+    }
+    // A break that ends with the next attempt tells nothing.
+    const hasFailed = !session && !hadSession;
+    hadSession = session !== undefined;
+    if (hasFailed && performance.now() >= nextTime) askForNewest();
+  }
+
+  socket.addListener(check);
+  if (socket.session) check();
+  whenIdle().then(() => {
+    // The first start of all has just asked.
+    if (!loader.isNewest && nextTime === 0) askForNewest();
+  });
 }

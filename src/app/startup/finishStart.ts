@@ -1,3 +1,4 @@
+import type { CorvexSocket } from "@/core/backend/CorvexSocket";
 import type { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
 import { reportError } from "@/core/diagnostics/reportError";
 import { showToast } from "@/core/feedback/showToast";
@@ -8,6 +9,7 @@ import type { AppUpdateChecker } from "@/features/app_update/AppUpdateChecker";
 import { leadToUpdate } from "./leadToUpdate";
 import type { StartSequence } from "./StartSequence";
 import { tellObstacles } from "./startOutcomes";
+import { waitForSession } from "./waitForSession";
 
 /** A network may be there before the site can be reached through it. */
 const pause = 3000;
@@ -22,8 +24,24 @@ const tell = (text: "NETWORK_ERROR_PAGE" | "SOCKET_RECONNECT") =>
     duration: 6000,
   });
 
+function waitForNetwork(): Promise<void> {
+  return new Promise((resolve) => {
+    const stopWatching = watchConnectivity((isReachable) => {
+      if (!isReachable) return;
+      // The first check may come before there is anything to stop.
+      queueMicrotask(() => stopWatching());
+      resolve();
+    });
+  });
+}
+
 /** Goes on with a start while the player looks at what the last run left on the main pages. */
-export function finishStart(sequence: StartSequence, gate: CaptchaGate, updates: AppUpdateChecker) {
+export function finishStart(
+  sequence: StartSequence,
+  socket: CorvexSocket,
+  gate: CaptchaGate,
+  updates: AppUpdateChecker,
+) {
   const told = new Set<string>();
   const tellOnce: typeof tell = (text) => {
     if (!told.has(text)) tell(text);
@@ -35,7 +53,9 @@ export function finishStart(sequence: StartSequence, gate: CaptchaGate, updates:
   });
 
   const run = async () => {
-    const stopWaiting = after(patience, () => tellOnce("SOCKET_RECONNECT"));
+    const stopWaiting = after(patience, () => {
+      if (!socket.session) tellOnce("SOCKET_RECONNECT");
+    });
     const outcome = await sequence.run(never).finally(stopWaiting);
     if (outcome === "last run" || outcome === "no connection") {
       tellOnce("NETWORK_ERROR_PAGE");
@@ -46,16 +66,7 @@ export function finishStart(sequence: StartSequence, gate: CaptchaGate, updates:
     return leadToUpdate(updates);
   };
   const runOnline = () =>
-    after(pause, () => {
-      let isRunning = false;
-      const stopWatching = watchConnectivity((isReachable) => {
-        if (!isReachable || isRunning) return;
-        isRunning = true;
-        // The first check may come before there is anything to stop.
-        queueMicrotask(() => stopWatching());
-        goOn();
-      });
-    });
+    after(pause, () => Promise.race([waitForSession(socket), waitForNetwork()]).then(goOn));
   const goOn = () => run().catch((error) => reportError(error, "start-up"));
   goOn();
 }

@@ -3,7 +3,7 @@ import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
 import { log } from "@/core/diagnostics/log";
 import type { HttpClient } from "@/core/http/HttpClient";
-import { setGeoData } from "@/core/session/geo";
+import { geoData, setGeoData } from "@/core/session/geo";
 import { after } from "@/core/time/timers";
 
 const euCountries =
@@ -24,11 +24,9 @@ export async function loadGeoData(http: HttpClient) {
     });
     if (!isMap(data)) return;
     const countryCode = typeof data.countryCode === "string" ? data.countryCode.toLowerCase() : "";
-    const allowed = siteConfig().partner.workCountryList.map((code) => code.toLowerCase());
     setGeoData({
       countryCode,
       isUserFromEu: euCountries.includes(countryCode),
-      isCountryBlocked: countryCode !== "" && allowed.length > 0 && !allowed.includes(countryCode),
       details: data,
     });
   } catch (error) {
@@ -36,4 +34,11 @@ export async function loadGeoData(http: HttpClient) {
   } finally {
     stopWaiting();
   }
+}
+
+/** Whether the partner doesn't work where the player is. */
+export function isCountryBlocked(): boolean {
+  const { countryCode } = geoData();
+  const allowed = siteConfig().partner.workCountryList.map((code) => code.toLowerCase());
+  return countryCode !== "" && allowed.length > 0 && !allowed.includes(countryCode);
 }

@@ -12,6 +12,7 @@ import { LanguageSystem } from "@/core/localization/LanguageSystem";
 import { startLanguage } from "@/core/localization/startLanguage";
 import { appVersion } from "@/core/platform/appVersion";
 import { catchUncaughtErrors } from "@/core/platform/catchUncaughtErrors";
+import { firebaseProject } from "@/core/platform/firebaseProject";
 import { Preferences } from "@/core/platform/Preferences";
 import { remoteConfig } from "@/core/platform/RemoteConfig";
 import { temporaryFiles } from "@/core/platform/temporaryFiles";
@@ -40,6 +41,7 @@ export async function startApp(): Promise<ServiceLocator> {
     appVersion,
     files: temporaryFiles,
     remoteConfig,
+    hasRemoteDocuments: firebaseProject.projectId !== "",
     fetchRemoteConfig,
     httpGetJson: (url, options) => services.get(HttpClient).getJson(url, options),
     serviceUrl: buildSettings.configServiceUrl,

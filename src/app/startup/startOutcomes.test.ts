@@ -11,6 +11,7 @@ afterEach(() => void vi.restoreAllMocks());
 test.each([
   ["maintenance", "https://status.example", "open https://status.example", true],
   ["maintenance", "", "exit", true],
+  ["closed", "", "exit", true],
   ["country blocked", "", "exit", true],
   ["not verified", "", "retry", false],
 ] as const)(

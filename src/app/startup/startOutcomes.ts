@@ -4,9 +4,9 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { exitApp } from "@/core/platform/exitApp";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
-import { watchAppVisibility } from "@/core/platform/watchAppVisibility";
+import { watchReturns } from "@/core/platform/watchReturns";
 import type { End } from "@/core/state/End";
-import type { StartOutcome } from "./StartSequence";
+import type { StartObstacle } from "./StartSequence";
 
 /** Tells the controllers that the player has reached the main pages. */
 export function announceMainNavigation(answers: AnswerStream) {
@@ -14,30 +14,27 @@ export function announceMainNavigation(answers: AnswerStream) {
   answers.add({ ...nothing, rid: "MAIN_NAVIGATION", error: false, isFromClient: true });
 }
 
-type Obstacle = Exclude<StartOutcome, "ready" | "last run" | "no connection">;
+type Obstacle = Exclude<StartObstacle, "no connection">;
 
 /**
  * Says why the app goes no further, and what can be done about it. What only time can change is tried
  * again whenever the player comes back to the app. The result takes the alert away.
  */
 export function showStartAlert(obstacle: Obstacle, retry: () => void): End {
-  if (obstacle === "not verified") {
-    return showAlert(translate("USER.USER_ALERTS.ERROR_TITLE"), {
-      subtitle: translate("CORVEX_CODES_ERRORS.RECAPTCHA_HAS_NOT_VERIFIED"),
-      primaryAction: {
-        label: translate("APP_UPDATE_SYSTEM.RETRY_BUTTON"),
-        style: "destructive",
-        onPressed: retry,
-      },
-    });
-  }
-  const close = obstacle === "maintenance" ? tellOfMaintenance() : tellOfCountry();
-  const stopWatching = whenPlayerReturns(retry);
+  const close = tellers[obstacle](retry);
+  const stopWatching = watchReturns(retry);
   return () => {
     stopWatching();
     close();
   };
 }
+
+const tellers: Readonly<Record<Obstacle, (retry: () => void) => End>> = {
+  "not verified": tellOfProof,
+  closed: tellOfClosing,
+  maintenance: tellOfMaintenance,
+  "country blocked": tellOfCountry,
+};
 
 /**
  * The same for a start that is tried several times: tell it how each try ended. The alert stays as it is
@@ -62,6 +59,30 @@ export function tellObstacles(retry: () => void) {
   };
 }
 
+function tellOfProof(retry: () => void): End {
+  return showAlert(translate("USER.USER_ALERTS.ERROR_TITLE"), {
+    subtitle: translate("CORVEX_CODES_ERRORS.RECAPTCHA_HAS_NOT_VERIFIED"),
+    primaryAction: {
+      label: translate("APP_UPDATE_SYSTEM.RETRY_BUTTON"),
+      style: "destructive",
+      onPressed: retry,
+    },
+  });
+}
+
+function tellOfClosing(): End {
+  return showAlert(translate("SITE_CLOSED.TITLE"), {
+    subtitle: translate("SITE_CLOSED.SUB_TITLE"),
+    style: "warning",
+    primaryAction: {
+      label: translate("SITE_CLOSED.CONFIRM_BUTTON"),
+      style: "ok",
+      closesDialog: false,
+      onPressed: exitApp,
+    },
+  });
+}
+
 function tellOfMaintenance(): End {
   const { link } = siteConfig().maintenanceMode;
   const button = link ? "CONFIRM_BUTTON_LINK" : "CONFIRM_BUTTON";
@@ -77,8 +98,8 @@ function tellOfMaintenance(): End {
   });
 }
 
-const tellOfCountry = (): End =>
-  showAlert(translate("COUNTY_BLOCK_ALERT.TITLE"), {
+function tellOfCountry(): End {
+  return showAlert(translate("COUNTY_BLOCK_ALERT.TITLE"), {
     subtitle: translate("COUNTY_BLOCK_ALERT.SUBTITLE"),
     primaryAction: {
       label: translate("COUNTY_BLOCK_ALERT.CONFIRM_BUTTON"),
@@ -87,12 +108,5 @@ const tellOfCountry = (): End =>
       closesDialog: false,
       onPressed: exitApp,
     },
-  });
-
-function whenPlayerReturns(action: () => void): End {
-  let wasAway = false;
-  return watchAppVisibility((isVisible) => {
-    if (isVisible && wasAway) action();
-    wasAway = !isVisible;
   });
 }

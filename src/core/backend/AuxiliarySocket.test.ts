@@ -59,7 +59,7 @@ test("a command waits for the connection, and fails after ten seconds without on
   socket.dispose();
 });
 
-test("a feed that is switched off never connects, one switched off later stops reconnecting", () => {
+test("a feed that is switched off never connects; one switched off later is back for the next player", () => {
   expect(connect({ readUrl: () => undefined }).opened).toEqual([]);
   let url: string | undefined = "ws://sample";
   const { socket, opened, breakLast, heard } = connect({ readUrl: () => url, failsAtOnce: true });
@@ -69,5 +69,15 @@ test("a feed that is switched off never connects, one switched off later stops r
   expect(heard).toEqual([{ ok: false, rid: "NOW" }]);
   vi.advanceTimersByTime(60_000);
   expect(opened).toHaveLength(1);
+  url = "ws://sample";
+  vi.advanceTimersByTime(3000);
+  expect([opened.length, heard.at(-1)]).toEqual([2, { again: true }]);
+  // A start with newer settings.
+  url = "ws://moved";
+  socket.start();
+  vi.advanceTimersByTime(3000);
+  socket.start();
+  vi.advanceTimersByTime(3000);
+  expect(opened).toHaveLength(3);
   socket.dispose();
 });

@@ -30,7 +30,7 @@ export interface Feed {
 export class AuxiliarySocket extends ChangeNotifier {
   readonly answers = new AnswerStream<Json>();
   private channel: CorvexSocketChannel | undefined;
-  private isStarted = false;
+  private url?: string;
   private attempts = 0;
 
   constructor(
@@ -40,30 +40,34 @@ export class AuxiliarySocket extends ChangeNotifier {
     super();
   }
 
-  /** Does nothing while the feed is switched off, or when it runs already. */
+  /** Does nothing while the feed is switched off, or when it runs already at its address of today. */
   start() {
-    if (this.isStarted || !this.feed.readUrl()) return;
+    const url = this.feed.readUrl();
+    if (!url || url === this.url) return;
+    if (this.url) return this.reconnect();
     this.own(() => this.channel?.close());
     this.connect();
   }
 
   /** A command that has to wait for a connection leaves only if it's still wanted by then. */
   send(command: JsonMap, isWanted = () => true) {
-    if (!this.isStarted) return;
+    if (!this.url) return;
     const prepared = this.feed.prepare?.(command) ?? command;
     if (this.channel) this.channel.send(JSON.stringify(prepared));
     else if (this.feed.failsAtOnce) this.fail(command);
     else this.waitForChannel(prepared, isWanted);
   }
 
-  /** Ends the connection for a fresh one, as when the network is back. */
+  /** Ends the connection for a fresh one, as when the network is back. Then the server's rest is over. */
   reconnect() {
     if (this.channel) this.lose();
+    else if (this.url) this.connectAfter(reconnectDelay);
   }
 
   private connect() {
     const url = this.feed.readUrl();
-    if (!url) return;
+    // It may be off for this player, and on for the next.
+    if (!url) return this.connectAfter(reconnectDelay);
     const isCurrent = () => this.channel === channel;
     const channel = this.openChannel(url, {
       onMessage: (text) => {
@@ -74,8 +78,9 @@ export class AuxiliarySocket extends ChangeNotifier {
       },
     });
     this.channel = channel;
-    if (this.isStarted) this.answers.add(this.feed.reconnectMarker);
-    this.isStarted = true;
+    const isFirst = !this.url;
+    this.url = url;
+    if (!isFirst) this.answers.add(this.feed.reconnectMarker);
   }
 
   private onMessage(text: string) {
@@ -93,9 +98,12 @@ export class AuxiliarySocket extends ChangeNotifier {
     this.attempts += 1;
     const isTired = this.attempts === attemptsInARow;
     if (isTired) this.attempts = 0;
-    const delay = isTired ? reconnectDelay + rest : reconnectDelay;
+    this.connectAfter(isTired ? reconnectDelay + rest : reconnectDelay);
+  }
+
+  private connectAfter(ms: number) {
     this.own(
-      after(delay, () => this.connect()),
+      after(ms, () => this.connect()),
       "reconnect",
     );
   }

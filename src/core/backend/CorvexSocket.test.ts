@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { parseSiteConfig, setSiteConfig } from "@/core/config/siteConfig";
+import * as connectivity from "@/core/platform/connectivity";
 import * as visibility from "@/core/platform/watchAppVisibility";
 import { currencyConfigs } from "@/core/session/currencyConfigs";
 import { channelTo } from "~tests/channelTo";
@@ -181,6 +182,24 @@ describe("out of sight", () => {
     await pass(1000);
     expect(socket.isConnected).toBe(false);
   });
+});
+
+test("a session lasts where the phone finds no internet, if the line still answers", async () => {
+  let report = (_isReachable: boolean) => {};
+  vi.spyOn(connectivity, "watchConnectivity").mockImplementation((onCheck) => {
+    report = onCheck;
+    return () => undefined;
+  });
+  socket.init();
+  await pass(10);
+  report(false);
+  await pass(20_000);
+  expect(socket.isConnected).toBe(true);
+  world.faults.add({ kind: "drop" });
+  report(false);
+  await pass(10_000);
+  expect(socket.isConnected).toBe(false);
+  vi.restoreAllMocks();
 });
 
 test("the network log shows an answer as it came, whatever pushes have made of it since", async () => {

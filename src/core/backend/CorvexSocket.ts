@@ -1,6 +1,7 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
+import { watchConnectivity } from "@/core/platform/connectivity";
 import { runningPlatform } from "@/core/platform/runningPlatform";
 import { isAppVisible, watchAppVisibility } from "@/core/platform/watchAppVisibility";
 import { currentCurrency, setCurrentCurrency } from "@/core/session/currentCurrency";
@@ -103,6 +104,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
       this.becomeReady = resolve;
       this.own(this.answers.listen((answer) => this.onAnswer(answer)));
       this.own(watchAppVisibility((isVisible) => this.onVisibility(isVisible)));
+      this.own(watchConnectivity((isReachable) => isReachable || this.checkLine()));
       this.connect();
     });
     return this.ready;
@@ -194,10 +196,18 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     if (!isVisible) return this.silence.pause();
     const { session, silence } = this;
     const hasBrokenAway = silence.isPaused && !session;
-    silence.resume(session !== undefined);
+    silence.isPaused = false;
+    this.checkLine();
+    if (hasBrokenAway) this.onDeadLine?.();
+  }
+
+  /** Where a phone can't reach what it asks for the internet, the backend may be there all the same. */
+  private checkLine() {
+    const { session, silence } = this;
+    if (!session || silence.isPaused) return;
+    silence.beginCheck();
     // Past the gate: a proof may take minutes.
-    if (session) this.queue.sendLogged(lineCheck, session.sid);
-    else if (hasBrokenAway) this.onDeadLine?.();
+    this.queue.sendLogged(lineCheck, session.sid);
   }
 
   private onMessage(text: string) {

@@ -5,8 +5,8 @@ import { downloadTime, uploadTime } from "./uploadTime";
 /** How long a line may be silent after a command, in milliseconds. */
 const longestSilence = 30_000;
 
-/** The same once the app is back in sight. Any less, and a slow line would lose the answer to a bet. */
-const longestSilenceOnReturn = 10_000;
+/** The same when there's reason to doubt it. Any less, and a slow line would lose the answer to a bet. */
+const longestSilenceInDoubt = 10_000;
 
 /** A line may go dead without a word: then nothing at all follows on a command. */
 export class SilenceWatch {
@@ -17,7 +17,7 @@ export class SilenceWatch {
   private readonly photoEnds = new Map<string, number>();
   /** Out of sight, a phone may stop the app at any moment: time that passes tells nothing. */
   isPaused = false;
-  /** Back in sight, until the answer to what was asked then: other news may have come before it died. */
+  /** Until the answer to what was asked in doubt: other news may have come before it died. */
   isChecking = false;
 
   constructor(private readonly onDead: () => void) {}
@@ -41,7 +41,7 @@ export class SilenceWatch {
   }
 
   noteNews() {
-    if (this.isChecking) this.wait(longestSilenceOnReturn);
+    if (this.isChecking) this.wait(longestSilenceInDoubt);
     else this.leave();
   }
 
@@ -50,11 +50,10 @@ export class SilenceWatch {
     this.isPaused = true;
   }
 
-  /** `isChecking`: something that is answered goes out now. `endCheck` tells of the answer. */
-  resume(isChecking: boolean) {
-    this.isPaused = false;
-    this.isChecking = isChecking;
-    if (isChecking) this.wait(longestSilenceOnReturn);
+  /** Something that is answered goes out now. `endCheck` tells of the answer. */
+  beginCheck() {
+    this.isChecking = true;
+    this.wait(longestSilenceInDoubt);
   }
 
   endCheck() {

@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { buildSettings } from "@/core/config/buildSettings";
 import { openWebSocketChannel } from "./openWebSocketChannel";
 
 /** Like Android's, which opens all the same when it's closed too early. */
@@ -42,5 +43,21 @@ test.each([
   socket?.open();
   expect([socket?.sent, socket?.readyState]).toEqual([sent, state]);
   expect(onClosed).toHaveBeenCalledTimes(isClosedEarly ? 1 : 0);
+  vi.unstubAllGlobals();
+});
+
+test("players' passwords leave no phone unencrypted: that is a connection that fails", async () => {
+  vi.stubGlobal("WebSocket", SlowSocket);
+  SlowSocket.socket = undefined;
+  vi.spyOn(buildSettings, "isForDevelopers", "get").mockReturnValue(false);
+  const onClosed = vi.fn();
+  for (const url of ["ws://backend", "http://backend"]) {
+    openWebSocketChannel(url, { onMessage() {}, onClosed });
+  }
+  await Promise.resolve();
+  expect([SlowSocket.socket, onClosed.mock.calls.length]).toEqual([undefined, 2]);
+  openWebSocketChannel("wss://backend", { onMessage() {}, onClosed });
+  expect(SlowSocket.socket).toBeDefined();
+  vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });

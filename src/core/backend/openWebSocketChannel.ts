@@ -1,3 +1,4 @@
+import { isUnsafeSocket } from "@/core/config/isUnsafeSocket";
 import { siteConfig } from "@/core/config/siteConfig";
 import { log } from "@/core/diagnostics/log";
 import { createWebSocket } from "@/core/platform/createWebSocket";
@@ -44,6 +45,7 @@ export function openWebSocketChannel(url: string, listener: ChannelListener): Co
 /** Nothing for an address that isn't one: that is a connection that fails, like any other. */
 function tryToConnect(url: string): WebSocket | undefined {
   try {
+    if (isUnsafeSocket(url)) throw new TypeError("It isn't encrypted.");
     return createWebSocket(url, `https://www.${siteConfig().partner.baseUrl}`);
   } catch (error) {
     log("corvex", `No connection to "${url}": ${error}`);

@@ -3,6 +3,7 @@ import type { Json } from "@/core/backend/protocol";
 import { HttpError } from "@/core/http/HttpError";
 import { temporaryFiles } from "@/core/platform/temporaryFiles";
 import { takeErrors } from "~tests/reportedErrors";
+import { buildSettings } from "./buildSettings";
 import { SiteConfigLoader, type SiteConfigSources } from "./SiteConfigLoader";
 import { setSiteConfigJson, siteConfig } from "./siteConfig";
 
@@ -21,6 +22,7 @@ const createLoader = (sources: Partial<SiteConfigSources> = {}) =>
     appVersion: "1.2.3",
     files: temporaryFiles,
     remoteConfig: { readText: (name) => parameters[name] ?? "" },
+    hasRemoteDocuments: true,
     fetchRemoteConfig: async () => undefined,
     httpGetJson,
     serviceUrl: "http://service",
@@ -30,11 +32,13 @@ const createLoader = (sources: Partial<SiteConfigSources> = {}) =>
 
 /** Starts the app and tells the partner in force. The built-in document's is 1. */
 async function start(sources?: Partial<SiteConfigSources>) {
-  const loading = createLoader(sources).loadSiteConfig();
+  const loader = createLoader(sources);
+  const loading = loader.loadSiteConfig();
   await vi.advanceTimersByTimeAsync(10_000);
   await loading;
   // The next start's document is fetched behind this one's back.
-  await vi.advanceTimersByTimeAsync(1);
+  if (!loader.isNewest) loader.applyNewest(() => false);
+  await vi.advanceTimersByTimeAsync(10_000);
   return siteConfig().partner.id;
 }
 
@@ -125,6 +129,13 @@ test.each([
   },
 );
 
+test("without a project for remote configuration, every brand asks its service", async () => {
+  parameters.use_config_from_firebase = "";
+  answer(answerOf(documentOf(2)));
+  expect(await start({ hasRemoteDocuments: false, brand: "another" })).toBe(2);
+  expect(httpGetJson.mock.lastCall?.[0]).toBe(url.replace("rivolo", "another"));
+});
+
 test("the first start waits for remote configuration to be fetched", async () => {
   parameters.use_config_from_firebase = "";
   const fetchRemoteConfig = async () => {
@@ -140,6 +151,16 @@ test("a faulty document is reported, and neither used nor kept", async () => {
   expect(await start()).toBe(2);
   expect(await readCached()).toEqual(documentOf(2));
   expect(takeErrors()).toMatchObject([{ where: "newest site configuration" }]);
+});
+
+test("settings that would send passwords unencrypted are refused, but for developers", async () => {
+  const plain = { corvex: { url: { android: "ws://backend" } }, partner: { id: 2 } };
+  answer(answerOf(plain));
+  const isForDevelopers = vi.spyOn(buildSettings, "isForDevelopers", "get").mockReturnValue(false);
+  expect([await start(), await readCached()]).toEqual([1, null]);
+  expect(takeErrors()[0]).toMatchObject({ where: "newest site configuration" });
+  isForDevelopers.mockRestore();
+  expect(await start()).toBe(2);
 });
 
 test.each([['{"partner": {"id": "2"}}'], ['{"partner": {"mobile_key": "secret']])(

@@ -5,10 +5,10 @@ import { reportError } from "@/core/diagnostics/reportError";
 import type { HttpClient } from "@/core/http/HttpClient";
 import type { RemoteConfig } from "@/core/platform/RemoteConfig";
 import type { TemporaryFiles } from "@/core/platform/temporaryFiles";
-import { whenIdle } from "@/core/platform/whenIdle";
 import { after } from "@/core/time/timers";
-import { flag } from "./kinds";
-import { parseSiteConfig, setSiteConfigJson } from "./siteConfig";
+import { isUnsafeSocket } from "./isUnsafeSocket";
+import { flag, wrongKind } from "./kinds";
+import { parseSiteConfig, type SiteConfig, setSiteConfigJson, siteConfigJson } from "./siteConfig";
 
 export interface SiteConfigSources {
   /** The name under which remote configuration and the configuration service know the brand. */
@@ -16,6 +16,8 @@ export interface SiteConfigSources {
   readonly appVersion: string;
   readonly files: TemporaryFiles;
   readonly remoteConfig: Pick<RemoteConfig, "readText">;
+  /** Whether the app has a project whose remote configuration can hold documents. */
+  readonly hasRemoteDocuments: boolean;
   /** Settles when remote configuration has its newest values, or can't get them. */
   readonly fetchRemoteConfig: () => Promise<unknown>;
   readonly httpGetJson: HttpClient["getJson"];
@@ -29,8 +31,8 @@ const longestWait = 10_000;
 
 /** Finds the brand's document at start-up. One with a fault is reported, never used and never kept. */
 export class SiteConfigLoader {
-  /** No other document has come yet. What this one names may be gone since the app was built. */
-  isBuiltIn = false;
+  /** Whether the document in force has come since this start. What an older one names may be gone. */
+  isNewest = false;
   /** A slow line may need longer than anyone waits. Then the next who asks takes this answer. */
   private fetching?: Promise<JsonMap | undefined>;
   private readonly cachePath: string;
@@ -45,33 +47,26 @@ export class SiteConfigLoader {
    * its default.
    */
   async loadSiteConfig() {
-    if (!(await this.applyCache())) {
-      if (await this.applyNewest()) return;
-      try {
-        setSiteConfigJson(this.sources.builtIn);
-        this.isBuiltIn = true;
-      } catch (error) {
-        reportError(error, "built-in site configuration");
-      }
+    if ((await this.applyCache()) || (await this.applyNewest())) return;
+    try {
+      setSiteConfigJson(this.sources.builtIn);
+    } catch (error) {
+      reportError(error, "built-in site configuration");
     }
-    // Not awaited: it is for the next start.
-    this.refreshCache();
   }
 
   /**
-   * Puts the newest document in force. False when it can't be had in time, or isn't wanted any more by
-   * then: then all stays as it is.
+   * Puts the newest document in force. False when that changes nothing: it can't be had in time, it's the
+   * same, or it isn't wanted before the next start.
    */
-  async applyNewest(isWanted = () => true): Promise<boolean> {
+  async applyNewest(isWanted = (_next: SiteConfig) => true): Promise<boolean> {
     const newest = await this.fetchInTime();
     if (!newest) return false;
-    const isApplied = isWanted();
-    if (isApplied) {
-      setSiteConfigJson(newest);
-      this.isBuiltIn = false;
-    }
-    await this.saveCache(newest);
-    return isApplied;
+    const isNews = JSON.stringify(newest) !== JSON.stringify(siteConfigJson());
+    if (isNews && !isWanted(parseSiteConfig(newest))) return false;
+    if (isNews) setSiteConfigJson(newest);
+    this.isNewest = true;
+    return isNews;
   }
 
   private async applyCache(): Promise<boolean> {
@@ -89,12 +84,6 @@ export class SiteConfigLoader {
     }
   }
 
-  private async refreshCache() {
-    await whenIdle();
-    const newest = await this.fetchDocument();
-    if (newest) await this.saveCache(newest);
-  }
-
   private saveCache(document: JsonMap): Promise<void> {
     return this.sources.files
       .write(this.cachePath, JSON.stringify(document))
@@ -108,7 +97,7 @@ export class SiteConfigLoader {
     });
   }
 
-  /** The newest document if it can be had and has no fault. */
+  /** The newest document if it can be had and has no fault. The next start finds it, however late it is. */
   private fetchDocument(): Promise<JsonMap | undefined> {
     this.fetching ??= this.fetchChecked().finally(() => {
       this.fetching = undefined;
@@ -120,18 +109,25 @@ export class SiteConfigLoader {
     const document = await this.fetchUnchecked().catch(logFailure("Error fetching config"));
     if (!document || isEmpty(document)) return undefined;
     try {
-      parseSiteConfig(document);
-      return document;
+      if (isUnsafeSocket(parseSiteConfig(document).corvex.url)) {
+        throw wrongKind("corvex.url", "an encrypted address");
+      }
     } catch (error) {
       reportError(error, "newest site configuration");
       return undefined;
     }
+    await this.saveCache(document);
+    return document;
   }
 
-  /** Takes the brand's own parameter of remote configuration, unless another one says no to that. */
+  /**
+   * Takes the brand's own parameter of remote configuration, unless another one says no to that. Without
+   * a project, there's the configuration service alone.
+   */
   private async fetchUnchecked(): Promise<JsonMap> {
-    const { brand, remoteConfig, fetchRemoteConfig } = this.sources;
+    const { brand, remoteConfig, hasRemoteDocuments, fetchRemoteConfig } = this.sources;
     await fetchRemoteConfig();
+    if (!hasRemoteDocuments) return this.fetchFromService();
     const name = "use_config_from_firebase";
     const isThere = decodeMap(remoteConfig.readText(name))[brand];
     const isWanted = flag(true)(isThere, `${name}.${brand}`);

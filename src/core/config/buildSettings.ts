@@ -5,6 +5,10 @@ export type AppEnvironment = (typeof environments)[number];
 /** What was fixed when the app was built: see `.env`. The bundler replaces each variable by name. */
 export const buildSettings = {
   environment: pickAppEnvironment(process.env.EXPO_PUBLIC_ENVIRONMENT),
+  /** It never reaches players. */
+  get isForDevelopers() {
+    return __DEV__ || this.environment === "dev";
+  },
   brand: process.env.EXPO_PUBLIC_BRAND ?? "",
   configServiceUrl: process.env.EXPO_PUBLIC_CONFIG_SERVICE_URL ?? "",
   defaultCmsHost: process.env.EXPO_PUBLIC_DEFAULT_CMS_HOST ?? "",

@@ -20,8 +20,8 @@ export class MainTabsService extends ChangeNotifier {
     return this.tabs.indexOf(this.current);
   }
 
-  /** Takes the tabs that the site wants and can have. */
-  initPages() {
+  /** Takes the tabs that the site wants and can have. Who looks at one of them already may stay there. */
+  initPages(mayStay = false) {
     const { options, casino } = siteConfig();
     const missing = [
       ...(casino.enabled ? [] : casinoTabs),
@@ -30,7 +30,9 @@ export class MainTabsService extends ChangeNotifier {
     const tabs = options.mainTabs.filter((tab) => !missing.includes(tab));
     // A site that names none would leave the player before an empty frame.
     this.tabs = tabs.length > 0 ? tabs : ["top"];
-    this.current = this.tabs[options.defaultTabIndex] ?? this.tabs[0] ?? "top";
+    if (!mayStay || !this.tabs.includes(this.current)) {
+      this.current = this.tabs[options.defaultTabIndex] ?? this.tabs[0] ?? "top";
+    }
     this.notify();
   }
 

@@ -5,22 +5,21 @@ import { FakePhone } from "~tests/FakePhone";
 import { takeErrors } from "~tests/reportedErrors";
 import { RemoteConfig } from "./RemoteConfig";
 
-test("what was fetched applies at the next start too; the rest is as it was built in", async () => {
+test("what was fetched applies at the next start too", async () => {
   const { preferences } = new FakePhone();
-  const defaults = { seen: "never", other: "built-in" };
-  const start = () => new RemoteConfig(preferences, async () => ({ seen: "true" }), defaults);
-  const read = (config: RemoteConfig) => ["seen", "other", "toString"].map(config.readText, config);
+  const start = () => new RemoteConfig(preferences, async () => ({ seen: "true" }));
+  const read = (config: RemoteConfig) => ["seen", "toString"].map(config.readText, config);
 
   const first = start();
-  expect(read(first)).toEqual(["never", "built-in", ""]);
+  expect(read(first)).toEqual(["", ""]);
   await first.fetchAndActivate();
-  expect(read(start())).toEqual(["true", "built-in", ""]);
+  expect(read(start())).toEqual(["true", ""]);
   expect(start().readFlag("seen")).toBe(true);
 });
 
 test("a phone without a network is no error, and asks again when it has one", async () => {
   const fetchValues = vi.fn<() => Promise<JsonMap>>(async () => ({ seen: "yes" }));
-  const config = new RemoteConfig(new FakePhone().preferences, fetchValues, {});
+  const config = new RemoteConfig(new FakePhone().preferences, fetchValues);
   fetchValues.mockRejectedValueOnce(new HttpError("not reached"));
   await config.fetchAndActivate();
   fetchValues.mockRejectedValueOnce(new HttpError("Forbidden", 403));

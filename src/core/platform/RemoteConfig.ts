@@ -21,8 +21,6 @@ export class RemoteConfig {
     private readonly preferences: Preferences,
     /** Nothing where the app has no project that could hold any. */
     private readonly fetchValues: () => Promise<JsonMap | undefined>,
-    /** Values of parameters that were never fetched. */
-    private readonly defaults: Readonly<Record<string, string>>,
   ) {
     this.values = preferences.readMap(valuesKey);
   }
@@ -30,8 +28,7 @@ export class RemoteConfig {
   /** Empty for a parameter that doesn't exist. */
   readText(name: string): string {
     const value = Object.hasOwn(this.values, name) ? this.values[name] : undefined;
-    if (typeof value === "string") return value;
-    return (Object.hasOwn(this.defaults, name) ? this.defaults[name] : undefined) ?? "";
+    return typeof value === "string" ? value : "";
   }
 
   /** False for a parameter that doesn't exist. */
@@ -67,9 +64,4 @@ export class RemoteConfig {
   }
 }
 
-export const remoteConfig = new RemoteConfig(
-  new Preferences(preferenceStore),
-  fetchRemoteValues,
-  // Brands that aren't named here find their site configuration in a parameter of their name.
-  { use_config_from_firebase: '{"rivolo": false}' },
-);
+export const remoteConfig = new RemoteConfig(new Preferences(preferenceStore), fetchRemoteValues);

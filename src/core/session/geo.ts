@@ -5,8 +5,6 @@ export interface GeoData {
   /** In lower case; empty when it isn't known. */
   readonly countryCode: string;
   readonly isUserFromEu: boolean;
-  /** The partner doesn't work in this country. */
-  readonly isCountryBlocked: boolean;
   /** The whole answer of the look-up. */
   readonly details: JsonMap;
 }
@@ -14,7 +12,6 @@ export interface GeoData {
 const unknown: GeoData = {
   countryCode: "",
   isUserFromEu: false,
-  isCountryBlocked: false,
   details: {},
 };
 

@@ -7,6 +7,7 @@ import { translate } from "@/core/localization/translate";
 import { watchBackButton } from "@/core/platform/watchBackButton";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { CaptchaPageFrame } from "./CaptchaPageFrame";
 
@@ -17,7 +18,7 @@ interface Props {
   readonly isLocked: boolean;
 }
 
-/** One challenge over the darkened app: a card to solve, or a page that works unseen. */
+/** One challenge: a card to solve over the darkened app, or a page that works unseen. */
 export function CaptchaChallengeView({ request, host, isLocked }: Props) {
   const colors = useAppTheme();
   const isForPlayer = request.version === 2;
@@ -28,11 +29,19 @@ export function CaptchaChallengeView({ request, host, isLocked }: Props) {
     [isForPlayer, isLocked, close],
   );
   const page = <CaptchaPageFrame request={request} host={host} />;
-  const layer = [StyleSheet.absoluteFill, { backgroundColor: colors.modalBarrier }];
-  if (!isForPlayer) return <View style={layer}>{page}</View>;
+  if (!isForPlayer) {
+    return (
+      <CoverableView isCovered style={styles.unseen}>
+        {page}
+      </CoverableView>
+    );
+  }
 
   return (
-    <View accessibilityViewIsModal style={layer}>
+    <View
+      accessibilityViewIsModal
+      style={[StyleSheet.absoluteFill, { backgroundColor: colors.modalBarrier }]}
+    >
       <SafeAreaProvider>
         <SafeAreaView style={styles.filling}>
           <View style={styles.filling}>
@@ -48,6 +57,15 @@ export function CaptchaChallengeView({ request, host, isLocked }: Props) {
 }
 
 const styles = StyleSheet.create({
+  // A phone may not run a page that has no size at all.
+  unseen: {
+    position: "absolute",
+    width: 1,
+    height: 1,
+    opacity: 0,
+    overflow: "hidden",
+    pointerEvents: "none",
+  },
   filling: { flex: 1 },
   card: {
     flex: 1,

@@ -73,6 +73,22 @@ test("a challenge waits 20 seconds for its view and then as long as it may take"
   expect(unsolved.now).toBe("(captcha_challenge_timeout)");
 });
 
+test("a page that works unseen can begin anew; what the player solves stays", () => {
+  host.attach();
+  const requests = ([2, 3] as const).map((version) => {
+    host.runChallenge({ ...request, version }).catch(() => undefined);
+    const before = host.currentRequest;
+    host.restartUnseen();
+    const { currentRequest: after } = host;
+    host.cancel("over");
+    return [after?.version, after?.action, after?.id === before?.id];
+  });
+  expect(requests).toEqual([
+    [2, "login", true],
+    [3, "login", false],
+  ]);
+});
+
 test("a challenge ends when it is cancelled, shown or not, and when its view goes", async () => {
   const waiting = run();
   host.cancel("corvex_session_changed");

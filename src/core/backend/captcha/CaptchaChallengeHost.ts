@@ -1,7 +1,7 @@
 import type { JsonMap } from "@/core/backend/protocol";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
-import type { CaptchaChallengeRequest } from "./CaptchaChallengeRequest";
+import { type CaptchaChallengeRequest, createChallengeRequest } from "./CaptchaChallengeRequest";
 import { RecaptchaChallengeException } from "./RecaptchaChallengeException";
 
 /** How long a challenge waits for a view that can show it. */
@@ -35,6 +35,12 @@ export class CaptchaChallengeHost extends ChangeNotifier {
 
   cancel(reason: string) {
     this.fail("captcha_cancelled", reason);
+  }
+
+  /** For one that works unseen: its page may have been stopped. What the player solves stays. */
+  restartUnseen() {
+    const request = this.currentRequest;
+    if (request?.version === 3) this.show(createChallengeRequest(request));
   }
 
   /** A view is there to show challenges, until `detach`. */

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { CorvexSession } from "@/core/backend/CorvexSession";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
+import * as visibility from "@/core/platform/watchAppVisibility";
 import { FakeBackend } from "~tests/FakeBackend";
 import { CaptchaChallengeHost } from "./CaptchaChallengeHost";
 import { CaptchaGate } from "./CaptchaGate";
@@ -21,8 +22,11 @@ let session: CorvexSession | undefined;
 let isEnabled: boolean;
 /** What the backend will say to the next tokens. After that it accepts. */
 let verdicts: Verdict[];
+/** False while the phone has stopped the page. */
+let solves: boolean;
 
 beforeEach(() => {
+  solves = true;
   backend = new FakeBackend();
   host = new CaptchaChallengeHost();
   session = undefined;
@@ -56,7 +60,7 @@ function judge(command: Command) {
 
 /** The page of a challenge: it finds a token at once. */
 function solve() {
-  if (!host.currentRequest) return;
+  if (!host.currentRequest || !solves) return;
   const { id: requestId, nonce, action, siteKey } = host.currentRequest;
   const event = { requestId, nonce, action, type: "token", token: `token of ${siteKey}` };
   queueMicrotask(() => host.handlePageEvent(event));
@@ -210,6 +214,45 @@ test("later a failed session is tried again after a minute", async () => {
     { command: "get" },
     1,
   ]);
+});
+
+test("whoever was away during a proof doesn't wait for it: it begins anew", async () => {
+  let show = (_isVisible: boolean) => {};
+  vi.spyOn(visibility, "watchAppVisibility").mockImplementation((onChange) => {
+    show = onChange;
+    return () => undefined;
+  });
+  gate.markStartupReady();
+  gate.markStartupFinished();
+  const leave = async (ms: number) => {
+    show(false);
+    await pass(ms);
+    show(true);
+    await pass();
+  };
+
+  // Its page was stopped.
+  solves = false;
+  open("A");
+  const first = protect({ command: "get" });
+  await pass();
+  solves = true;
+  await leave(10_000);
+  expect(first.now).toEqual({ command: "get" });
+
+  // It failed meanwhile, or does so soon afterwards.
+  for (const [sid, ms] of [
+    ["B", 30_000],
+    ["C", 19_999],
+  ] as const) {
+    verdicts = ["no answer"];
+    open(sid);
+    const next = protect({ command: "get" });
+    await leave(ms);
+    await pass(1);
+    expect(next.now).toEqual({ command: "get" });
+  }
+  vi.restoreAllMocks();
 });
 
 test("the end of a session ends its proof at once; the next one gets its own, and only one", async () => {

@@ -4,6 +4,7 @@ import type { SessionWatcher } from "@/core/backend/CorvexSocket";
 import type { Command } from "@/core/backend/protocol";
 import { describeActionsForLog } from "@/core/backend/redaction/describeActionsForLog";
 import { log } from "@/core/diagnostics/log";
+import { watchReturns } from "@/core/platform/watchReturns";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import { CaptchaVerifier, type VerifierInputs } from "./CaptchaVerifier";
@@ -26,6 +27,8 @@ interface SessionProof {
   /** Running, passed or failed: everyone who asks gets the same. */
   result?: Promise<boolean>;
   hasFailed?: boolean;
+  /** The player has left the app meanwhile, and the phone may have stopped it. */
+  isInterrupted?: boolean;
 }
 
 /**
@@ -91,6 +94,10 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
   /** From now on challenges can be shown. No session is proved before. */
   markStartupReady() {
     this.isStartupReady = true;
+    this.own(
+      watchReturns(() => this.onReturn()),
+      "returns",
+    );
     this.notify();
   }
 
@@ -123,7 +130,7 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
     while (this.inputs.currentSession()?.sid === sid) {
       const { proof } = this;
       if (await this.validateSession()) return proof === this.proof;
-      if (this.isStartupFinished) this.logPause();
+      if (this.isStartupFinished && proof === this.proof) this.logPause();
       await this.until(() => proof !== this.proof);
     }
     return false;
@@ -147,8 +154,17 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
     await this.until(() => this.isStartupReady);
     const isValid = await this.verifier.verifyAction("validate_session", session);
     proof.hasFailed = !isValid;
-    if (!isValid && proof === this.proof && this.isStartupFinished) this.retryLater();
-    return isValid;
+    if (isValid || proof !== this.proof) return isValid;
+    if (proof.isInterrupted) this.resetAfterStartupFailure();
+    else if (this.isStartupFinished) this.retryLater();
+    return false;
+  }
+
+  private onReturn() {
+    this.proof.isInterrupted = true;
+    this.inputs.challengeHost.restartUnseen();
+    // During start-up, that leads to the player's next try.
+    if (this.proof.hasFailed && this.isStartupFinished) this.resetAfterStartupFailure();
   }
 
   private retryLater() {

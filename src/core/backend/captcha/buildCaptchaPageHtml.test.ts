@@ -17,13 +17,17 @@ function load(version: 2 | 3, grecaptcha: object) {
   const html = buildCaptchaPageHtml({ ...request, version }, "https://captcha.example");
   const script = /<script>(.*?)<\/script>/s.exec(html)?.[1] ?? "";
   const page: { onRecaptchaLoad?(): void } = {};
-  new Function("window", "grecaptcha", "callApp", script)(
+  let tellError = (_event: object) => {};
+  new Function("window", "grecaptcha", "callApp", "addEventListener", script)(
     page,
     grecaptcha,
     (name: string, event: object) => events.push({ name, ...event }),
+    (_type: "error", listener: typeof tellError) => {
+      tellError = listener;
+    },
   );
   page.onRecaptchaLoad?.();
-  return { html, events };
+  return { html, events, tellError };
 }
 
 const marks = { name: "recaptchaEvent", requestId: "id", nonce: "nonce", action: request.action };
@@ -58,4 +62,10 @@ test("version 2 shows the box and reports what becomes of it", () => {
     { ...marks, type: "expired" },
     { ...marks, type: "error", error: "google_error_callback" },
   ]);
+});
+
+test("a service whose script can't be had is an error at once, a picture of its isn't", () => {
+  const { events, tellError } = load(2, { render() {} });
+  for (const localName of ["img", "script"]) tellError({ target: { localName } });
+  expect(events).toEqual([{ ...marks, type: "error", error: "google_script_not_loaded" }]);
 });

@@ -30,8 +30,11 @@ const emit = (event) => callApp("recaptchaEvent", { ...event, requestId, nonce, 
 const emitToken = (token) => emit({ type: "token", token });
 const emitError = (error) => emit({ type: "error", error });
 window.onRecaptchaLoad = () => {${isVisible ? showBox : runUnseen}};
+// The service's first script loads a second one. In place of either, a provider may send a page.
+const missScript = () => emitError("google_script_not_loaded");
+addEventListener("error", ({ target }) => target.localName === "script" && missScript(), true);
 </script>
-<script async defer src="${recaptchaUrl}/recaptcha/api.js?onload=onRecaptchaLoad&amp;render=${render}&amp;hl=${language}"></script>
+<script async defer onload="window.grecaptcha || missScript()" src="${recaptchaUrl}/recaptcha/api.js?onload=onRecaptchaLoad&amp;render=${render}&amp;hl=${language}"></script>
 </head>
 <body><div id="recaptcha-container"></div></body>
 </html>`;
