@@ -37,12 +37,12 @@ journey("nothing lies over the lock, and pages asked for open after it", async (
   await setUpPasscode(app, "1234");
 
   await page.reload();
-  await text(page, "Enter your passcode").waitFor();
+  await text(page, "Your passcode").waitFor();
   await openPage("LivePage");
   await openPage("ConfirmPasswordPage");
   // By now the login is restored, and whatever greets the player has come.
   await page.getByText("250.50 €").first().waitFor({ state: "attached" });
-  expect(await page.getByRole("heading").allTextContents()).toEqual(["Enter your passcode"]);
+  expect(await page.getByRole("heading").allTextContents()).toEqual(["Your passcode"]);
   await enterPasscode(page, "1234");
   await text(page, "Please enter your password to go on.").waitFor();
 });

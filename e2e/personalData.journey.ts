@@ -23,6 +23,7 @@ journey("a mistyped address is corrected and proved, and the rest saved", async 
   await text(page, "We sent it to emil@post.example").waitFor();
   await page.getByLabel("Code", { exact: true }).fill("123456");
   await button(page, "Confirm").click();
+  await text(page, "We know now that emil@post.example is yours").waitFor();
   await sayOk();
   await button(page, "Send me a code").waitFor({ state: "detached" });
   expect(profile.fields).toMatchObject({ email: "emil@post.example", is_email_verified: true });
@@ -33,5 +34,15 @@ journey("a mistyped address is corrected and proved, and the rest saved", async 
   await page.getByLabel("Your password").fill("demo");
   await button(page, "Save").click();
   await text(page, "Saved").waitFor();
+  await sayOk();
   expect(profile.fields.city).toBe("Kiel");
+
+  // A second change in the same visit wants the password once more.
+  await page.getByLabel("Postcode").fill("٢٤١٠٣");
+  await button(page, "Save").click();
+  expect(await page.getByLabel("Your password").evaluate((it) => it.matches(":focus"))).toBe(true);
+  await page.getByLabel("Your password").fill("demo");
+  await button(page, "Save").click();
+  await text(page, "Saved").waitFor();
+  expect(profile.fields.zip_code).toBe("24103");
 });

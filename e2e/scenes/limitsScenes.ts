@@ -35,6 +35,32 @@ export const limitsScenes: Readonly<Record<string, Scene>> = {
     },
   },
 
+  limits_raised: {
+    async play(stage) {
+      const { page, take } = stage;
+      await openLimits(stage);
+      await page.getByLabel("Weekly").fill("200");
+      await button(page, "Set these limits").click();
+      await button(page, "Set limits").click();
+      await text(page, "Higher limits count from").waitFor();
+      await take("told");
+      await button(page, "OK").click();
+      await text(page, "it is 200 €").waitFor();
+      await take("waiting");
+      await page.getByLabel("Daily").fill("0");
+      await button(page, "Set these limits").click();
+      await text(page, "you can't pay in at all").waitFor();
+      await take("zero");
+      await button(page, "Not yet").click();
+      await tab(page, "Balance").click();
+      await page.getByLabel("Highest balance").last().fill("");
+      await button(page, "Set this limit").click();
+      await button(page, "OK").click();
+      await text(page, "there is no limit").waitFor();
+      await take("taken_away");
+    },
+  },
+
   limits_tabs: {
     async play(stage) {
       const { page, take } = stage;

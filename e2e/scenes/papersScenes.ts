@@ -34,6 +34,22 @@ export const papersScenes: Readonly<Record<string, Scene>> = {
       await take("sent_small");
     },
   },
+  documents_verified: {
+    async play({ page, world, openPage, take }) {
+      await openPage("LoginPage");
+      await logIn(page, "demo-papers");
+      await openPage("DocumentsPage");
+      await text(page, "Quicker: online").waitFor();
+      await button(page, /^Verify me online/).click();
+      await page.frameLocator("iframe").getByText("It's me").click();
+      await page.frameLocator("iframe").getByText("Back to the app").click();
+      await text(page, "Your identity is being checked").waitFor();
+      await take("checking");
+      world.advance(10_000);
+      await text(page, "You're verified").waitFor();
+      await take("online");
+    },
+  },
   documents_slots: {
     async play({ page, world, openPage, take }) {
       await page.evaluate(() => window.rivolo?.setBrand("ivrandelo"));

@@ -1,3 +1,4 @@
+import { everyProfileField } from "../../sandbox/features/account/profileFields";
 import { button, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import { restart } from "../support/restart";
@@ -11,9 +12,6 @@ export const personalDataScenes: Readonly<Record<string, Scene>> = {
       await openPage("PersonalInformationPage");
       await text(page, "Player ID").waitFor();
       await take("page");
-      await page.setViewportSize({ width: 390, height: 1900 });
-      await take("whole");
-      await page.setViewportSize({ width: 390, height: 844 });
       await page.getByLabel("Town").fill("Kiel");
       await button(page, "Save").click();
       await take("changed");
@@ -21,6 +19,19 @@ export const personalDataScenes: Readonly<Record<string, Scene>> = {
       await button(page, "Save").click();
       await page.getByRole("alertdialog").getByText("OK").waitFor();
       await take("refused");
+    },
+  },
+  personal_data_every_field: {
+    async play({ page, world, openPage, take }) {
+      const user_profile_settings = { personal_information: everyProfileField };
+      world.settings.site.change({ options: { user_profile_settings } });
+      await restart(page);
+      await openPage("LoginPage");
+      await logIn(page);
+      await openPage("PersonalInformationPage");
+      await text(page, "CNP").waitFor();
+      await page.setViewportSize({ width: 390, height: 1900 });
+      await take("whole");
     },
   },
   personal_data_none: {

@@ -1,10 +1,20 @@
+import appConfig from "../../../assets/config/config_1.0.0.json";
+
+const { personal_information: own } = appConfig.options.user_profile_settings;
+
 const fixed = { enabled: true };
 const fillable = { enabled: true, fillable: true };
 const editable = { enabled: true, editable: true };
 const provable = { ...editable, verification: true };
 
-/** What the site shows of its players, with everything that a site can offer, and what they may change. */
+/** What the site shows of its players, and what they may change: what banks in its country want to know. */
 export const profileFields = {
+  ...own,
+  values: { ...own.values, birth_city: fillable, iban: editable },
+};
+
+/** Everything that sites all over the world ask for. */
+export const everyProfileField = {
   enabled: true,
   values: {
     id: fixed,

@@ -29,7 +29,7 @@ export const siteOptions = {
       values: {
         ...account.documents.values,
         files: { ...on, values: kindsOfPaper },
-        ...{ dia: { ...on, values: { questionnaire: on } }, idnow: on, signicat: on },
+        ...{ dia: on, idnow: on, signicat: on },
       },
     },
     security: {

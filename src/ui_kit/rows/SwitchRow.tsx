@@ -1,3 +1,4 @@
+import { CustomTapArea } from "../buttons/CustomTapArea";
 import { CustomSwitchWidget } from "../choices/CustomSwitchWidget";
 import { InfoMark } from "./InfoMark";
 import { ListRow, type ListRowTexts } from "./ListRow";
@@ -10,17 +11,27 @@ interface Props extends ListRowTexts {
   readonly info?: string;
 }
 
-/** A row with something that is on or off. Only the switch takes the tap. */
+/** A row with something that is on or off. All of it takes the tap. */
 export function SwitchRow({ isOn, onChanged, isEnabled = true, info, ...texts }: Props) {
   return (
-    <ListRow {...texts} color={isEnabled ? "textPrimary" : "textSecondary"}>
-      {info !== undefined && <InfoMark about={texts.title} text={info} />}
-      <CustomSwitchWidget
-        name={texts.title}
-        value={isOn}
-        onChanged={onChanged}
-        isEnabled={isEnabled}
-      />
-    </ListRow>
+    <CustomTapArea
+      // For fingers only: keyboards and screen readers have the switch itself.
+      accessible={false}
+      role="none"
+      tabIndex={-1}
+      dimsOnPress={false}
+      isEnabled={isEnabled}
+      onTap={() => onChanged(!isOn)}
+    >
+      <ListRow {...texts} color={isEnabled ? "textPrimary" : "textSecondary"}>
+        {info !== undefined && <InfoMark about={texts.title} text={info} />}
+        <CustomSwitchWidget
+          name={texts.title}
+          value={isOn}
+          onChanged={onChanged}
+          isEnabled={isEnabled}
+        />
+      </ListRow>
+    </CustomTapArea>
   );
 }

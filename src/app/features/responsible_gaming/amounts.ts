@@ -1,4 +1,5 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { Preferences } from "@/core/platform/Preferences";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BalanceLimitController } from "@/features/responsible_gaming/amounts/BalanceLimitController";
 import { LimitsController } from "@/features/responsible_gaming/amounts/LimitsController";
@@ -13,10 +14,11 @@ import type { Feature } from "../Feature";
 export const amounts: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);
+    const preferences = services.get(Preferences);
     const player = () => services.get(UserSessionController);
     services.registerLazy(
       BalanceLimitController,
-      () => new BalanceLimitController(socket, player()),
+      () => new BalanceLimitController(socket, player(), preferences),
     );
     services.registerLazy(
       NetDepositLimitController,

@@ -1,4 +1,5 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { Preferences } from "@/core/platform/Preferences";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { DepositLimitController } from "@/features/responsible_gaming/limits/DepositLimitController";
 import { DudLimitsController } from "@/features/responsible_gaming/limits/DudLimitsController";
@@ -13,13 +14,20 @@ import type { Feature } from "../Feature";
 export const limits: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);
+    const preferences = services.get(Preferences);
     const player = () => services.get(UserSessionController);
     services.registerLazy(
       DepositLimitController,
-      () => new DepositLimitController(socket, player()),
+      () => new DepositLimitController(socket, player(), preferences),
     );
-    services.registerLazy(DudLimitsController, () => new DudLimitsController(socket, player()));
-    services.registerLazy(LossLimitController, () => new LossLimitController(socket, player()));
+    services.registerLazy(
+      DudLimitsController,
+      () => new DudLimitsController(socket, player(), preferences),
+    );
+    services.registerLazy(
+      LossLimitController,
+      () => new LossLimitController(socket, player(), preferences),
+    );
   },
   rows: [
     row({ type: DepositLimitController, when: "lazy" }),

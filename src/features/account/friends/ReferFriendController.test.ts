@@ -4,10 +4,11 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
+import { takeErrors } from "~tests/reportedErrors";
 import { ReferFriendController } from "./ReferFriendController";
 
-function open() {
-  setSiteConfigJson({ partner: { base_url: { android: "rivolo.test", ios: "rivolo.test" } } });
+function open(host = "rivolo.test") {
+  setSiteConfigJson({ partner: { base_url: { android: host, ios: host } } });
   const backend = new FakeBackend();
   const friends = new ReferFriendController(backend, new FakePlayer());
   friends.start();
@@ -25,6 +26,17 @@ test.each([
   const link = code && `https://www.rivolo.test/#/?action=register&reference_code=${code}`;
   expect([friends.link.status, friends.link.value]).toEqual(["loaded", link]);
   friends.dispose();
+});
+
+test("the link has one www, and there is none without a host", () => {
+  const linkAt = (host: string) => {
+    const { backend, friends } = open(host);
+    backend.answer("GET_REFERENCE_CODE", { details: [{ Code: "K7" }] });
+    friends.dispose();
+    return friends.link.value?.split("#")[0] ?? friends.link.status;
+  };
+  expect(["www.rivolo.test", ""].map(linkAt)).toEqual(["https://www.rivolo.test/", "error"]);
+  expect(takeErrors()).toHaveLength(1);
 });
 
 test("a refused question isn't taken for having no link", () => {

@@ -6,6 +6,7 @@ import { type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
+import { partnerUrl } from "@/core/links/partnerUrl";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -77,8 +78,12 @@ export class ReferFriendController extends ChangeNotifier {
 function readLink({ data }: CustomCorvexAnswer): string | undefined {
   const code = mapsOf(data.details)[0]?.Code;
   if (code === undefined || code === null || code === "") return undefined;
-  const site = siteConfig().partner.baseUrl;
-  return `https://www.${site}/#/?action=register&reference_code=${encodeURIComponent(`${code}`)}`;
+  const host = siteConfig().partner.baseUrl.trim();
+  const path = `/#/?action=register&reference_code=${encodeURIComponent(`${code}`)}` as const;
+  const link = partnerUrl(path, "www", host.replace(/^www\./i, ""));
+  // A link without a host leads nowhere, and who has a code needn't create another one.
+  if (!link) throw new Error(`No link for friends leads to "${host}"`);
+  return link.href;
 }
 
 const readReferrals = ({ data }: CustomCorvexAnswer): readonly ReferralRecord[] =>

@@ -54,7 +54,8 @@ const buildVerifyEmailRequest = (code: number): Command => ({
 });
 
 /** The texts are the same for both contacts. */
-const textOf = (name: string) => translate(`PERSONAL_INFORMATION.EMAIL.VERIFICATION.${name}`);
+const textOf = (name: string, args?: Readonly<Record<string, string>>) =>
+  translate(`PERSONAL_INFORMATION.EMAIL.VERIFICATION.${name}`, args);
 
 /** The backend needs a moment until the profile shows what it has taken. */
 const refreshPause = 1000;
@@ -67,10 +68,12 @@ export class ContactVerification extends ChangeNotifier {
   /** Whether a code is known to be on its way there. */
   isSent = false;
   codesAsked = 0;
+  /** To what the code belongs that the player entered last. */
+  contactOfCode = "";
 
   constructor(
     private readonly backend: Backend,
-    private readonly channel: VerificationChannel,
+    readonly channel: VerificationChannel,
     private readonly refreshUserProfile: () => void,
   ) {
     super();
@@ -104,6 +107,8 @@ export class ContactVerification extends ChangeNotifier {
     if (!/^\d+$/.test(text) || !Number.isSafeInteger(code)) return;
     const build =
       this.channel === "email" ? buildVerifyEmailRequest : buildVerifyPhoneNumberRequest;
+    const { contact } = this;
+    this.contactOfCode = contact;
     this.change("codeVerificationLoading");
     this.ask("proof", build(code), (outcome) => {
       if (outcome.status === "answered") {
@@ -111,7 +116,7 @@ export class ContactVerification extends ChangeNotifier {
         this.own(() => undefined, "code");
         this.change("codeVerified");
         showAlert(textOf("CHANGE_EMAIL.SUCCESS.TITLE"), {
-          subtitle: textOf("CHANGE_EMAIL.SUCCESS.SUB_TITLE"),
+          subtitle: textOf("CHANGE_EMAIL.SUCCESS.SUB_TITLE", { contact }),
           style: "constructive",
         });
       } else {
@@ -129,6 +134,7 @@ export class ContactVerification extends ChangeNotifier {
   clear() {
     for (const slot of ["code", "proof", "refresh"]) this.own(() => undefined, slot);
     this.contact = "";
+    this.contactOfCode = "";
     this.isSent = false;
     this.change("notVerified");
   }

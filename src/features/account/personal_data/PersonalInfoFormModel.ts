@@ -53,10 +53,10 @@ export class PersonalInfoFormModel extends ChangeNotifier {
   setRows(rows: readonly PersonalInfoRow[]) {
     const unproved = new Set(rows.filter(({ action }) => action).map(({ title }) => title));
     for (const { title, action } of this.rows) {
-      // What was typed there is saved, however the backend writes it.
       if (!action || unproved.has(title)) continue;
-      this.typed.delete(title);
       this.wrong.delete(title);
+      // Meanwhile the player may have typed another one, which isn't proved.
+      if (this.typed.get(title) === action.findSaved?.()) this.typed.delete(title);
     }
     this.rows = rows;
     this.dropWhatIsNoChange();

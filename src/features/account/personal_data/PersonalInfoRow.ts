@@ -11,6 +11,8 @@ export interface PersonalInfoAction {
   readonly isEnabledWithoutEdit: boolean;
   /** Set where a code has to prove the value: how it comes. */
   readonly channel?: VerificationChannel;
+  /** What it has saved, once the backend shows a value: that may be written in another way. */
+  findSaved?(): string;
   run(text: string): void;
 }
 

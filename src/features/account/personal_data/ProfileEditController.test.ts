@@ -147,21 +147,28 @@ test("a right code counts, even if the player has asked for another one meanwhil
   controller.dispose();
 });
 
-test.each(["Ann@b.test", "ann@"])(
-  "a contact that is proved is saved, and %s doesn't stand in its place",
-  (typed) => {
-    setRules({ email: on });
-    setPartnerConfig({ ...defaultPartnerConfig, verificationChannelTypes: [2] });
-    const { player, controller, find } = open({ email: "an@b.test" });
-    const form = controller.rows!;
-    form.type(find("EMAIL"), typed);
-    form.validate([find("EMAIL")]);
-    player.change({ email: "ann@b.test", is_email_verified: true });
-    expect([form.textOf(find("EMAIL")), form.anyChanged]).toEqual(["ann@b.test", false]);
-    expect(form.allValid).toBe(true);
-    controller.dispose();
-  },
-);
+test.each([
+  ["Ann@b.test", "ann@b.test"],
+  ["bea@b.test", "bea@b.test"],
+  ["bea@", "bea@"],
+])("once a contact is proved, %s, which the player typed meanwhile, reads %s", (typed, shown) => {
+  setRules({ email: on });
+  setPartnerConfig({ ...defaultPartnerConfig, verificationChannelTypes: [2] });
+  const { backend, player, controller, find, alerts } = open({ email: "an@b.test" });
+  const form = controller.rows!;
+  form.type(find("EMAIL"), "Ann@b.test");
+  find("EMAIL").action?.run("Ann@b.test");
+  backend.answer("SEND_VERIFICATION_CODE");
+  controller.email.verifyCode("123456");
+  form.type(find("EMAIL"), typed);
+  form.validate([find("EMAIL")]);
+  backend.answer("VERIFY_EMAIL");
+  player.change({ email: "ann@b.test", is_email_verified: true });
+  expect(form.textOf(find("EMAIL"))).toBe(shown);
+  expect([form.anyChanged, form.allValid]).toEqual([shown !== "ann@b.test", true]);
+  expect(alerts().at(-1)).toMatch(/CHANGE_EMAIL.SUCCESS/);
+  controller.dispose();
+});
 
 test("an address to which no code can go keeps nobody from saving the rest", () => {
   setRules({ email: on, city: on });

@@ -6,7 +6,7 @@ import { translate } from "@/core/localization/translate";
 import type { ClientAdditionalInfo } from "@/core/session/ClientAdditionalInfo";
 import { formatCalendarDay, isCalendarDay } from "@/core/time/calendarDays";
 import type { UserProfile } from "@/features/auth/UserProfile";
-import type { VerificationChannel } from "./ContactVerification";
+import type { ContactVerification } from "./ContactVerification";
 import { createRow, type PersonalInfoAction, type PersonalInfoRow } from "./PersonalInfoRow";
 import type { PersonalInformationKey } from "./PersonalInformationKeys";
 import type { ProfileEditController } from "./ProfileEditController";
@@ -50,11 +50,11 @@ export function buildPersonalInfoRows(known: Known): readonly PersonalInfoRow[] 
 
   const emailCode =
     controller && isEmailUnproved
-      ? sendCode("email", (email) => controller.sendEmailCode(email))
+      ? sendCode(controller.email, (email) => controller.sendEmailCode(email))
       : undefined;
   const phoneCode =
     controller && isPhoneUnproved
-      ? sendCode("phone", (phone) => controller.sendPhoneCode(phone))
+      ? sendCode(controller.phone, (phone) => controller.sendPhoneCode(phone))
       : undefined;
   const phone = { key: "phoneNumber", title: `${prefix}.PHONE`, value: personal.phone } as const;
   const phoneRule = { ...rules.phone, editable: rules.phone.editable || isPhoneUnproved };
@@ -107,12 +107,13 @@ export function buildPersonalInfoRows(known: Known): readonly PersonalInfoRow[] 
 
 /** For a contact that isn't proved yet: the player types it, or keeps it, and gets a code there. */
 const sendCode = (
-  channel: VerificationChannel,
+  verification: ContactVerification,
   run: (text: string) => void,
 ): PersonalInfoAction => ({
   title: "PERSONAL_INFORMATION.EMAIL.CUSTOM_SAVE.BUTTON.TITLE",
   isEnabledWithoutEdit: true,
-  channel,
+  channel: verification.channel,
+  findSaved: () => verification.contactOfCode,
   run,
 });
 

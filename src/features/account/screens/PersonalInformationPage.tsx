@@ -38,6 +38,8 @@ export function PersonalInformationPage() {
     }
     Keyboard.dismiss();
     controller.saveProfile();
+    // Each save takes the password with it.
+    if (controller.isSaving) isPasswordAsked.current = false;
   };
   return (
     <FormPage title={textOf("TITLE")} actions={form && canChange && <Footer {...{ form, save }} />}>

@@ -163,14 +163,21 @@ test("a second factor asked of a remembered login opens nothing before the passc
   expect([session.isLoggedIn, passcode.isLocked]).toEqual([true, true]);
 });
 
-test("who leaves the app before the login is through has to unlock it", async () => {
-  await logInWithPasscode();
-  await logOut();
-  const visibility = vi.spyOn(document, "visibilityState", "get").mockReturnValue("hidden");
-  await logIn();
-  visibility.mockRestore();
-  expect([session.isLoggedIn, passcode.isLocked]).toEqual([true, true]);
-});
+test.each(["before", "after"])(
+  "who leaves the app before the login is through has to unlock it, though they come back %s that",
+  async (when) => {
+    await logInWithPasscode();
+    await logOut();
+    session.loginWithCredentials("ann", "secret");
+    const visibility = vi.spyOn(document, "visibilityState", "get").mockReturnValue("hidden");
+    document.dispatchEvent(new Event("visibilitychange"));
+    if (when === "before") visibility.mockReturnValue("visible");
+    backend.answer("LOGIN", { auth_token: "token", user_id: "7" });
+    await pass(0);
+    visibility.mockRestore();
+    expect([session.isLoggedIn, passcode.isLocked]).toEqual([true, true]);
+  },
+);
 
 test("who leaves the app while it looks at the passcode finds it locked", async () => {
   await logInWithPasscode();

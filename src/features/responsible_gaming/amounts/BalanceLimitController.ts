@@ -6,10 +6,12 @@ import { readJsonPath } from "@/core/backend/readJsonPath";
 import { decimal } from "@/core/config/kinds";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
+import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { OwnLimits } from "../limits/OwnLimits";
-import { tellLimitOutcome } from "../limits/tellLimitOutcome";
+import type { DepositLimits } from "../limits/DepositLimits";
+import { MoneyLimits } from "../limits/MoneyLimits";
+import { sayWhatCounts, tellLimitOutcome } from "../limits/tellLimitOutcome";
 
 const limitRequest: Command = {
   command: "get_client_balance_limit",
@@ -23,46 +25,66 @@ const buildSetBalanceLimitRequest = (limit: Decimal, rid: string): Command => ({
   rid,
 });
 
-const readLimit = (answer: CustomCorvexAnswer): Decimal =>
-  decimal()(readJsonPath(answer, ["details", "Limit"], "any"), "details.Limit");
+const withdrawalTitles = {
+  inForce: "USER.USER_PAGE.WITHDRAWAL_LIMITS.SUCCESS_DIALOG.TITLE",
+  refused: "USER.USER_PAGE.DEPOSIT_LIMITS.TAB.WITHDRAWAL.ERROR.TITLE",
+};
+
+/** 0 is no limit. */
+function readLimit(answer: CustomCorvexAnswer): DepositLimits {
+  const limit = decimal()(readJsonPath(answer, ["details", "Limit"], "any"), "details.Limit");
+  return { single: limit.isZero() ? undefined : limit };
+}
 
 /**
  * How much money the player lets lie in the account. Sites offer it as a limit of the balance, or as one
- * from which on it's time to withdraw: the backend has one value for both, and 0 is no limit.
+ * from which on it's time to withdraw: the backend has one value for both.
  */
 export class BalanceLimitController extends ChangeNotifier {
-  readonly limit: OwnLimits<Decimal>;
+  readonly limits: MoneyLimits;
 
   constructor(
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
+    preferences: Preferences,
   ) {
     super();
-    this.limit = new OwnLimits(backend, limitRequest, readLimit);
-    this.include(this.limit);
+    this.limits = new MoneyLimits(backend, limitRequest, readLimit, preferences);
+    this.include(this.limits);
   }
 
   start() {
-    this.limit.follow(this.session);
+    this.limits.follow(this.session);
   }
 
   setLimit(amount: Decimal) {
     const texts = "USER.USER_PAGE.BALANCE_LIMIT";
-    this.limit.set(buildSetBalanceLimitRequest(amount, "USER_SET_BALANCE_LIMIT"), ({ error }) => {
-      const outcome = `${texts}.${error ? "ERROR" : "SUCCESS"}_DIALOG`;
-      showAlert(translate(`${outcome}.TITLE`), {
-        subtitle: translate(`${outcome}.SUB_TITLE`),
-        result: error ? undefined : { outcome: "done" },
+    const findEffectDate = this.compare(amount);
+    this.limits.set(buildSetBalanceLimitRequest(amount, "USER_SET_BALANCE_LIMIT"), (answer) => {
+      if (answer.error) {
+        showAlert(translate(`${texts}.ERROR_DIALOG.TITLE`), {
+          subtitle: translate(`${texts}.ERROR_DIALOG.SUB_TITLE`),
+        });
+        return;
+      }
+      const effectDate = findEffectDate(answer);
+      showAlert(translate(`${texts}.SUCCESS_DIALOG.TITLE`), {
+        subtitle: effectDate
+          ? sayWhatCounts(effectDate)
+          : translate(`${texts}.SUCCESS_DIALOG.SUB_TITLE`),
+        result: { outcome: "done" },
       });
     });
   }
 
   setWithdrawalLimit(amount: Decimal) {
-    this.limit.set(buildSetBalanceLimitRequest(amount, "SET_BALANCE_LIMIT"), (answer) =>
-      tellLimitOutcome(answer, {
-        inForce: "USER.USER_PAGE.WITHDRAWAL_LIMITS.SUCCESS_DIALOG.TITLE",
-        refused: "USER.USER_PAGE.DEPOSIT_LIMITS.TAB.WITHDRAWAL.ERROR.TITLE",
-      }),
+    const findEffectDate = this.compare(amount);
+    this.limits.set(buildSetBalanceLimitRequest(amount, "SET_BALANCE_LIMIT"), (answer) =>
+      tellLimitOutcome(answer, withdrawalTitles, findEffectDate),
     );
+  }
+
+  private compare(amount: Decimal) {
+    return this.limits.compare({ single: amount.isZero() ? "" : amount.toFixed() });
   }
 }

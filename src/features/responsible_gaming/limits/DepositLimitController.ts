@@ -7,11 +7,12 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
+import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { atTime } from "@/core/time/atTime";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type DepositLimitEntry, isPending, readDepositLimitEntry } from "./DepositLimitEntry";
-import { type DepositLimits, readLimitsAnswer } from "./DepositLimits";
+import { readLimitsAnswer } from "./DepositLimits";
 import {
   buildSetDepositLimitsRequest,
   buildSetDepositLimitsV2Request,
@@ -21,7 +22,7 @@ import {
 import { noExternalData, readExternalDepositLimitData } from "./ExternalDepositLimitData";
 import { readTypedAmount } from "./LimitFormState";
 import { type DepositLimitPeriod, limitPeriods, type PeriodTexts } from "./limitRules";
-import { OwnLimits } from "./OwnLimits";
+import { MoneyLimits } from "./MoneyLimits";
 import { tellLimitOutcome } from "./tellLimitOutcome";
 
 const textOf = (name: string) => translate(`USER.USER_PAGE.DEPOSIT-LIMITS.${name}`);
@@ -39,7 +40,7 @@ const reviewNeeded = ["99", "3151"];
 
 /** How much the player lets themselves pay in. */
 export class DepositLimitController extends ChangeNotifier {
-  readonly limits: OwnLimits<DepositLimits>;
+  readonly limits: MoneyLimits;
   /** A higher limit, until it counts. */
   pendingEntry?: DepositLimitEntry;
   private readonly externalData: KeptAnswer<typeof noExternalData>;
@@ -47,9 +48,10 @@ export class DepositLimitController extends ChangeNotifier {
   constructor(
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
+    preferences: Preferences,
   ) {
     super();
-    this.limits = new OwnLimits(backend, depositLimitsRequest, readLimitsAnswer);
+    this.limits = new MoneyLimits(backend, depositLimitsRequest, readLimitsAnswer, preferences);
     this.externalData = new KeptAnswer(
       backend,
       externalDataRequest,
@@ -78,9 +80,10 @@ export class DepositLimitController extends ChangeNotifier {
   }
 
   setDepositLimits(texts: PeriodTexts) {
+    const findEffectDate = this.limits.compare(texts);
     this.limits.set(buildSetDepositLimitsRequest(texts), (answer) => {
       if (tooEarly.includes(answer.errorCode)) this.tellTooEarly();
-      else tellLimitOutcome(answer, titles);
+      else tellLimitOutcome(answer, titles, findEffectDate);
     });
   }
 
@@ -88,12 +91,13 @@ export class DepositLimitController extends ChangeNotifier {
   setDepositLimitsV2(texts: PeriodTexts) {
     if (this.limits.isSaving) return;
     this.externalData.load();
+    const findEffectDate = this.limits.compare(texts);
     this.limits.set(
       buildSetDepositLimitsV2Request(texts),
       (answer) => {
         if (reviewNeeded.includes(answer.errorCode)) this.onReviewNeeded();
         else if (answer.error) this.tellRefusal(answer.errorText);
-        else if (readChanges(answer).length > 0) tellLimitOutcome(answer, titles);
+        else if (readChanges(answer).length > 0) tellLimitOutcome(answer, titles, findEffectDate);
         else this.beginReview(answer);
       },
       reviewNeeded,
@@ -106,6 +110,7 @@ export class DepositLimitController extends ChangeNotifier {
     const amount = period && readTypedAmount(texts[period]);
     if (!amount || amount.isNegative() || others.length > 0 || this.limits.isSaving) return;
     const former = this.pendingEntry;
+    const findEffectDate = this.limits.compare({ ...texts, [period]: amount.toFixed() });
     // Until the answer, nobody knows what waits.
     this.setPending(undefined);
     this.limits.set(buildSetDepositLimitsV2Request({ [period]: amount.toNumber() }), (answer) => {
@@ -117,7 +122,7 @@ export class DepositLimitController extends ChangeNotifier {
       const isReviewed = readJsonPath(answer, ["details", "ExternalData"], "map") !== undefined;
       if (changes.length === 0 && isReviewed) return this.beginReview(answer);
       this.setPending(findPending(changes, period));
-      tellLimitOutcome(answer, titles);
+      tellLimitOutcome(answer, titles, findEffectDate);
     });
   }
 

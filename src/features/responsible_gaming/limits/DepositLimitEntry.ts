@@ -24,7 +24,8 @@ export function readDepositLimitEntry(found: JsonMap): DepositLimitEntry | undef
   return period && amount && isDate ? { period, amount, effectDate } : undefined;
 }
 
-export const isPending = ({ effectDate }: DepositLimitEntry) => Date.now() < effectDate * 1000;
+export const isPending = ({ effectDate }: Pick<DepositLimitEntry, "effectDate">) =>
+  Date.now() < effectDate * 1000;
 
 const readNumber = (found: Json | undefined) =>
   typeof found === "number" || typeof found === "string" ? readAmount(found) : undefined;

@@ -1,11 +1,12 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
+import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { type DepositLimits, readLimitsAnswer } from "./DepositLimits";
+import { readLimitsAnswer } from "./DepositLimits";
 import type { FilledLimitForm } from "./LimitFormState";
 import { type LimitProduct, limitFields } from "./limitRules";
-import { OwnLimits } from "./OwnLimits";
+import { MoneyLimits } from "./MoneyLimits";
 import { tellLimitOutcome } from "./tellLimitOutcome";
 
 const buildGetDudLimitsRequest = (product: LimitProduct): Command => ({
@@ -13,17 +14,23 @@ const buildGetDudLimitsRequest = (product: LimitProduct): Command => ({
   rid: `GET_CLIENT_${product.toUpperCase()}_DUD_LIMIT`,
 });
 
+const titles = {
+  inForce: "USER.USER_PAGE.DUD_LIMITS.SUCCESS_DIALOG.TITLE",
+  refused: "USER.USER_PAGE.DEPOSIT_LIMITS.ERROR.TITLE",
+};
+
 /** How much the player lets themselves bet: on sport, and in the casino. */
 export class DudLimitsController extends ChangeNotifier {
-  readonly limits: Readonly<Record<LimitProduct, OwnLimits<DepositLimits>>>;
+  readonly limits: Readonly<Record<LimitProduct, MoneyLimits>>;
 
   constructor(
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
+    preferences: Preferences,
   ) {
     super();
     const limitsOf = (product: LimitProduct) =>
-      new OwnLimits(backend, buildGetDudLimitsRequest(product), readLimitsAnswer);
+      new MoneyLimits(backend, buildGetDudLimitsRequest(product), readLimitsAnswer, preferences);
     this.limits = { sport: limitsOf("sport"), casino: limitsOf("casino") };
     this.include(this.limits.sport, this.limits.casino);
   }
@@ -38,11 +45,10 @@ export class DudLimitsController extends ChangeNotifier {
       limitFields.map((field) => [`${product}_max_${field}_dud`, texts[field]]),
     );
     const command = `set_client_${product}_dud_limit`;
-    this.limits[product].set({ command, params, rid: command.toUpperCase() }, (answer) =>
-      tellLimitOutcome(answer, {
-        inForce: "USER.USER_PAGE.DUD_LIMITS.SUCCESS_DIALOG.TITLE",
-        refused: "USER.USER_PAGE.DEPOSIT_LIMITS.ERROR.TITLE",
-      }),
+    const limits = this.limits[product];
+    const findEffectDate = limits.compare(texts);
+    limits.set({ command, params, rid: command.toUpperCase() }, (answer) =>
+      tellLimitOutcome(answer, titles, findEffectDate),
     );
   }
 }

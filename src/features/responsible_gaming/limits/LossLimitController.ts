@@ -1,11 +1,12 @@
 import type { Backend } from "@/core/backend/Backend";
 import { ExplicitNull } from "@/core/backend/ExplicitNull";
 import type { Command } from "@/core/backend/protocol";
+import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { type DepositLimits, readLimitsAnswer } from "./DepositLimits";
+import { readLimitsAnswer } from "./DepositLimits";
 import { isSinglePeriodMode, type PeriodTexts } from "./limitRules";
-import { OwnLimits } from "./OwnLimits";
+import { MoneyLimits } from "./MoneyLimits";
 import { tellLimitOutcome } from "./tellLimitOutcome";
 
 const limitsRequest: Command = {
@@ -13,16 +14,22 @@ const limitsRequest: Command = {
   rid: "GET_CLIENT_SPORT_LOSS_LIMIT",
 };
 
+const titles = {
+  inForce: "USER.USER_PAGE.LOSS_LIMITS.SUCCESS_DIALOG.TITLE",
+  refused: "USER.USER_PAGE.DEPOSIT_LIMITS.ERROR.TITLE",
+};
+
 /** How much the player lets themselves lose on sport. */
 export class LossLimitController extends ChangeNotifier {
-  readonly limits: OwnLimits<DepositLimits>;
+  readonly limits: MoneyLimits;
 
   constructor(
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
+    preferences: Preferences,
   ) {
     super();
-    this.limits = new OwnLimits(backend, limitsRequest, readLimitsAnswer);
+    this.limits = new MoneyLimits(backend, limitsRequest, readLimitsAnswer, preferences);
     this.include(this.limits);
   }
 
@@ -31,6 +38,7 @@ export class LossLimitController extends ChangeNotifier {
   }
 
   setLossLimits({ daily, weekly, monthly }: PeriodTexts) {
+    const findEffectDate = this.limits.compare({ daily, weekly, monthly });
     const none = isSinglePeriodMode() ? ExplicitNull : "";
     const params = {
       daily_loss: daily || none,
@@ -39,10 +47,7 @@ export class LossLimitController extends ChangeNotifier {
     };
     const command = "set_sport_loss_limit";
     this.limits.set({ command, params, rid: "SET_CLIENT_SPORT_LOSS_LIMIT" }, (answer) =>
-      tellLimitOutcome(answer, {
-        inForce: "USER.USER_PAGE.LOSS_LIMITS.SUCCESS_DIALOG.TITLE",
-        refused: "USER.USER_PAGE.DEPOSIT_LIMITS.ERROR.TITLE",
-      }),
+      tellLimitOutcome(answer, titles, findEffectDate),
     );
   }
 }

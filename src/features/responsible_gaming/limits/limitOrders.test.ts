@@ -1,8 +1,10 @@
 import { Decimal } from "decimal.js";
 import { test } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
+import type { Preferences } from "@/core/platform/Preferences";
 import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
+import { FakePhone } from "~tests/FakePhone";
 import { protectionTest } from "~tests/protectionTest";
 import type { WorldConnection } from "../../../../sandbox/WorldConnection";
 import { BalanceLimitController } from "../amounts/BalanceLimitController";
@@ -20,7 +22,9 @@ interface Order {
 }
 
 /** Each sets a limit of 50. */
-const orders: Readonly<Record<string, (...app: [Backend, UserSessionController]) => Order>> = {
+const orders: Readonly<
+  Record<string, (...app: [Backend, UserSessionController, Preferences]) => Order>
+> = {
   set_user_limits(...app) {
     const controller = new DepositLimitController(...app);
     return { controller, ...controller, tap: () => controller.setDepositLimits(fifty) };
@@ -41,7 +45,7 @@ const orders: Readonly<Record<string, (...app: [Backend, UserSessionController])
   set_balance_limit(...app) {
     const controller = new BalanceLimitController(...app);
     const tap = () => controller.setLimit(new Decimal(50));
-    return { controller, limits: controller.limit, tap };
+    return { controller, ...controller, tap };
   },
 };
 
@@ -55,7 +59,8 @@ test.each([
   protectionTest({
     command,
     start(backend, session) {
-      const { controller, limits, tap } = orders[command]!(backend, session);
+      const phone = new FakePhone();
+      const { controller, limits, tap } = orders[command]!(backend, session, phone.preferences);
       controller.start();
       limits.watch();
       return {

@@ -1,20 +1,34 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { showAlert } from "@/core/feedback/showAlert";
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { translate } from "@/core/localization/translate";
 
-/** Tells what came of an order, under the title that its keys name: in force, or refused. */
+const textOf = (key: string, args?: Readonly<Record<string, string>>) =>
+  translate(`USER.USER_PAGE.DEPOSIT_LIMITS.SUCCESS_DIALOG.${key}`, args);
+
+/** What is in force after an order; `effectDate`: from when its higher limits count, in epoch seconds. */
+export const sayWhatCounts = (effectDate?: number): string =>
+  effectDate === undefined
+    ? textOf("SUB_TITLE")
+    : textOf("HIGHER", { date: formatEpochSeconds(effectDate) });
+
+/**
+ * Tells what came of an order, under the title that its keys name: in force, or refused. `findEffectDate`
+ * is what `MoneyLimits.compare` returns.
+ */
 export function tellLimitOutcome(
-  { error, errorText }: CustomCorvexAnswer,
+  answer: CustomCorvexAnswer,
   title: { readonly inForce: string; readonly refused: string },
+  findEffectDate?: (answer: CustomCorvexAnswer) => number | undefined,
 ) {
-  if (error) {
+  if (answer.error) {
     showAlert(translate(title.refused), {
-      subtitle: errorText || translate("CORVEX_ERRORS.DEFAULT"),
+      subtitle: answer.errorText || translate("CORVEX_ERRORS.DEFAULT"),
     });
     return;
   }
   showAlert(translate(title.inForce), {
-    subtitle: translate("USER.USER_PAGE.DEPOSIT_LIMITS.SUCCESS_DIALOG.SUB_TITLE"),
+    subtitle: sayWhatCounts(findEffectDate?.(answer)),
     result: { outcome: "done" },
   });
 }

@@ -52,10 +52,7 @@ test.each([
     { active_step: 46, active_step_state: 5 },
     ["VERIFY_WITH_DIIA_BUTTON", "VERIFY_WITH_DIIA_BUTTON", "SIGNICAT.BUTTON.TITLE"],
   ],
-  [
-    { is_verified: true, active_step: 46, active_step_state: 5 },
-    ["DIIA_FILL_IN_THE_FORM_BUTTON", "SIGNICAT.BUTTON.TITLE"],
-  ],
+  [{ is_verified: true, active_step: 46, active_step_state: 5 }, ["DIIA_FILL_IN_THE_FORM_BUTTON"]],
 ])("the checks open to a player with %j", (profile, expected) => {
   const dia = { ...on, values: { questionnaire: on } };
   const documents = { ...on, values: { dia, idnow: on, signicat: on } };

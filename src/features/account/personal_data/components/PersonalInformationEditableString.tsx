@@ -1,4 +1,5 @@
 import { Keyboard, StyleSheet, View } from "react-native";
+import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -16,7 +17,8 @@ const keyboards = {
   none: {},
 } as const;
 
-function clean(typed: string, keyboard: keyof typeof keyboards): string {
+function clean(text: string, keyboard: keyof typeof keyboards): string {
+  const typed = toLatinDigits(text);
   if (keyboard === "digits") return typed.replace(/\D/g, "");
   // Keyboards add a blank to an address that they suggest.
   return keyboard === "email" ? typed.trim() : typed;
@@ -49,7 +51,7 @@ export function PersonalInformationEditableString({ form, row }: RowProps) {
         onSubmitted={action && run}
         isValid={errorText === undefined}
         errorText={errorText}
-        suffix={
+        below={
           action &&
           canRun && (
             <View style={styles.button}>
@@ -64,4 +66,4 @@ export function PersonalInformationEditableString({ form, row }: RowProps) {
   );
 }
 
-const styles = StyleSheet.create({ button: { paddingEnd: 3 } });
+const styles = StyleSheet.create({ button: { paddingTop: 8 } });

@@ -9,7 +9,9 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { LimitContent } from "../../components/LimitContent";
 import { LimitsPolicyHeader } from "../../components/LimitsPolicyHeader";
 import { useWatched } from "../../components/useWatched";
+import { HigherLimitLabel } from "../../limits/components/HigherLimitLabel";
 import { readTypedAmount } from "../../limits/LimitFormState";
+import type { HigherLimit } from "../../limits/MoneyLimits";
 import { BalanceLimitController } from "../BalanceLimitController";
 
 interface Props {
@@ -24,24 +26,31 @@ interface Props {
 
 /** The one limit of the balance, under whatever name the site offers it. */
 export function BalanceLimitForm(props: Props) {
-  const { limit } = useController(BalanceLimitController);
-  const status = useController(BalanceLimitController, (it) => it.limit.status);
-  const value = useController(BalanceLimitController, (it) => it.limit.value);
-  useWatched(limit);
+  const { limits } = useController(BalanceLimitController);
+  const status = useController(BalanceLimitController, (it) => it.limits.status);
+  const value = useController(BalanceLimitController, (it) => it.limits.value);
+  useWatched(limits);
   return (
-    <LimitContent status={status} value={value} onRetry={limit.load}>
-      {(inForce) => <Form {...props} inForce={inForce} />}
+    <LimitContent status={status} value={value} onRetry={limits.load}>
+      {({ single }) => (
+        <Form {...props} inForce={single} higher={limits.findHigher("single", single)} />
+      )}
     </LimitContent>
   );
 }
 
-function Form({ inForce, onSave, ...props }: Props & { readonly inForce: Decimal }) {
-  const isSaving = useController(BalanceLimitController, (it) => it.limit.isSaving);
+interface FormProps extends Props {
+  readonly inForce?: Decimal;
+  readonly higher?: HigherLimit;
+}
+
+function Form({ inForce, higher, onSave, ...props }: FormProps) {
+  const isSaving = useController(BalanceLimitController, (it) => it.limits.isSaving);
   const [typed, setTyped] = useState<string>();
   // 0 is no limit, and that is what an empty field means.
-  const text = typed ?? (inForce.isZero() ? "" : inForce.toFixed());
+  const text = typed ?? inForce?.toFixed() ?? "";
   const amount = readTypedAmount(text.trim() || "0");
-  const isNew = amount !== undefined && !amount.isNegative() && !amount.eq(inForce);
+  const isNew = amount !== undefined && !amount.isNegative() && !amount.eq(inForce ?? 0);
   return (
     <LimitsPolicyHeader
       header={props.header}
@@ -68,6 +77,7 @@ function Form({ inForce, onSave, ...props }: Props & { readonly inForce: Decimal
         hidesErrors
         formatters={props.formatters}
       />
+      {higher && <HigherLimitLabel {...higher} />}
       <AppText size="small" color="textSecondary" style={styles.note}>
         {props.note}
       </AppText>

@@ -13,6 +13,8 @@ import {
   takesWholeAmounts,
   usesPeriodSelection,
 } from "../limitRules";
+import type { HigherLimit } from "../MoneyLimits";
+import { HigherLimitLabel } from "./HigherLimitLabel";
 import { PendingLimitLabel } from "./PendingLimitLabel";
 import { sayLimit } from "./sayLimit";
 import { writeLimit } from "./writeLimit";
@@ -22,6 +24,8 @@ interface Props {
   readonly kind: LimitKind;
   readonly product?: LimitProduct;
   readonly limits: DepositLimits;
+  /** What will take its place. */
+  readonly higher?: HigherLimit;
   readonly form: FilledLimitForm;
   readonly onTextChanged: (text: string) => void;
   readonly onValidityChanged: (hasError: boolean) => void;
@@ -43,7 +47,7 @@ const errorTexts = {
 };
 
 /** The limit for one period, and what is left of it. */
-export function LimitField({ field, kind, product, limits, form, ...callbacks }: Props) {
+export function LimitField({ field, kind, product, limits, higher, form, ...callbacks }: Props) {
   const { lowest, highest, siteLimit } = findLimitBounds(field, kind, form.amounts, limits);
   const bounds = [highest, siteLimit].filter((bound) => bound !== undefined);
   const isAboveSite = siteLimit && form.amounts[field]?.gt(siteLimit);
@@ -74,8 +78,10 @@ export function LimitField({ field, kind, product, limits, form, ...callbacks }:
         formatters={isWhole ? [wholeAmountInputFormatter] : undefined}
         isEnabled={isLimitEditable(kind, field)}
       />
-      {form.pending && (
+      {form.pending ? (
         <PendingLimitLabel entry={form.pending} inForce={limits[form.pending.period]} />
+      ) : (
+        higher && <HigherLimitLabel {...higher} />
       )}
     </>
   );

@@ -21,6 +21,7 @@ import {
   limitPeriodsFor,
   usesPeriodSelection,
 } from "../limitRules";
+import type { MoneyLimits } from "../MoneyLimits";
 import { LimitField } from "./LimitField";
 import { sayLimit } from "./sayLimit";
 
@@ -30,6 +31,7 @@ interface Props {
   readonly kind: LimitKind;
   readonly product?: LimitProduct;
   readonly limits: DepositLimits;
+  readonly findHigher: MoneyLimits["findHigher"];
   readonly pendingEntry?: DepositLimitEntry;
   readonly note: string;
   /** What the player reads before they confirm. */
@@ -52,6 +54,8 @@ export function LimitForm(props: Props) {
   const isSingle = isBrandLimitKindRestricted(kind);
   const showsOne = usesPeriodSelection(kind);
 
+  const stopsAll = shown.some((field) => submitted[field] === "0" && !limits[field]?.isZero());
+
   const latest = useRef(submitted);
   useEffect(() => {
     latest.current = submitted;
@@ -59,7 +63,7 @@ export function LimitForm(props: Props) {
   const ask = () => {
     onAsk?.();
     showAlert(translate("USER.USER_PAGE.DEPOSIT_LIMITS.CONFIRM.TITLE"), {
-      subtitle: props.confirmDescription,
+      subtitle: stopsAll ? sayLimit(`ZERO.${kind.toUpperCase()}`) : props.confirmDescription,
       primaryAction: {
         label: translate("USER.USER_PAGE.DEPOSIT_LIMITS.CONFIRM.YES"),
         style: "ok",
@@ -83,7 +87,10 @@ export function LimitForm(props: Props) {
   const judge = (field: LimitFieldName) => (hasError: boolean) =>
     setState((now) => ({ ...now, errors: { ...now.errors, [field]: hasError } }));
 
-  const note = isSingle ? sayLimit("ONE_PERIOD.NOTE") : props.note;
+  const canBeEmptied = form.isLenient && !showsOne;
+  const isKept = !canBeEmptied && shown.some((field) => limits[field] !== undefined);
+  const usualNote = isKept ? `${props.note} ${sayLimit("KEPT")}` : props.note;
+  const note = isSingle ? sayLimit("ONE_PERIOD.NOTE") : usualNote;
   const canChange = shown.some((field) => isLimitEditable(kind, field));
   return (
     <LimitsPolicyHeader
@@ -125,6 +132,7 @@ export function LimitForm(props: Props) {
           <View key={field} style={!shown.includes(field) && styles.hidden}>
             <LimitField
               {...{ field, kind, product, limits, form }}
+              higher={props.findHigher(field, limits[field])}
               onTextChanged={type(field)}
               onValidityChanged={judge(field)}
             />

@@ -7,12 +7,12 @@ import { PageContent } from "@/ui_kit/states/PageContent";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { LimitsPolicyHeader } from "../../components/LimitsPolicyHeader";
 import { useWatched } from "../../components/useWatched";
-import type { DepositLimits } from "../DepositLimits";
-import type { OwnLimits } from "../OwnLimits";
+import type { MoneyLimits } from "../MoneyLimits";
 import { LimitForm } from "./LimitForm";
 
-interface Props extends Omit<ComponentProps<typeof LimitForm>, "limits" | "isSaving"> {
-  readonly limits: OwnLimits<DepositLimits>;
+interface Props
+  extends Omit<ComponentProps<typeof LimitForm>, "limits" | "findHigher" | "isSaving"> {
+  readonly limits: MoneyLimits;
 }
 
 /** What a kind of limits is for, and the form. There is none until the backend has said what is in force. */
@@ -21,7 +21,10 @@ export function LimitTab({ limits: own, ...form }: Props) {
   const limits = useNotifier(own, (it) => it.value);
   const isSaving = useNotifier(own, (it) => it.isSaving);
   useWatched(own);
-  if (limits) return <LimitForm {...form} limits={limits} isSaving={isSaving} onAsk={own.load} />;
+  if (limits) {
+    const { findHigher, load } = own;
+    return <LimitForm {...form} {...{ limits, findHigher, isSaving }} onAsk={load} />;
+  }
   const errorTitle = translate("PROTECTION_ORDER.LOAD_ERROR");
   return (
     <LimitsPolicyHeader header={form.header} policy={form.policy}>

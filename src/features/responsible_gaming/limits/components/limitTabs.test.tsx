@@ -1,9 +1,10 @@
-import { act, fireEvent, screen } from "@testing-library/react";
-import { expect, test } from "vitest";
+import { act, cleanup, fireEvent, screen } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
 import { DudLimitsController } from "../DudLimitsController";
@@ -11,12 +12,12 @@ import { DudLimitTab } from "./DudLimitTab";
 
 const on = { enabled: true };
 
-async function openBets() {
+async function openBets(phone = new FakePhone()) {
   setCurrentUserId("7");
   const values = { dud: { ...on, values: { daily: on, weekly: on } } };
   setSiteConfigJson({ options: { user_profile_settings: { limits: { values } } } });
   const backend = new FakeBackend();
-  const controller = new DudLimitsController(backend, new FakePlayer());
+  const controller = new DudLimitsController(backend, new FakePlayer(), phone.preferences);
   controller.start();
   renderWith([controller], <DudLimitTab />);
   const tell = (daily: number, weekly: number) =>
@@ -51,6 +52,41 @@ test("what changes while the player is asked isn't changed back", async () => {
   expect(backend.takeSent()).toMatchObject([
     { params: { sport_max_daily_dud: "20", sport_max_weekly_dud: "300" } },
   ]);
+  controller.dispose();
+});
+
+test("a higher limit is told with its time, also after a new start, until that or a lower limit", async () => {
+  const phone = new FakePhone();
+  const higher = () => screen.queryAllByText(/HIGHER.AMOUNT$/).length;
+  const first = await openBets(phone);
+  fireEvent.change(screen.getAllByRole("textbox")[0]!, { target: { value: "80" } });
+  fireEvent.click(screen.getByText(/TAB.LIMIT.BUTTON$/));
+  await first.tell(50, 100);
+  alertQueue.alerts[0]?.actions[0]?.onPressed?.();
+  await act(async () => first.backend.answer("SET_CLIENT_SPORT_DUD_LIMIT"));
+  expect(alertQueue.alerts.at(-1)?.subtitle).toMatch(/SUCCESS_DIALOG.HIGHER$/);
+  await first.tell(50, 100);
+  expect([first.fields(), higher()]).toEqual([["50", "100"], 1]);
+  cleanup();
+  first.controller.dispose();
+
+  const { controller, tell } = await openBets(phone);
+  const reload = async (daily: number) => {
+    act(() => controller.limits.sport.load());
+    await tell(daily, 100);
+    return higher();
+  };
+  expect([higher(), await reload(40), await reload(50)]).toEqual([1, 0, 1]);
+  vi.setSystemTime(Date.now() + 86_400_000);
+  expect(await reload(50)).toBe(0);
+  controller.dispose();
+});
+
+test("before a limit of 0, players read what it does", async () => {
+  const { controller } = await openBets();
+  fireEvent.change(screen.getAllByRole("textbox")[0]!, { target: { value: "0" } });
+  fireEvent.click(screen.getByText(/TAB.LIMIT.BUTTON$/));
+  expect(alertQueue.alerts[0]?.subtitle).toMatch(/ZERO.DUD$/);
   controller.dispose();
 });
 

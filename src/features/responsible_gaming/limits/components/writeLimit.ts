@@ -4,4 +4,4 @@ import { formatAmount } from "@/core/formats/formatAmount";
 
 /** As players set limits: decimals only where there are any. */
 export const writeLimit = (limit: Decimal) =>
-  appendCurrencySymbol(formatAmount(limit, { decimals: limit.isInteger() ? 0 : 2 }));
+  appendCurrencySymbol(formatAmount(limit, { decimals: limit.isInteger() ? 0 : undefined }));

@@ -14,6 +14,7 @@ import { PickedDocumentField } from "@/ui_kit/fields/PickedDocumentField";
 import { usePickedDocument } from "@/ui_kit/fields/usePickedDocument";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { NoticeBox } from "@/ui_kit/messages/NoticeBox";
+import { StatusLabel } from "@/ui_kit/messages/StatusLabel";
 import { EditorText } from "@/ui_kit/text/EditorText";
 import { ProviderRows } from "../../providers/components/ProviderRows";
 import { VerificationController } from "../../VerificationController";
@@ -116,12 +117,24 @@ function Description() {
   );
   const key = "USER.USER_PAGE.DOCUMENTS.TAB.UPLOAD_DOCUMENTS.VERIFY.DESCRIPTION";
   const ending = isVerified ? "_PELLAVO_CI_VERIFIED" : "_PELLAVO_CI_NOT_VERIFIED";
+  // Nobody is asked to prove what is proved.
+  const hasEnding = isVerified || verificationValues.hasVerifiedDocumentsDescription;
   return (
-    <EditorText
-      textKey={verificationValues.hasVerifiedDocumentsDescription ? `${key}${ending}` : key}
-      onLink={(address) => handleAppLink(address)}
-    />
+    <>
+      {isVerified && (
+        <View style={styles.status}>
+          <StatusLabel kind="done" text={translate("VERIFICATION.IS_VERIFIED")} />
+        </View>
+      )}
+      <EditorText
+        textKey={hasEnding ? `${key}${ending}` : key}
+        onLink={(address) => handleAppLink(address)}
+      />
+    </>
   );
 }
 
-const styles = StyleSheet.create({ parts: { gap: 16 } });
+const styles = StyleSheet.create({
+  parts: { gap: 16 },
+  status: { paddingHorizontal: 8 },
+});

@@ -62,7 +62,7 @@ export function ProviderRows() {
     sumsub && !isVerified && activeStep === 37 && activeStepState === 5 && (
       <CameraRow key="sumsub" isBusy={isCameraBusy} isEnabled={isFree} />
     ),
-    signicat && (
+    signicat && !isVerified && (
       <LinkRow
         key="signicat"
         {...rowOf("legitimuz")}
@@ -78,7 +78,9 @@ export function ProviderRows() {
   if (rows.length === 0) return null;
   return (
     <View style={styles.rows}>
-      <SectionHeader title={translate("VERIFICATION.WITHOUT_DOCUMENT")} />
+      <SectionHeader
+        title={translate(`VERIFICATION.${isVerified ? "ONLINE" : "QUICKER_ONLINE"}`)}
+      />
       {rows}
     </View>
   );
