@@ -36,3 +36,39 @@ journey("who can't pass the identity check logs out, for somebody else to log in
   await logIn(page, "demo");
   await text(page, "250.50").waitFor();
 });
+
+journey("players confirm who they are before any link leads on, or log out", async (app) => {
+  const { page, world } = app;
+  world.players.get("demo")?.change({ country_code: "BR", phone: "5511987650000" });
+  const setBrand = (brand: string) =>
+    page.evaluate((brand) => window.rivolo?.setBrand(brand), brand);
+  const logInThere = async () => {
+    await setBrand("rivolo");
+    await button(page, "Log in").click();
+    // That brand has another form.
+    await page.getByLabel("Email or username").waitFor();
+    await setBrand("rivolo_br");
+    await logIn(page);
+  };
+  await logInThere();
+  await page.getByRole("button", { name: /^Date of birth/ }).click();
+  await button(page, "Back").click();
+  await text(page, "national betting terms").click();
+  await button(page, "Back").click();
+  await button(page, "Log out").click();
+
+  await logInThere();
+  const confirm = button(page, "Confirm");
+  await confirm.waitFor();
+  for (const link of ["results/", "sport/live/", "settings/theme/"]) {
+    await page.evaluate((link) => window.rivolo?.openLink(link), `dud://app/${link}`);
+  }
+  await page.getByLabel("Tax number (CPF)").fill("12345678909");
+  await button(page, "Check").click();
+  await button(page, "OK").click();
+  await confirm.click();
+  await page.getByRole("heading", { name: "Theme" }).waitFor();
+  await button(page, "Back").click();
+  // Nothing else lay beneath.
+  await button(page, "Menu").waitFor();
+});

@@ -21,6 +21,15 @@ journey("a guest follows a wallet link, logs in and arrives", async ({ page }) =
   await text(page, "250.50 €").waitFor();
 });
 
+journey("a guest who follows another link is asked no more about the first", async ({ page }) => {
+  await openLink(page, "dud://app/wallet/deposit/");
+  const question = text(page, "Log in first");
+  await question.waitFor();
+  await openLink(page, "dud://app/promos?slug=sport");
+  await page.getByRole("heading", { name: "Promotions" }).waitFor();
+  await question.waitFor({ state: "hidden" });
+});
+
 journey("a link into a locked app opens once, after the passcode", async (app) => {
   const { page } = app;
   await button(page, "Log in").click();
@@ -31,10 +40,10 @@ journey("a link into a locked app opens once, after the passcode", async (app) =
   await page.reload();
   await openLink(page, "dud://app/results/");
   await openLink(page, "dud://app/settings/theme/");
-  await text(page, "Enter your passcode").waitFor();
+  await text(page, "Your passcode").waitFor();
   // By now the login is restored.
   await page.getByText("250.50 €").first().waitFor({ state: "attached" });
-  expect(await page.getByRole("heading").allTextContents()).toEqual(["Enter your passcode"]);
+  expect(await page.getByRole("heading").allTextContents()).toEqual(["Your passcode"]);
   await enterPasscode(page, "1234");
   await page.getByRole("heading", { name: "Theme" }).waitFor();
   await button(page, "Back").click();

@@ -9,12 +9,7 @@ import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { closeRoute } from "@/core/navigation/closePage";
-import {
-  navigator,
-  onNavigatorChange,
-  onNavigatorReady,
-  type RouteList,
-} from "@/core/navigation/openPage";
+import { navigator, onNavigatorChange, type RouteList } from "@/core/navigation/openPage";
 import type { PageName } from "@/core/navigation/pages";
 import { browserHistory } from "@/core/platform/browserHistory";
 import { coveredPage, pageOptions } from "@/core/platform/coveredPage";
@@ -45,7 +40,7 @@ export function RootNavigator({ firstPage, revision }: Props) {
       theme={theme}
       documentTitle={{ enabled: false }}
       linking={browserHistory}
-      onReady={onNavigatorReady}
+      onReady={onNavigatorChange}
       onStateChange={onNavigatorChange}
     >
       <RoutesProvider value={routes}>

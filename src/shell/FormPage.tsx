@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactNode, useContext } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { LogOutButton } from "@/features/verification/gate/components/LogOutButton";
 import { useFieldInSight } from "@/ui_kit/fields/useFieldInSight";
 import { FloatingFooter, useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
 import { usePageAboveKeyboard } from "@/ui_kit/frames/KeyboardDock";
@@ -19,7 +20,7 @@ interface Props extends BodyProps {
   readonly title: string;
   /** Of a form in several steps. Each begins at its top. */
   readonly steps?: ComponentProps<typeof StepBar>;
-  /** There is no way back: whoever fills it in has to go through. */
+  /** There is no way back: a player has to go through, or log out. */
   readonly isHeld?: boolean;
   /** Runs when the way back has closed the page. */
   readonly onBack?: () => void;
@@ -33,6 +34,7 @@ export function FormPage({ title, steps, isHeld, onBack, ...body }: Props) {
         title={title}
         leading={isHeld ? <View style={styles.edge} /> : undefined}
         onBack={onBack}
+        actions={isHeld && <LogOutButton />}
       />
       {steps && <StepBar {...steps} />}
       <FormBody key={steps?.current} {...body} />

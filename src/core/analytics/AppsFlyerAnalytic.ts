@@ -7,12 +7,21 @@ import {
 } from "@/core/platform/outsideServices";
 import { watchDeviceToken } from "@/core/platform/pushMessages";
 
+interface PendingEvent {
+  readonly name: string;
+  readonly parameters: EventParameters;
+  /** Whose it is. A guest's belongs to whoever logs in after it. */
+  readonly userId: string;
+}
+
 /** Tells which campaigns bring players, on sites that want to know. */
 export class AppsFlyerAnalytic {
   private isReady = false;
   private userId = "";
+  /** Who the service takes the player for. */
+  private toldId = "";
   /** What happened before the service was ready, oldest first. */
-  private pending: (readonly [name: string, parameters: EventParameters])[] = [];
+  private pending: PendingEvent[] = [];
 
   /** Never fails. After a failure it can be called again, and nothing is lost. */
   async initialize(consent: AttributionConsent) {
@@ -25,34 +34,43 @@ export class AppsFlyerAnalytic {
     } catch (error) {
       return reportError(error, "attribution");
     }
-    if (this.userId) attribution.setUser(this.userId);
     for (let next = this.pending.shift(); next; next = this.pending.shift()) {
-      await this.sendEvent(...next);
+      await this.sendEvent(next);
     }
     this.isReady = true;
+    // They may have come, or gone, while the last events left.
+    this.tellUser(this.userId);
     watchDeviceToken((token) => attribution.setPushToken(token));
   }
 
   /** Whose events follow; without an id, nobody's. */
   setUserId(id = "") {
-    if (id === this.userId) return;
     this.userId = id;
-    if (this.isReady) outsideServices().attribution.setUser(id);
+    if (this.isReady) this.tellUser(id);
   }
 
   async logEvent(name: string, parameters: EventParameters = {}) {
     if (!siteConfig().analytics.appsflyer.enabled) return;
-    if (this.isReady) await this.sendEvent(name, parameters);
-    else this.pending.push([name, parameters]);
+    const event = { name, parameters, userId: this.userId };
+    if (this.isReady) await this.sendEvent(event);
+    else this.pending.push(event);
   }
 
-  private async sendEvent(name: string, parameters: EventParameters) {
-    const all = this.userId ? { user_id: this.userId, ...parameters } : parameters;
+  private async sendEvent({ name, parameters, userId }: PendingEvent) {
+    const owner = userId || this.userId;
+    this.tellUser(owner);
+    const all = owner ? { user_id: owner, ...parameters } : parameters;
     try {
       await outsideServices().attribution.logEvent(name, all);
     } catch (error) {
       reportError(error, `attribution event ${name}`);
     }
+  }
+
+  private tellUser(id: string) {
+    if (id === this.toldId) return;
+    this.toldId = id;
+    outsideServices().attribution.setUser(id);
   }
 }
 

@@ -164,6 +164,37 @@ test("attribution gets what happened before it was ready, in order, even after a
   ]);
 });
 
+test("players who change while the first events leave are told, and each event is of its own", async () => {
+  const told: unknown[] = [];
+  let answer = () => {};
+  connectOutsideServices({
+    attribution: {
+      start: async () => {},
+      logEvent(name, parameters) {
+        told.push([name, parameters]);
+        return new Promise<void>((resolve) => {
+          answer = resolve;
+        });
+      },
+      setUser: (id) => told.push(id),
+      setPushToken() {},
+    },
+  });
+  const attribution = new AppsFlyerAnalytic();
+  attribution.logEvent("install");
+  attribution.setUserId("7");
+  attribution.logEvent("login");
+  attribution.setUserId();
+  attribution.initialize({ isSubjectToGdpr: false });
+  await leave();
+  attribution.setUserId("8");
+  for (const _ of ["install", "login"]) {
+    answer();
+    await leave();
+  }
+  expect(told).toEqual([["install", {}], "7", ["login", { user_id: "7" }], "8"]);
+});
+
 test("a first deposit is counted as the first, then as one, and Meta hears what its brands do", () => {
   const told: unknown[] = [];
   const tell = async (...event: unknown[]) => void told.push(event);

@@ -6,7 +6,8 @@ export type Hurdle =
   | "start" // the main pages don't stand yet
   | "login" // a login is being restored, or made
   | "lock" // nobody has shown yet that they are the player
-  | "identity"; // the operator has to know first who the player is
+  | "identity" // the operator has to know first who the player is
+  | "confirmation"; // the player has a page before them on which they have to say it
 
 interface Waiting {
   readonly canRun: () => boolean;

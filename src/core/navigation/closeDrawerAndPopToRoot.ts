@@ -1,5 +1,7 @@
 import { StackActions } from "@react-navigation/native";
+import { confirmationPage } from "./confirmationPage";
 import { dropHeldPages, navigator } from "./openPage";
+import { returnToPage } from "./returnTo";
 
 const noDrawer = () => {};
 
@@ -12,9 +14,10 @@ export function setDrawerCloser(next = noDrawer) {
 
 export const closeMainDrawer = () => closeDrawer();
 
-/** Brings the player back to the first page, with nothing over it. */
+/** Brings the player back to the first page, with nothing over it but what they have to confirm first. */
 export function closeDrawerAndPopToRoot() {
   closeMainDrawer();
   dropHeldPages();
+  if (returnToPage(confirmationPage)) return;
   if (navigator.isReady() && navigator.canGoBack()) navigator.dispatch(StackActions.popToTop());
 }

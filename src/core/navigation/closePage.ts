@@ -1,5 +1,5 @@
 import { CommonActions } from "@react-navigation/native";
-import { navigator, type RouteParams } from "./openPage";
+import { navigator, openRoutes, type RouteParams, settlePage } from "./openPage";
 import type { PageName } from "./pages";
 
 interface OpenRoute {
@@ -15,9 +15,14 @@ export const closePage = (name: PageName) =>
 export const closeRoute = (key: string) => closeRoutes((route) => route.key === key);
 
 function closeRoutes(isMeant: (route: OpenRoute) => boolean) {
-  if (!navigator.isReady()) return;
+  const closing = openRoutes().slice(1).filter(isMeant);
+  if (closing.length === 0) return;
+  for (const { params } of closing) {
+    settlePage((params as RouteParams | undefined)?.ticket, undefined);
+  }
+  const keys = closing.map(({ key }) => key);
   navigator.dispatch((state) => {
-    const routes = state.routes.filter((route, index) => index === 0 || !isMeant(route));
+    const routes = state.routes.filter(({ key }) => !keys.includes(key));
     return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
   });
 }

@@ -3,6 +3,7 @@ import { startValues } from "@/core/brand/startValues";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
+import { appGate } from "./appGate";
 import { closePage } from "./closePage";
 import { openPage } from "./openPage";
 import { returnToPage } from "./returnTo";
@@ -16,14 +17,37 @@ export function setBankRegistration(next = noBank) {
   registerAtBank = next;
 }
 
+/** What a guest wanted to do when a login came between. The latest counts. */
+let aim: (() => void) | undefined;
+
+export function forgetAim() {
+  aim = undefined;
+}
+
 /** Opens the login. The action runs once the player is logged in; leaving the page discards it. */
 export async function openLoginPage(afterLogin?: () => void) {
   if (frameValues.usesExternalLogin) {
     openPage("ExternalLoginPage");
     return;
   }
+  if (afterLogin) aim = afterLogin;
   await openPage("LoginPage");
-  if (currentUserId()) afterLogin?.();
+  if (afterLogin && aim === afterLogin) goOnAfterLogin(afterLogin);
+}
+
+/** Some players have to confirm first who they are. Whoever logs out instead wants it no more. */
+export function goOnAfterLogin(action: () => void) {
+  const playerId = currentUserId();
+  const isWanted = () => aim === action && playerId !== "" && currentUserId() === playerId;
+  aim = action;
+  appGate.wait(
+    () => !isWanted() || !appGate.has("confirmation"),
+    () => {
+      if (!isWanted()) return;
+      forgetAim();
+      action();
+    },
+  );
 }
 
 /**

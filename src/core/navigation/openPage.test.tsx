@@ -13,6 +13,7 @@ import {
   type RouteList,
   watchRoutes,
 } from "./openPage";
+import { returnToPage } from "./returnTo";
 import { whenAppIsOpen } from "./whenAppIsOpen";
 
 const Stack = createNativeStackNavigator<RouteList>();
@@ -23,7 +24,11 @@ const pages = () =>
 
 async function open() {
   const view = render(
-    <NavigationContainer ref={navigator} onStateChange={onNavigatorChange}>
+    <NavigationContainer
+      ref={navigator}
+      onReady={onNavigatorChange}
+      onStateChange={onNavigatorChange}
+    >
       <Stack.Navigator>
         <Stack.Screen name="page" initialParams={{ name: "LoadPage" }}>
           {() => null}
@@ -75,6 +80,32 @@ test("a casino game that is tapped twice starts once", async () => {
   expect(pages()).toEqual(["LoadPage", "CasinoGamePage", "CasinoGamePage"]);
   act(() => closeDrawerAndPopToRoot());
   await settle();
+});
+
+test("nothing but its own end takes away the page on which players confirm who they are", async () => {
+  const window = await open();
+  openPage("GamePage", { gameId: 1 });
+  const onClosed = vi.fn();
+  openPage("KycProcessPage").then(onClosed);
+  openPage("GamePage", { gameId: 2 });
+  openPage("CustomCalendar", { title: "Birthday" });
+  await settle();
+  const held = ["LoadPage", "GamePage", "KycProcessPage"];
+  expect(pages()).toEqual([...held, "CustomCalendar"]);
+
+  act(() => closeDrawerAndPopToRoot());
+  expect([pages(), returnToPage("GamePage")]).toEqual([held, false]);
+  openPage("LoginPage");
+  act(() => navigator.goBack());
+  await settle();
+  expect(pages()).toEqual(held);
+  window.unmount();
+  await open();
+  expect([pages(), onClosed.mock.calls.length]).toEqual([["LoadPage", "KycProcessPage"], 0]);
+
+  act(() => closePage("KycProcessPage"));
+  await settle();
+  expect([pages(), onClosed.mock.calls.length]).toEqual([["LoadPage", "LoginPage"], 1]);
 });
 
 test("who follows the pages still does when the phone has closed the window for another", async () => {

@@ -1,6 +1,7 @@
 import { createNavigationContainerRef, StackActions } from "@react-navigation/native";
 import type { End } from "../state/End";
 import { appGate } from "./appGate";
+import { confirmationPage, pagesOfConfirmation } from "./confirmationPage";
 import type { PageArguments, PageName, PageResult } from "./pages";
 
 /** The two ways to show a page: over the whole screen, or on a sheet above what is there. */
@@ -46,7 +47,10 @@ export function watchRoutes(onChange: () => void): End {
 
 /** A page that was asked for, until it closes. */
 interface Opening {
-  readonly resolve: (result: unknown) => void;
+  readonly name: PageName;
+  /** Now, or as soon as it can. */
+  readonly show: () => void;
+  resolve: (result: unknown) => void;
   /** It isn't open yet. */
   isHeld: boolean;
 }
@@ -72,8 +76,9 @@ export function openSheet<Name extends PageName>(
 
 /** Opens a page in place of the first: there is no way back from it. What lies over that one stays. */
 export function openFirstPage<Name extends PageName>(name: Name) {
-  const open = navigator.isReady() ? (navigator.getRootState()?.routes ?? []) : [];
-  const others = open.slice(1).map(({ key, name, params }) => ({ key, name, params }));
+  const others = openRoutes()
+    .slice(1)
+    .map(({ key, name, params }) => ({ key, name, params }));
   const routes = [{ name: "page", params: { name } }, ...others];
   navigator.reset({ index: others.length, routes });
   appGate.set("start", name !== "MainNavigationPage");
@@ -83,13 +88,20 @@ function open<Name extends PageName>(as: Presentation, name: Name, rest: Partial
   lastTicket += 1;
   const params = { ...rest, name, ticket: lastTicket };
   return new Promise<PageResult<Name> | undefined>((resolve) => {
-    const opening = { resolve: resolve as Opening["resolve"], isHeld: true };
+    const show = () => {
+      opening.isHeld = true;
+      appGate.wait(
+        () => canOpen(name),
+        () => {
+          if (!waiting.has(params.ticket)) return;
+          opening.isHeld = false;
+          if (!joinTopPage(as, params, opening)) navigator.dispatch(StackActions.push(as, params));
+        },
+      );
+    };
+    const opening = { name, show, resolve: resolve as Opening["resolve"], isHeld: true };
     waiting.set(params.ticket, opening);
-    appGate.wait(canOpenPages, () => {
-      if (!waiting.has(params.ticket)) return;
-      opening.isHeld = false;
-      if (!joinTopPage(as, params, opening)) navigator.dispatch(StackActions.push(as, params));
-    });
+    show();
   });
 }
 
@@ -100,13 +112,11 @@ function joinTopPage(as: Presentation, params: RouteParams & { ticket: number },
   const first = shown?.ticket !== undefined && waiting.get(shown.ticket);
   if (!first || top?.name !== as || !isSamePage(shown, params)) return false;
   waiting.delete(params.ticket);
-  waiting.set(shown.ticket as number, {
-    isHeld: false,
-    resolve(result) {
-      first.resolve(result);
-      asked.resolve(result);
-    },
-  });
+  const { resolve } = first;
+  first.resolve = (result) => {
+    resolve(result);
+    asked.resolve(result);
+  };
   return true;
 }
 
@@ -118,7 +128,15 @@ function describe({ name, arguments: given }: RouteParams) {
   return JSON.stringify([name, entries.sort()]);
 }
 
-const canOpenPages = () => navigator.isReady() && !appGate.isLocked;
+/** From below. */
+export const openRoutes = () =>
+  navigator.isReady() ? (navigator.getRootState()?.routes ?? []) : [];
+
+function canOpen(name: PageName): boolean {
+  if (!navigator.isReady() || appGate.isLocked) return false;
+  const mustConfirm = [...waiting.values()].some((opening) => opening.name === confirmationPage);
+  return !mustConfirm || pagesOfConfirmation.includes(name);
+}
 
 /** Hands a closing page's result to whoever opened it. */
 export function settlePage(ticket: number | undefined, result: unknown) {
@@ -127,16 +145,20 @@ export function settlePage(ticket: number | undefined, result: unknown) {
   waiting.delete(ticket);
 }
 
-/** Pages asked for before there was a navigator open now, in order. */
-export const onNavigatorReady = () => appGate.letThrough();
-
-/** Pages that left the stack by any other road (back gesture, reset) closed without a result. */
+/**
+ * Pages that left the stack by any other road (back gesture, reset, another window) closed without a
+ * result. Those that were asked for before they could open do so now, in order.
+ */
 export function onNavigatorChange() {
-  const routes = navigator.getRootState()?.routes ?? [];
-  const open = new Set(routes.map((route) => (route.params as RouteParams | undefined)?.ticket));
-  for (const [ticket, { isHeld }] of [...waiting]) {
-    if (!isHeld && !open.has(ticket)) settlePage(ticket, undefined);
+  const open = new Set(
+    openRoutes().map((route) => (route.params as RouteParams | undefined)?.ticket),
+  );
+  for (const [ticket, { name, isHeld, show }] of [...waiting]) {
+    if (isHeld || open.has(ticket)) continue;
+    if (name === confirmationPage) show();
+    else settlePage(ticket, undefined);
   }
+  appGate.letThrough();
 }
 
 /** Pages that a locked app holds back won't open any more. */

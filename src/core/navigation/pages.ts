@@ -406,7 +406,7 @@ export interface Pages {
   LoyaltyExchangePointsPage: Page;
   LoyaltyExchangeShopPage: Page<Place>;
   LoyaltyMarketplacePage: Page<Place & { tab?: "orders" }>;
-  LoyaltyProgramPage: Page<Place & { tab?: "orders" }>;
+  LoyaltyProgramPage: Page<Place>;
   LoyaltyV2Page: Page<Place>;
   /** Exchanges points for NFTs; with `isMerovane` for shares in houses. */
   NftRewardsPage: Page<Place & { isMerovane?: boolean }>;

@@ -7,9 +7,25 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { exclusionNote } from "@/core/session/exclusionNote";
 import type { End } from "@/core/state/End";
 import { appGate } from "./appGate";
-import { openLoginPage } from "./loginPages";
+import { forgetAim, goOnAfterLogin, openLoginPage } from "./loginPages";
 
 let stopWaiting: End | undefined;
+
+const titleKey = "FUATURE_UNLOGIN_BLOCKED_ALERT.TITLE";
+
+const findQuestion = () => alertQueue.alerts.find(({ title }) => title === translate(titleKey));
+
+function closeQuestion() {
+  const question = findQuestion();
+  if (question) alertQueue.close(question);
+}
+
+/** For whatever leads elsewhere: what a guest wanted before is forgotten, with the question about it. */
+export function dropLoginQuestion() {
+  closeQuestion();
+  stopWaiting?.();
+  forgetAim();
+}
 
 /**
  * Runs the action for a player who is logged in, and for others once they have logged in. `place`
@@ -17,15 +33,7 @@ let stopWaiting: End | undefined;
  */
 export function requireLogin(action: () => void, place: string, isLoginNeeded = true) {
   trackLoginRequiredPopup(place);
-  const title = translate("FUATURE_UNLOGIN_BLOCKED_ALERT.TITLE");
-  const findQuestion = () => alertQueue.alerts.find((alert) => alert.title === title);
-  const closeQuestion = () => {
-    const question = findQuestion();
-    if (question) alertQueue.close(question);
-  };
-  // Links come while the question to an earlier one still stands: the latest counts.
-  closeQuestion();
-  stopWaiting?.();
+  dropLoginQuestion();
   if (!isLoginNeeded || currentUserId()) return action();
   if (exclusionNote.isInForce) return showExclusion();
   // The login that the phone remembers may be on its way back.
@@ -33,10 +41,10 @@ export function requireLogin(action: () => void, place: string, isLoginNeeded = 
     () => currentUserId() !== "" && findQuestion() !== undefined,
     () => {
       closeQuestion();
-      action();
+      goOnAfterLogin(action);
     },
   );
-  showAlert(title, {
+  showAlert(translate(titleKey), {
     subtitle: translate("FUATURE_UNLOGIN_BLOCKED_ALERT.SUBTITLE"),
     primaryAction: {
       label: translate("FUATURE_UNLOGIN_BLOCKED_ALERT.LOGIN_BUTTON"),

@@ -1,10 +1,15 @@
 import { StackActions } from "@react-navigation/native";
-import { navigator, type RouteParams } from "./openPage";
+import { confirmationPage } from "./confirmationPage";
+import { navigator, openRoutes, type RouteParams } from "./openPage";
 import type { PageName } from "./pages";
 
-/** Brings the player back to a page that is open already. False: it isn't. */
-export const returnToPage = (name: PageName): boolean =>
-  returnTo(({ params }) => (params as RouteParams | undefined)?.name === name);
+const isPage =
+  (name: PageName) =>
+  ({ params }: OpenRoute) =>
+    (params as RouteParams | undefined)?.name === name;
+
+/** Brings the player back to a page that is open already. False: it isn't, or is out of reach. */
+export const returnToPage = (name: PageName): boolean => returnTo(isPage(name));
 
 /** The same for one route. */
 export const returnToRoute = (key: string): boolean => returnTo((route) => route.key === key);
@@ -15,8 +20,10 @@ interface OpenRoute {
 }
 
 function returnTo(isMeant: (route: OpenRoute) => boolean): boolean {
-  const routes = navigator.isReady() ? (navigator.getRootState()?.routes ?? []) : [];
-  const pagesOver = [...routes].reverse().findIndex(isMeant);
+  const routes = openRoutes();
+  // Nobody gets back past it.
+  const first = routes.findIndex(isPage(confirmationPage));
+  const pagesOver = routes.slice(Math.max(first, 0)).reverse().findIndex(isMeant);
   if (pagesOver > 0) navigator.dispatch(StackActions.pop(pagesOver));
   return pagesOver >= 0;
 }

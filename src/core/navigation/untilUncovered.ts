@@ -1,6 +1,4 @@
-import { navigator, watchRoutes } from "./openPage";
-
-const openRoutes = () => (navigator.isReady() ? (navigator.getRootState()?.routes ?? []) : []);
+import { openRoutes, watchRoutes } from "./openPage";
 
 /** The page or the sheet that lies on top. */
 export const readTopRoute = (): string | undefined => openRoutes().at(-1)?.key;

@@ -1,12 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { appGate } from "@/core/navigation/appGate";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
-import { watchPages } from "~tests/watchPages";
 import { TermsAndConditionsService } from "./TermsAndConditionsService";
 
 const agree = "USER.TERMS_AND_CONDITIONS.BUTTON.AGREE.TEXT";
@@ -76,22 +74,4 @@ test("whoever logs in is asked, once for all who want to know", async () => {
   alert?.actions.find(({ label }) => label === agree)?.onPressed?.();
   expect([await answer, backend.sent]).toEqual([false, []]);
   terms.dispose();
-});
-
-test("a country's own terms have a page", async () => {
-  setCurrentFlavor("rivolo_br");
-  for (const hurdle of ["start", "login"] as const) appGate.set(hurdle, false);
-  const pages = watchPages();
-  setCurrentUserId("7");
-  for (const version of ["sigap_v1", "1.2"]) {
-    const player = openPlayer();
-    const terms = new TermsAndConditionsService(new FakeBackend(), player);
-    terms.start();
-    player.load(accepted(version));
-    await vi.advanceTimersByTimeAsync(1000);
-    player.load(accepted(version));
-    await vi.advanceTimersByTimeAsync(1000);
-    terms.dispose();
-  }
-  expect(pages.opened.map(({ name }) => name)).toEqual(["KycProcessPage"]);
 });

@@ -7,7 +7,6 @@ import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
 import { HttpError } from "@/core/http/HttpError";
 import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
-import { openPage } from "@/core/navigation/openPage";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { askToAcceptTerms } from "./askToAcceptTerms";
@@ -31,8 +30,7 @@ export class TermsAndConditionsService extends ChangeNotifier {
   start() {
     const ask = () => {
       // On the way to another account, nobody knows what the player has agreed to there.
-      if (!currentUserId() || !this.session.isProfileLoaded) return;
-      this.askOnce(() => this.checkAfterLogin());
+      if (currentUserId() && this.session.isProfileLoaded) this.ensureTermsAccepted();
     };
     const load = () => void this.own(whenPlayerIsFree(ask), "question");
     this.own(this.session.follow({ load }));
@@ -40,13 +38,9 @@ export class TermsAndConditionsService extends ChangeNotifier {
 
   /** True when nothing keeps the player from going on. */
   ensureTermsAccepted(): Promise<boolean> {
-    return this.askOnce(() => this.checkAccepted());
-  }
-
-  private askOnce(ask: () => Promise<boolean>): Promise<boolean> {
     const playerId = currentUserId();
     if (this.asked?.playerId === playerId) return this.asked.answer;
-    const asked = { playerId, answer: ask() };
+    const asked = { playerId, answer: this.checkAccepted() };
     this.asked = asked;
     const forget = () => {
       if (this.asked === asked) this.asked = undefined;
@@ -55,15 +49,9 @@ export class TermsAndConditionsService extends ChangeNotifier {
     return asked.answer;
   }
 
-  private async checkAfterLogin(): Promise<boolean> {
-    const { nationalTermsVersion } = loginValues;
-    if (!nationalTermsVersion) return this.checkAccepted();
-    if (this.session.profile.session.termsVersion === nationalTermsVersion) return true;
-    await openPage("KycProcessPage");
-    return false;
-  }
-
   private async checkAccepted(): Promise<boolean> {
+    // A country's own terms stand on the page on which players confirm who they are.
+    if (loginValues.nationalTermsVersion) return true;
     const playerId = currentUserId();
     const accepted = Number(this.session.profile.session.termsVersion) || 0;
     const current = await this.fetchCurrentVersion();

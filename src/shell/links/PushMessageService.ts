@@ -10,6 +10,7 @@ import type { PushMessage } from "@/core/platform/PushListener";
 import type { watchPushMessages } from "@/core/platform/pushMessages";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { End } from "@/core/state/End";
 import type { DeepLinkController } from "./DeepLinkController";
 import { findPushRoute, isRouteForPlayers, openPushRoute } from "./pushRoutes";
 
@@ -47,13 +48,13 @@ export class PushMessageService extends ChangeNotifier {
     const { data } = message;
     if (Object.keys(data).length === 0) return;
     this.links.follow(message, () =>
-      pushValues.remindsOfRestrictions ? remindOfRestrictions(() => lead(data)) : lead(data),
+      pushValues.remindsOfRestrictions ? remindOfRestrictions(() => lead(data)) : void lead(data),
     );
   }
 }
 
-function remindOfRestrictions(goOn: () => void) {
-  showAlert(translate("NOTIFICATIONS.RESTRICTION.POP_UP.TITLE"), {
+function remindOfRestrictions(goOn: () => void): End {
+  return showAlert(translate("NOTIFICATIONS.RESTRICTION.POP_UP.TITLE"), {
     subtitle: translate("NOTIFICATIONS.RESTRICTION.POP_UP.DESCRIPTION"),
     primaryAction: {
       label: translate("NOTIFICATIONS.RESTRICTION.POP_UP.BUTTON.CONFIRM"),

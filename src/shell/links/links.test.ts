@@ -5,6 +5,7 @@ import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setAppHttpClient } from "@/core/http/appHttpClient";
 import { HttpClient } from "@/core/http/HttpClient";
 import { appGate } from "@/core/navigation/appGate";
+import { settlePage } from "@/core/navigation/openPage";
 import * as browser from "@/core/platform/inAppBrowser";
 import type { PushListener, PushMessage } from "@/core/platform/PushListener";
 import { setCurrentUserId } from "@/core/session/currentUserId";
@@ -12,6 +13,7 @@ import { watchPages } from "~tests/watchPages";
 import { DeepLinkController } from "./DeepLinkController";
 import { PushMessageService } from "./PushMessageService";
 
+let pages: ReturnType<typeof watchPages>;
 /** What the phone hands over. */
 let phone: PushListener & { open(link: string): void };
 let opened: () => (string | undefined)[];
@@ -20,7 +22,7 @@ let end: () => void;
 const message = (data: PushMessage["data"]): PushMessage => ({ title: "Goal", body: "1:0", data });
 
 beforeEach(() => {
-  const pages = watchPages();
+  pages = watchPages();
   opened = () => pages.opened.splice(0).map(({ name }) => name);
   let open = (_link: string) => {};
   const links = new DeepLinkController((onLink) => {
@@ -64,6 +66,41 @@ test("the latest link or message waits for the open app, and is followed once", 
   expect(opened()).toEqual(["LiveCalendarPage"]);
   phone.open("dud://app/results/");
   expect(opened()).toEqual(["ResultsMatchesPage"]);
+});
+
+test.each<[string, () => void, page: string]>([
+  ["link", () => phone.open("dud://app/selectedEvent/5"), "GamePage"],
+  [
+    "message",
+    () => phone.onOpened(message({ notification_routes: "results" })),
+    "ResultsMatchesPage",
+  ],
+])(
+  "a %s that follows takes away the question to log in, and where that led",
+  async (_, follow, page) => {
+    openApp();
+    const wallet = "dud://app/wallet/deposit/";
+    phone.open(wallet);
+    follow();
+    expect([alertQueue.alerts, opened()]).toEqual([[], [page]]);
+
+    await vi.advanceTimersByTimeAsync(1000);
+    phone.open(wallet);
+    alertQueue.alerts[0]?.actions[0]?.onPressed?.();
+    const login = pages.opened.at(-1);
+    follow();
+    setCurrentUserId("7");
+    settlePage(login?.ticket, undefined);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(opened()).toEqual(["LoginPage", page]);
+  },
+);
+
+test("who comes back from the national eID still gets where the login was to lead", () => {
+  openApp();
+  phone.open("dud://app/wallet/deposit/");
+  phone.open("dud://app/mitid/login?code=1");
+  expect(alertQueue.alerts).toHaveLength(1);
 });
 
 test("a double tap leads there once, a later tap once more", async () => {
@@ -122,8 +159,9 @@ test("a message that reaches the open app is shown, and leads on when it's tappe
 test("where not everyone may play everything, a message leads on once the player knows", () => {
   setCurrentFlavor("torbelan_de");
   openApp();
+  phone.onOpened(message({ href: "sport/popular/" }));
   phone.onOpened(message({ href: "results/" }));
-  expect(opened()).toEqual([]);
+  expect([alertQueue.alerts.length, opened()]).toEqual([1, []]);
   alertQueue.alerts[0]?.actions[0]?.onPressed?.();
   expect(opened()).toEqual(["ResultsMatchesPage"]);
 });

@@ -1,6 +1,7 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { openIdentityCheck } from "@/core/platform/openIdentityCheck";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { ConfirmationGate } from "@/features/verification/gate/ConfirmationGate";
 import { IdentitySdkController } from "@/features/verification/gate/IdentitySdkController";
 import { MandatorySumSubVerificationState } from "@/features/verification/gate/MandatorySumSubVerificationState";
 import ar from "@/features/verification/gate/texts/ar.json";
@@ -22,10 +23,12 @@ export const gate: Feature = {
       MandatorySumSubVerificationState,
       () => new MandatorySumSubVerificationState(session(), services.get(IdentitySdkController)),
     );
+    services.registerLazy(ConfirmationGate, () => new ConfirmationGate(session()));
   },
   rows: [
     row({ type: IdentitySdkController, when: "eager" }),
     row({ type: MandatorySumSubVerificationState, when: "eager" }),
+    row({ type: ConfirmationGate, when: "eager" }),
   ],
   texts: { en, de: () => de, ar: () => ar },
 };

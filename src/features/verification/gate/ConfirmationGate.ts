@@ -1,0 +1,74 @@
+import { loginValues } from "@/core/brand/loginValues";
+import { appGate } from "@/core/navigation/appGate";
+import { closePage } from "@/core/navigation/closePage";
+import { confirmationPage } from "@/core/navigation/confirmationPage";
+import { dropHeldPages, openPage } from "@/core/navigation/openPage";
+import { currentUserId } from "@/core/session/currentUserId";
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
+
+/**
+ * In some countries, players have to confirm who they are before they do anything else. Links and
+ * messages wait from the login on, until the profile says that it's done.
+ */
+export class ConfirmationGate extends ChangeNotifier {
+  /** The page is open. */
+  private isAsking = false;
+
+  constructor(
+    private readonly session: Pick<
+      UserSessionController,
+      "addListener" | "follow" | "isProfileLoaded" | "profile" | "reloadUserInfo"
+    >,
+  ) {
+    super();
+  }
+
+  start() {
+    this.own(this.session.follow({ load: () => this.onProfile(), forget: () => this.leave() }));
+    // The gate tells its listeners of a login before it lets through what has waited for that.
+    for (const one of [appGate, this.session]) this.own(one.addListener(() => this.setHurdle()));
+  }
+
+  private get isMissing(): boolean {
+    const { nationalTermsVersion } = loginValues;
+    if (!nationalTermsVersion || !currentUserId()) return false;
+    const { isProfileLoaded, profile } = this.session;
+    return !isProfileLoaded || profile.session.termsVersion !== nationalTermsVersion;
+  }
+
+  private onProfile() {
+    this.setHurdle();
+    // What the start asks comes first, and so does whoever holds the phone.
+    const canAsk = () => !appGate.has("start") && !appGate.isLocked;
+    this.own(
+      appGate.wait(canAsk, () => this.ask()),
+      "question",
+    );
+    // They may have done it on another device.
+    if (this.isAsking && !this.isMissing) closePage(confirmationPage);
+  }
+
+  private async ask() {
+    if (this.isAsking || !this.isMissing) return;
+    this.isAsking = true;
+    await openPage(confirmationPage);
+    this.isAsking = false;
+    // The backend has accepted it, but its push isn't here yet.
+    if (this.isMissing) this.session.reloadUserInfo();
+    this.setHurdle();
+  }
+
+  /** Nothing that the page has kept from opening was meant for whoever comes next. */
+  private leave() {
+    this.own(() => undefined, "question");
+    if (this.isAsking) dropHeldPages();
+    closePage(confirmationPage);
+    this.setHurdle();
+  }
+
+  private setHurdle() {
+    const isThere = this.isMissing || this.isAsking;
+    if (isThere !== appGate.has("confirmation")) appGate.set("confirmation", isThere);
+  }
+}
