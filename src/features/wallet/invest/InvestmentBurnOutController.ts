@@ -1,4 +1,5 @@
 import { Decimal } from "decimal.js";
+import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { readAmount } from "@/core/formats/readAmount";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { InvestBookController } from "./InvestBookController";
@@ -44,10 +45,11 @@ export class InvestmentBurnOutController extends ChangeNotifier {
 
   /** More than there is becomes all that there is. */
   readonly onAmountChanged = (text: string) => {
-    const { total } = this.investment;
+    const { total, currency } = this.investment;
+    const decimals = shownDecimals(total, currency);
     const typed = readAmount(text) ?? nothing;
     this.amount = Decimal.max(nothing, Decimal.min(typed, total));
-    this.text = typed.gt(total) ? total.toFixed(2, Decimal.ROUND_DOWN) : text;
+    this.text = typed.gt(total) ? total.toFixed(decimals, Decimal.ROUND_DOWN) : text;
     this.notify();
   };
 

@@ -9,6 +9,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import type { PaymentPageController } from "../payment_page/PaymentPageController";
+import { showPaymentFailedAlert } from "../payment_page/paymentOutcomes";
 import { type BetShops, createBetShops } from "./BetShops";
 import type { PaymentReturn } from "./buildWalletReturnUrl";
 import { ChosenMethod } from "./ChosenMethod";
@@ -153,7 +154,8 @@ export abstract class PlayerPayments<
         doubt: this.doubt,
       });
     }
-    // Nothing has been paid yet, and who has left the form wants no other.
     if (this.chosen.system === system) this.chosen.draw(parsePaymentFormFields(data.fields));
+    // Nothing has been paid, and whoever has left the form must not think so.
+    else showPaymentFailedAlert(this.direction);
   }
 }

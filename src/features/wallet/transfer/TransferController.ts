@@ -5,6 +5,7 @@ import type { Command } from "@/core/backend/protocol";
 import type { ResultSum } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
+import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { openLatestMovements } from "@/core/navigation/pageOpeners";
@@ -82,10 +83,10 @@ export class TransferController extends ChangeNotifier {
     this.notify();
   };
 
-  /** All that there is; fractions of a cent stay where they are. */
+  /** All that there is; what is smaller than the currency's decimals stays where it is. */
   readonly setMaximum = () => {
     const balance = Decimal.max(this.balance, 0);
-    this.setAmount(balance.toFixed(2, Decimal.ROUND_DOWN));
+    this.setAmount(balance.toFixed(shownDecimals(balance), Decimal.ROUND_DOWN));
   };
 
   readonly swap = () => {

@@ -189,6 +189,17 @@ test.each([
   open.withdrawal.dispose();
 });
 
+test("who has left the form reads that nothing was paid out when the backend wants to know more", async () => {
+  const { backend, withdrawal } = begin();
+  withdrawal.submit();
+  await settle();
+  withdrawal.chosen.leave();
+  backend.answer("MAKE_WITHDRAWAL", { method: "formDraw", fields: [] });
+  await settle();
+  expect(isShown("WALLET.WITHDRAWAL.FAILED_ALERT.TITLE")).toBe(true);
+  withdrawal.dispose();
+});
+
 test("cash isn't ordered before the shops are known, and goes to the one that is shown", async () => {
   setSite(false);
   const { backend, withdrawal } = begin();

@@ -1,6 +1,8 @@
 import { Decimal } from "decimal.js";
 import { Keyboard, StyleSheet, View } from "react-native";
+import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { translate } from "@/core/localization/translate";
+import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { DudInputFieldWidget } from "@/ui_kit/fields/DudInputFieldWidget";
 import { FieldLabel } from "@/ui_kit/fields/FieldLabel";
@@ -21,7 +23,7 @@ export function TokenAmountField({ value, onChanged, isValid, maximum }: Props) 
   const enterMaximum = () => {
     Keyboard.dismiss();
     // Cut, not rounded: there isn't more.
-    onChanged(maximum.toFixed(2, Decimal.ROUND_DOWN));
+    onChanged(maximum.toFixed(shownDecimals(maximum, tokenCurrency), Decimal.ROUND_DOWN));
   };
   return (
     <View style={styles.field}>
