@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { expect } from "vitest";
 import { button, text } from "./support/find";
 import { journey } from "./support/journey";
 import { logIn } from "./support/logIn";
@@ -26,6 +27,16 @@ journey("a password reset by SMS", async ({ page, world }) => {
   await button(page, "Back").click();
   await logIn(page, "demo", await readLastWord(page, "demo"));
   await text(page, "250.50 €").waitFor();
+});
+
+journey("a forgotten username comes by SMS", async ({ page }) => {
+  await button(page, "Log in").click();
+  await text(page, "Forgot username?").click();
+  await page.getByLabel("Phone number").fill("+49 151 101001");
+  await page.getByLabel("Password", { exact: true }).last().fill("demo");
+  await button(page, "Send my username").click();
+  await button(page, "OK").click();
+  expect(await readLastWord(page, "demo")).toBe("demo");
 });
 
 journey("a blocked account is open again", async ({ page }) => {

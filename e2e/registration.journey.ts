@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, vi } from "vitest";
 import { registrationForms } from "../sandbox/features/registration/forms";
+import type { Json, JsonMap } from "../src/core/backend/protocol";
 import { button, buttonOf, text } from "./support/find";
 import { journey } from "./support/journey";
 import { patience } from "./support/openApp";
@@ -11,7 +12,8 @@ const field = (page: Page, label: string) => page.getByRole("textbox", { name: l
 
 /** The short form, filled in. */
 async function fillIn(page: Page) {
-  await field(page, "Email").fill("anna@post.example");
+  // As keyboards complete it.
+  await field(page, "Email").fill("anna@post.example ");
   await field(page, "Password").fill("Password1");
   await page.getByRole("checkbox").first().click();
 }
@@ -116,13 +118,24 @@ journey("a connection that breaks right after the tap opens one account", async 
 journey("a newcomer is logged in, and then welcomed", async (app) => {
   const { page, world } = app;
   const features = { reg_2_dep_alert: { verify: false, deposit: true, profile: false } };
-  await openRegistration(app, { ...registrationForms.short, features });
+  const { fields } = (registrationForms.short.registration as readonly JsonMap[])[0]!;
+  const promotion = [{ type: "string", keys: ["promo_code"], label: "Promo code" }];
+  const registration = [{ fields: [...(fields as readonly Json[]), promotion] }];
+  await openRegistration(app, { registration, features });
   await fillIn(page);
   // Links to the registration are everywhere. They lead back to the form that is begun.
-  await page.evaluate(() => window.rivolo?.openLink("dud://app/registration/"));
+  const follow = (link: string) => page.evaluate((link) => window.rivolo?.openLink(link), link);
+  await follow("dud://app/registration/");
+  await follow("https://rivolo.example/registration/prefilled_with?promo_code=SUMMER");
+  await vi.waitFor(
+    async () => expect(await field(page, "Promo code").inputValue()).toBe("SUMMER"),
+    patience,
+  );
   await button(page, "Open my account").click();
   await text(page, "Welcome").waitFor();
-  expect(world.players.get("anna@post.example")?.token).not.toBe("");
+  const player = world.players.get("anna@post.example");
+  expect(player?.token).not.toBe("");
+  expect(player?.profile.fields.promo_code).toBe("SUMMER");
   await button(page, "Not now").click();
   await text(page, "0.00 €").waitFor();
 });

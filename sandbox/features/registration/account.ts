@@ -3,8 +3,10 @@ import { Player } from "../../Player";
 import { isMap } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
+import { webPage } from "../../webPage";
 import { newProfile } from "../players";
 import { findPlayer } from "./findPlayer";
+import { sendMessage } from "./messages";
 
 /** Why the backend opens no account: its own codes. */
 const statuses = {
@@ -45,11 +47,15 @@ export function account(world: World) {
     const username = String(given.username || given.email || given.phone || random.next());
     const id = 1001 + world.players.size;
     const profile = newProfile({ ...readProfile(known), username }, id);
-    world.players.set(
-      username,
-      new Player(username, String(password), profile, () => world.clock.seconds),
-    );
+    const player = new Player(username, String(password), profile, () => world.clock.seconds);
+    world.players.set(username, player);
+    sendMessage(player, `Is this your address? Then open http://${world.host}/welcome/${username}`);
     return { details: { uid: id } };
+  });
+
+  world.route("GET", "/welcome/:username", ({ segments: { username = "" } }) => {
+    world.players.get(username)?.change({ is_email_verified: true });
+    return webPage("We know your address now", "<p>You can log in.</p>");
   });
 
   const logIn = world.commands.get("login")!;
@@ -61,9 +67,17 @@ export function account(world: World) {
   });
 }
 
-/** The player's own words, and the money of a new account. The terms are those of that day. */
-const readProfile = ({ currency_name, terms_and_conditions_version, ...given }: JsonMap) => ({
+/**
+ * The player's own words, and the money of a new account. The terms are those of that day, unless the
+ * country has its own, which have a name.
+ */
+const readProfile = ({
+  currency_name,
+  terms_and_conditions_version: terms,
+  ...given
+}: JsonMap) => ({
   ...given,
+  ...(typeof terms === "string" && { terms_and_conditions_version: terms }),
   currency: currency_name ?? "EUR",
   balance: 0,
   is_verified: false,

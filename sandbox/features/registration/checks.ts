@@ -79,7 +79,7 @@ export function checks(world: World) {
 
   world.command("get_legitimuz_cpf_info_v2", ({ cpf }) => {
     // The state doesn't know everybody.
-    if (String(cpf).startsWith("9")) throw new Refusal(codes.invalidCredentials, { status: 2024 });
+    if (String(cpf).startsWith("9")) throw new Refusal(codes.invalidCredentials, { status: 3064 });
     const holder = holders[Number(String(cpf).at(-1)) % holders.length]!;
     return { details: { ...holder, Cpf: cpf!, Situation: "Regular" } };
   });

@@ -79,9 +79,25 @@ const site = (registration: readonly JsonMap[], features: JsonMap = {}): JsonMap
   features: { unique_gaming_account: { enabled: false }, ...features },
 });
 
+/** Where players log in with their phone number. */
+const byPhone = (code: string) =>
+  site([
+    step(
+      { ...phone, default_country_code: code, multi_country: false },
+      email,
+      password,
+      currency,
+      terms,
+    ),
+  ]);
+
 export const registrationForms = {
   /** All that an account needs. */
   short: site([step(email, password, currency, terms)]),
+
+  ivoryCoast: byPhone("+225"),
+  tanzania: byPhone("+255"),
+  angola: byPhone("+244"),
 
   /** Players have one account among all sites of the country, found by their personal number. */
   romania: site(
@@ -252,6 +268,9 @@ const formsOfBrands: Readonly<Record<string, RegistrationFormName>> = {
   rivolo_br: "brazil",
   mirvanto_mt: "britain",
   pellavo_sn: "france",
+  pellavo_ci: "ivoryCoast",
+  plandoviro: "tanzania",
+  lumbrevo_ao: "angola",
 };
 
 /** A brand's site has the brand's form, unless somebody has chosen one by hand. */

@@ -4,6 +4,7 @@ import type { World } from "../../World";
 import { webPage } from "../../webPage";
 import { phoneCode } from "./account";
 import { findPlayer } from "./findPlayer";
+import { messagesTo, sendMessage } from "./messages";
 
 /** Why the backend sends nothing: its own codes. */
 const statuses = {
@@ -25,10 +26,9 @@ const passwordReset = 6;
  */
 export function recovery(world: World) {
   const random = world.random("recovery");
-  const messages = new Map<Player, string[]>();
 
   const tell = (player: Player, text: string) => {
-    messages.set(player, [...(messages.get(player) ?? []), text]);
+    sendMessage(player, text);
     return { result: 0 };
   };
 
@@ -74,6 +74,6 @@ export function recovery(world: World) {
 
   world.route("GET", "/sandbox/messages/:username", ({ segments: { username = "" } }) => {
     const player = world.players.get(username);
-    return (player && messages.get(player)) ?? [];
+    return player ? messagesTo(player) : [];
   });
 }

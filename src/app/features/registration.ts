@@ -4,6 +4,7 @@ import { AccountLinkVerificationController } from "@/features/auth/account_link/
 import { SmsController } from "@/features/auth/codes/SmsController";
 import { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { AccountOpening } from "@/features/registration/account/AccountOpening";
 import { CpfCheckController } from "@/features/registration/checks/CpfCheckController";
 import { ExistingAccountController } from "@/features/registration/checks/ExistingAccountController";
 import { PersonalIdCheckController } from "@/features/registration/checks/PersonalIdCheckController";
@@ -29,11 +30,16 @@ export const registration: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);
     services.registerLazy(
+      AccountOpening,
+      () =>
+        new AccountOpening(socket, services.get(UserSessionController), services.get(Preferences)),
+    );
+    services.registerLazy(
       RegistrationController,
       () =>
         new RegistrationController(
           socket,
-          services.get(UserSessionController),
+          services.get(AccountOpening),
           services.get(SmsController),
           () => socket.session,
           [
@@ -77,6 +83,8 @@ export const registration: Feature = {
     );
   },
   rows: [
+    // It has to hear of each login, also of one after a new start.
+    row({ type: AccountOpening, when: "eager" }),
     row({ type: RegistrationController, when: "lazy" }),
     row({ type: PersonalIdCheckController, when: "lazy" }),
     row({ type: CpfCheckController, when: "lazy" }),

@@ -59,6 +59,18 @@ test("what is asked in turn ends with the value that it's about", async () => {
   check.dispose();
 });
 
+test("a backend that can't tell now has said nothing of the value", async () => {
+  const { backend, check, asked, pass } = openCheck();
+  check.check("ann");
+  await pass(300);
+  backend.refuse("C", "3");
+  await pass();
+  expect([check.status, check.verdict]).toEqual(["failed", undefined]);
+  check.retry();
+  expect(asked()).toHaveLength(2);
+  check.dispose();
+});
+
 test("asks again after a break, and offers another try when no answer comes", async () => {
   const { backend, check, asked, pass } = openCheck();
   check.check("ann");

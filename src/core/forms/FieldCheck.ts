@@ -1,6 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
+import { readDecision } from "@/core/backend/readDecision";
 import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
@@ -18,7 +19,7 @@ export interface Decision {
 
 /** Whom a check can ask. */
 export interface InquiryLine {
-  /** Nothing when the backend gives no answer. */
+  /** Nothing when the backend gives no answer, or says that it can't tell now. */
   ask(command: Command): Promise<Decision | undefined>;
   /** Nobody waits for the verdict any more. */
   readonly signal: AbortSignal;
@@ -58,7 +59,7 @@ export class FieldCheck<Verdict> extends ChangeNotifier {
 
   /** Asks about whatever the field holds from now on. */
   follow(field: FormFieldState) {
-    const check = () => this.check(String(field.value ?? ""));
+    const check = () => this.check(String(field.sentValue ?? ""));
     this.own(field.addListener(check), "field");
     check();
   }
@@ -109,11 +110,8 @@ export class FieldCheck<Verdict> extends ChangeNotifier {
     return new Promise((resolve) => {
       if (signal.aborted) return;
       const stop = this.backend.ask(command, (outcome) => {
-        const { status } = outcome;
-        const isDecided = status === "answered" || status === "refused";
-        resolve(
-          isDecided ? { isRefused: status === "refused", answer: outcome.answer } : undefined,
-        );
+        const answer = readDecision(outcome);
+        resolve(answer && { isRefused: outcome.status === "refused", answer });
       });
       signal.addEventListener("abort", stop);
     });

@@ -27,6 +27,9 @@ export interface FieldDefinition {
 /** Tells a field what others hold; nothing where the form has no such field. */
 export type FindValue = (key: string) => Json | undefined;
 
+/** With these players log in, and nobody sees a blank around them. */
+const loginNames: readonly RegistrationFieldKey[] = ["email", "email2", "username"];
+
 /** One field of a form while it's filled in. */
 export class FormFieldState extends ChangeNotifier {
   value: Json | undefined;
@@ -41,6 +44,9 @@ export class FormFieldState extends ChangeNotifier {
   confirmationError?: FieldError;
   /** Somebody who knows better has filled it in: the player can read it, not change it. */
   isLocked = false;
+
+  /** Somebody has put the value there. Otherwise it's the form's own. */
+  isChosen = false;
 
   private wasOpen?: { readonly isShown: boolean; readonly isEnabled: boolean };
 
@@ -74,7 +80,7 @@ export class FormFieldState extends ChangeNotifier {
 
   /** The value as the backend takes it: a date left empty is an empty text. */
   get sentValue(): Json | undefined {
-    return this.value ?? (this.definition.settings.type === "date" ? "" : undefined);
+    return this.tidyValue ?? (this.definition.settings.type === "date" ? "" : undefined);
   }
 
   /** What the player can't put right is never wrong: it may have been hidden after it was judged. */
@@ -84,6 +90,7 @@ export class FormFieldState extends ChangeNotifier {
 
   /** What the player typed or chose. It counts as right until it's judged. */
   readonly setValue = (value: Json | undefined) => {
+    this.isChosen = true;
     if (value === this.value && this.isValid) return;
     this.value = value;
     this.error = undefined;
@@ -97,11 +104,13 @@ export class FormFieldState extends ChangeNotifier {
     this.notify();
   };
 
-  /** Other options; a choice that isn't among them is forgotten. */
+  /** Other options; a choice that isn't among them is forgotten, and so is one that was none. */
   setOptions(options: readonly FieldOption[]) {
+    const hadChoice = this.isChosen || this.options.length > 1;
     this.options = options;
-    if (!options.some(({ value }) => value === this.value)) {
+    if (!hadChoice || !options.some(({ value }) => value === this.value)) {
       this.value = findFirstChoice(this.definition.settings, options);
+      this.isChosen = false;
     }
     this.notify();
   }
@@ -119,6 +128,7 @@ export class FormFieldState extends ChangeNotifier {
 
   /** Judges the value and shows what is wrong. */
   validate(): boolean {
+    this.value = this.tidyValue;
     this.error = this.isOpen ? this.findError() : undefined;
     this.confirmationError = this.isOpen ? this.findMismatch() : undefined;
     this.notify();
@@ -136,6 +146,12 @@ export class FormFieldState extends ChangeNotifier {
   /** What it was compared with has changed, so it may be right by now. */
   compareAnew() {
     if (this.error?.args?.linkedValue !== undefined) this.validate();
+  }
+
+  private get tidyValue(): Json | undefined {
+    const { value, definition } = this;
+    const isName = definition.keys.some((key) => loginNames.includes(key));
+    return isName && typeof value === "string" ? value.trim() : value;
   }
 
   private get isOpen(): boolean {

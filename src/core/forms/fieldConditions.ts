@@ -11,12 +11,15 @@ export interface FieldCondition {
 /** "visible_on": the other field has just one of these values. */
 export function parseVisibleOn(found: Json | undefined): FieldCondition | undefined {
   if (!isMap(found)) return undefined;
-  const accepted = listOf(found.eq);
+  const accepted = listOf(found.eq).map(numberAsText);
   return {
     keys: [String(found.key ?? "")],
-    isMet: ([value = null]) => accepted.includes(value),
+    isMet: ([value = null]) => accepted.includes(numberAsText(value)),
   };
 }
+
+/** Where players choose, a number of the document is a text. */
+const numberAsText = (value: Json) => (typeof value === "number" ? String(value) : value);
 
 /** "enable_on": each of the others has one of these values, as a text or as it is. */
 export function parseEnableOn(found: Json | undefined): FieldCondition | undefined {

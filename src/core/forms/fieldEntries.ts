@@ -1,5 +1,6 @@
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { listOfReadable, readEach } from "@/core/backend/readEach";
 import {
   at,
   flag,
@@ -9,7 +10,7 @@ import {
   map,
   optional,
   type Shape,
-  text,
+  text as strictText,
   type ValueOf,
 } from "@/core/config/kinds";
 import { createInputMask, type InputMask } from "./createInputMask";
@@ -18,18 +19,28 @@ import { parseFieldValidators } from "./parseFieldValidators";
 
 // What each type of field has in the document, beside what all of them have.
 
+/** A number that stands there without quotes is one, too. */
+const text = (fallback = ""): Kind<string> => {
+  const read = strictText(fallback);
+  return (found, path) => read(typeof found === "number" ? String(found) : found, path);
+};
+
 const phoneSettings: Kind<PhoneSettings> = (found, path) => {
-  const { validators, ...texts } = map()(found, path);
+  const settings = map()(found, path);
   return {
-    ...group({ prefix: text(), mask: text(), hint: text() })(texts, path),
-    validators: parseFieldValidators(validators),
+    ...readEach({ prefix: text(), mask: text(), hint: text() }, settings, path),
+    validators: parseFieldValidators(settings.validators),
   };
 };
 
-const option: Kind<FieldOption> = group({
-  value: text(),
+const looks = {
   trCode: at("trCode", text()),
   phoneSettings: at("phoneSettings", optional(phoneSettings)),
+};
+
+const option: Kind<FieldOption> = (found, path) => ({
+  ...group({ value: text() })(found, path),
+  ...readEach(looks, map()(found, path), path),
 });
 
 /** A mask that can't be read is none. */
@@ -56,11 +67,11 @@ const selection = {
   updatePhoneSettings: at("updatePhoneSettings", flag()),
 };
 
-const listed = { ...selection, options: at("values", list(option)) };
+const listed = { ...selection, options: at("values", listOfReadable(list(option))) };
 
 const countries = {
-  inCountries: list(text()),
-  outCountries: list(text()),
+  inCountries: listOfReadable(list(text())),
+  outCountries: listOfReadable(list(text())),
 };
 
 const shapes = {
@@ -112,7 +123,7 @@ const shapes = {
   country: {
     ...selection,
     ...countries,
-    sorterCountries: list(text()),
+    sorterCountries: listOfReadable(list(text())),
     phoneValidators: at("phoneValidators", map()),
   },
   fastRegistrationFr: listed,
@@ -133,12 +144,12 @@ const typesByName = new Map(
   Object.keys(shapes).map((type) => [type.toLowerCase(), type as RegistrationFieldType]),
 );
 
-/** Nothing for a type that no field has. Fails when a setting is of the wrong kind. */
+/** Nothing for a type that no field has. A setting that can't be read has its default. */
 export function readFieldSettings(entry: JsonMap): AnyFieldSettings | undefined {
   const name: Json = entry.type ?? "";
   const type = typesByName.get(String(name).toLowerCase());
   if (!type) return undefined;
-  return { type, ...group<Shape>(shapes[type])(entry, "field") } as AnyFieldSettings;
+  return { type, ...readEach<Shape>(shapes[type], entry, "field of a form") } as AnyFieldSettings;
 }
 
 /** Fields that players type into; in all others they choose. */

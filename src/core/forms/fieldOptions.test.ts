@@ -12,7 +12,7 @@ function openField(entry: JsonMap) {
 
 const country = (more: JsonMap) => openField({ type: "country", keys: ["country_code"], ...more });
 const detect = (countryCode: string) =>
-  setGeoData({ countryCode, isUserFromEu: true, isCountryBlocked: false, details: {} });
+  setGeoData({ countryCode, isUserFromEu: true, details: {} });
 
 test.each<[string, JsonMap, string, readonly string[]]>([
   ["are those of the form that exist", { in_countries: ["RO", "XX"] }, "", ["RO"]],

@@ -12,20 +12,55 @@ const string = (key: string, more: JsonMap = {}): JsonMap => ({
   ...more,
 });
 
-test("entries that nothing knows or can read are left out, the rest stays", () => {
+test("entries that nothing knows are left out, the rest stays", () => {
   const form = openForm([
     { type: "text", keys: ["empty"], text: "Welcome", validators: [{ function: "notEmpty" }] },
     { type: "text", text: "Nobody's" },
     { type: "hologram", keys: ["email"] },
     string("e-mail"),
-    string("EMAIL", { label: 17 }),
     string("Email", { label: "First" }),
     string("email", { label: "Second" }),
   ]);
-  expect(takeErrors()).toHaveLength(1);
   expect(form.steps[0]?.fields).toHaveLength(3);
   expect(form.steps[0]?.validate()).toBeUndefined();
   expect(form.find("EMAIL")?.definition.settings).toMatchObject({ label: "Second" });
+});
+
+test("a number serves as a text, and a setting that can't be read has its default", () => {
+  const form = openForm([
+    {
+      type: "dropDown",
+      keys: ["doc_type"],
+      title: ["Paper"],
+      hintText: 17,
+      values: [{ value: 1, trCode: true }, { value: {} }, { value: "2", trCode: "Passport" }],
+    },
+    string("doc_number", { visible_on: { key: "doc_type", eq: [1] } }),
+  ]);
+  expect(takeErrors()).toHaveLength(3);
+  const paper = form.find("doc_type");
+  expect(paper?.definition.settings).toMatchObject({ title: "", hintText: "17" });
+  expect(paper?.options.map(({ value, trCode }) => [value, trCode])).toEqual([
+    ["1", ""],
+    ["2", "Passport"],
+  ]);
+  expect(form.find("doc_number")?.isShown).toBe(true);
+});
+
+test("blanks around a name with which players log in are nobody's", () => {
+  const form = openForm([
+    string("email", { validators: [{ function: "email" }] }),
+    string("email2", { validators: [{ function: "equalStringWith_email" }] }),
+    string("username"),
+  ]);
+  const typed = { email: " anna@post.example ", email2: "anna@post.example", username: "anna k " };
+  for (const [key, text] of Object.entries(typed)) form.find(key)?.setValue(text);
+  expect(form.steps[0]?.validate()).toBeUndefined();
+  expect(Object.fromEntries(form.collectValues())).toEqual({
+    email: "anna@post.example",
+    email2: "anna@post.example",
+    username: "anna k",
+  });
 });
 
 test("of what is left empty, only a date is sent", () => {

@@ -1,7 +1,6 @@
 import { isMap } from "@/core/backend/isMap";
 import { listOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { reportError } from "@/core/diagnostics/reportError";
 import { DynamicFormStep } from "./DynamicFormStep";
 import { type FieldDefinition, type FindValue, FormFieldState } from "./FormFieldState";
 import { parseEnableOn, parseVisibleOn } from "./fieldConditions";
@@ -13,7 +12,7 @@ import { parseFieldValidators } from "./parseFieldValidators";
 import { RegistrationForm } from "./RegistrationForm";
 import { findRegistrationFieldKey } from "./registrationFieldKeys";
 
-/** Builds a form as its document describes it. What can't be read is reported and left out. */
+/** Builds a form as its document describes it. What can't be read is reported, and the rest stands. */
 export function parseRegistrationForm(document: readonly Json[]): RegistrationForm {
   const findValue: FindValue = (key) => form.find(key)?.value;
   const pages = document.filter(isMap);
@@ -35,14 +34,8 @@ export function parseRegistrationForm(document: readonly Json[]): RegistrationFo
 
 function parseField(entry: JsonMap, findValue: FindValue): readonly FormFieldState[] {
   const keys = listOf(entry.keys).flatMap((key) => findRegistrationFieldKey(String(key)) ?? []);
-  if (keys.length === 0) return [];
-  try {
-    const settings = readFieldSettings(entry);
-    return settings ? [createField(define(entry, settings, keys), findValue)] : [];
-  } catch (error) {
-    reportError(error, "field of a form");
-    return [];
-  }
+  const settings = keys.length > 0 ? readFieldSettings(entry) : undefined;
+  return settings ? [createField(define(entry, settings, keys), findValue)] : [];
 }
 
 function createField(definition: FieldDefinition, findValue: FindValue): FormFieldState {

@@ -1,6 +1,7 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { readDecision } from "@/core/backend/readDecision";
 import { siteConfig } from "@/core/config/siteConfig";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentUserId } from "@/core/session/currentUserId";
@@ -14,7 +15,6 @@ import { goOnWith } from "./goOnWith";
 import { isExclusion } from "./isExclusion";
 import type { LoginAttempts } from "./LoginAttempts";
 import { type PlayerSession, readPlayerSession } from "./PlayerSession";
-import { readDecision } from "./readDecision";
 import type { Credentials, SavedLogin } from "./SavedLogin";
 import { buildRestoreLoginRequest } from "./sessionRequests";
 

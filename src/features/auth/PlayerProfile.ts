@@ -6,6 +6,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { readDecision } from "@/core/backend/readDecision";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
@@ -23,7 +24,6 @@ import { askForAll } from "./askForAll";
 import { type ForcedLogout, findForcedLogout, isTokenRefused } from "./forcedLogouts";
 import { OneSubscription } from "./OneSubscription";
 import { type PlayerNews, readProfileNews } from "./PlayerNews";
-import { readDecision } from "./readDecision";
 import { buildGetUserProfileRequest } from "./sessionRequests";
 import { readUserProfile, readWallets, type UserBalance, type UserProfile } from "./UserProfile";
 

@@ -10,6 +10,7 @@ import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { closePage } from "@/core/navigation/closePage";
 import { openPage, openSheet } from "@/core/navigation/openPage";
+import { watchAppVisibility } from "@/core/platform/watchAppVisibility";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
@@ -37,6 +38,9 @@ interface Watcher {
 
 /** A login with what the player types. They are told why it fails, and asked for what it needs. */
 export class TypedLogin extends ChangeNotifier {
+  /** Whether the player hasn't left the app since they showed who they are. Somebody else may come back. */
+  isPlayerHere = false;
+
   /** It goes on when the player comes back from the eID. */
   private atEid?: LoginAttempt;
   /** It has all that it needs but a connection. */
@@ -53,9 +57,20 @@ export class TypedLogin extends ChangeNotifier {
     super();
   }
 
+  /** The player shows who they are right now. */
+  watchPlayer() {
+    this.isPlayerHere = true;
+    const look = (isVisible: boolean) => {
+      if (!isVisible) this.isPlayerHere = false;
+    };
+    this.own(watchAppVisibility(look), "player");
+  }
+
   send(attempt: LoginAttempt) {
     this.stop();
-    if (!this.externalAuth.start("login")) return this.askOverBreaks(attempt);
+    this.watchPlayer();
+    const isProven = attempt.extras?.isProven || !this.externalAuth.start("login");
+    if (isProven) return this.askOverBreaks(attempt);
     this.atEid = attempt;
     // Nobody has to wait for a player who may never come back from there.
     this.watcher.setLoading(false);
@@ -64,6 +79,7 @@ export class TypedLogin extends ChangeNotifier {
   /** The player has a token already. */
   enterWith(session: PlayerSession, onLoggedIn = () => {}) {
     this.stop();
+    this.watchPlayer();
     this.watcher.setLoading(true);
     const take = (outcome: Outcome) => {
       this.onOutcome(outcome, session);
@@ -77,6 +93,7 @@ export class TypedLogin extends ChangeNotifier {
     const { atEid } = this;
     if (!atEid) return;
     this.atEid = undefined;
+    this.watchPlayer();
     this.askOverBreaks({ ...atEid, extras: { ...atEid.extras, mitIdCode: code } });
   }
 
@@ -110,7 +127,8 @@ export class TypedLogin extends ChangeNotifier {
    */
   private askOverBreaks(attempt: LoginAttempt) {
     this.ask(attempt, (outcome) => {
-      if (isForNextSession(outcome)) this.waitForConnection(attempt, outcome);
+      // Whoever is logged in already comes first in the next session.
+      if (isForNextSession(outcome) && !currentUserId()) this.waitForConnection(attempt, outcome);
       else this.onOutcome(outcome);
     });
   }

@@ -2,6 +2,7 @@ import { AnswerStream } from "@/core/backend/AnswerStream";
 import type { OnOutcome, Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { readDecision } from "@/core/backend/readDecision";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showExclusion } from "@/core/feedback/showExclusion";
 import { showRefusal } from "@/core/feedback/showRefusal";
@@ -14,7 +15,6 @@ import {
 import { closePage } from "@/core/navigation/closePage";
 import { dropHeldPages } from "@/core/navigation/openPage";
 import type { Preferences } from "@/core/platform/Preferences";
-import { isAppVisible } from "@/core/platform/watchAppVisibility";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentUserId } from "@/core/session/currentUserId";
 import { exclusionNote } from "@/core/session/exclusionNote";
@@ -41,7 +41,6 @@ import { PlayerDetails } from "./PlayerDetails";
 import type { PlayerFollower } from "./PlayerFollower";
 import { type PlayerSession, readLogin } from "./PlayerSession";
 import { SavedPasscode } from "./passcode/SavedPasscode";
-import { readDecision } from "./readDecision";
 import { type Credentials, SavedLogin, type SecretStore } from "./SavedLogin";
 import { SecondFactorStep } from "./SecondFactorStep";
 import { buildLogoutRequest, buildRestoreLoginRequest, type LoginExtras } from "./sessionRequests";
@@ -226,6 +225,7 @@ export class UserSessionController extends ChangeNotifier {
   completeLogin() {
     const { login } = this.secondFactor;
     if (!login?.session.authToken) return;
+    this.typed.watchPlayer();
     // Before the login: a link may wait for that, to open its page.
     closeDrawerAndPopToRoot();
     this.enterMainAccount(login);
@@ -369,8 +369,7 @@ export class UserSessionController extends ChangeNotifier {
     // Who comes in by a token brings no password to take the place of the last player's.
     if (session.userId !== this.saved.userId) this.saved.forget();
     this.storeSessionTokens(session.authToken, session.userId, credentials);
-    // Who has left the app meanwhile may not be the one who comes back.
-    if (isTyped && isAppVisible()) setProvenUserId(session.userId);
+    if (isTyped && this.typed.isPlayerHere) setProvenUserId(session.userId);
     this.logins.forget();
     this.player.profile.readClientRestriction(answer.data);
     // Each login has subscriptions of its own, even one that was only restored.

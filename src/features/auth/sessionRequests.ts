@@ -36,6 +36,8 @@ export interface LoginExtras {
   readonly mappingVerificationCode?: string;
   /** What the national eID gave the player for this login. */
   readonly mitIdCode?: string;
+  /** The player comes from the national eID, and needn't go there once more. */
+  readonly isProven?: boolean;
 }
 
 export const buildLoginRequest = (

@@ -132,6 +132,13 @@ test("where the eID is switched off, the password is enough", async () => {
   expect(openBrowser).not.toHaveBeenCalled();
 });
 
+test("who has just been there to register logs in directly", async () => {
+  session.loginWithCredentials("demo", "demo", { isProven: true });
+  await pass(100);
+  expect(currentUserId()).toBe("1001");
+  expect(openBrowser).not.toHaveBeenCalled();
+});
+
 test("a new player begins at the eID, whose word is in the form then", () => {
   const pages = watchPages();
   returnFromEid("dud://app/mitid/registration?code=somebody-elses");

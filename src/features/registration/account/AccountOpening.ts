@@ -12,6 +12,7 @@ import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import { openPage } from "@/core/navigation/openPage";
+import type { Preferences } from "@/core/platform/Preferences";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -28,6 +29,14 @@ interface Order {
   readonly onRefused: (answer: CustomCorvexAnswer) => void;
 }
 
+/** What newcomers read while nobody knows whether their account is open. */
+const doubt = {
+  title: "REGISTRATION.DOUBT.TITLE",
+  question: "REGISTRATION.DOUBT.QUESTION",
+  listName: "REGISTRATION.LOGIN.TEXT",
+  openList: () => void openLoginPage(),
+};
+
 /** By SMS or by e-mail: how the partner may want new players to prove that they can be reached. */
 const channels = { sms: 1, email: 2 };
 
@@ -36,20 +45,26 @@ const channels = { sms: 1, email: 2 };
  * outcome all the same.
  */
 export class AccountOpening extends ChangeNotifier {
-  private readonly request: MoneyRequest;
+  private request: MoneyRequest;
 
   constructor(
-    backend: Backend,
+    private readonly backend: Backend,
     private readonly session: Session,
+    private readonly preferences: Preferences,
   ) {
     super();
-    this.request = new MoneyRequest(backend, {
-      title: "REGISTRATION.DOUBT.TITLE",
-      question: "REGISTRATION.DOUBT.QUESTION",
-      listName: "REGISTRATION.LOGIN.TEXT",
-      openList: () => openLoginPage(),
-    });
-    this.include(this.request);
+    this.request = this.createRequest();
+  }
+
+  start() {
+    let isGuest = currentUserId() === "";
+    this.own(
+      this.session.addListener(() => {
+        const wasGuest = isGuest;
+        isGuest = currentUserId() === "";
+        if (wasGuest && !isGuest) this.forgetNewcomer();
+      }),
+    );
   }
 
   get isUnderWay(): boolean {
@@ -58,6 +73,25 @@ export class AccountOpening extends ChangeNotifier {
 
   send(order: Order) {
     this.request.send(order.command, (outcome) => this.onOutcome(order, outcome));
+  }
+
+  /** Whoever is in knows whether they have an account, and the next newcomer is somebody else. */
+  private forgetNewcomer() {
+    this.preferences.save("NEWCOMER", this.newcomer + 1);
+    this.request = this.createRequest();
+    this.notify();
+  }
+
+  /** Nobody knows more of who registers than how many have logged in on this phone before. */
+  private get newcomer(): number {
+    return this.preferences.read("NEWCOMER", 0);
+  }
+
+  private createRequest(): MoneyRequest {
+    const request = new MoneyRequest(this.backend, doubt, this.newcomer);
+    this.own(() => request.dispose(), "request");
+    request.addListener(() => this.notify());
+    return request;
   }
 
   private onOutcome({ values, onOpened, onRefused }: Order, outcome: MoneyOutcome) {
@@ -77,7 +111,9 @@ export class AccountOpening extends ChangeNotifier {
       this.welcomeOnceIn(userId);
       const password = String(values.password ?? "");
       const { loginType } = registrationValues;
-      this.session.loginWithCredentials(findLoginName(values), password, { loginType });
+      // The national eID has just said who they are.
+      const extras = { loginType, isProven: values.mitid_code !== undefined };
+      this.session.loginWithCredentials(findLoginName(values), password, extras);
       this.watchLogin();
       trackRegistrationSuccess();
     }

@@ -89,6 +89,13 @@ export class CpfCheckController extends ChangeNotifier implements RegistrationCh
     return verdict?.kind === "refused" || (verdict?.kind === "found" && !verdict.isAccepted);
   }
 
+  repeat(step: DynamicFormStep): boolean {
+    const { field, check } = this;
+    if (!field?.isShown || !step.fields.includes(field) || check?.status !== "failed") return false;
+    check.retry();
+    return true;
+  }
+
   letPass(step: DynamicFormStep): boolean {
     const { field, check, verdict } = this;
     if (!field?.isShown || !step.fields.includes(field) || this.isAccepted) return true;

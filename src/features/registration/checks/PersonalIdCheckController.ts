@@ -88,6 +88,12 @@ export class PersonalIdCheckController extends ChangeNotifier implements Registr
     return this.concerns(step) && (this.verdict?.kind === "taken" || needsCode);
   }
 
+  repeat(step: DynamicFormStep): boolean {
+    if (!this.concerns(step) || this.check?.status !== "failed") return false;
+    this.check.retry();
+    return true;
+  }
+
   letPass(step: DynamicFormStep): boolean {
     const { field, check } = this;
     if (!field || !check || !this.concerns(step)) return true;

@@ -1,6 +1,7 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
+import { readDecision } from "@/core/backend/readDecision";
 import { loginValues } from "@/core/brand/loginValues";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
@@ -126,7 +127,7 @@ export class KycProcessController extends ChangeNotifier {
       });
     } else {
       // Without an answer nobody can say that the number is wrong.
-      this.cpfStatus = outcome.status === "refused" ? "refused" : "unchecked";
+      this.cpfStatus = readDecision(outcome) ? "refused" : "unchecked";
       showFailure(outcome);
     }
     this.notify();

@@ -16,6 +16,11 @@ export interface RegistrationCheck extends Pick<ChangeNotifier, "addListener"> {
   /** The step's button stays off. */
   isBlocking?(step: DynamicFormStep): boolean;
   /**
+   * The player wants to go on. Asks anew where nobody could tell before: the answer may fill in what
+   * is still missing. "true": they wait for it.
+   */
+  repeat?(step: DynamicFormStep): boolean;
+  /**
    * The player wants to go on, and all fields of the step are right. Without a "true" they stay, and
    * the check tells them why. It has to end, also when no answer comes.
    */

@@ -1,5 +1,6 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Backend } from "@/core/backend/Backend";
+import { orderNotes } from "@/core/backend/orderNotes";
 import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
@@ -8,8 +9,10 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
 import { faultTest } from "~tests/faultTest";
 import { watchPages } from "~tests/watchPages";
+import { AccountOpening } from "../account/AccountOpening";
 import type { RegistrationCheck } from "./RegistrationCheck";
 import { RegistrationController } from "./RegistrationController";
 
@@ -39,12 +42,20 @@ class Session extends ChangeNotifier {
   }
 }
 
+const living: ChangeNotifier[] = [];
 const askForCode = vi.fn<() => Promise<string | undefined>>();
 
-function open(backend: Backend = new FakeBackend(), checks: readonly RegistrationCheck[] = []) {
+function open(
+  backend: Backend = new FakeBackend(),
+  checks: readonly RegistrationCheck[] = [],
+  { preferences } = new FakePhone(),
+) {
   const session = new Session();
   const sms = { askForVerificationCode: askForCode };
-  const controller = new RegistrationController(backend, session, sms, () => undefined, checks);
+  const account = new AccountOpening(backend, session, preferences);
+  account.start();
+  const controller = new RegistrationController(backend, account, sms, () => undefined, checks);
+  living.push(account, controller);
   controller.initForm({});
   const fill = (values: Readonly<Record<string, string>>) => {
     for (const [key, value] of Object.entries(values)) controller.form?.find(key)?.setValue(value);
@@ -63,6 +74,10 @@ async function register(backend: FakeBackend) {
 beforeEach(() => {
   setSiteConfigJson({ registration, features: { reg_2_dep_alert: { deposit: true } } });
   askForCode.mockReset();
+});
+
+afterEach(() => {
+  for (const one of living.splice(0)) one.dispose();
 });
 
 test("a refused step leads to its first wrong field, and from the last step also further back", async () => {
@@ -168,6 +183,87 @@ test("what was typed outlives a page drawn anew, and no page that was left", asy
   controller.dispose();
 });
 
+test("a link that comes while the player fills in the form fills in the rest", async () => {
+  const { controller, fill } = open();
+  controller.initForm({ btag: "partner7" });
+  fill({ email: "anna@post.example" });
+  await controller.goOn();
+  controller.leaveForm();
+  controller.initForm({
+    email: "other@post.example",
+    username: "other",
+    city: "Lima",
+    btag: "partner8",
+  });
+  await vi.advanceTimersByTimeAsync(0);
+  // Nobody goes back to read what stands on the step before.
+  expect([controller.stepIndex, Object.fromEntries(controller.form!.collectValues())]).toEqual([
+    1,
+    {
+      email: "anna@post.example",
+      city: "Lima",
+      btag: "partner8",
+      promo_code: "WELCOME",
+      subscribe_to_email: false,
+    },
+  ]);
+  controller.dispose();
+});
+
+test("an account can have the currencies of the session, also in a form from before it", () => {
+  const currency = { type: "currency", keys: ["currency_name"] };
+  setSiteConfigJson({ registration: [{ fields: [[currency]] }] });
+  const backend = new FakeBackend();
+  const { controller, fill } = open(backend);
+  const connect = (...regCurns: readonly string[]) => {
+    setPartnerConfig({ ...defaultPartnerConfig, regCurns });
+    backend.reconnect();
+    return controller.form?.find("currency_name")?.value;
+  };
+  // Until then there was one, which nobody has chosen.
+  expect(connect("TRY", "EUR", "USD")).toBe("TRY");
+  fill({ currency_name: "EUR" });
+  expect(connect("TRY", "EUR")).toBe("EUR");
+  expect(connect("TRY", "USD")).toBe("TRY");
+  controller.dispose();
+});
+
+test("a check that has failed is repeated before anybody complains about fields", async () => {
+  let hasFailed = true;
+  const check: RegistrationCheck = {
+    addListener: () => () => undefined,
+    repeat: () => hasFailed,
+  };
+  const { controller } = open(new FakeBackend(), [check]);
+  await controller.goOn();
+  controller.showWrongField();
+  expect(controller.wanted).toBeUndefined();
+  hasFailed = false;
+  await controller.goOn();
+  expect(controller.wanted?.field).toBe(controller.form?.find("email"));
+  controller.dispose();
+});
+
+test("a login ends the doubt about a registration, also after a new start", async () => {
+  const phone = new FakePhone();
+  orderNotes.keepIn(phone.preferences);
+  const tryToRegister = async (backend: FakeBackend) => {
+    const opened = open(backend, [], phone);
+    opened.fill({ email: "anna@post.example", password: "Password1" });
+    await opened.controller.goOn();
+    await opened.controller.goOn();
+    return { ...opened, isSent: backend.takeSent().length > 0 };
+  };
+  const [first, second, third] = [new FakeBackend(), new FakeBackend(), new FakeBackend()];
+  expect((await tryToRegister(first)).isSent).toBe(true);
+  first.reconnect();
+  const { isSent, session } = await tryToRegister(second);
+  expect(isSent).toBe(false);
+  session.enter("7");
+  session.enter("");
+  expect((await tryToRegister(third)).isSent).toBe(true);
+});
+
 test("while checks run, the player can go back; what they change then is not sent", async () => {
   const backend = new FakeBackend();
   let decide = (_isRight: boolean) => {};
@@ -202,14 +298,16 @@ test("while checks run, the player can go back; what they change then is not sen
   controller.dispose();
 });
 
-test("who was at the national eID registers with its word", async () => {
+test("who was at the national eID registers with its word, and needn't go there to log in", async () => {
   const backend = new FakeBackend();
-  const { controller, fill } = open(backend);
+  const { controller, session, fill } = open(backend);
   controller.initForm({ mitid_code: "proof" });
   fill({ email: "anna@post.example", password: "Password1" });
   await controller.goOn();
   await controller.goOn();
   expect(backend.takeSent()).toMatchObject([{ params: { user_info: { mitid_code: "proof" } } }]);
+  backend.answer("REGISTRATION", { details: { uid: 7 } });
+  expect(session.loginWithCredentials.mock.lastCall?.[2]).toMatchObject({ isProven: true });
   controller.dispose();
 });
 

@@ -16,7 +16,7 @@ import { verifyLocation } from "@/core/navigation/verifyLocation";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
 import type { SmsController } from "@/features/auth/codes/SmsController";
-import { AccountOpening } from "../account/AccountOpening";
+import type { AccountOpening } from "../account/AccountOpening";
 import { buildRegisterRequest } from "../account/buildRegisterRequest";
 import { collectFormValues } from "../account/collectFormValues";
 import { explainRefusal } from "../account/explainRefusal";
@@ -27,6 +27,7 @@ import {
   trackRegistrationSubmit,
   trackSignupFormError,
 } from "../account/registrationEvents";
+import { followCurrencies } from "./followCurrencies";
 import { loadProvinces } from "./loadProvinces";
 import { prefillForm } from "./prefillForm";
 import type { RegistrationCheck } from "./RegistrationCheck";
@@ -47,7 +48,8 @@ export class RegistrationController extends ChangeNotifier {
   wanted?: { readonly field: FormFieldState };
 
   private prefilled?: Prefilled;
-  private readonly account: AccountOpening;
+  /** The national eID's word on who the player is. */
+  private eidCode?: string;
   /** The tap whose checks are under way. */
   private tap?: symbol;
   private isLeft = false;
@@ -55,16 +57,19 @@ export class RegistrationController extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    session: ConstructorParameters<typeof AccountOpening>[1],
+    private readonly account: AccountOpening,
     private readonly sms: Pick<SmsController, "askForVerificationCode">,
     private readonly currentSession: () => CorvexSession | undefined,
     private readonly checks: readonly RegistrationCheck[] = [],
   ) {
     super();
-    this.account = new AccountOpening(backend, session);
-    this.include(this.account);
     for (const check of checks) this.own(check.addListener(() => this.notify()));
-    this.own(this.account.addListener(() => this.forgetLeftForm()));
+    this.own(
+      account.addListener(() => {
+        this.forgetLeftForm();
+        this.notify();
+      }),
+    );
   }
 
   /** The one that the player fills in. */
@@ -85,14 +90,22 @@ export class RegistrationController extends ChangeNotifier {
     return step !== undefined && this.checks.some((check) => check.isBlocking?.(step));
   }
 
-  /** The page is there. One that is only drawn anew goes on with what the player has typed. */
+  /**
+   * The page is there. One that is drawn anew, or that another link has opened, goes on with what the
+   * player has typed.
+   */
   initForm(prefilled: Prefilled) {
     this.own(() => undefined, "leaving");
     this.isLeft = false;
     if (this.form && (prefilled === this.prefilled || this.account.isUnderWay)) return;
+    this.prefilled = prefilled;
+    if (this.form) {
+      this.eidCode = prefilled.mitid_code ?? this.eidCode;
+      return prefillForm(this.form, prefilled, this.stepIndex);
+    }
     logAnalyticsEvent("signup_form_screen_view");
     const form = parseRegistrationForm(siteConfig().registration);
-    this.prefilled = prefilled;
+    this.eidCode = prefilled.mitid_code;
     this.stepIndex = 0;
     this.wanted = undefined;
     this.hasAccount = false;
@@ -121,6 +134,7 @@ export class RegistrationController extends ChangeNotifier {
 
   /** Leads to the first field of this step that is still wrong. */
   showWrongField() {
+    if (this.repeatChecks()) return;
     const wrong = this.step?.fields.find(({ isValid }) => !isValid);
     if (wrong) this.showField(wrong);
   }
@@ -140,6 +154,7 @@ export class RegistrationController extends ChangeNotifier {
     if (!form || !step || this.isBusy) return;
     if (!step.isLastStep) logAnalyticsEvent("signup_button_next_click");
     logAnalyticsEvent("signup_button_form_click");
+    if (this.repeatChecks()) return;
     // What was chosen here may ask for more on a step before.
     const judged = step.isLastStep ? form.steps : [step];
     if (!this.judge(judged)) return;
@@ -169,6 +184,12 @@ export class RegistrationController extends ChangeNotifier {
     return wrong === undefined;
   }
 
+  /** What a check finds out may fill in fields, so until it has nobody says that they're missing. */
+  private repeatChecks(): boolean {
+    const { step } = this;
+    return step !== undefined && this.checks.filter((check) => check.repeat?.(step)).length > 0;
+  }
+
   private async passChecks(step: DynamicFormStep): Promise<boolean> {
     try {
       for (const check of this.checks) if ((await check.letPass?.(step)) === false) return false;
@@ -189,9 +210,9 @@ export class RegistrationController extends ChangeNotifier {
   private register(typed: JsonMap, code: string | undefined) {
     trackRegistrationSubmit();
     verifyLocation("signup", String(typed.cpf ?? typed.personal_id ?? ""));
-    const { mitid_code } = this.prefilled ?? {};
+    const { eidCode } = this;
     const proofs = Object.assign({}, ...this.checks.map((check) => check.proofs));
-    const values = { ...typed, ...proofs, ...(mitid_code !== undefined && { mitid_code }) };
+    const values = { ...typed, ...proofs, ...(eidCode !== undefined && { mitid_code: eidCode }) };
     this.account.send({
       command: buildRegisterRequest(values, this.currentSession(), code),
       values,
@@ -233,6 +254,7 @@ export class RegistrationController extends ChangeNotifier {
     this.form = form;
     this.tap = undefined;
     this.own(loadProvinces(this.backend, form), "provinces");
+    this.own(followCurrencies(this.backend, form), "currencies");
     for (const check of this.checks) check.open?.(form);
     this.notify();
   }

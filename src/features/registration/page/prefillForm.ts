@@ -8,16 +8,33 @@ import { isCalendarDay } from "@/core/time/calendarDays";
 /** Who has sent the player. It says nothing of themselves, so nobody has to read it. */
 const senderKeys: readonly RegistrationFieldKey[] = ["btag", "promo_code", "loyalty_code"];
 
+const isOfSender = ({ definition: { keys } }: FormFieldState) =>
+  keys.length > 0 && keys.every((key) => senderKeys.includes(key));
+
 /**
  * Fills in what a link knows of the player. Anybody can write a link, so it fills nothing that the
  * player doesn't read before it's sent, save who has sent them, and neither agrees nor chooses a
- * password for them.
+ * password for them. What the player has filled in stays, and so do the steps before this one.
  */
-export function prefillForm(form: RegistrationForm, values: Readonly<Record<string, string>>) {
+export function prefillForm(
+  form: RegistrationForm,
+  values: Readonly<Record<string, string>>,
+  stepIndex = 0,
+) {
+  const fields = form.steps.flatMap((step) => step.fields);
+  const toRead = form.steps.slice(stepIndex).flatMap((step) => step.fields);
+  const hasPhone = fields.some((field) => field instanceof PhoneFieldState && field.value);
+  const isFree = (field: FormFieldState) =>
+    toRead.includes(field) &&
+    !(field.isChosen && field.value) &&
+    // Behind another country's code, a number would be somebody else's.
+    !(hasPhone && field.definition.settings.type === "country");
+
   const numbers: (() => void)[] = [];
   for (const [key, value] of Object.entries(values)) {
     const field = form.find(key);
     if (!field || !isForLinks(field, value)) continue;
+    if (!isOfSender(field) && !isFree(field)) continue;
     if (field instanceof PhoneFieldState) numbers.push(() => field.takeWhole(value));
     else field.setValue(value);
   }
@@ -25,11 +42,11 @@ export function prefillForm(form: RegistrationForm, values: Readonly<Record<stri
   for (const fill of numbers) fill();
 }
 
-function isForLinks({ definition, options, value: known }: FormFieldState, value: string): boolean {
-  const { settings, isHidden, keys } = definition;
-  if (isHidden) return !known && keys.every((key) => senderKeys.includes(key));
+function isForLinks(field: FormFieldState, value: string): boolean {
+  const { settings, isHidden, initialValue } = field.definition;
+  if (isHidden) return !initialValue && isOfSender(field);
   if (settings.type === "password") return false;
   if (isTypedField(settings.type)) return true;
   if (settings.type === "date") return isCalendarDay(value);
-  return options.some((option) => option.value === value);
+  return field.options.some((option) => option.value === value);
 }

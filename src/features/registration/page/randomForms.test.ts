@@ -4,7 +4,9 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import type { FormFieldState } from "@/core/forms/FormFieldState";
 import { PhoneFieldState } from "@/core/forms/PhoneFieldState";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
 import { Random } from "../../../../sandbox/Random";
+import { AccountOpening } from "../account/AccountOpening";
 import { RegistrationController } from "./RegistrationController";
 
 /** What the player wants to say in a field, and how its document asks for it. */
@@ -109,13 +111,15 @@ test("whoever fills in a form correctly gets through, however it's made", async 
     loginWithCredentials: vi.fn(),
     addListener: () => () => undefined,
   };
+  const account = new AccountOpening(backend, session, new FakePhone().preferences);
+  onTestFinished(() => account.dispose());
   const sms = { askForVerificationCode: vi.fn() };
 
   for (let seed = 1; seed <= 300; seed++) {
     const random = new Random(seed);
     const { registration, values, wholePhone } = makeForm(random);
     setSiteConfigJson({ registration });
-    const controller = new RegistrationController(backend, session, sms, () => undefined);
+    const controller = new RegistrationController(backend, account, sms, () => undefined);
     onTestFinished(() => controller.dispose());
     controller.initForm({});
     const { form } = controller;

@@ -34,9 +34,11 @@ export function EmailRecoveryForm(props: Props) {
   const send = () => {
     if (!canSend || isLoading) return;
     onTap?.();
-    if (!isEmailAddress(email)) return setValid(false);
+    // Some keyboards leave a blank behind it.
+    const address = email.trim();
+    if (!isEmailAddress(address)) return setValid(false);
     Keyboard.dismiss();
-    onSend(email, () => change(""));
+    onSend(address, () => change(""));
   };
   return (
     <View style={styles.form}>

@@ -1,8 +1,8 @@
-import type { Outcome } from "@/core/backend/askOver";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import type { Outcome } from "./askOver";
+import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 
-/** The backend's ways to say that it can't say anything now. */
-const unavailable = ["3", "23", "99"];
+/** The backend's ways to say that it can't say anything now, the last one of tax numbers alone. */
+const unavailable = ["3", "23", "99", "3081"];
 
 /** What the backend says to a question. Nothing when it can't say anything now: ask again later. */
 export function readDecision(outcome: Outcome): CustomCorvexAnswer | undefined {

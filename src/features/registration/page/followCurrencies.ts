@@ -1,0 +1,15 @@
+import type { Backend } from "@/core/backend/Backend";
+import { findOptions } from "@/core/forms/fieldOptions";
+import type { RegistrationForm } from "@/core/forms/RegistrationForm";
+import type { End } from "@/core/state/End";
+
+/** Each session says which currencies accounts can have. The form may be open before the first. */
+export function followCurrencies(backend: Backend, form: RegistrationForm | undefined): End {
+  const fields = (form?.steps ?? [])
+    .flatMap((step) => step.fields)
+    .filter(({ definition }) => definition.settings.type === "currency");
+  return backend.answers.listen(({ rid }) => {
+    if (rid !== "RECONNECT") return;
+    for (const field of fields) field.setOptions(findOptions(field.definition.settings));
+  });
+}
