@@ -54,7 +54,7 @@ journey("over a slow line, a second start brings back the player, who bets once"
   await page.reload();
   // The pages are there before the session is.
   await openPage("BalanceHistoryPage");
-  await text(page, "Bet placed").waitFor();
+  await text(page, /^Balance \d/).waitFor();
   await page.goBack();
   await button(page, /^Lindholm/).waitFor();
   await betOnDraw(app);

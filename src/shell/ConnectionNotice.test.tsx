@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, onTestFinished, test, vi } from "vitest";
+import { showAlert } from "@/core/feedback/showAlert";
 import { watchBackButton } from "@/core/platform/watchBackButton";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
@@ -59,6 +60,21 @@ test("only a long break covers the app, and says what is missing", async () => {
   await change(true, true);
   await pass(2000);
   expect(titles()).toEqual([]);
+
+  // It would hide an alert that is there already, as that of a closed site, on iPhones.
+  let closeAlert = showAlert("Closed for now");
+  await change(true, false);
+  await pass(2000);
+  expect(titles()).toEqual([]);
+  await act(async () => closeAlert());
+  expect(titles()).toEqual(["SOCKET_RECONNECT.TITLE"]);
+  await act(async () => {
+    closeAlert = showAlert("Closed for now");
+  });
+  expect(titles()).toEqual(["SOCKET_RECONNECT.TITLE"]);
+  await act(async () => closeAlert());
+  await change(true, true);
+  await pass(2000);
 
   socket.isRenewing = true;
   await change(true, false);

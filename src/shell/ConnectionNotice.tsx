@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { Animated, StyleSheet } from "react-native";
 import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context";
+import { alertQueue } from "@/core/feedback/AlertQueue";
 import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
 import { mainTabs } from "@/core/navigation/MainTabsService";
@@ -64,7 +65,11 @@ export function ConnectionNotice({ socket, children }: Props) {
   }, [isConnected, isRenewing]);
 
   const status = isOnline ? reconnecting : offline;
-  const isCovered = isLong && !isConnected && !isLocked && !showsLastRun;
+  const isDue = isLong && !isConnected && !isLocked && !showsLastRun;
+  // On iPhones what came last lies on top: it would hide why the app goes no further.
+  const hasAlert = useNotifier(alertQueue, ({ alerts }) => alerts.length > 0);
+  const [isCovered, setCovered] = useState(false);
+  if (isCovered ? !isDue : isDue && !hasAlert) setCovered(isDue);
   return (
     <>
       {children}

@@ -313,6 +313,15 @@ test("a site that was switched off can be tried again", async () => {
   expect((await run())[0]).toBe("ready");
 });
 
+test("a closed site says so to whoever can hear its backend, whatever the phone says of the internet", async () => {
+  setSiteConfigJson(site({ enabled: {} }));
+  vi.spyOn(navigator, "onLine", "get").mockReturnValue(false);
+  expect((await run())[0]).toBe("no connection");
+  socket.init();
+  await vi.advanceTimersByTimeAsync(delay);
+  expect((await run())[0]).toBe("closed");
+});
+
 test("maintenance keeps players out no longer than it lasts, whatever the phone still knows of it", async () => {
   setSiteConfigJson(site({ maintenance_mode: { android: { enabled: true } } }));
   expect((await run())[0]).toBe("maintenance");

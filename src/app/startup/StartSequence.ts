@@ -141,12 +141,16 @@ export class StartSequence {
   }
 
   private async initialize(): Promise<StartObstacle | undefined> {
-    const { log, http, preferences, siteConfigLoader, loadFonts, loadFirstPages } = this.services;
+    const { log, http, preferences, siteConfigLoader, socket, loadFonts, loadFirstPages } =
+      this.services;
     // What keeps players out has texts, too.
     const fonts = loadFonts();
-    // A closed site may be open again.
-    if (findClosing() && !(await siteConfigLoader.applyNewest()) && !(await checkConnectivity())) {
-      return "no connection";
+    if (findClosing()) {
+      // A closed site may be open again.
+      await siteConfigLoader.applyNewest();
+      // Whoever has answered can be reached, whatever the phone says of the internet.
+      const isHeard = siteConfigLoader.isNewest || socket.session !== undefined;
+      if (!isHeard && !(await checkConnectivity())) return "no connection";
     }
     const closing = findClosing();
     if (closing) {

@@ -132,7 +132,10 @@ test.each([
 test("without a project for remote configuration, every brand asks its service", async () => {
   parameters.use_config_from_firebase = "";
   answer(answerOf(documentOf(2)));
-  expect(await start({ hasRemoteDocuments: false, brand: "another" })).toBe(2);
+  // The build may have an account there for something else, and that be blocked where the player is.
+  const fetchRemoteConfig = () => new Promise(() => {});
+  const sources = { hasRemoteDocuments: false, brand: "another", fetchRemoteConfig };
+  expect(await start(sources)).toBe(2);
   expect(httpGetJson.mock.lastCall?.[0]).toBe(url.replace("rivolo", "another"));
 });
 

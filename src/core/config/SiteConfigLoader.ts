@@ -126,8 +126,9 @@ export class SiteConfigLoader {
    */
   private async fetchUnchecked(): Promise<JsonMap> {
     const { brand, remoteConfig, hasRemoteDocuments, fetchRemoteConfig } = this.sources;
-    await fetchRemoteConfig();
+    const isFetched = fetchRemoteConfig();
     if (!hasRemoteDocuments) return this.fetchFromService();
+    await isFetched;
     const name = "use_config_from_firebase";
     const isThere = decodeMap(remoteConfig.readText(name))[brand];
     const isWanted = flag(true)(isThere, `${name}.${brand}`);

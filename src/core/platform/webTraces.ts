@@ -1,7 +1,7 @@
 import { requireNativeModule } from "expo";
 import { Directory } from "expo-file-system";
 
-/** Our own part of the native app: see `modules/web-traces/`. */
+/** Our own part of the native app: see `modules/phone/`. */
 interface WebTraces {
   /** Android's alone: iPhones clear up behind their camera. */
   readonly photoFolder?: string | null;

@@ -1,11 +1,12 @@
 import { act } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { connectionReturns } from "@/core/http/connectionReturns";
 import { navigator } from "@/core/navigation/openPage";
 import { ConnectivityWatcher } from "@/features/auth/ConnectivityWatcher";
 import { renderWith } from "~tests/renderWith";
 import { NoConnectionPage } from "./NoConnectionPage";
 
-test("start-up begins anew as soon as the phone is back online", () => {
+test("start-up begins anew as soon as the phone is back online, or the backend answers", () => {
   const reset = vi.spyOn(navigator, "reset").mockReturnValue();
   let check = (_isReachable: boolean) => {};
   const watch = (onCheck: typeof check) => {
@@ -23,6 +24,8 @@ test("start-up begins anew as soon as the phone is back online", () => {
     index: 0,
     routes: [{ name: "page", params: { name: "LoadPage" } }],
   });
+  act(() => connectionReturns.add());
+  expect(reset).toHaveBeenCalledTimes(2);
   watcher.dispose();
   vi.restoreAllMocks();
 });

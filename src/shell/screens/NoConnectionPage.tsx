@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { connectionReturns } from "@/core/http/connectionReturns";
 import { translate } from "@/core/localization/translate";
 import { openFirstPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -17,6 +18,8 @@ export function NoConnectionPage() {
       wasOnline = watcher.isOnline;
     });
   }, [watcher]);
+  // Where a phone can't reach what it asks for the internet, the backend may answer all the same.
+  useEffect(() => connectionReturns.addListener(tryAgain), []);
   return (
     <EmptyStateView
       drawing="plug"

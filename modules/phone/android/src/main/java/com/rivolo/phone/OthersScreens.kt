@@ -69,7 +69,8 @@ internal object OthersScreens : Application.ActivityLifecycleCallbacks, DefaultL
   }
 
   override fun onActivityCreated(activity: Activity, savedInstanceState: Bundle?) {
-    if (activity is ReactActivity) return
+    // What begins a task of its own, as the browser's pages do, lies beside the app and leads back to it.
+    if (activity is ReactActivity || activity.isTaskRoot) return
     screens += activity
     // The app covers its own pages in the list of open apps.
     if (Build.VERSION.SDK_INT >= 33) activity.setRecentsScreenshotEnabled(false)
