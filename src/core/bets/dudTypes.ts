@@ -61,3 +61,7 @@ export const dudTypes: Readonly<Record<DudType, DudTypeRules>> = {
 /** The first kind with this code, if there is one. */
 export const findDudType = (code: number): DudType | undefined =>
   (Object.keys(dudTypes) as DudType[]).find((type) => dudTypes[type].code === code);
+
+/** Whether it's on the order in which a race ends. Its runners say nothing by themselves. */
+export const isForecast = (code: number): boolean =>
+  code >= dudTypes.straightForecast.code && code <= dudTypes.combinationTricast.code;

@@ -136,17 +136,22 @@ describe("the tab", () => {
     expect(selected()).toBe("singleTab");
   });
 
-  test("two outcomes of one game are a multiple once it's known that they combine", () => {
+  test.each<[what: string, chosen: CouponTab | undefined, then: CouponTab]>([
+    ["are a multiple", undefined, "multipleTab"],
+    ["stay what the player chose", "complexTab", "complexTab"],
+  ])("once it's known that outcomes of one game combine, they %s", (_what, chosen, then) => {
+    offerTabs("complex", "single", "multiple");
     for (const eventId of [1, 2]) {
       betslip.toggleSelection({ eventId, gameId: 3, price: 2 });
       expect(selected()).toBe("singleTab");
     }
+    if (chosen) openTab(chosen);
     for (const id of [1, 2]) {
       const market = { [id]: { id, express_id: id, event: { [id]: { id, price: 2 } } } };
       const competition = { 1: { game: { 3: { id: 3, market } } } };
       backend.answer(`${id}`, { subid: `${id}`, data: { sport: { 1: { competition } } } });
     }
-    expect(selected()).toBe("multipleTab");
+    expect(selected()).toBe(then);
   });
 
   test("is the only one while a placed bet is changed", () => {

@@ -15,6 +15,8 @@ export class TabChoice {
   state: BetslipTabState;
   private picks: readonly number[] = [];
   private groupCount = 0;
+  /** Somebody wants this tab for these outcomes. */
+  private isChosen = false;
 
   constructor() {
     const items = offeredTabs(0);
@@ -24,7 +26,9 @@ export class TabChoice {
   select({ tab }: CouponTabItem) {
     const { items } = this.state;
     const selected = items.find((item) => item.tab === tab);
-    if (selected) this.state = { selected, items };
+    if (!selected) return;
+    this.state = { selected, items };
+    this.isChosen = true;
   }
 
   /** Whether others are picked than before. */
@@ -33,7 +37,8 @@ export class TabChoice {
     const groupCount = countGroups(selections, matches);
     const areOthers = !isSameList(picks, this.picks);
     // Whether two outcomes of a game combine is only known once the backend has told of both.
-    const isOpen = areOthers || groupCount !== this.groupCount;
+    if (areOthers) this.isChosen = false;
+    const isOpen = areOthers || (!this.isChosen && groupCount !== this.groupCount);
     this.picks = picks;
     this.groupCount = groupCount;
     const items = offeredTabs(picks.length, editedTab);

@@ -5,6 +5,7 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setTexts } from "@/core/localization/translate";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
+import { parseSportBonusRules } from "@/features/rewards/SportBonusRule";
 import { FakeBackend } from "~tests/FakeBackend";
 import { openBetslip } from "~tests/openBetslip";
 import { selectionOf } from "~tests/selectionOf";
@@ -64,6 +65,25 @@ test("a chain is told without a price: its outcomes are bet on one after the oth
   expect(alertQueue.alerts).toMatchObject([
     { subtitle: "Chain, 10.00\u00a0€", result: { amount: { text: "40.00\u00a0€" } } },
   ]);
+});
+
+test("no bonus is promised for a price that fell below its limit before the bet was taken", () => {
+  const alert = { enabled: true };
+  setSiteConfigJson({
+    betting_options: { coupon_tabs: { multiple_tab: alert }, place_dud_notifications: { alert } },
+  });
+  const rule = { DudType: 2, AmountPercent: 10, MinOdds: 1.5, MaximumSelections: 5 };
+  const sportBonusRules = parseSportBonusRules([rule], "rules");
+  betslip.money.followBonuses({ sportBonusRules }, { boostedByGame: new Map() });
+  betslip.picks.add(selectionOf(3));
+  betslip.cards.setCardStake(betslip.cards.list[0]!.id, "10");
+  betslip.placement.placeBets(betslip.cards.list);
+  const market = { 1: { id: 1, event: { 1: { id: 1, price: 1.4 } } } };
+  const competition = { 1: { game: { 1: { id: 1, market } } } };
+  backend.answer("1", { subid: "1", data: { sport: { 1: { competition } } } });
+  const events = [1, 2, 3].map((selection_id) => ({ selection_id }));
+  backend.answer("CREATE_BETS", { Data: [{ dud_id: 7, type: 2, amount: 10, k: 5.6, events }] });
+  expect(alertQueue.alerts).toMatchObject([{ result: { amount: { text: "56.00\u00a0€" } } }]);
 });
 
 test("what was placed leaves the slip, even if its ids come as texts", () => {

@@ -25,7 +25,12 @@ export function describeResult(
 ): Pick<AlertOptions, "result" | "subtitle"> {
   const placed = cards.map((card) => asPlaced(card, bets));
   const isWinKnown = placed.every((card) => hasTakenOdds(card) || hasSamePrices(card, picks));
-  const win = isWinKnown ? money.countPossibleWin(placed) : undefined;
+  // Prices of this moment decide on a bonus: the answer tells only what all outcomes pay together.
+  const current = placed.map((card) => ({
+    ...card,
+    selections: card.selections.map((one) => picks.find(one.eventId) ?? one),
+  }));
+  const win = isWinKnown ? money.countPossibleWin(current) : undefined;
   const stakes = placed.map((card) => money.count(card).totalStake);
   const stake = writeAmount(Decimal.sum(...stakes));
   const [card, ...others] = placed;

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { dudTypeLabel } from "@/core/bets/dudTypeLabel";
+import { isForecast } from "@/core/bets/dudTypes";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
@@ -17,7 +18,8 @@ export function SharedDudPage({ close }: PageProps<"SharedDudPage">) {
   const { dud, selections } = useController(BetslipController).booking.shared;
   const odds = useOddsFormatter();
   const leftToRight = useLeftToRight();
-  const canAdd = selections.some(({ broken }) => !broken);
+  // The slip would bet on each runner of a forecast to win.
+  const canAdd = dud && !isForecast(dud.type) && selections.some(({ broken }) => !broken);
   return (
     <>
       <PageHeader title={translate("SHARE_DUD.MODAL.TITLE")} />

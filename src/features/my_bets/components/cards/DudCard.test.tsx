@@ -126,3 +126,14 @@ test.each<[what: string, told: JsonMap, canRepeat: boolean]>([
   const button = screen.queryByRole("button", { name: nameOf("REPEAT") });
   expect(button !== null).toBe(canRepeat);
 });
+
+test.each<[what: string, told: JsonMap, canChange: boolean]>([
+  ["open", {}, true],
+  ["each way", { each_way: true }, false],
+  ["of a kind that only shops take", { type: 13 }, false],
+])("whether a bet can be changed that is %s", (_what, told, canChange) => {
+  allowChanges();
+  draw(placedBet(1, { cash_out: 4.5, ...told }));
+  const button = screen.queryByRole("button", { name: nameOf("EDIT") });
+  expect(button !== null).toBe(canChange);
+});

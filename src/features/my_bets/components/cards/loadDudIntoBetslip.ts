@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
-import { dudTypes } from "@/core/bets/dudTypes";
+import { dudTypes, isForecast } from "@/core/bets/dudTypes";
 import { siteConfig } from "@/core/config/siteConfig";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { returnToPage } from "@/core/navigation/returnTo";
@@ -14,16 +14,10 @@ import { isBuilderDud } from "./isBuilderDud";
 /** Bets the same once more, or changes the placed bet. */
 export type DudCardActionMode = "repeat" | "edit";
 
-/** The slip holds no bets on how a race ends: their runners would each be one to win. */
-const forecasts = (
-  [
-    "straightForecast",
-    "reverseForecast",
-    "combinationForecast",
-    "straightTricast",
-    "combinationTricast",
-  ] as const
-).map((type) => dudTypes[type].code);
+/** Shops take them. The slip would make a multiple of their outcomes. */
+const shopKinds = (["alphabet", "permedYankee", "permedPatent"] as const).map(
+  (type) => dudTypes[type].code,
+);
 
 /** Some sites have no systems or chains in their slip: it would make a multiple of them. */
 const isOffered = ({ type, selections }: DudRecord): boolean =>
@@ -34,7 +28,7 @@ export function canRepeatDud(bet: DudRecord): boolean {
   const { type, hasUnsettledSelection, isOnHold, selections } = bet;
   return (
     siteConfig().bettingOptions.repeatDud.enabled &&
-    !forecasts.includes(type) &&
+    !isForecast(type) &&
     isOffered(bet) &&
     hasUnsettledSelection &&
     !isOnHold &&
@@ -42,12 +36,17 @@ export function canRepeatDud(bet: DudRecord): boolean {
   );
 }
 
-/** What the bet is worth pays for the one that replaces it, which can't be the bet builder's. */
+/**
+ * What the bet is worth pays for the one that replaces it, which can't be the bet builder's, nor each way:
+ * all would go on the win.
+ */
 export const isEditDudAvailable = (bet: DudRecord): boolean =>
   siteConfig().bettingOptions.bettingModes.editDud.enabled &&
-  !forecasts.includes(bet.type) &&
+  !isForecast(bet.type) &&
+  !shopKinds.includes(bet.type) &&
   !isBuilderDud(bet) &&
   !containsDudBuilderSelection(bet) &&
+  !bet.eachWay &&
   bet.isOpen &&
   bet.cashOut?.gt(0) === true;
 
