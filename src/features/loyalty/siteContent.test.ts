@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { builtInConfig } from "@/core/config/builtInConfig";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { cmsLoyaltyUrl, cmsPartnerApiBase } from "@/core/content/cmsUrls";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
+import appConfig from "../../../sandbox/appConfig.json";
 import { fetchFrom } from "../../../sandbox/fetchFrom";
 import { World } from "../../../sandbox/World";
 import { LoyaltyBenefitsController } from "./LoyaltyBenefitsController";
@@ -14,7 +14,7 @@ afterEach(() => vi.unstubAllGlobals());
 function openSite() {
   const world = new World();
   vi.stubGlobal("fetch", fetchFrom(world));
-  setSiteConfigJson(builtInConfig);
+  setSiteConfigJson(appConfig);
   const listeners = new Set<() => void>();
   const audience = {
     edition: 0,

@@ -19,10 +19,10 @@ interface LastingDoubt extends Doubt {
  * It follows the player: `session.follow(order.follower)`.
  */
 export class ExclusionOrder extends ProtectionOrder {
-  /** Who is here, or was last: the id of their main account. */
-  private person = "";
-  /** The account in which they were. */
+  /** The account that is open, or was last. */
   private account = "";
+  /** Whose accounts they are: the ids of the main ones. Only a profile tells, and orders don't wait for that. */
+  private readonly owners = new Map<string, string>();
 
   constructor(
     backend: Backend,
@@ -34,7 +34,7 @@ export class ExclusionOrder extends ProtectionOrder {
   readonly follower: PlayerFollower = {
     load: ({ personal }) => {
       this.account = currentUserId();
-      this.person = String(personal.ownerId ?? this.account);
+      this.setOwner(String(personal.ownerId ?? this.account));
       if (!this.isUntold || this.isUnderWay) return;
       if (exclusionNote.isOver) this.setUntold(false);
       else if (this.lastingDoubt.onBack) this.lastingDoubt.onBack();
@@ -56,6 +56,7 @@ export class ExclusionOrder extends ProtectionOrder {
 
   override send(command: Command, onOutcome: (outcome: ProtectionOutcome) => void) {
     if (this.isUnderWay) return;
+    this.account = currentUserId();
     // Whatever was over, this is another one.
     exclusionNote.isOver = false;
     this.setUntold(true);
@@ -78,8 +79,11 @@ export class ExclusionOrder extends ProtectionOrder {
   }
 
   protected override findPlayer(): string {
-    const current = currentUserId();
-    return current === "" || current === this.account ? this.person : current;
+    return currentUserId() || this.account;
+  }
+
+  protected override isHere(playerId: string): boolean {
+    return this.ownerOf(playerId) === this.ownerOf(this.findPlayer());
   }
 
   protected override canLeave(): boolean {
@@ -96,11 +100,21 @@ export class ExclusionOrder extends ProtectionOrder {
     if (!this.lastingDoubt.onBack) this.setUntold(false);
   }
 
+  private readonly ownerOf = (account: string) => this.owners.get(account) ?? account;
+
+  /** What is noted of the account is the owner's from now on. */
+  private setOwner(owner: string) {
+    const { isUntold } = this;
+    this.setUntold(false);
+    this.owners.set(this.account, owner);
+    if (isUntold) this.setUntold(true);
+  }
+
   private get isUntold(): boolean {
     return orderNotes.has(this.noteName);
   }
 
   private get noteName(): string {
-    return `${this.findPlayer()} ${this.lastingDoubt.text}`;
+    return `${this.ownerOf(this.findPlayer())} ${this.lastingDoubt.text}`;
   }
 }

@@ -53,7 +53,7 @@ export class ProtectionOrder extends ChangeNotifier {
 
   /** From the tap to the outcome, half a minute at most once it has left. */
   get isUnderWay(): boolean {
-    return this.playerId !== "" && this.playerId === this.findPlayer();
+    return this.playerId !== "" && this.isHere(this.playerId);
   }
 
   /** Call it from the tap itself. `refusals`: codes that say no here, though elsewhere they say nothing. */
@@ -67,7 +67,7 @@ export class ProtectionOrder extends ChangeNotifier {
     const order = Symbol(command.command);
     const settle = (outcome: ProtectionOutcome) => {
       // It concerns nobody but the player who gave it.
-      if (playerId !== this.findPlayer()) return;
+      if (!this.isHere(playerId)) return;
       if (outcome.status === "unknown") this.tellDoubt();
       else this.closeAlert();
       onOutcome(outcome);
@@ -108,6 +108,10 @@ export class ProtectionOrder extends ChangeNotifier {
   /** Whoever is here now. */
   protected findPlayer(): string {
     return currentUserId();
+  }
+
+  protected isHere(playerId: string): boolean {
+    return playerId === this.findPlayer();
   }
 
   protected canLeave(): boolean {

@@ -6,6 +6,7 @@ import { readJsonPath } from "@/core/backend/readJsonPath";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { currencyDecimals } from "@/core/formats/currencyDecimals";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
@@ -30,7 +31,7 @@ const buildBonusExchangePointsRequest = (points: number): Command => ({
 export interface PointsOffer {
   /** Whole ones: the backend takes no others. */
   readonly points: Decimal;
-  /** What they bring, to the cent. Nothing where nobody knows the rate. */
+  /** What they bring, cut to the decimals that count. Nothing where nobody knows the rate. */
   readonly money?: Decimal;
   /** More than there is, or outside of what the site takes at a time. */
   readonly problem?: "balance" | "limits";
@@ -82,7 +83,8 @@ export class PointsExchange extends ChangeNotifier {
     // Rounded up, it could be more than there is.
     const points = Decimal.min(amount.round(), Decimal.max(available, 0).floor());
     const { rate, minExchangePoints = 0, maxExchangePoints = 0 } = info.value ?? {};
-    const money = rate && points.dividedBy(rate).toDecimalPlaces(2, Decimal.ROUND_DOWN);
+    const money =
+      rate && points.dividedBy(rate).toDecimalPlaces(currencyDecimals(), Decimal.ROUND_DOWN);
     if (amount.isZero()) return { points, money };
     if (amount.greaterThan(available)) return { points, money, problem: "balance" };
     const isOutside = amount.lessThan(minExchangePoints) || amount.greaterThan(maxExchangePoints);

@@ -276,6 +276,27 @@ test("an answer that comes after the logout ends the doubt", async () => {
   vi.runOnlyPendingTimers();
 });
 
+test.each<[next: string, goOn: (app: App) => void]>([
+  ["comes", () => {}],
+  ["is no longer wanted", ({ session }) => session.logout()],
+])("an order is told though the profile only %s while it's on its way", async (_next, goOn) => {
+  const world = new World();
+  const app = await startApp(world, new FakePhone());
+  world.faults.add({ kind: "delay", way: "out", command: "get", ms: 1000 });
+  app.session.loginWithCredentials("demo-wallets-usd", "demo");
+  await pass(100);
+  const command = "set_client_self_exclusion";
+  world.faults.add({ kind: "delay", way: "out", command, ms: 2000 });
+  orders["a block"]?.(app);
+  goOn(app);
+  await pass(5000);
+  expect(toastQueue.toasts.map(({ title }) => title)).toEqual([
+    "USER.USER_PAGE.BETTING_BLOCK.TOAST.TITLE",
+  ]);
+  app.close();
+  vi.runOnlyPendingTimers();
+});
+
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
 type App = Awaited<ReturnType<typeof startApp>>;

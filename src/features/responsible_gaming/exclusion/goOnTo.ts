@@ -1,7 +1,7 @@
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { openPage } from "@/core/navigation/openPage";
 
-type NextPage = "AccountClosureReasonsPage" | "PersonalInformationPage" | "TimeOutPage";
+type NextPage = "AccountClosureReasonsPage" | "UserPage" | "TimeOutPage";
 
 /** Opens it in place of all that lies over the first page. */
 export const goOnTo = (page: NextPage) => () => {

@@ -1,108 +1,38 @@
 import type { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
-import { isMap } from "@/core/backend/isMap";
-import type { Command, JsonMap } from "@/core/backend/protocol";
-import { readJsonPath } from "@/core/backend/readJsonPath";
-import { readAmount } from "@/core/formats/readAmount";
+import type { Command } from "@/core/backend/protocol";
 import type { Preferences } from "@/core/platform/Preferences";
-import { currentUserId } from "@/core/session/currentUserId";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { isPending, readDepositLimitEntry } from "./DepositLimitEntry";
 import type { DepositLimits } from "./DepositLimits";
-import { type LimitFieldName, limitFields } from "./limitRules";
+import { HigherLimits, type LimitTexts } from "./HigherLimits";
+import type { LimitFieldName } from "./limitRules";
 import { OwnLimits } from "./OwnLimits";
 
-/** What will take the place of a lower limit. */
-export interface HigherLimit {
-  /** Without one, there will be no limit. */
-  readonly amount?: Decimal;
-  /** In seconds since 1970. */
-  readonly effectDate: number;
-}
-
-/** As typed; an empty text is no limit. */
-type LimitTexts = Readonly<Partial<Record<LimitFieldName, string>>>;
-
-/** Players are to sleep on a higher limit. Only some answers tell until when. */
-const waitingTime = 86_400;
-
-/**
- * Limits of money. The backend tells what is in force, but not what waits: that is kept here until its
- * time, for the app may end before.
- */
+/** Limits of money, and the higher ones that will take their place. */
 export class MoneyLimits extends OwnLimits<DepositLimits> {
-  private readonly key: string;
+  private readonly higher: HigherLimits;
 
   constructor(
     backend: Backend,
     request: Command,
     read: (answer: CustomCorvexAnswer) => DepositLimits,
-    private readonly preferences: Preferences,
+    preferences: Preferences,
   ) {
     super(backend, request, read);
-    this.key = `HIGHER_LIMITS_${request.rid}`;
+    this.higher = new HigherLimits(request.rid ?? request.command, preferences);
   }
 
   override follow(session: Pick<UserSessionController, "follow">) {
     super.follow(session);
-    // Who goes on in another account comes back to this one.
-    const forget = () => currentUserId() || this.preferences.remove(this.key);
-    this.own(session.follow({ forget }));
+    this.own(session.follow({ forget: this.higher.forget }));
   }
 
-  /** What waits to take the place of the limit in force. Whoever lowers that ends the waiting. */
-  readonly findHigher = (field: LimitFieldName, inForce?: Decimal): HigherLimit | undefined => {
-    const saved = this.readSaved()[field];
-    if (!inForce || !isMap(saved) || saved.former !== inForce.toFixed()) return undefined;
-    const effectDate = Number(saved.effectDate);
-    return isPending({ effectDate })
-      ? { amount: readAmount(String(saved.amount)), effectDate }
-      : undefined;
-  };
+  readonly findHigher = (field: LimitFieldName, inForce?: Decimal) =>
+    this.higher.find(field, inForce);
 
-  /**
-   * Call it before an order. Once that is taken, the function that it returns tells from when the higher
-   * ones count, if there are any.
-   */
+  /** Call it before an order: see `HigherLimits`. */
   compare(texts: LimitTexts) {
-    const before = this.value ?? {};
-    return (answer: CustomCorvexAnswer): number | undefined => {
-      const higher = limitFields.filter((field) => isHigher(texts[field], before[field]));
-      if (higher.length === 0) return undefined;
-      const entries = higher.map((field) => {
-        const [former = "", amount = ""] = [before[field]?.toFixed(), texts[field]];
-        const known = this.findHigher(field, before[field]);
-        // Who asks for the same once more needn't wait anew.
-        const isKnown = known && (known.amount?.toFixed() ?? "") === amount;
-        const effectDate = isKnown ? known.effectDate : findEffectDate(answer, field);
-        return [field, { former, amount, effectDate }] as const;
-      });
-      this.preferences.saveMap(this.key, {
-        ...this.preferences.readMap(this.key),
-        [currentUserId()]: { ...this.readSaved(), ...Object.fromEntries(entries) },
-      });
-      return Math.max(...entries.map(([, { effectDate }]) => effectDate));
-    };
+    return this.higher.compare(texts, this.value ?? {});
   }
-
-  private readSaved(): JsonMap {
-    const saved = this.preferences.readMap(this.key)[currentUserId()];
-    return isMap(saved) ? saved : {};
-  }
-}
-
-/** Where there was no limit, any is lower. */
-function isHigher(text: string | undefined, before: Decimal | undefined): boolean {
-  if (text === undefined || !before) return false;
-  return readAmount(text)?.gt(before) ?? true;
-}
-
-function findEffectDate(answer: CustomCorvexAnswer, field: LimitFieldName): number {
-  const changes = readJsonPath(answer, ["details", "Changed"], "list") ?? [];
-  const entry = changes
-    .filter(isMap)
-    .map(readDepositLimitEntry)
-    .find((one) => one?.period === field);
-  return entry?.effectDate ?? Math.round(Date.now() / 1000) + waitingTime;
 }

@@ -5,6 +5,7 @@ import { appGate } from "@/core/navigation/appGate";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { SessionLimitController } from "../session/SessionLimitController";
 import { LimitsPopupController } from "./LimitsPopupController";
@@ -44,7 +45,7 @@ beforeEach(() => {
   backend = new FakeBackend();
   player = new FakePlayer();
   statuses = [];
-  ownTimeLimits = new SessionLimitController(backend, player).limits;
+  ownTimeLimits = new SessionLimitController(backend, player, new FakePhone().preferences).limits;
   controller = new LimitsPopupController(backend, player, ownTimeLimits, (status) => {
     statuses.push(status);
     return () => undefined;

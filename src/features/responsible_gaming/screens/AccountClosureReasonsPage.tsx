@@ -34,7 +34,7 @@ export function AccountClosureReasonsPage() {
           <CustomButton
             style="grey"
             text={say("CANCEL_BUTTON")}
-            onTap={goOnTo("PersonalInformationPage")}
+            onTap={goOnTo("UserPage")}
           />
           <CustomButton
             style="secondary"

@@ -39,7 +39,7 @@ export const PermanentExclusionInfoPage = () => (
         <CustomButton
           style="secondary"
           text={say("PERMANENTLY_INFO.CONTINUE")}
-          onTap={() => ask("CONFIRMATION_1", askForBreak, goOnTo("PersonalInformationPage"))}
+          onTap={() => ask("CONFIRMATION_1", askForBreak, goOnTo("UserPage"))}
         />
       </PageFooter>
     }

@@ -100,6 +100,11 @@ test("who ends the app before it's time, or changes accounts, is reminded in tim
   player.load({ id: 9 });
   pass(899);
   expect(clock.isDue).toBe(false);
+  player.forget();
+  player.load({ id: 7 });
+  pass(1);
+  expect(clock.isDue).toBe(true);
+  backend.answer(pnl, { details: {} });
 });
 
 test("a game that closes over another one leaves the reminder to that", () => {

@@ -132,8 +132,7 @@ export class RealityCheckClock extends ChangeNotifier {
     const person = String(personal.ownerId ?? personal.id);
     if (person === this.person) return;
     this.person = person;
-    const saved = this.preferences.readMap(savedKey);
-    this.count(saved.person === person ? Number(saved.played) || 0 : 0);
+    this.count(Number(this.preferences.readMap(savedKey)[person]) || 0);
     this.wait();
   }
 
@@ -150,6 +149,11 @@ export class RealityCheckClock extends ChangeNotifier {
 
   private save() {
     const { person, played } = this;
-    if (person) this.preferences.saveMap(savedKey, { person, played });
+    if (!person) return;
+    // Whoever else plays on this phone has their own.
+    this.preferences.saveMap(savedKey, {
+      ...this.preferences.readMap(savedKey),
+      [person]: played,
+    });
   }
 }

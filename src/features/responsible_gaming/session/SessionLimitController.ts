@@ -1,18 +1,25 @@
+import { Decimal } from "decimal.js";
 import type { Backend } from "@/core/backend/Backend";
 import { ExplicitNull } from "@/core/backend/ExplicitNull";
 import type { Command } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { limitValues } from "@/core/brand/limitValues";
 import { KeptResponse } from "@/core/http/KeptResponse";
+import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { KeptValue } from "@/core/state/KeptValue";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { InForce } from "../InForce";
-import { isSinglePeriodMode } from "../limits/limitRules";
+import { HigherLimits } from "../limits/HigherLimits";
+import { isSinglePeriodMode, limitPeriods } from "../limits/limitRules";
 import { OwnLimits } from "../limits/OwnLimits";
 import { tellLimitOutcome } from "../limits/tellLimitOutcome";
 import { fetchPlayerActivity } from "./fetchPlayerActivity";
-import { parseSessionDurationLimits, type SessionDurationLimits } from "./SessionDurationLimits";
+import {
+  parseSessionDurationLimits,
+  type SessionDurationLimits,
+  type SessionLimitPeriodType,
+} from "./SessionDurationLimits";
 import { readSessionTimeLeft, type SessionTimeLeft } from "./SessionTimeLeft";
 
 const limitsRequest: Command = {
@@ -38,16 +45,30 @@ function buildSetLimitsRequest(limits: Partial<SessionDurationLimits>): Command 
   };
 }
 
+const titles = {
+  inForce: "USER.USER_PAGE.SESSION_LIMITS.SUCCESS_DIALOG.TITLE",
+  refused: "USER.USER_PAGE.SESSION_LIMITS.ERROR_DIALOG.TITLE",
+};
+
+/** 0 minutes are no limit. */
+const limitOf = (minutes = 0) => (minutes > 0 ? new Decimal(minutes) : undefined);
+
+const byPeriod = <Value>(find: (period: SessionLimitPeriodType) => Value) =>
+  Object.fromEntries(limitPeriods.map((period) => [period, find(period)]));
+
 /** How long players let themselves play, and how much of that is left. */
 export class SessionLimitController extends ChangeNotifier {
   readonly limits: OwnLimits<SessionDurationLimits>;
   readonly timeLeft: KeptValue<SessionTimeLeft | undefined>;
+  private readonly higher: HigherLimits;
 
   constructor(
     backend: Backend,
     private readonly session: Pick<UserSessionController, "follow">,
+    preferences: Preferences,
   ) {
     super();
+    this.higher = new HigherLimits("USER_GET_SESSION_LIMITS", preferences);
     this.limits = new OwnLimits(backend, limitsRequest, (answer) =>
       parseSessionDurationLimits(readJsonPath(answer, ["details"], "map") ?? {}),
     );
@@ -60,17 +81,30 @@ export class SessionLimitController extends ChangeNotifier {
   start() {
     this.limits.follow(this.session);
     const load = () => this.timeLeft.refresh();
-    const forget = () => this.timeLeft.clear();
+    const forget = () => {
+      this.timeLeft.clear();
+      this.higher.forget();
+    };
     this.own(this.session.follow({ load, forget }));
+  }
+
+  /** What waits to take the place of the limit in force; its amount is in minutes. */
+  findHigher(period: SessionLimitPeriodType) {
+    return this.higher.find(period, limitOf(this.limits.value?.[period]));
   }
 
   /** In minutes. What isn't given ends where the site has one limit at a time, and stays elsewhere. */
   setSessionLimits(limits: Partial<SessionDurationLimits>) {
-    this.limits.set(buildSetLimitsRequest(limits), (answer) =>
-      tellLimitOutcome(answer, {
-        inForce: "USER.USER_PAGE.SESSION_LIMITS.SUCCESS_DIALOG.TITLE",
-        refused: "USER.USER_PAGE.SESSION_LIMITS.ERROR_DIALOG.TITLE",
+    const before = this.limits.value;
+    const findEffectDate = this.higher.compare(
+      byPeriod((period) => {
+        const isKept = limits[period] === undefined && !isSinglePeriodMode();
+        return isKept ? undefined : (limitOf(limits[period])?.toFixed() ?? "");
       }),
+      byPeriod((period) => limitOf(before?.[period])),
+    );
+    this.limits.set(buildSetLimitsRequest(limits), (answer) =>
+      tellLimitOutcome(answer, titles, findEffectDate),
     );
   }
 }

@@ -115,7 +115,8 @@ function findBrokenBound(period: SessionLimitPeriodType, { fields, minutes, isNe
 const say = (key: string, values?: Record<string, string>) =>
   translate(`USER.USER_PAGE.SESSION_LIMITS.${key}`, values);
 
-const formatTime = (minutes: number) =>
+/** As players set limits: in hours, where there are whole ones. */
+export const formatTime = (minutes: number) =>
   formatLimitPeriod(
     minutes % 60 ? { unit: "minutes", amount: minutes } : { unit: "hours", amount: minutes / 60 },
   );

@@ -184,6 +184,13 @@ test.each([
   ["gave up", () => press("WALLET_CONNECT.MODAL.CANCEL")],
   ["went on with the form", () => wallet.letPass()],
   ["waited for too long", () => pass(300_000)],
+  [
+    "came in by the password",
+    () => {
+      session.loginWithCredentials("demo", "demo");
+      return pass(100);
+    },
+  ],
 ])("a wallet that agrees after the player %s is let go", async (_, leave) => {
   let agree = (_: boolean) => {};
   owner.connects = () =>

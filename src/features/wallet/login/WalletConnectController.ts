@@ -54,8 +54,14 @@ export class WalletConnectController extends ChangeNotifier {
   }
 
   start() {
-    // Whoever comes next has a wallet of their own.
-    this.own(this.session.follow({ forget: () => this.disconnect() }));
+    this.own(
+      this.session.follow({
+        // Who has come in by another way no longer waits for the wallet.
+        load: () => this.isConnecting && this.stop(),
+        // Whoever comes next has a wallet of their own.
+        forget: () => this.disconnect(),
+      }),
+    );
   }
 
   /** Nothing while no wallet is connected. */

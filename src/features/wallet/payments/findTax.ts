@@ -17,7 +17,7 @@ export function findTax(
   const percent = direction === "deposit" ? depositTax : withdrawTax;
   if (!amount || amount.isZero() || !percent || percent.isZero()) return undefined;
   // Rounded once, so that what is shown adds up.
-  const decimals = amount.decimalPlaces() > 2 ? 8 : currencyDecimals();
+  const decimals = Math.max(amount.decimalPlaces(), currencyDecimals());
   const tax = amount.times(percent).div(100).toDecimalPlaces(decimals);
   return { tax, net: amount.minus(tax) };
 }

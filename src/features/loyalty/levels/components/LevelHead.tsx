@@ -37,6 +37,7 @@ export function LevelHead({ info, place }: Props) {
   const nearest = findNearestGroup(groups, levelId);
   const group = findLoyaltyGroup(groups, levelId);
   const title = useLevelName(levelId);
+  const isExchangeable = siteConfig().features.bonuses.loyaltyProgram.exchangeButton;
   return (
     <View style={styles.head}>
       <View style={styles.level}>
@@ -55,11 +56,19 @@ export function LevelHead({ info, place }: Props) {
           )}
           <WayToNext info={info} levelId={levelId} />
         </View>
-        {hasShop && siteConfig().features.bonuses.loyaltyProgram.exchangeButton && (
-          <SmallButton
-            text={textOf("SHOP")}
-            onTap={() => openPage("LoyaltyMarketplacePage", { place })}
-          />
+        {isExchangeable && (
+          <View style={styles.buttons}>
+            {hasShop && (
+              <SmallButton
+                text={textOf("SHOP")}
+                onTap={() => openPage("LoyaltyMarketplacePage", { place })}
+              />
+            )}
+            <SmallButton
+              text={translate("LOYALTY_PROGRAM.BUTTON.EXCHANGE")}
+              onTap={() => openPage("LoyaltyExchangePointsPage")}
+            />
+          </View>
         )}
       </View>
       <GroupProgress
@@ -103,6 +112,7 @@ const styles = StyleSheet.create({
   head: { gap: 12, padding: 16 },
   level: { flexDirection: "row", alignItems: "center", gap: 16 },
   texts: { flex: 1 },
+  buttons: { gap: 8 },
   way: { flexDirection: "row", alignItems: "center", gap: 8 },
   wayText: { flexShrink: 1 },
 });

@@ -10,8 +10,8 @@ import { LimitContent } from "../../components/LimitContent";
 import { LimitsPolicyHeader } from "../../components/LimitsPolicyHeader";
 import { useWatched } from "../../components/useWatched";
 import { HigherLimitLabel } from "../../limits/components/HigherLimitLabel";
+import type { HigherLimit } from "../../limits/HigherLimits";
 import { readTypedAmount } from "../../limits/LimitFormState";
-import type { HigherLimit } from "../../limits/MoneyLimits";
 import { BalanceLimitController } from "../BalanceLimitController";
 
 interface Props {

@@ -3,6 +3,7 @@ import { wholeAmountInputFormatter } from "@/core/formats/amountInputFormatters"
 import { AmountLimitField } from "@/ui_kit/fields/AmountLimitField";
 import type { DepositLimits } from "../DepositLimits";
 import { findLimitBounds } from "../findLimitBounds";
+import type { HigherLimit } from "../HigherLimits";
 import type { FilledLimitForm } from "../LimitFormState";
 import {
   isBrandLimitKindRestricted,
@@ -13,7 +14,6 @@ import {
   takesWholeAmounts,
   usesPeriodSelection,
 } from "../limitRules";
-import type { HigherLimit } from "../MoneyLimits";
 import { HigherLimitLabel } from "./HigherLimitLabel";
 import { PendingLimitLabel } from "./PendingLimitLabel";
 import { sayLimit } from "./sayLimit";

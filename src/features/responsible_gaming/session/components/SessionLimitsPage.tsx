@@ -12,12 +12,14 @@ import { LimitContent } from "../../components/LimitContent";
 import { LimitsPolicyHeader } from "../../components/LimitsPolicyHeader";
 import { TextWithHelp } from "../../components/TextWithHelp";
 import { useWatched } from "../../components/useWatched";
+import { HigherLimitLabel } from "../../limits/components/HigherLimitLabel";
 import { sayLimit } from "../../limits/components/sayLimit";
 import { limitsSettings } from "../../limits/limitRules";
 import type { SessionDurationLimits, SessionLimitPeriodType } from "../SessionDurationLimits";
 import { SessionLimitController } from "../SessionLimitController";
 import {
   fillSessionLimitForm,
+  formatTime,
   isSessionSinglePeriodMode,
   type SessionLimitFormState,
   sessionPeriodOptions,
@@ -84,26 +86,28 @@ function SessionLimitForm({ limits }: { readonly limits: SessionDurationLimits }
           />
         )}
         {form.fields.map((period) => (
-          <CustomTextField
-            key={period}
-            label={hasChoice ? sayLimit(`VALUE.${period.toUpperCase()}_LIMIT`) : labelOf(period)}
-            hint={say(`${period.toUpperCase()}_HINT`)}
-            value={form.texts[period]}
-            onChanged={type(period)}
-            inputMode="numeric"
-            formatters={[wholeHoursFormatter]}
-            maxLength={5}
-            isEnabled={!readOnly && !values[period].readOnly}
-            isValid={!form.errors[period]}
-            errorText={form.errors[period]}
-            testID={`${period}_session_limit_field`}
-            suffix={
-              <AppText size="title" color="textSecondary" style={styles.unit}>
-                {say("HOURS")}
-              </AppText>
-            }
-            below={<SessionLeftTimeLabel period={period} />}
-          />
+          <View key={period}>
+            <CustomTextField
+              label={hasChoice ? sayLimit(`VALUE.${period.toUpperCase()}_LIMIT`) : labelOf(period)}
+              hint={say(`${period.toUpperCase()}_HINT`)}
+              value={form.texts[period]}
+              onChanged={type(period)}
+              inputMode="numeric"
+              formatters={[wholeHoursFormatter]}
+              maxLength={5}
+              isEnabled={!readOnly && !values[period].readOnly}
+              isValid={!form.errors[period]}
+              errorText={form.errors[period]}
+              testID={`${period}_session_limit_field`}
+              suffix={
+                <AppText size="title" color="textSecondary" style={styles.unit}>
+                  {say("HOURS")}
+                </AppText>
+              }
+              below={<SessionLeftTimeLabel period={period} />}
+            />
+            <HigherTimeLabel period={period} />
+          </View>
         ))}
       </View>
       <TextWithHelp
@@ -114,6 +118,12 @@ function SessionLimitForm({ limits }: { readonly limits: SessionDurationLimits }
       />
     </LimitsPolicyHeader>
   );
+}
+
+/** From when players may play for longer. */
+function HigherTimeLabel({ period }: { readonly period: SessionLimitPeriodType }) {
+  const higher = useController(SessionLimitController).findHigher(period);
+  return higher && <HigherLimitLabel {...higher} write={(it) => formatTime(it.toNumber())} />;
 }
 
 /** Of "1:30", which others have set, the hours stay. */

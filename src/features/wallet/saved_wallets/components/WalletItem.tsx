@@ -6,6 +6,7 @@ import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { SmallButton } from "@/ui_kit/buttons/SmallButton";
 import { AppText } from "@/ui_kit/text/AppText";
+import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { PaymentLogo } from "../../components/PaymentLogo";
 import { DepositController } from "../../deposit/DepositController";
 import type { PaymentSystemModel } from "../../payments/PaymentSystemModel";
@@ -24,13 +25,21 @@ export function WalletItem({ wallet, system }: Props) {
   const controller = useController(MyWalletsController);
   const isLeaving = useController(MyWalletsController, ({ deleted }) => deleted.has(wallet.id));
   const deposit = useController(DepositController);
+  const leftToRight = useLeftToRight();
   return (
     <View style={[styles.row, { borderColor }]}>
       <PaymentLogo image={system?.image || wallet.logoUrl} />
       <View style={styles.texts}>
-        <AppText weight={500} numberOfLines={2}>
-          {wallet.walletId}
-        </AppText>
+        <View>
+          {system && (
+            <AppText size="small" color="textSecondary" numberOfLines={1}>
+              {system.displayName}
+            </AppText>
+          )}
+          <AppText weight={500} numberOfLines={2}>
+            {leftToRight(wallet.walletId)}
+          </AppText>
+        </View>
         <View style={styles.buttons}>
           {system && (
             <SmallButton

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { useController } from "@/core/state/useController";
@@ -20,8 +21,8 @@ const icons = { sport: "football", casino: "casino" } as const satisfies Record<
   IconName
 >;
 
-/** From then on, half a small screen is too narrow for the usual size. */
-const longAmount = 1_000_000;
+/** A million, or a coin with all its decimals: half a small screen is too narrow for the usual size. */
+const longAmount = 10;
 
 /** One of the two balances: what's there, and whether the money comes from there or goes there. */
 export function TransferWalletTypeButton({ direction }: Props) {
@@ -30,8 +31,8 @@ export function TransferWalletTypeButton({ direction }: Props) {
   const balance = useController(UserSessionController, ({ profile }) => profile.balance);
   const { surface: backgroundColor } = useAppTheme();
   const label = translate(balanceNames[kind]);
-  const isLong = (["sport", "casino"] as const).some((one) =>
-    balanceOfKind(balance, one).gte(longAmount),
+  const isLong = (["sport", "casino"] as const).some(
+    (one) => formatAmount(balanceOfKind(balance, one)).length >= longAmount,
   );
   const alignItems = direction === "from" ? "flex-start" : "flex-end";
   return (

@@ -17,7 +17,9 @@ export function TokenWalletSwitch() {
   return (
     <View style={styles.area}>
       <TopAlignedSwitcher contentKey={String(isBusy)}>
-        <View style={styles.content}>{isBusy ? <Spinner size={20} /> : <Accounts />}</View>
+        <View style={[styles.content, isBusy && styles.busy]}>
+          {isBusy ? <Spinner size={20} /> : <Accounts />}
+        </View>
       </TopAlignedSwitcher>
     </View>
   );
@@ -51,4 +53,5 @@ function Accounts() {
 const styles = StyleSheet.create({
   area: { flex: 1, minWidth: 140, height: 54 },
   content: { flex: 1, justifyContent: "center", alignItems: "stretch" },
+  busy: { alignItems: "center" },
 });
