@@ -4,6 +4,7 @@ import { cleanup, fireEvent, render, screen, waitFor } from "@testing-library/re
 import { Linking } from "react-native";
 import { App } from "@/app/App";
 import { routes } from "@/app/routes";
+import { closePage } from "@/core/navigation/closePage";
 import { navigator, openPage } from "@/core/navigation/openPage";
 import type { PageName } from "@/core/navigation/pages";
 import type { World } from "../../sandbox/World";
@@ -49,7 +50,8 @@ test.each(pages)("%s opens and closes", async (name) => {
   await pass(moment);
   if (closingPages.includes(name)) await waitFor(() => expect(shownPage()).toBe(firstPages[1]));
   else expect(shownPage()).toBe(name);
-  if (navigator.canGoBack()) navigator.goBack();
+  // Not from every page is there a way back.
+  closePage(name);
   await pass(0);
 });
 

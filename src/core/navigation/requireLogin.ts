@@ -10,6 +10,7 @@ import { appGate } from "./appGate";
 import { forgetAim, goOnAfterLogin, openLoginPage } from "./loginPages";
 
 let stopWaiting: End | undefined;
+let closeOther: End | undefined;
 
 const titleKey = "FUATURE_UNLOGIN_BLOCKED_ALERT.TITLE";
 
@@ -20,9 +21,15 @@ function closeQuestion() {
   if (question) alertQueue.close(question);
 }
 
+/** For other alerts that lead guests to the login: what leads elsewhere closes them, too. */
+export function noteLoginQuestion(close: End) {
+  closeOther = close;
+}
+
 /** For whatever leads elsewhere: what a guest wanted before is forgotten, with the question about it. */
 export function dropLoginQuestion() {
   closeQuestion();
+  closeOther?.();
   stopWaiting?.();
   forgetAim();
 }

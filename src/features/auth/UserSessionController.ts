@@ -78,6 +78,8 @@ export class UserSessionController extends ChangeNotifier {
   private isExclusionAsked = false;
   /** The login from before was refused: whoever is here has gone on without it. */
   private isGuest = false;
+  /** Somebody opens an account here. Until the next start, whoever the phone remembers stays away. */
+  private hasNewcomer = false;
 
   /** `resetConnection` ends the backend's session. In the next one, nobody is logged in. */
   constructor(
@@ -203,6 +205,14 @@ export class UserSessionController extends ChangeNotifier {
     this.typed.send({ username, password, extras });
   }
 
+  /** Call it before a guest's account is opened: the login from before might come back, and take its place. */
+  expectNewcomer() {
+    if (this.isLoggedIn) return;
+    this.hasNewcomer = true;
+    this.restorer.stop();
+    this.setLoading(false);
+  }
+
   /** For players who have proved in another way who they are, and got a token for it. */
   loginWithToken(session: PlayerSession, onLoggedIn?: () => void) {
     this.leaveLogoutBehind();
@@ -313,7 +323,9 @@ export class UserSessionController extends ChangeNotifier {
     this.player.pause();
     if (this.logoutBy === "unknown") return;
     if (this.secondFactor.login) this.secondFactor.restore();
-    else if (!this.typed.resume()) this.restorer.restore();
+    else if (this.typed.resume()) return;
+    else if (this.hasNewcomer && !this.isLoggedIn) this.setLoading(false);
+    else this.restorer.restore();
   }
 
   /** The login from before is over. What the phone remembers stays, for the login form. */
@@ -362,6 +374,7 @@ export class UserSessionController extends ChangeNotifier {
   private enter({ session, answer, isTyped, credentials }: AcceptedLogin) {
     this.secondFactor.end();
     this.isGuest = false;
+    this.hasNewcomer = false;
     exclusionNote.clear();
     // Nobody was logged in yet, so it was the phone that remembered the player.
     if (!isTyped && !this.isLoggedIn) this.rememberMe = true;

@@ -239,3 +239,11 @@ test.each(["before", "after"])(
     expect([await look(), alerts()]).toEqual([demo, []]);
   },
 );
+
+test("who is logged in stays so, to the backend, too, when a login over theirs breaks off", async () => {
+  await logIn();
+  world.faults.add({ command: "login", kind: "break", frames: 1 });
+  session.loginWithCredentials("demo-dollar", "wrong");
+  await pass(7000);
+  expect(await look()).toEqual(demo);
+});

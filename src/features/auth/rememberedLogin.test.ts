@@ -166,6 +166,19 @@ test.each<[outcome: string, end: () => void]>([
   },
 );
 
+test("the remembered player doesn't come back while a newcomer opens an account", async () => {
+  appGate.set("start", false);
+  await start();
+  session.expectNewcomer();
+  backend.answer("RESTORE_LOGIN", { user_id: 7 });
+  backend.reconnect();
+  await pass(10_000);
+  backend.answer("RESTORE_LOGIN", { user_id: 7 });
+  expect([session.isLoggedIn, appGate.isOpen]).toEqual([false, true]);
+  // The next start may bring them back.
+  expect(phone.secrets.get("user_token")).toBe("old");
+});
+
 test("who comes in without a password doesn't keep that of the player before", async () => {
   await start();
   backend.refuse("RESTORE_LOGIN");

@@ -5,6 +5,7 @@ import { RegulatorLogo } from "@/features/casino/game/components/RegulatorLogo";
 import { LiteModeController } from "@/shell/drawer/LiteModeController";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
+import { MarkdownText } from "@/ui_kit/text/MarkdownText";
 
 interface Props {
   readonly isCompact?: boolean;
@@ -15,9 +16,11 @@ interface Props {
 /** What some countries want to stand below every login, and some brands below their registration. */
 export const SaferGamblingNotice = ({ isCompact = false, page = "LOGIN" }: Props) => (
   <View style={styles.column}>
-    <AppText size="caption" color="textSecondary">
-      {translate(`${page}.SAFER_GAMBLING.DESCRIPTION`)}
-    </AppText>
+    <MarkdownText
+      text={translate(`${page}.SAFER_GAMBLING.DESCRIPTION`, undefined, false)}
+      size="caption"
+      color="textSecondary"
+    />
     {!isCompact && (
       <View style={styles.row}>
         <AppIcon name="shield" size={35} color="iconSecondary" />

@@ -19,7 +19,10 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 import { phoneAs } from "./buildRegisterRequest";
 import { trackRegistrationSuccess, trackSignupCompleted } from "./registrationEvents";
 
-type Session = Pick<UserSessionController, "loginWithCredentials" | "isLoading" | "addListener">;
+type Session = Pick<
+  UserSessionController,
+  "expectNewcomer" | "loginWithCredentials" | "isLoading" | "addListener"
+>;
 
 interface Order {
   readonly command: Command;
@@ -72,6 +75,7 @@ export class AccountOpening extends ChangeNotifier {
   }
 
   send(order: Order) {
+    this.session.expectNewcomer();
     this.request.send(order.command, (outcome) => this.onOutcome(order, outcome));
   }
 
@@ -111,8 +115,8 @@ export class AccountOpening extends ChangeNotifier {
       this.welcomeOnceIn(userId);
       const password = String(values.password ?? "");
       const { loginType } = registrationValues;
-      // The national eID has just said who they are.
-      const extras = { loginType, isProven: values.mitid_code !== undefined };
+      // The national eID has just said who they are, unless they gave up there.
+      const extras = { loginType, isProven: Boolean(values.mitid_code) };
       this.session.loginWithCredentials(findLoginName(values), password, extras);
       this.watchLogin();
       trackRegistrationSuccess();

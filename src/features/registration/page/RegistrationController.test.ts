@@ -34,6 +34,7 @@ const registration = [
 
 class Session extends ChangeNotifier {
   isLoading = false;
+  readonly expectNewcomer = vi.fn();
   readonly loginWithCredentials = vi.fn();
 
   enter(userId: string) {
@@ -298,16 +299,19 @@ test("while checks run, the player can go back; what they change then is not sen
   controller.dispose();
 });
 
-test("who was at the national eID registers with its word, and needn't go there to log in", async () => {
+test.each([
+  ["has its word, and needn't go there to log in", "proof", true],
+  ["but gave up there still has to", "", false],
+])("a newcomer who was at the national eID %s", async (_, mitid_code, isProven) => {
   const backend = new FakeBackend();
   const { controller, session, fill } = open(backend);
-  controller.initForm({ mitid_code: "proof" });
+  controller.initForm({ mitid_code });
   fill({ email: "anna@post.example", password: "Password1" });
   await controller.goOn();
   await controller.goOn();
-  expect(backend.takeSent()).toMatchObject([{ params: { user_info: { mitid_code: "proof" } } }]);
+  expect(backend.takeSent()).toMatchObject([{ params: { user_info: { mitid_code } } }]);
   backend.answer("REGISTRATION", { details: { uid: 7 } });
-  expect(session.loginWithCredentials.mock.lastCall?.[2]).toMatchObject({ isProven: true });
+  expect(session.loginWithCredentials.mock.lastCall?.[2]).toMatchObject({ isProven });
   controller.dispose();
 });
 

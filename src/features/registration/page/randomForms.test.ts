@@ -108,6 +108,7 @@ test("whoever fills in a form correctly gets through, however it's made", async 
   const backend = new FakeBackend();
   const session = {
     isLoading: false,
+    expectNewcomer: vi.fn(),
     loginWithCredentials: vi.fn(),
     addListener: () => () => undefined,
   };

@@ -2,12 +2,13 @@ import { showAlert } from "@/core/feedback/showAlert";
 import { showExclusion } from "@/core/feedback/showExclusion";
 import { translate } from "@/core/localization/translate";
 import { openLoginPage } from "@/core/navigation/loginPages";
+import { noteLoginQuestion } from "@/core/navigation/requireLogin";
 import { exclusionNote } from "@/core/session/exclusionNote";
 
 /** Says what is only for players, and leads to the login. */
 export function askForLogin(what: "BROADCAST" | "CHAT", afterLogin?: () => void) {
   if (exclusionNote.isInForce) return showExclusion();
-  showAlert(translate(`${what}.ERRORS.TITLE`), {
+  const close = showAlert(translate(`${what}.ERRORS.TITLE`), {
     subtitle: translate(`${what}.ERRORS.LOGIN_SUB_TITLE`),
     primaryAction: {
       label: translate(`${what}.ERRORS.LOGIN_BUTTON`),
@@ -16,4 +17,5 @@ export function askForLogin(what: "BROADCAST" | "CHAT", afterLogin?: () => void)
     },
     lastAction: { label: translate(`${what}.ERRORS.CANCEL_BUTTON`), style: "cancel" },
   });
+  noteLoginQuestion(close);
 }

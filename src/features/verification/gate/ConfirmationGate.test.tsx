@@ -87,6 +87,16 @@ test("what was to follow the login waits until the profile says that the player 
   expect(pages()).toEqual(["MainNavigationPage", "SettingsPage", "WalletPage"]);
 });
 
+test("who has confirmed it on another device may go on here, too", async () => {
+  session.loginWithCredentials("demo", "demo");
+  await pass();
+  openPage("SettingsPage");
+  player().change(confirmed);
+  world.push();
+  await pass();
+  expect([pages(), appGate.isOpen]).toEqual([["MainNavigationPage", "SettingsPage"], true]);
+});
+
 test("whoever logs out leaves nothing of it to the next player", async () => {
   session.loginWithCredentials("demo", "demo");
   await pass();

@@ -28,6 +28,7 @@ export class ConfirmationGate extends ChangeNotifier {
     this.own(this.session.follow({ load: () => this.onProfile(), forget: () => this.leave() }));
     // The gate tells its listeners of a login before it lets through what has waited for that.
     for (const one of [appGate, this.session]) this.own(one.addListener(() => this.setHurdle()));
+    this.own(this.session.addListener(() => this.letGo()));
   }
 
   private get isMissing(): boolean {
@@ -45,8 +46,11 @@ export class ConfirmationGate extends ChangeNotifier {
       appGate.wait(canAsk, () => this.ask()),
       "question",
     );
-    // They may have done it on another device.
-    if (this.isAsking && !this.isMissing) closePage(confirmationPage);
+  }
+
+  /** They may have done it on another device, or here, but the answer was lost. */
+  private letGo() {
+    if (this.isAsking && currentUserId() && !this.isMissing) closePage(confirmationPage);
   }
 
   private async ask() {
