@@ -1,8 +1,9 @@
 import { Decimal } from "decimal.js";
+import { asNumber } from "@/core/backend/singleValues";
 import { group, type Kind, list, text, type ValueOf } from "@/core/config/kinds";
 
 /** What isn't a number is worth nothing. */
-const amount: Kind<Decimal> = (found) => new Decimal(typeof found === "number" ? found : 0);
+const amount: Kind<Decimal> = (found) => new Decimal(asNumber(found) ?? 0);
 
 const fields = { currency: text(), amount };
 

@@ -8,6 +8,7 @@ import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { readDecision } from "@/core/backend/readDecision";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { asFlag } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
 import { availableBalance, bonusTotal } from "@/core/session/availableBalance";
@@ -94,8 +95,8 @@ export class PlayerProfile extends ChangeNotifier {
   }
 
   readClientRestriction({ is_client_restricted: isRestricted }: JsonMap) {
-    if (!siteConfig().features.uniqueGamingAccount) this.isClientRestricted = false;
-    else if (typeof isRestricted === "boolean") this.isClientRestricted = isRestricted;
+    const isWatched = siteConfig().features.uniqueGamingAccount;
+    this.isClientRestricted = isWatched && (asFlag(isRestricted) ?? this.isClientRestricted);
   }
 
   /** The player's accounts in further currencies. */

@@ -1,6 +1,7 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { asFlag } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
@@ -23,9 +24,9 @@ const newSessionCreated = 5;
 /** Whether news of the player end their login. */
 export function findForcedLogout(delta: JsonMap): ForcedLogout | undefined {
   const { logout, logout_source: source } = delta;
-  const isElsewhere = logout !== false && Number(source ?? logout) === newSessionCreated;
+  const isElsewhere = asFlag(logout) !== false && Number(source ?? logout) === newSessionCreated;
   const isOver = isElsewhere && siteConfig().features.uniqueGamingAccount;
-  const isEnded = isOver || logout === true;
+  const isEnded = isOver || asFlag(logout) === true;
   return isEnded ? { isOver, isUnexplained: !isElsewhere, explain: showAutoLogout } : undefined;
 }
 

@@ -4,6 +4,7 @@ import { translate } from "@/core/localization/translate";
 import { openExternalUrl } from "@/core/platform/openExternalUrl";
 import { runningPlatform } from "@/core/platform/runningPlatform";
 import { AppText } from "@/ui_kit/text/AppText";
+import { InlineLink } from "@/ui_kit/text/InlineLink";
 import { AuthenticatorKeyBox, type AuthenticatorKeyProps } from "./AuthenticatorKeyBox";
 
 const text = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
@@ -23,14 +24,9 @@ export function TwoFactorAuthenticatorLinks(key: AuthenticatorKeyProps) {
     <View style={styles.column}>
       <Step number={1}>
         {text("INSTRUCTION_PART_ONE")}{" "}
-        <AppText
-          weight={600}
-          role="link"
-          color="accentLink"
-          onPress={() => openExternalUrl(store.url)}
-        >
+        <InlineLink weight={600} onPress={() => openExternalUrl(store.url)}>
           {text(store.name)}
-        </AppText>
+        </InlineLink>
         .
       </Step>
       <Step number={2}>{text("INSTRUCTION_PART_TWO")}</Step>

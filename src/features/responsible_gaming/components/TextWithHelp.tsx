@@ -2,6 +2,7 @@ import type { ComponentProps } from "react";
 import { translate } from "@/core/localization/translate";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
 import { AppText } from "@/ui_kit/text/AppText";
+import { InlineLink } from "@/ui_kit/text/InlineLink";
 
 interface Props extends ComponentProps<typeof AppText> {
   readonly text: string;
@@ -15,15 +16,9 @@ export function TextWithHelp({ text, ...look }: Props) {
   return (
     <AppText {...look}>
       {text.slice(0, start)}
-      <AppText
-        size={look.size}
-        weight={600}
-        role="link"
-        color="accentLink"
-        onPress={() => openHelpPage()}
-      >
+      <InlineLink size={look.size} weight={600} onPress={() => openHelpPage()}>
         {name}
-      </AppText>
+      </InlineLink>
       {text.slice(start + name.length)}
     </AppText>
   );

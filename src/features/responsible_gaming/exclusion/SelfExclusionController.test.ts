@@ -276,10 +276,10 @@ test("an answer that comes after the logout ends the doubt", async () => {
   vi.runOnlyPendingTimers();
 });
 
-test.each<[next: string, goOn: (app: App) => void]>([
-  ["comes", () => {}],
-  ["is no longer wanted", ({ session }) => session.logout()],
-])("an order is told though the profile only %s while it's on its way", async (_next, goOn) => {
+test.each<[what: string, goOn: (app: App) => void]>([
+  ["stays", () => {}],
+  ["logs out", ({ session }) => session.logout()],
+])("who gives an order before their profile is there, and %s, hears of it", async (_what, goOn) => {
   const world = new World();
   const app = await startApp(world, new FakePhone());
   world.faults.add({ kind: "delay", way: "out", command: "get", ms: 1000 });

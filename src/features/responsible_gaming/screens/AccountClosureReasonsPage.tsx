@@ -31,11 +31,7 @@ export function AccountClosureReasonsPage() {
       text={translate("USER.USER_PAGE.SELF_EXCLUSION.INFO")}
       actions={
         <PageFooter>
-          <CustomButton
-            style="grey"
-            text={say("CANCEL_BUTTON")}
-            onTap={goOnTo("UserPage")}
-          />
+          <CustomButton style="grey" text={say("CANCEL_BUTTON")} onTap={goOnTo("UserPage")} />
           <CustomButton
             style="secondary"
             text={say(wantsBreak ? "TIME_OUT_BUTTON" : "EXCLUDE_ACCOUNT_BUTTON")}

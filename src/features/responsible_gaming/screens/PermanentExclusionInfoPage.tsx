@@ -46,11 +46,14 @@ export const PermanentExclusionInfoPage = () => (
   >
     <AppText role="link" color="textSecondary" onPress={openHelpPage} style={styles.help}>
       {say("PERMANENTLY_INFO.NEED_HELP")}{" "}
-      <AppText weight={600} color="accentLink">
+      <AppText weight={600} color="accentLink" style={styles.link}>
         {say("PERMANENTLY_INFO.LIVE_CHAT_SUPPORT")}
       </AppText>
     </AppText>
   </ProtectionPage>
 );
 
-const styles = StyleSheet.create({ help: { paddingHorizontal: 16 } });
+const styles = StyleSheet.create({
+  help: { paddingHorizontal: 16 },
+  link: { textDecorationLine: "underline" },
+});

@@ -1,5 +1,14 @@
 import type { Json } from "@/core/backend/protocol";
-import { at, decimal, group, type Kind, list, wrongKind } from "@/core/config/kinds";
+import {
+  at,
+  decimal,
+  group,
+  integer,
+  type Kind,
+  list,
+  required,
+  wrongKind,
+} from "@/core/config/kinds";
 import type { SessionTimeLeft } from "./SessionTimeLeft";
 
 /** As the company numbers them that knows how long players have played. */
@@ -7,10 +16,7 @@ const periods = ["none", "daily", "weekly", "monthly", "yearly"] as const;
 
 type ActivityPeriod = (typeof periods)[number];
 
-const id: Kind<number> = (found, path) => {
-  if (typeof found !== "number" || !Number.isInteger(found)) throw wrongKind(path, "an id");
-  return found;
-};
+const id = required(integer());
 
 const period: Kind<ActivityPeriod> = (found, path) => {
   const name = periods[id(found, path)];
