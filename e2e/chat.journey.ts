@@ -8,6 +8,10 @@ journey(
   async ({ page, openPage }) => {
     await openPage("LoginPage");
     await button(page, "Ask somebody").click();
+    await button(page, "Talk with other players").click();
+    // The login is there already: the chat makes way.
+    await page.getByTestId("ChatPanel_players").getByRole("button", { name: "Log in" }).click();
+    await button(page, "Ask somebody").click();
     await button(page, "Ask our support").click();
     const talk = page.frameLocator("iframe");
     await talk.getByLabel("Message").fill("I forgot my password");

@@ -25,6 +25,23 @@ journey("help that fails at first, and a link in it", async ({ page, world }) =>
   await button(page, "Menu").waitFor();
 });
 
+journey("a text of editors who leave out the host", async ({ page, openPage }) => {
+  const content = `<p><a href="#end">To the end</a></p><img src="/pictures/1.png" alt="">
+<p style="height: 2000px"></p><p id="end"><a href="/information/about-us">About us</a></p>`;
+  await page.route("**/contents/own-text?*", (route) =>
+    route.fulfill({ json: { data: { content } } }),
+  );
+  const picture = page.waitForRequest(/^http:\/\/www\.[^/]+\/pictures\/1\.png$/);
+  await openPage("InformationPage", { slug: "own-text", title: "Own text" });
+  await picture;
+  const frame = page.frameLocator("iframe");
+  await frame.getByText("To the end").click();
+  const scrolled = await frame.locator("html").evaluate(({ scrollTop }) => scrollTop);
+  expect(scrolled).toBeGreaterThan(0);
+  await frame.getByText("About us").click();
+  await page.frameLocator("iframe").last().getByText("Port Emberwick").waitFor();
+});
+
 journey("a game asks for a deposit and goes on", async ({ page, world, openPage }) => {
   await openPage("MiniGamePage", { game: "wheel" });
   const game = page.frameLocator("iframe");

@@ -84,6 +84,7 @@ test.each([
 
   // What only their words tell
   [`${site}/contact`, [["browser", `${site}/contact`]]],
+  ["/contact", [["browser", `${site}/contact`]]],
   [`${site}/casino?game=5&category=2`, [["CasinoGamePage", { catalogId: "5", place }]]],
   [`${site}/en/casino/2/345`, [["CasinoGamePage", { catalogId: "345", place }]]],
   [
@@ -123,6 +124,7 @@ test.each([
   ["?action=promotionalBonuses", []],
   ["?page=withdraw&account=balance&profile=open", [["WithdrawalPage"]]],
   ["?auth=3", [["ForgotPasswordPage"]]],
+  ["?profile=open&account=profile&page=details", [["UserPage"]]],
 
   // Nothing of ours, and nothing for a browser
   ["", []],

@@ -115,7 +115,7 @@ export const linkRules: readonly LinkRule[] = [
   rule(asks("auth", "2"), "login"),
   rule(asks("auth", "3", "4"), "forgotPassword"),
   rule(account("profile", "self-exclusion"), "selfExclusion"),
-  rule(account("profile", "details"), "personalInformation"),
+  rule(account("profile", "details"), "profile"),
   rule(account("profile", "timeout-limits"), "timeOut"),
   rule(account("balance", "withdraw"), "withdrawal"),
   rule(account("balance", "wallets"), "wallets"),

@@ -12,6 +12,7 @@ import { openMyBetsPage } from "@/core/navigation/openMyBetsPage";
 import { openPage } from "@/core/navigation/openPage";
 import {
   openCasinoTournamentsPage,
+  openDocumentsPage,
   openEsportLivePage,
   openEsportPrematchPage,
   openGreyhoundRacingPage,
@@ -109,10 +110,10 @@ export const linkTargets = {
 
   // Account
   betslipSettings: page("CouponSettingsPage"),
-  documents: playerPage("DocumentsPage"),
+  documents: forPlayers(openDocumentsPage),
   messages: playerPage("MessagesPage"),
   notificationSettings: page("NotificationPreferencesPage"),
-  personalInformation: playerPage("PersonalInformationPage"),
+  profile: playerPage("UserPage"),
   referFriend: playerPage("ReferFriendPage"),
   security: playerPage("SecuritySettingsPage"),
   selfExclusion: playerPage("SelfExclusionPage"),

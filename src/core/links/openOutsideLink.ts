@@ -5,6 +5,7 @@ import { isRouteOpen, readTopRoute } from "@/core/navigation/untilUncovered";
 import type { End } from "@/core/state/End";
 import { isOutsideAddress } from "./isOutsideAddress";
 import { openUrl } from "./openUrl";
+import { partnerUrl } from "./partnerUrl";
 
 let stopWaiting: End | undefined;
 
@@ -13,7 +14,8 @@ let stopWaiting: End | undefined;
  * Web pages follow links whenever they like, and another app would come up over the lock, or over a
  * question: so the latest waits until the player is back on its page, if they come back.
  */
-export function openOutsideLink(link: string, open: (link: string) => void = openUrl) {
+export function openOutsideLink(address: string, open: (link: string) => void = openUrl) {
+  const link = completeLink(address);
   if (!isOutsideAddress(link)) return;
   stopWaiting?.();
   if (!appGate.isLocked && alertQueue.alerts.length === 0) return open(link);
@@ -22,3 +24,7 @@ export function openOutsideLink(link: string, open: (link: string) => void = ope
     if (page === undefined || isRouteOpen(page)) open(link);
   });
 }
+
+/** The site's editors write links to its own pages without the host. */
+const completeLink = (address: string): string =>
+  /^\/(?!\/)/.test(address) ? (partnerUrl(address as `/${string}`, "www")?.href ?? "") : address;

@@ -6,6 +6,7 @@ import { translate } from "@/core/localization/translate";
 import { closePage } from "./closePage";
 import { navigationValues } from "./navigationValues";
 import { openPage } from "./openPage";
+import { returnToPage } from "./returnTo";
 
 // The pages that take more than their name to open.
 
@@ -25,6 +26,11 @@ export function openSaferGamblingPage() {
   const usual = partnerUrl("/safer-gambling", "www");
   if (usual) return openPage("AppWebPage", { title, url: usual.href, isBare: true });
   return openPage("SaferGamblingPage");
+}
+
+/** Where players prove who they are. What they have begun there is still there for whoever comes back. */
+export function openDocumentsPage() {
+  if (!returnToPage("DocumentsPage")) openPage("DocumentsPage");
 }
 
 /** The partner's loyalty programme, of whichever generation. `place` is where the player comes from. */

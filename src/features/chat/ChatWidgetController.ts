@@ -1,6 +1,6 @@
 import { chatValues } from "@/core/brand/chatValues";
 import { mainTabs } from "@/core/navigation/MainTabsService";
-import { watchRoutes } from "@/core/navigation/openPage";
+import { topPage, watchRoutes } from "@/core/navigation/openPage";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
 import { isRouteOpen, readTopRoute, untilUncovered } from "@/core/navigation/untilUncovered";
 import { forgetFreshchat } from "@/core/platform/freshchat";
@@ -43,6 +43,8 @@ export class ChatWidgetController extends ChangeNotifier {
   private page?: string;
   /** Of a main tab: a link to the one that is open leads there, too. */
   private choices = mainTabs.choices;
+  /** The same of the page on top. */
+  private visits = topPage.visits;
 
   constructor(private readonly session: Pick<UserSessionController, "follow" | "profile">) {
     super();
@@ -160,6 +162,7 @@ export class ChatWidgetController extends ChangeNotifier {
   private rememberPage() {
     this.page = readTopRoute();
     this.choices = mainTabs.choices;
+    this.visits = topPage.visits;
   }
 
   private followPages() {
@@ -167,7 +170,10 @@ export class ChatWidgetController extends ChangeNotifier {
     const { page } = this;
     const isGone = page !== undefined && !isRouteOpen(page);
     const isCovered = page !== undefined && readTopRoute() !== page;
-    if (isGone || this.choices !== mainTabs.choices || (this.isMenuOpen && isCovered)) this.close();
+    const isPageWanted = !isCovered && this.visits !== topPage.visits;
+    this.visits = topPage.visits;
+    const isTabWanted = this.choices !== mainTabs.choices;
+    if (isGone || isTabWanted || isPageWanted || (this.isMenuOpen && isCovered)) this.close();
     else if (isCovered && !this.isHeld) this.holdWhile(untilUncovered(page));
   }
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
-import { openPage } from "@/core/navigation/openPage";
+import { openDocumentsPage } from "@/core/navigation/pageOpeners";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
@@ -18,7 +18,7 @@ export function AppBarVerificationStrip() {
   });
   if (!isWanted) return null;
   return (
-    <CustomTapArea onTap={() => openPage("DocumentsPage")} style={styles.strip}>
+    <CustomTapArea onTap={openDocumentsPage} style={styles.strip}>
       <AppText style={styles.text}>
         {translate("MAIN_APP_BAR.VERIFICATION_WIDGET.TEXT")}{" "}
         <AppText weight={600} color="accentLink">

@@ -21,7 +21,7 @@ const forPlayers = (leadsTo: PushRoute["leadsTo"]): PushRoute => ({ leadsTo, isF
 
 /** Where messages lead, by the name under which the backend knows the place. */
 const pushRoutes = {
-  my_profile: forPlayers("personalInformation"),
+  my_profile: forPlayers("profile"),
   my_messages: forPlayers("messages"),
   document_upload: forPlayers("documents"),
   deposit: forPlayers("walletDeposit"),

@@ -4,6 +4,7 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { embeddedPage } from "@/core/platform/embeddedPage";
 import { useController } from "@/core/state/useController";
+import { useCanBeHeard } from "@/features/chat/messenger/components/useCanBeHeard";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import { BetslipController } from "../BetslipController";
@@ -19,16 +20,19 @@ export function DudBuilderPage({ arguments: game }: PageProps<"DudBuilderPage">)
   const builder = useController(WebDudBuilderController);
   const oddsFormat = useController(BetslipController, ({ context }) => context.oddsFormat);
   const insets = useContext(SafeAreaInsetsContext);
+  const { canBeHeard } = useCanBeHeard();
   return (
     <>
       <MainAppBar title={title} />
       <WebPageContent
-        page={embeddedPage(providerUrl(fixtureId, oddsFormat), wish)}
+        page={embeddedPage(providerUrl(fixtureId, oddsFormat), wish, true)}
         isTransparent
         allowsCamera
         // The provider's page leads on within its own frame, and never takes the place of ours.
         onNavigate={(_url, isMainFrame) => !isMainFrame}
-        onMessage={(name, message) => name === wish && builder.setProviderDud(message, title)}
+        onMessage={(name, message) =>
+          name === wish && canBeHeard() && builder.setProviderDud(message, title)
+        }
       />
       <View style={{ height: insets?.bottom }} />
     </>

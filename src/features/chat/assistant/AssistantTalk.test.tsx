@@ -1,5 +1,6 @@
 import { act } from "@testing-library/react";
-import { expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
+import { chatValues } from "@/core/brand/chatValues";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { WebTracesController } from "@/features/web/WebTracesController";
@@ -11,6 +12,8 @@ import { renderWith } from "~tests/renderWith";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { ChatWidgetController } from "../ChatWidgetController";
 import { AssistantTalk } from "./AssistantTalk";
+
+afterEach(() => void vi.restoreAllMocks());
 
 test("what the assistant names comes into the slip, and one that has closed says so", () => {
   const assistant = { enabled: true, base_url: "https://assistant.test", token: { default: "1" } };
@@ -38,5 +41,11 @@ test("what the assistant names comes into the slip, and one that has closed says
   act(() => backend.answer(rid, { subid: "s", data: {} }));
   expect(betslip.selections).toEqual([]);
   expect(toastQueue.toasts).toHaveLength(1);
+
+  // It has a panel and a close button of its own, even where support fills the screen.
+  vi.spyOn(chatValues, "fullPageSupportChat", "get").mockReturnValue(true);
+  const leaving = { content_type: "require_action", content: { action: "closeWindow", data: {} } };
+  act(() => frame.props.onMessage?.("FabWebViewChannel", JSON.stringify(leaving)));
+  expect(chat.current).toBeUndefined();
   betslip.dispose();
 });

@@ -102,7 +102,7 @@ export function SupportChatPage({ name, page, openScript, scriptUrl, places, onA
     if (action === "chatReady") setStatus((now) => (now === "ready" ? now : "opening"));
     else if (action === "closeWindow") {
       // On a whole page, the way back closes it.
-      if (chatValues.fullPageSupportChat) return;
+      if (chatValues.fullPageSupportChat && name === "support") return;
       if (isSeen()) chat.close();
       // Whoever comes back to a talk finds it, and no empty panel.
       else if (isOpen) frame.current?.run(openScript);

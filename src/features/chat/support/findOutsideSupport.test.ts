@@ -6,11 +6,16 @@ import * as outside from "@/core/platform/openExternalUrl";
 import { findOutsideSupport, hasSupport } from "./findOutsideSupport";
 
 const on = { enabled: true };
-const live = { live_chat: { ...on, license_id: "7", group_id: { default: "2", de: "3" } } };
+const live = { live_chat: { ...on, license_id: "7", group_id: { default: "2", en: "" } } };
 const account = { app_id: "1", app_key: "2" };
 const fresh = { fresh_chat: { ...on, android: account, ios: account } };
 const comm = {
-  comm_100: { ...on, base_url: "https://comm.test/x", site_id: { en: 1 }, plan_id: {} },
+  comm_100: {
+    ...on,
+    base_url: "https://comm.test/x",
+    site_id: { en: null, default: 1 },
+    plan_id: {},
+  },
 };
 const web = { zoho_sales_iq: { ...on, widget_code: "1" } };
 const keyless = {

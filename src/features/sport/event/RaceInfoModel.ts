@@ -1,6 +1,7 @@
 import { isMap } from "@/core/backend/isMap";
 import { mapsOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { asNumber, asText } from "@/core/backend/singleValues";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import type { EventModel } from "@/core/sport/EventModel";
 
@@ -78,8 +79,8 @@ function readJockey(map: JsonMap): RaceJockeyModel {
 
 type Found = Json | undefined;
 
-const textOf = (found: Found) => (typeof found === "string" ? found : "");
-const numberOf = (found: Found) => (typeof found === "number" ? found : 0);
+const textOf = (found: Found) => asText(found) ?? "";
+const numberOf = (found: Found) => asNumber(found) ?? 0;
 
 /** What the card says of an outcome. */
 export function runnerForOutcome(

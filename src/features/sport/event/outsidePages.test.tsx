@@ -2,9 +2,13 @@ import { act, fireEvent, screen } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { showAlert } from "@/core/feedback/showAlert";
 import { toastQueue } from "@/core/feedback/ToastQueue";
+import { appGate } from "@/core/navigation/appGate";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { BetslipController } from "@/features/betslip/BetslipController";
+import { ChatWidgetController } from "@/features/chat/ChatWidgetController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakeInsights } from "~tests/FakeInsights";
 import { FakePhone } from "~tests/FakePhone";
@@ -25,6 +29,7 @@ const noAnimations = `{"type":"NO_ANIMATIONS"}`;
 let backend: FakeBackend;
 let session: UserSessionController;
 let betslip: BetslipController;
+let chat: ChatWidgetController;
 let frame: ReturnType<typeof watchWebFrame>;
 
 beforeEach(() => {
@@ -70,7 +75,8 @@ function show(
   const insights = new FakeInsights();
   insights.tell(7);
   const Part = part === "hints" ? DudInsightsSection : TrackedTop;
-  const controllers = [session, betslip, insights, new PartnerStreamsController(backend)];
+  chat = new ChatWidgetController(session);
+  const controllers = [session, betslip, chat, insights, new PartnerStreamsController(backend)];
   const { unmount } = renderWith(controllers, <Part page={page} />);
   act(() => void vi.advanceTimersByTime(300));
   return () => {
@@ -118,6 +124,29 @@ test.each([
   say({ action: "dudFromPostMessage", event });
   expect(betslip.selections).toEqual([]);
   expect(toastQueue.toasts).toHaveLength(toasts);
+  end();
+});
+
+test("a hint is taken while the player sees it, and counts as recommended", () => {
+  const end = show("hints");
+  say({ action: "ready" });
+  const take = () => {
+    say({ action: "dudFromPostMessage", event: [12] });
+    return betslip.selections.map(({ isRecommended }) => isRecommended);
+  };
+  const header = screen.getByRole("button", { name: "RECOMMENDED_DUD_INSIGHTS_TITLE" });
+  const covers: [cover: () => void, uncover: () => void][] = [
+    [() => appGate.set("lock", true), () => appGate.set("lock", false)],
+    [() => showAlert("Are you still there?"), () => alertQueue.reset()],
+    [() => chat.openMenu(), () => chat.close()],
+    [() => fireEvent.click(header), () => fireEvent.click(header)],
+  ];
+  for (const [cover, uncover] of covers) {
+    act(cover);
+    expect(take()).toEqual([]);
+    act(uncover);
+  }
+  expect(take()).toEqual([true]);
   end();
 });
 

@@ -4,11 +4,11 @@ import type { Json, JsonMap } from "@/core/backend/protocol";
 import { isDudInsightsEnabled } from "@/core/config/isDudInsightsEnabled";
 import { isDudInsightsEnabledForLive } from "@/core/config/isDudInsightsEnabledForLive";
 import { siteConfig } from "@/core/config/siteConfig";
-import { log } from "@/core/diagnostics/log";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import type { GameFields } from "@/core/sport/GameModel";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { noteHints, writeFacts } from "../event/insights/noteHints";
 
 type Ids = ReadonlySet<number>;
 
@@ -23,10 +23,12 @@ export class DudInsightsController extends ChangeNotifier {
   }
 
   start() {
+    noteHints("ids", `init: enabled=${isDudInsightsEnabled()}`);
     if (!isDudInsightsEnabled()) return;
     if (isDudInsightsEnabledForLive()) this.followLiveGames();
     const request = new AbortController();
     this.own(() => request.abort());
+    this.own(() => noteHints("ids", `provider disposed: ${this.countGames()}`));
     void this.loadPrematchGames(request.signal);
   }
 
@@ -43,31 +45,54 @@ export class DudInsightsController extends ChangeNotifier {
   }
 
   private subscribe() {
+    noteHints("ids", "subscribing to live events_list");
     this.feed.send({ ...liveGames, action: "subscribe" });
   }
 
   private onMessage(message: Json) {
-    if (!isMap(message) || "error" in message) return;
-    if (message.reconnect === true) return this.subscribe();
-    if (!Array.isArray(message.match_ids)) return;
+    if (!isMap(message) || "error" in message) {
+      return noteHints("ids", `live message ignored: error=${isMap(message)}`);
+    }
+    if (message.reconnect === true) {
+      noteHints("ids", `reconnect: retaining ${this.liveIds.size} live IDs`);
+      return this.subscribe();
+    }
+    if (!Array.isArray(message.match_ids)) {
+      return noteHints("ids", `ignored live message: match_ids type=${typeof message.match_ids}`);
+    }
     // Each message names all games that are covered at this moment.
     const ids = readIds(message.match_ids);
-    if (ids.size === this.liveIds.size && [...ids].every((id) => this.liveIds.has(id))) return;
+    const added = [...ids].filter((id) => !this.liveIds.has(id));
+    const removed = [...this.liveIds].filter((id) => !ids.has(id));
+    const counts = { previous: this.liveIds.size, received: ids.size, added: added.length };
+    const gone = { removed: removed.length, removedSample: `[${removed.slice(0, 20)}]` };
+    noteHints("ids", `live snapshot: ${writeFacts({ ...counts, ...gone })}`);
+    if (added.length + removed.length === 0) return;
     this.liveIds = ids;
-    this.show();
+    this.show("live IDs updated");
   }
 
   private async loadPrematchGames(signal: AbortSignal) {
+    noteHints("ids", "loading prematch IDs");
     const ids = await fetchPrematchIds(signal);
-    if (signal.aborted) return;
+    if (signal.aborted) return noteHints("ids", "prematch response ignored: provider disposed");
     this.prematchIds = ids;
-    this.show();
+    this.show("prematch loaded");
   }
 
-  private show() {
+  private show(reason: string) {
     this.availableIds = new Set([...this.prematchIds, ...this.liveIds]);
-    note("ids", `${this.prematchIds.size} upcoming and ${this.liveIds.size} live games`);
+    noteHints("ids", `${reason}: ${this.countGames()}; notifying listeners`);
     this.notify();
+  }
+
+  private countGames(): string {
+    const { availableIds, prematchIds, liveIds } = this;
+    return writeFacts({
+      prematch: prematchIds.size,
+      live: liveIds.size,
+      total: availableIds.size,
+    });
   }
 }
 
@@ -77,13 +102,22 @@ const liveGames: JsonMap = { subscription_type: "events_list" };
 async function fetchPrematchIds(signal: AbortSignal): Promise<Ids> {
   const { features, partner } = siteConfig();
   const url = `${features.dudInsight.url}/prematch/matches_with_hints`;
+  const start = Date.now();
+  const note = (text: string) => noteHints("prematch", `${text}, elapsedMs=${Date.now() - start}`);
+  noteHints("prematch", `GET ${writeFacts({ url, partnerId: partner.id })}`);
   try {
     const { data } = await httpGetJson(url, { query: { partner_id: partner.id }, signal });
-    if (isMap(data) && Array.isArray(data.match_ids)) return readIds(data.match_ids);
-    note("prematch", "invalid response: expected HTTP 200 with a match_ids list");
+    if (isMap(data) && Array.isArray(data.match_ids)) {
+      const ids = readIds(data.match_ids);
+      const [received, sample] = [data.match_ids.length, `[${[...ids].slice(0, 5)}]`];
+      note(writeFacts({ received, uniqueValid: ids.size, sample }));
+      return ids;
+    }
+    note("invalid response: expected HTTP 200 with a match_ids list");
   } catch (error) {
-    const hasNone = error instanceof HttpError && error.status === 404;
-    if (!signal.aborted) note("prematch", hasNone ? "no matches with hints" : `failed: ${error}`);
+    const status = error instanceof HttpError ? error.status : undefined;
+    if (status === 404) note("no matches with hints");
+    else if (!signal.aborted) note(`request failed, ${writeFacts({ status, error })}`);
   }
   return new Set();
 }
@@ -96,5 +130,3 @@ const readIds = (list: readonly Json[]): Ids =>
       .map(Number)
       .filter((id) => Number.isSafeInteger(id) && id > 0),
   );
-
-const note = (part: "ids" | "prematch", text: string) => log(`DudInsights][${part}`, text);

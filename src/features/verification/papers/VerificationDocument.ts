@@ -2,6 +2,7 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
 import { mapsOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { asWhole } from "@/core/backend/singleValues";
 import { readUtcDate } from "@/core/formats/parseUtcDate";
 import {
   type DocumentKind,
@@ -43,7 +44,7 @@ export function readVerificationDocuments({ data }: Answer): readonly Verificati
   if (!Array.isArray(data.data)) throw new TypeError("The papers aren't a list.");
   return mapsOf(data.data).map((found) => ({
     ...readFacts(found),
-    reviewStatus: documentReviewStatusFromCode(readInteger(found.Status)),
+    reviewStatus: documentReviewStatusFromCode(asWhole(found.Status)),
     kind: "none",
   }));
 }
@@ -60,12 +61,12 @@ export function readFranceVerificationDocuments({ data }: Answer): readonly Veri
     const found = isMap(slot) ? slot : {};
     const facts = readFacts(found);
     // What was never sent isn't being checked, whatever the number says.
-    const verifyStatus = facts.id === 0 ? undefined : readInteger(found.VerifyStatus);
+    const verifyStatus = facts.id === 0 ? undefined : asWhole(found.VerifyStatus);
     return {
       ...facts,
       verifyStatus: verifyStatus === undefined ? undefined : readFranceDocumentStatus(verifyStatus),
-      processState: readFranceProcessState(readInteger(found.ProcessState)),
-      verificationState: readFranceProcessState(readInteger(found.VerificationState)),
+      processState: readFranceProcessState(asWhole(found.ProcessState)),
+      verificationState: readFranceProcessState(asWhole(found.VerificationState)),
       kind,
     };
   });
@@ -75,15 +76,12 @@ export const documentReviewStatusFromCode = (code: number | undefined): Document
   reviewStatuses[code ?? 0] ?? "none";
 
 const readFacts = ({ Id, CreatedDate, TypeId, ImageData, Name }: JsonMap) => ({
-  id: readInteger(Id),
-  typeLabel: labelOfType(readInteger(TypeId)),
+  id: asWhole(Id),
+  typeLabel: labelOfType(asWhole(TypeId)),
   created: readDate(CreatedDate),
   imageData: readText(ImageData),
   name: readText(Name),
 });
-
-const readInteger = (found: Json | undefined) =>
-  Number.isInteger(found) ? Number(found) : undefined;
 
 const readText = (found: Json | undefined) =>
   typeof found === "string" && found !== "" ? found : undefined;

@@ -23,9 +23,16 @@ export class VerificationProviders extends VerificationPart {
   pending?: ProviderCheck;
   /** The player is on a provider's page. */
   isOpen = false;
+  /** The player has asked for the checks, and looks for them on the page of papers. */
+  isWanted = false;
 
   override start() {
     this.own(this.verification.session.follow({ forget: () => this.forget() }));
+  }
+
+  setWanted(next: boolean) {
+    this.isWanted = next;
+    this.notify();
   }
 
   requestKycAidForm(type: VerificationRequestType) {
@@ -82,6 +89,7 @@ export class VerificationProviders extends VerificationPart {
     this.own(() => undefined, "check");
     this.setPending(undefined);
     this.setOpen(false);
+    this.setWanted(false);
   }
 
   private setPending(next: ProviderCheck | undefined) {

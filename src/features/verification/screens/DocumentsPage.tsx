@@ -1,18 +1,24 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { verificationValues } from "@/core/brand/verificationValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
+import { after } from "@/core/time/timers";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
+import { showInSight } from "@/ui_kit/fields/useFieldInSight";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { AcceptedDocuments } from "../papers/components/AcceptedDocuments";
 import { DocumentForm } from "../papers/components/DocumentForm";
 import { SentDocuments } from "../papers/components/SentDocuments";
 import { WantedDocuments } from "../papers/components/WantedDocuments";
+import { VerificationController } from "../VerificationController";
+
+/** Milliseconds: the page may be on its way in. */
+const wayIn = 300;
 
 /** Where players send the papers that prove who they are. */
 export function DocumentsPage() {
@@ -37,6 +43,17 @@ function Tabs() {
     ...(documentsToUploadInfo ? ["DOCUMENTS_TO_UPLOAD_INFO"] : []),
   ];
   const [index, setIndex] = useState(0);
+  const { providers } = useController(VerificationController);
+  const isCheckWanted = useController(VerificationController, (it) => it.providers.isWanted);
+  const checks = useRef<View>(null);
+  if (isCheckWanted && index !== 0) setIndex(0);
+  useEffect(() => {
+    if (!isCheckWanted) return;
+    return after(wayIn, () => {
+      if (checks.current) showInSight(checks.current);
+      providers.setWanted(false);
+    });
+  }, [isCheckWanted, providers]);
   return (
     <>
       {tabs.length > 1 && (
@@ -54,7 +71,11 @@ function Tabs() {
       )}
       {/* What was picked there stays picked. */}
       <View style={index === 0 ? styles.page : styles.hidden}>
-        {verificationValues.hasFrenchDocumentFlow ? <WantedDocuments /> : <DocumentForm />}
+        {verificationValues.hasFrenchDocumentFlow ? (
+          <WantedDocuments />
+        ) : (
+          <DocumentForm checks={checks} />
+        )}
       </View>
       {tabs[index] === "UPLOADED_DOCUMENTS" && <SentDocuments />}
       {tabs[index] === "DOCUMENTS_TO_UPLOAD_INFO" && <AcceptedDocuments />}

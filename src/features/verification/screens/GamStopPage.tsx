@@ -3,6 +3,7 @@ import { openUrl } from "@/core/links/openUrl";
 import { translate } from "@/core/localization/translate";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { AppText } from "@/ui_kit/text/AppText";
+import { InlineLink } from "@/ui_kit/text/InlineLink";
 
 /** How British players shut themselves out of all sites at once. */
 export function GamStopPage() {
@@ -16,9 +17,7 @@ export function GamStopPage() {
         </AppText>
         <AppText color="textSecondary">
           {`${translate("USER.USER_PAGE.GAM_STOP.POLICY.TEXT")} `}
-          <AppText color="accentLink" role="link" onPress={() => openUrl(`https://${address}`)}>
-            {address}
-          </AppText>
+          <InlineLink onPress={() => openUrl(`https://${address}`)}>{address}</InlineLink>
         </AppText>
       </ScrollView>
     </View>

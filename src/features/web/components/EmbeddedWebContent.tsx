@@ -1,5 +1,6 @@
 import { openOutsideLink } from "@/core/links/openOutsideLink";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { useFloatingRoom } from "@/ui_kit/frames/FloatingRoom";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import {
   buildEmbeddedHtmlDocument,
@@ -15,7 +16,7 @@ import { useCanAsk } from "./useAskingFrame";
  */
 const baseUrl = "http://text.invalid/";
 
-interface Props extends EmbeddedContent {
+interface Props extends Omit<EmbeddedContent, "room"> {
   /** Takes a link before the usual rules do. True: it has dealt with it. */
   readonly onLink?: (address: string) => boolean;
 }
@@ -23,6 +24,7 @@ interface Props extends EmbeddedContent {
 /** A piece of HTML from the site's editors or the backend, in the app's colours. It fills its parent. */
 export function EmbeddedWebContent({ onLink, ...content }: Props) {
   const colors = useAppTheme();
+  const room = useFloatingRoom();
   const canAsk = useCanAsk();
   /** Whether the link may load where the text is. */
   const follow = (address: string, isMainFrame: boolean) => {
@@ -31,7 +33,7 @@ export function EmbeddedWebContent({ onLink, ...content }: Props) {
   };
   return (
     <WebPageContent
-      page={{ html: buildEmbeddedHtmlDocument(content, colors), baseUrl }}
+      page={{ html: buildEmbeddedHtmlDocument({ ...content, room }, colors), baseUrl }}
       isTransparent
       skeleton={<TextSkeleton />}
       onNavigate={follow}

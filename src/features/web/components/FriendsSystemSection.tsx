@@ -15,6 +15,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { openRequestedChat } from "@/features/chat/messenger/components/openRequestedChat";
+import { useCanBeHeard } from "@/features/chat/messenger/components/useCanBeHeard";
 
 /** All that the service says has this in it. */
 const word = "social-iframe-";
@@ -23,6 +24,7 @@ const word = "social-iframe-";
 export function FriendsSystemSection() {
   const player = useController(UserSessionController, () => currentUserId());
   const frame = useRef<WebFrameHandle>(null);
+  const { canBeHeard } = useCanBeHeard();
   const { socialUrl } = webPlaces;
   if (!webValues.hasFriendsList || player === "" || socialUrl === "") return null;
 
@@ -42,7 +44,7 @@ export function FriendsSystemSection() {
   const hear = (text: Json | undefined) => {
     const { type, data } = readPostedMap(text);
     if (type === `${word}initiated`) introduce();
-    if (type === `${word}redirect` && isMap(data)) openRequestedChat(data);
+    if (type === `${word}redirect` && isMap(data) && canBeHeard()) openRequestedChat(data);
   };
   return (
     <View style={styles.frame}>

@@ -2,14 +2,16 @@ import { NavigationContext } from "@react-navigation/native";
 import { type RefObject, useContext, useEffect, useRef } from "react";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { appGate } from "@/core/navigation/appGate";
+import { usePageSight } from "@/core/navigation/PageSight";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import type { End } from "@/core/state/End";
 import type { AskingFrame } from "../frame_links/AskingFrame";
 
-/** Tells whether the player sees this page, with nothing over it. */
+/** Tells whether the player sees this page or tab, with nothing over it. */
 export function useCanAsk(): () => boolean {
   const navigation = useContext(NavigationContext);
-  return () => navigation?.isFocused() !== false && alertQueue.alerts.length === 0;
+  const sight = usePageSight();
+  return () => sight.isShown && navigation?.isFocused() !== false && alertQueue.alerts.length === 0;
 }
 
 /**

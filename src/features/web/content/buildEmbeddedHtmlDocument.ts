@@ -1,5 +1,6 @@
 import { customCss } from "@/core/content/customCss";
 import { escapeHtml } from "@/core/formats/escapeHtml";
+import { partnerUrl } from "@/core/links/partnerUrl";
 import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { isRightToLeftLocale } from "@/core/localization/isRightToLeftLocale";
 import type { AppColors } from "@/core/theme/computeColors";
@@ -10,13 +11,25 @@ export interface EmbeddedContent {
   readonly content: string;
   readonly title?: string;
   readonly imageUrl?: string;
+  /** So much room is below the text, for what floats over it. */
+  readonly room?: number;
 }
 
 /** What editors' programmes for mails write, and nobody else. */
 const mailMarks = ['id="u_body"', 'class="mosaico-global-body"', 'class="vb-outer"'];
 
-/** Spoilers open with a tap on their title; a table of two columns needn't be wider than the phone. */
+/**
+ * Spoilers open with a tap on their title; a table of two columns needn't be wider than the phone. A link
+ * to a heading stays in the text, though all others begin at the site.
+ */
 const script = `
+addEventListener("click", (event) => {
+  const link = event.target.closest("a[href^='#']");
+  if (!link || event.defaultPrevented) return;
+  event.preventDefault();
+  const name = decodeURIComponent(link.hash.slice(1));
+  (document.getElementById(name) ?? document.getElementsByName(name)[0])?.scrollIntoView();
+});
 addEventListener("DOMContentLoaded", () => {
   for (const title of document.querySelectorAll(".spoiler-title")) {
     title.addEventListener("click", (event) => {
@@ -33,16 +46,18 @@ addEventListener("DOMContentLoaded", () => {
 
 /** Makes a whole page of a piece of HTML, in the colours of the app. */
 export function buildEmbeddedHtmlDocument(
-  { content, title, imageUrl }: EmbeddedContent,
+  { content, title, imageUrl, room = 0 }: EmbeddedContent,
   colors: AppColors,
 ): string {
   const isRightToLeft = isRightToLeftLocale(currentLanguageKey());
   const isMail = mailMarks.some((mark) => content.includes(mark));
+  const site = partnerUrl("/", "www")?.href;
   const write = isRightToLeft ? keepAmountsTogether : (text: string) => text;
   return `<!DOCTYPE html>
 <html dir="${isRightToLeft ? "rtl" : "ltr"}">
 <head>
 <meta charset="utf-8">
+${site ? `<base href="${site}">` : ""}
 <meta name="viewport" content="width=device-width,initial-scale=1,shrink-to-fit=no,maximum-scale=1,viewport-fit=cover">
 <style>${isMail ? mailStyles(colors) : contentStyles(colors)}
 ${customCss()}</style>
@@ -52,6 +67,7 @@ ${customCss()}</style>
 ${imageUrl ? `<img loading=lazy class="picture" src="${escapeHtml(imageUrl)}" alt="">` : ""}
 ${title ? `<h2>${write(escapeHtml(title))}</h2>` : ""}
 <div class="table-scroll">${write(letWordsComeFirst(content))}</div>
+<div style="height:${room}px"></div>
 </body>
 </html>`;
 }

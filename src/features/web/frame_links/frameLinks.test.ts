@@ -104,7 +104,8 @@ test.each([
 
 test.each([
   ["https://x.test/promotions/casino/123", 'PromotionDetailsPage {"promotionId":123}'],
-  ["https://x.test/2024/promotions/summer-7-bonus", 'PromotionDetailsPage {"promotionId":2024}'],
+  ["https://x.test/en/promotions/3/123", 'PromotionDetailsPage {"promotionId":123}'],
+  ["https://x.test/2024/promotions/summer-7-bonus", 'PromotionDetailsPage {"promotionId":7}'],
   ["https://x.test/promotions/summer-2024-bonus", 'PromotionDetailsPage {"promotionId":2024}'],
   ["https://x.test/promotions/welcome", "nothing"],
   ["https://x.test/other/1", "nothing"],

@@ -37,9 +37,10 @@ export function handleCustomWebViewNewWindow(address: string, frame: AskingFrame
 
 const isSportGame = (text: string) => text.includes("/sports") && text.includes("event-view");
 
-/** A number that stands alone in the path comes before one in a name. */
+/** Paths go from the general to the single: years and sections come before the promotion. */
 function findPromotionId(path: string): number | undefined {
   if (!path.toLowerCase().includes("/promotions/")) return undefined;
-  const [id] = /(?<=\/)\d+(?=\/|$)/.exec(path) ?? /\d+/.exec(path) ?? [];
+  const last = path.split("/").findLast((part) => /\d/.test(part));
+  const [id] = /\d+/.exec(last ?? "") ?? [];
   return id !== undefined && Number.isSafeInteger(Number(id)) ? Number(id) : undefined;
 }

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { mainTabs } from "@/core/navigation/MainTabsService";
+import { revisitTopPage } from "@/core/navigation/openPage";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { WebTracesController } from "@/features/web/WebTracesController";
@@ -96,5 +97,10 @@ test("players meet where others talk about the same, and guests find the way in"
   const guest = open();
   screen.getByText("CHAT.GUEST.TITLE");
   expect(guest.frame.started).toEqual([]);
+  // As when the login page is there already, below the chat.
+  guest.chat.start();
+  act(revisitTopPage);
+  expect(guest.chat.current).toBeUndefined();
+  guest.chat.dispose();
   guest.leave();
 });

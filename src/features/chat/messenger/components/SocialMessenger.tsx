@@ -4,6 +4,7 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
+import { openDocumentsPage } from "@/core/navigation/pageOpeners";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -52,7 +53,7 @@ function ReadingOnly({ isVerified }: { readonly isVerified: boolean }) {
         <CustomButton
           style="secondary"
           text={translate("CHAT.COMMON.VERIFY.TITLE")}
-          onTap={() => openPage("DocumentsPage")}
+          onTap={openDocumentsPage}
         />
       )}
     </View>

@@ -3,8 +3,11 @@ import { useController } from "@/core/state/useController";
 import { useCanAsk } from "@/features/web/components/useAskingFrame";
 import { ChatWidgetController } from "../../ChatWidgetController";
 
-/** Whether the player sees the messenger, and whether it may ask for something: nothing lies over it. */
-export function useCanBeHeard(isTalk: boolean) {
+/**
+ * Whether the player sees somebody's page, and whether it may ask for something: nothing lies over it.
+ * A talk lies over all pages itself.
+ */
+export function useCanBeHeard(isTalk = false) {
   const sees = (chat: ChatWidgetController) =>
     isTalk ? chat.showsTalk("players") : !chat.coversPage;
   const chat = useController(ChatWidgetController);

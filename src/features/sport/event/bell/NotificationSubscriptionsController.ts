@@ -2,6 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
 import type { Command, Json } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { asFlag, asWhole } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { ensureAccessRight } from "@/core/feedback/ensureAccessRight";
 import { showToast } from "@/core/feedback/showToast";
@@ -39,7 +40,7 @@ export class NotificationSubscriptionsController extends ChangeNotifier {
     const request: Command = { command: "get_user_all_game_notifications" };
     this.own(
       this.backend.ask(request, (outcome) => {
-        if (outcome.status !== "answered" || outcome.answer.data.result !== 0) return;
+        if (outcome.status !== "answered" || asWhole(outcome.answer.data.result) !== 0) return;
         const games = readJsonPath(outcome.answer, ["details"], "map") ?? {};
         this.replace(Object.entries(games).map(([id, game]) => [Number(id), isWanted(game)]));
       }),
@@ -102,7 +103,7 @@ const isWanted = (game: Json | undefined): boolean =>
   Array.isArray(game.events) &&
   game.events
     .filter(isMap)
-    .some((event) => event.event_name === matchFinished && event.is_subscribed === true);
+    .some((event) => event.event_name === matchFinished && asFlag(event.is_subscribed));
 
 const buildRequest = (gameIds: readonly number[], isSubscribed: boolean): Command => ({
   command: "set_games_notifications",

@@ -25,7 +25,7 @@ export function addDudInsightsSelection(
   const { id: eventId, marketId, price, eventType, typeId, homeValue, awayValue } = event;
   betslip.addSelection({
     ...{ eventId, gameId, marketId, price, eventType },
-    ...{ typeId, homeValue, awayValue },
+    ...{ typeId, homeValue, awayValue, isRecommended: true },
   });
   // With quick bet on, the slip would stay out of sight.
   betslip.sheet.collapse();

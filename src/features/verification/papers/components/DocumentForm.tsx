@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { type Ref, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { accountValues } from "@/core/brand/accountValues";
 import { verificationValues } from "@/core/brand/verificationValues";
@@ -25,8 +25,13 @@ import { IdentityNotice } from "./IdentityNotice";
 
 const textOf = (name: string) => translate(`VERIFICATION.VERIFICATION_PICKER.${name}`);
 
+interface Props {
+  /** Gets the way to the checks of others, for whoever scrolls there. */
+  readonly checks: Ref<View>;
+}
+
 /** Sends any paper that the site takes: first what it is, then its picture. */
-export function DocumentForm() {
+export function DocumentForm({ checks }: Props) {
   const verification = useController(VerificationController);
   const { papers } = verification;
   const selected = useController(VerificationController, (it) => it.papers.selectedDocument);
@@ -98,7 +103,7 @@ export function DocumentForm() {
               />
             </>
           )}
-          <ProviderRows />
+          <ProviderRows ref={checks} />
         </View>
       </FormBody>
       {footer}

@@ -20,10 +20,8 @@ export function SentDocumentRow({ document }: { readonly document: VerificationD
   const { divider: borderColor } = useAppTheme();
   const leftToRight = useLeftToRight();
   const showsFile = siteConfig().options.userProfileSettings.documents.values.files.enabled;
-  const date =
-    created === undefined
-      ? undefined
-      : leftToRight(dateFormatPattern(new Date(created), "dayMonthFullYear"));
+  // The month's name runs as the language does, and takes day and year along.
+  const date = created && dateFormatPattern(new Date(created), "dayMonthFullYear");
   const facts = [date, showsFile && name && leftToRight(name)].filter(Boolean).join(" · ");
   const type = translate(typeLabel);
   return (

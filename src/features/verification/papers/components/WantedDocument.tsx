@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { handleAppLink } from "@/core/links/handleAppLink";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -9,6 +10,7 @@ import { PickedDocumentField } from "@/ui_kit/fields/PickedDocumentField";
 import { usePickedDocument } from "@/ui_kit/fields/usePickedDocument";
 import { StatusLabel } from "@/ui_kit/messages/StatusLabel";
 import { AppText } from "@/ui_kit/text/AppText";
+import { LinkedText } from "@/ui_kit/text/LinkedText";
 import { VerificationController } from "../../VerificationController";
 import { findSlotUse } from "../findSlotUse";
 import {
@@ -32,9 +34,12 @@ export function WantedDocument({ slot }: { readonly slot: VerificationDocument }
         <AppText size="title" weight={600} role="heading">
           {translate(documentKindTitle[kind])}
         </AppText>
-        <AppText size="small" color="textSecondary">
-          {translate(documentTypeDescription[kind])}
-        </AppText>
+        <LinkedText
+          size="small"
+          color="textSecondary"
+          text={translate(documentTypeDescription[kind])}
+          onLink={(target) => handleAppLink(target)}
+        />
         {processState === "verified" ? (
           <StatusLabel kind="done" text={translate(accepted)} />
         ) : (

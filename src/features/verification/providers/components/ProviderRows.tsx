@@ -1,3 +1,4 @@
+import type { Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
@@ -21,7 +22,7 @@ const formTexts: Readonly<Record<VerificationRequestType, string>> = {
 };
 
 /** The checks of others that are open to the player now. */
-export function ProviderRows() {
+export function ProviderRows({ ref }: { readonly ref?: Ref<View> }) {
   const verification = useController(VerificationController);
   const { providers } = verification;
   const pending = useController(VerificationController, (it) => it.providers.pending);
@@ -77,7 +78,7 @@ export function ProviderRows() {
   ].filter((row) => row !== false);
   if (rows.length === 0) return null;
   return (
-    <View style={styles.rows}>
+    <View ref={ref} style={styles.rows}>
       <SectionHeader
         title={translate(`VERIFICATION.${isVerified ? "ONLINE" : "QUICKER_ONLINE"}`)}
       />

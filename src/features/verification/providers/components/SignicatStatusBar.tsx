@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { verificationValues } from "@/core/brand/verificationValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
-import { openPage } from "@/core/navigation/openPage";
+import { openDocumentsPage } from "@/core/navigation/pageOpeners";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
@@ -38,8 +38,9 @@ function StartButton({ isEnabled }: { readonly isEnabled: boolean }) {
   // The strip stands above the check's own page, too.
   const isCheckOpen = useController(VerificationController, (it) => it.providers.isOpen);
   const start = () => {
-    if (verificationValues.startsCheckFromAppBar) showSignicatAlert(verification);
-    else openPage("DocumentsPage");
+    if (verificationValues.startsCheckFromAppBar) return showSignicatAlert(verification);
+    verification.providers.setWanted(true);
+    openDocumentsPage();
   };
   return (
     <View style={styles.button}>

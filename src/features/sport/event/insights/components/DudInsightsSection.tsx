@@ -1,6 +1,5 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { isDudInsightsEnabled } from "@/core/config/isDudInsightsEnabled";
-import { log } from "@/core/diagnostics/log";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -9,6 +8,7 @@ import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
 import { DudInsightsController } from "../../../lists/DudInsightsController";
 import type { GameSubscriptionController } from "../../GameSubscriptionController";
 import { hintsUrl } from "../hintsPage";
+import { nextHintsView, noteHints, writeFacts } from "../noteHints";
 import { DudInsightsHeader } from "./DudInsightsHeader";
 import { DudInsightsWebView } from "./DudInsightsWebView";
 
@@ -34,10 +34,20 @@ export function DudInsightsSection({ page }: { readonly page: GameSubscriptionCo
   ]
     .filter(Boolean)
     .join(", ");
-  useEffect(() => {
-    log("DudInsights][visibility", `gameId=${page.gameId}, hideReasons=[${hideReasons}]`);
-  }, [page, hideReasons]);
-  if (!url || hideReasons !== "") return null;
+  const isShown = url !== undefined && hideReasons === "";
+  const { gameId } = page;
+  const [section] = useState(nextHintsView);
+  const wasShown = useRef(false);
+  const facts = writeFacts({ gameId, section, isLive, expanded: isExpanded });
+  const noteSight = useEffectEvent(() => {
+    const shouldShowSection = `${wasShown.current} -> ${isShown}`;
+    wasShown.current = isShown;
+    const reasons = { shouldShowSection, hideReasons: `[${hideReasons}]` };
+    noteHints("visibility", `${facts}, ${writeFacts(reasons)}`);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is a line.
+  useEffect(() => noteSight(), [facts, hideReasons]);
+  if (!isShown) return null;
   const toggle = (isOpen: boolean) => {
     setExpanded(isOpen);
     sections.setGameViewSectionVisible("recommendedDudInsights", isOpen);
@@ -47,7 +57,13 @@ export function DudInsightsSection({ page }: { readonly page: GameSubscriptionCo
       <DudInsightsHeader isExpanded={isExpanded} onToggle={toggle} />
       <ExpandCollapse isOpen={isExpanded} isBuiltAhead>
         {/* For another player, or for none, it begins anew. */}
-        <DudInsightsWebView key={player} page={page} url={url} onHide={() => setHidden(true)} />
+        <DudInsightsWebView
+          key={player}
+          page={page}
+          url={url}
+          isFolded={!isExpanded}
+          onHide={() => setHidden(true)}
+        />
       </ExpandCollapse>
     </>
   );

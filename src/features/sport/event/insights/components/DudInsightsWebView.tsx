@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent, useMemo, useRef } from "react";
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { log } from "@/core/diagnostics/log";
 import { translate } from "@/core/localization/translate";
 import { embeddedPage } from "@/core/platform/embeddedPage";
 import { readPostedMap } from "@/core/platform/readPostedMap";
@@ -10,6 +9,7 @@ import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { BetslipController } from "@/features/betslip/BetslipController";
+import { useCanBeHeard } from "@/features/chat/messenger/components/useCanBeHeard";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { useAnsweringPage } from "@/ui_kit/states/useAnsweringPage";
@@ -18,10 +18,13 @@ import type { GameSubscriptionController } from "../../GameSubscriptionControlle
 import { addDudInsightsSelection } from "../addDudInsightsSelection";
 import { buildHintColors } from "../hintColors";
 import { buildBetslipChange, buildOpenGame } from "../hintsPage";
+import { nextHintsView, noteHints, writeFacts } from "../noteHints";
 
 interface Props {
   readonly page: GameSubscriptionController;
   readonly url: URL;
+  /** The player doesn't see it. */
+  readonly isFolded: boolean;
   /** The page has nothing to show for this game. */
   readonly onHide: () => void;
 }
@@ -30,15 +33,23 @@ interface Props {
 const word = "action";
 
 /** The company's page with the hints. It says when it's ready, and then hears which game it is about. */
-export function DudInsightsWebView({ page, url, onHide }: Props) {
+export function DudInsightsWebView({ page, url, isFolded, onHide }: Props) {
   const { gameId } = page;
+  const [content] = useState(nextHintsView);
   const colors = useAppTheme();
   const betslip = useController(BetslipController);
   const picked = useController(BetslipController, readPicked);
   const frame = useRef<WebFrameHandle>(null);
+  const { canBeHeard } = useCanBeHeard();
   const isIn = useIsPageIn();
   const { status, setStatus, attempt, retry } = useAnsweringPage();
-  const content = useMemo(() => embeddedPage(url.href, word), [url]);
+  const frameContent = useMemo(() => embeddedPage(url.href, word), [url]);
+  const facts = writeFacts({ gameId, content });
+  const note = (event: string) => noteHints("webview", `${facts}, ${event}`);
+  useEffect(() => {
+    noteHints("webview", `${facts}, initialized`);
+    return () => noteHints("webview", `${facts}, disposed: WebView removed from widget tree`);
+  }, [facts]);
 
   const tell = (...messages: readonly JsonMap[]) => {
     for (const message of messages) frame.current?.post(message, url.origin);
@@ -56,10 +67,12 @@ export function DudInsightsWebView({ page, url, onHide }: Props) {
   };
   const hear = (text: Json | undefined) => {
     const { action, event } = readPostedMap(text);
-    log("DudInsights][iframe", `gameId=${gameId}, ${action}`);
+    noteHints("iframe", `${facts}, ${action}`);
     if (action === "ready") introduce();
     else if (action === "hideBoostedWidget") onHide();
-    else if (action === "dudFromPostMessage") addDudInsightsSelection(event, page, betslip);
+    else if (action === "dudFromPostMessage" && !isFolded && canBeHeard()) {
+      addDudInsightsSelection(event, page, betslip);
+    }
   };
   return (
     <View style={styles.frame}>
@@ -67,11 +80,15 @@ export function DudInsightsWebView({ page, url, onHide }: Props) {
         <WebFrame
           key={attempt}
           ref={frame}
-          page={content}
+          page={frameContent}
           isTransparent
           onNavigate={(_address, isMainFrame) => !isMainFrame}
           onMessage={(name, text) => name === word && hear(text)}
           onStatus={(next) => next === "error" && setStatus("silent")}
+          onLoad={(address) => note(`load stopped, host=${findHost(address)}`)}
+          onError={({ url: failed, status: code, type }) =>
+            note(`${code ? "HTTP" : "load"} error=${code ?? type}, host=${findHost(failed)}`)
+          }
         />
       )}
       {status === "loading" && (
@@ -86,6 +103,8 @@ export function DudInsightsWebView({ page, url, onHide }: Props) {
     </View>
   );
 }
+
+const findHost = (address: string) => (URL.canParse(address) ? new URL(address).host : "");
 
 const readPicked = ({ selections }: BetslipController): string =>
   selections.map(({ eventId }) => eventId).join(",");

@@ -3,19 +3,23 @@ package com.rivolo.phone
 import android.content.Context
 import android.view.View
 import android.view.ViewGroup
-import android.webkit.WebView
 import com.facebook.react.views.view.ReactViewGroup
+import com.reactnativecommunity.webview.RNCWebChromeClient
+import com.reactnativecommunity.webview.RNCWebView
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 import expo.modules.kotlin.viewevent.EventDispatcher
 
-/** Asks the app about files that a web page hands out: see `src/core/platform/WebDownloads.tsx`. */
+/** Asks the app about what a web page hands out or wants: see `src/core/platform/WebDownloads.tsx`. */
 class WebDownloadsModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("WebDownloads")
 
     View(WebDownloadsView::class) {
       Events("onDownload")
+      Prop("allowsCamera") { view: WebDownloadsView, allowed: Boolean -> view.allowsCamera = allowed }
+      // With this, the web view's library begins anew with what a page may. It may do so after us.
+      Prop("allowsFullscreen") { view: WebDownloadsView, _: Boolean -> view.post { view.watch() } }
     }
   }
 }
@@ -23,14 +27,22 @@ class WebDownloadsModule : Module() {
 /** Has a web view in it. */
 class WebDownloadsView(context: Context) : ReactViewGroup(context) {
   private val onDownload by EventDispatcher()
+  var allowsCamera = false
 
   /** The web view is in its place by then, and nothing has come yet. */
-  override fun onLayout(changed: Boolean, left: Int, top: Int, right: Int, bottom: Int) {
-    findWebView(this)?.setDownloadListener { url, _, _, _, _ -> onDownload(mapOf("url" to url)) }
+  override fun onLayout(changed: Boolean, left: Int, top: Int, right: Int, bottom: Int) = watch()
+
+  fun watch() {
+    val webView = findWebView(this) ?: return
+    webView.setDownloadListener { url, _, _, _, _ -> onDownload(mapOf("url" to url)) }
+    val usual = webView.webChromeClient
+    if (!allowsCamera && usual is RNCWebChromeClient && usual !is CameraRefusal) {
+      webView.webChromeClient = CameraRefusal(webView, usual)
+    }
   }
 
-  private fun findWebView(view: View): WebView? = when (view) {
-    is WebView -> view
+  private fun findWebView(view: View): RNCWebView? = when (view) {
+    is RNCWebView -> view
     is ViewGroup -> (0 until view.childCount).asSequence()
       .mapNotNull { findWebView(view.getChildAt(it)) }
       .firstOrNull()

@@ -1,0 +1,49 @@
+import { plainText } from "./plainText";
+
+export interface MarkdownPart {
+  readonly words: string;
+  readonly isBold: boolean;
+  /** Where a tap on the words leads. */
+  readonly address?: string;
+}
+
+export interface MarkdownParagraph {
+  readonly parts: readonly MarkdownPart[];
+  readonly isHeading: boolean;
+}
+
+const heading = /^\s*#{1,6}\s+/;
+const listMark = /^\s*[-*+]\s+/;
+
+/** Between paragraphs is an empty line; headings and what is listed begin a line. */
+const paragraphEnds = /\n\s*\n|\n(?=\s*(?:#{1,6}|[-*+]|\d+[.)])\s)|(?<=^\s*#{1,6}\s.*)\n/m;
+
+/** A link, what is written in bold, and what is stressed otherwise: that looks like the rest. */
+const marks =
+  /\[(?<words>[^\]]+)\]\((?<address>[^\s)]+)[^)]*\)|(?<bold>\*\*|__)(?<strong>\S.*?)\k<bold>|(?<![\w*])(?<light>[*_])(?<soft>\S.*?)\k<light>(?![\w*])/gs;
+
+/** What the site's editors wrote as Markdown, as far as a short text needs it. */
+export const readMarkdown = (text: string): readonly MarkdownParagraph[] =>
+  text
+    .replaceAll("\r", "")
+    .split(paragraphEnds)
+    .map((block) => ({
+      parts: readParts(plainText(block.replace(heading, "").replace(listMark, "• "))),
+      isHeading: heading.test(block),
+    }))
+    .filter(({ parts }) => parts.length > 0);
+
+function readParts(text: string, isBold = false): readonly MarkdownPart[] {
+  const parts: MarkdownPart[] = [];
+  const add = (words: string) => words && parts.push({ words: words.replace(/\s+/g, " "), isBold });
+  let end = 0;
+  for (const match of text.matchAll(marks)) {
+    const { words, address, strong, soft } = match.groups ?? {};
+    add(text.slice(end, match.index));
+    if (words) parts.push(...readParts(words, isBold).map((part) => ({ ...part, address })));
+    else parts.push(...readParts(strong ?? soft ?? "", isBold || strong !== undefined));
+    end = match.index + match[0].length;
+  }
+  add(text.slice(end));
+  return parts;
+}
