@@ -25,6 +25,8 @@ const idleFiles = idleServices.flatMap(({ users }) =>
 );
 const idleLibraries = idleServices.flatMap(({ libraries }) => libraries);
 writeFlags();
+// All of it is in the environment by now. As a module it would have the last word, over what tests set, too.
+config.resolver.blockList = [config.resolver.blockList, /[\\/]\.env\.local$/].flat();
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === flagsPackage) return { type: "sourceFile", filePath: flagsFile };
   if (idleLibraries.includes(name)) return { type: "empty" };

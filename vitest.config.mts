@@ -64,6 +64,8 @@ export default defineConfig({
           name: "tools",
           include: ["{sandbox,scripts}/**/*.test.ts"],
           environment: "node",
+          // The settings of this machine alone stay out.
+          env: { EXPO_NO_DOTENV: "1" },
         },
       },
       {

@@ -3,8 +3,8 @@ const { join } = require("node:path");
 
 const root = join(__dirname, "..");
 
-// Expo has read the settings by now; what Gradle and CocoaPods start hasn't.
-for (const file of [".env.local", ".env"]) {
+// Expo has read the settings by now, unless told not to; what Gradle and CocoaPods start hasn't.
+for (const file of process.env.EXPO_NO_DOTENV ? [".env"] : [".env.local", ".env"]) {
   if (existsSync(join(root, file))) process.loadEnvFile(join(root, file));
 }
 

@@ -1,4 +1,6 @@
+import { existsSync, readFileSync } from "node:fs";
 import { mkdir } from "node:fs/promises";
+import { parseEnv } from "node:util";
 import { type Browser, chromium } from "playwright-core";
 import type { Scene } from "../e2e/scenes/Scene";
 import { loadScenes } from "../e2e/shots";
@@ -10,11 +12,18 @@ import { exportWebApp } from "./app/exportWebApp";
 import { findBrowser } from "./browser/findBrowser";
 import { exitOnSignals } from "./processes";
 
-/** Each picture is taken in all of them, the app's usual one last. */
-const themes = { light: "rivolo_light", dark: "rivolo_dark" };
+/** Each picture is taken in both of the brand's themes, the app's usual one last. */
+const themes = ["light", "dark"];
 
 /** Each costs a browser page and a sandbox: fewer suit a busy machine. */
 const tabs = Number(process.env.SHOT_TABS || 6);
+
+/** Of all that is set for this machine alone, pictures show the brand. */
+function takeBrand() {
+  if (!existsSync(".env.local")) return;
+  const { EXPO_PUBLIC_BRAND: brand } = parseEnv(readFileSync(".env.local", "utf8"));
+  if (brand) process.env.EXPO_PUBLIC_BRAND ??= brand;
+}
 
 async function takePictures(filters: readonly string[]) {
   const scenes = await loadScenes();
@@ -50,8 +59,11 @@ async function play(browser: Browser, webFolder: string, name: string, scene: Sc
   const app = await openApp(browser, webFolder, { world, density: 2 });
   const { page, errors } = app;
   const take = async (state: string) => {
-    for (const [theme, code] of Object.entries(themes)) {
-      await page.evaluate((code) => window.rivolo?.theme.applyTheme(code), code);
+    for (const theme of themes) {
+      await page.evaluate((mode) => {
+        const controller = window.rivolo?.theme;
+        controller?.applyTheme(controller.themeCode.replace(/_\w+$/, `_${mode}`));
+      }, theme);
       await takeSteadyPicture(page, `shots/${name}_${state}-${theme}.png`);
     }
   };
@@ -68,6 +80,7 @@ async function play(browser: Browser, webFolder: string, name: string, scene: Sc
 }
 
 exitOnSignals(1);
+takeBrand();
 takePictures(process.argv.slice(2)).catch((error) => {
   console.error(error.message);
   process.exitCode = 1;

@@ -1,5 +1,5 @@
 import { mkdirSync, rmSync } from "node:fs";
-import { expo, quietExpo } from "./app/expo";
+import { expo, testedExpo } from "./app/expo";
 import type { Check } from "./checks/Check";
 import { runChecks } from "./checks/runChecks";
 import { exitOnSignals } from "./processes";
@@ -39,7 +39,7 @@ const checks: readonly Check[] = [
       ...["export", "--platform", "android", "--platform", "ios"],
       ...["--no-bytecode", "--no-minify", "--output-dir", `${folder}/phones`],
     ],
-    settings: { ...quietExpo, CI: "1" },
+    settings: testedExpo,
   },
   tests("journeys", "journeys"),
   phone("android"),

@@ -145,7 +145,7 @@ export const frameScenes: Readonly<Record<string, Scene>> = {
       await tab(page, "Home").waitFor();
       world.faults.add({ kind: "drop", command: "request_session" });
       await restart(page);
-      await page.getByRole("img", { name: "rivolo" }).waitFor();
+      await page.getByRole("img").waitFor();
       await page.waitForTimeout(1500);
       await take("splash");
       world.faults.clear();

@@ -9,3 +9,6 @@ export const quietExpo = {
   // Otherwise React Native downloads a window for its debugger at every start.
   EXPO_UNSTABLE_HEADLESS: "1",
 };
+
+/** For apps that are built to be tested: all the same, whatever this machine's `.env.local` says. */
+export const testedExpo = { ...quietExpo, CI: "1", EXPO_NO_DOTENV: "1" };

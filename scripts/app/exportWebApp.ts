@@ -2,7 +2,7 @@ import { execFile } from "node:child_process";
 import { mkdirSync, rmSync, writeFileSync } from "node:fs";
 import { resolve } from "node:path";
 import { promisify } from "node:util";
-import { expo, quietExpo } from "./expo";
+import { expo, testedExpo } from "./expo";
 import { outsideServices } from "./outsideServices";
 
 interface ExportOptions {
@@ -57,8 +57,7 @@ async function exportProject(project: string, folder: string, options: readonly 
     cwd: project,
     env: {
       ...process.env,
-      ...quietExpo,
-      CI: "1",
+      ...testedExpo,
       EXPO_PUBLIC_ENVIRONMENT: "dev",
       ...outsideServices(() => ""),
     },

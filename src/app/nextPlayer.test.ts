@@ -1,7 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { NetworkLog } from "@/core/backend/NetworkLog";
-import { builtInConfig } from "@/core/config/builtInConfig";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { StartupLog } from "@/core/diagnostics/StartupLog";
 import { HttpClient } from "@/core/http/HttpClient";
@@ -9,6 +8,7 @@ import { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import appConfig from "../../sandbox/appConfig.json";
 import { World } from "../../sandbox/World";
 import { networkOf } from "../../tests/phones/network";
 import { configureServiceLocator } from "./configureServiceLocator";
@@ -54,7 +54,7 @@ afterEach(() => vi.unstubAllGlobals());
 test("whatever the app knows of a player, none of it is left for the next one", async () => {
   const pass = () => vi.advanceTimersByTimeAsync(3000);
   for (const [name, value] of Object.entries(networkOf(new World()))) vi.stubGlobal(name, value);
-  setSiteConfigJson(builtInConfig);
+  setSiteConfigJson(appConfig);
   const services = configureServiceLocator(new StartupLog());
   const [socket, session] = [services.get(CorvexSocket), services.get(UserSessionController)];
   socket.init();

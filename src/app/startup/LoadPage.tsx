@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { Animated, Easing, StyleSheet, View } from "react-native";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { CaptchaGate } from "@/core/backend/captcha/CaptchaGate";
+import { currentFlavor } from "@/core/brand/currentFlavor";
 import { reportError } from "@/core/diagnostics/reportError";
 import { appGate } from "@/core/navigation/appGate";
 import { openFirstPage } from "@/core/navigation/openPage";
@@ -26,6 +27,8 @@ import { announceMainNavigation, tellObstacles } from "./startOutcomes";
 const quickStart = 500;
 const splashTime = 1500;
 const gdprDelay = 5000;
+/** On the disc in the middle: a long name has smaller letters. */
+const roomForName = 260;
 
 interface Props extends Partial<PageProps<"LoadPage">> {
   /** Opens the page to which the start has led. */
@@ -113,7 +116,7 @@ function Splash() {
   return (
     <LoadPagePulse progress={shown}>
       <Animated.View style={{ transform: [{ scale }] }}>
-        <BrandLogo size={40} />
+        <BrandLogo size={Math.min(40, roomForName / currentFlavor().word.length)} />
       </Animated.View>
     </LoadPagePulse>
   );

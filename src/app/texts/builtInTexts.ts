@@ -1,3 +1,4 @@
+import { ownTexts } from "@/core/brand/ownTexts";
 import { mergeTexts } from "@/core/localization/mergeTexts";
 import type { BuiltInTexts } from "@/core/localization/RemoteTranslationsLoader";
 import { features } from "../features";
@@ -11,5 +12,5 @@ const load = (language: "de" | "ar") => async () =>
 /** The texts that come with the app: English at once, others when they are chosen. What these lack is shown in English. */
 export const builtInTexts: BuiltInTexts = {
   english: mergeTexts(...all.map(({ en }) => en)),
-  others: { de: load("de"), ar: load("ar") },
+  others: { de: load("de"), ar: load("ar"), ...ownTexts },
 };

@@ -1,3 +1,4 @@
+import type { VectorIcon } from "@/core/content/vectorIcons";
 import type { ThemeMode } from "@/core/theme/computeColors";
 
 /** What a brand looks like: the hue of its greys, its colour, and the themes it offers. */
@@ -6,14 +7,27 @@ export interface BrandLook {
   readonly accent: string;
   /** The first one is the brand's own. */
   readonly modes: readonly ThemeMode[];
+  /** Stands beside the brand's name, in its colour. Without one, the name stands alone. */
+  readonly mark?: VectorIcon;
 }
 
 const two: readonly ThemeMode[] = ["dark", "light"];
 const three: readonly ThemeMode[] = ["dark", "light", "black"];
 
+const wave: VectorIcon = {
+  width: 19.6,
+  height: 12.7,
+  paths: [
+    "M1.8 9.1C2.37 9.1 3.21 7.85 4.26 5.62C5.31 3.4 6.57 0.2 9.8 0.2C13.03 0.2 14.29 3.4 15.34 5.62" +
+      "C16.39 7.85 17.23 9.1 17.8 9.1A1.7 1.7 0 0 1 17.8 12.5C14.57 12.5 13.31 9.3 12.26 7.08" +
+      "C11.21 4.85 10.37 3.6 9.8 3.6C9.23 3.6 8.39 4.85 7.34 7.08C6.29 9.3 5.03 12.5 1.8 12.5" +
+      "A1.7 1.7 0 0 1 1.8 9.1Z",
+  ],
+};
+
 /** By brand word. A brand's editions for other countries share its look. */
 export const brandLooks = {
-  rivolo: { hue: 260, accent: "#D80D83", modes: three },
+  rivolo: { hue: 260, accent: "#D80D83", modes: three, mark: wave },
   pellavo: { hue: 28, accent: "#E8590C", modes: three },
   nalvori: { hue: 215, accent: "#1D6FE0", modes: three },
   mirvanto: { hue: 150, accent: "#0E9F5B", modes: three },

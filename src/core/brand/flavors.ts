@@ -80,6 +80,8 @@ export type FlavorName = keyof typeof rows;
 /** A brand that the app can be built as. Its name is its key wherever settings are kept by brand. */
 export interface Flavor {
   readonly name: FlavorName;
+  /** The name that players know, whatever their country. */
+  readonly word: BrandWord;
   /** The site under which the backend knows the brand. */
   readonly partnerId: string;
   /** Whether its events go to Meta's analytics too. */
@@ -88,10 +90,14 @@ export interface Flavor {
 }
 
 export const flavors: readonly Flavor[] = Object.entries<Row>(rows).map(
-  ([name, [partnerId, metaEvents]]) => ({
-    name: name as FlavorName,
-    partnerId,
-    hasMetaAnalytics: metaEvents !== undefined,
-    look: brandLooks[name.split("_", 1)[0] as BrandWord],
-  }),
+  ([name, [partnerId, metaEvents]]) => {
+    const word = name.split("_", 1)[0] as BrandWord;
+    return {
+      name: name as FlavorName,
+      word,
+      partnerId,
+      hasMetaAnalytics: metaEvents !== undefined,
+      look: brandLooks[word],
+    };
+  },
 );

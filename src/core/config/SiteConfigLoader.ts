@@ -7,7 +7,8 @@ import type { RemoteConfig } from "@/core/platform/RemoteConfig";
 import type { TemporaryFiles } from "@/core/platform/temporaryFiles";
 import { after } from "@/core/time/timers";
 import { isUnsafeSocket } from "./isUnsafeSocket";
-import { flag, wrongKind } from "./kinds";
+import { wrongKind } from "./kinds";
+import { flag } from "./settingKinds";
 import { parseSiteConfig, type SiteConfig, setSiteConfigJson, siteConfigJson } from "./siteConfig";
 
 export interface SiteConfigSources {

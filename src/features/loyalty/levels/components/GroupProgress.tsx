@@ -31,6 +31,7 @@ export function GroupProgress({ groups, group, points, isHighest }: Props) {
       {group && (
         <View style={styles.progress}>
           <ProgressLine
+            name={nameLoyaltyGroup(group)}
             share={loyaltyProgress(points.toNumber(), group.first.minPoint, group.last.maxPoint)}
           />
         </View>

@@ -1,0 +1,11 @@
+import { readdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
+import { version } from "../package.json";
+
+// `npm version` runs this: the built-in settings bear the app's version, and one file imports them.
+const folder = "assets/config";
+const importer = "src/core/config/builtInConfig.ts";
+
+const [old = ""] = readdirSync(folder);
+const next = `config_${version}.json`;
+renameSync(`${folder}/${old}`, `${folder}/${next}`);
+writeFileSync(importer, readFileSync(importer, "utf8").replace(old, next));
