@@ -13,8 +13,6 @@ export const frameScenes: Readonly<Record<string, Scene>> = {
       await button(page, "Menu").click();
       await text(page, "Settings").waitFor();
       await take("menu_guest");
-      await openPage("HomePage");
-      await take("unfinished_page");
       await openPage("SelectPage", { title: "Broken", options: undefined as never });
       await text(page, "This page stumbled").waitFor();
       errors.length = 0;

@@ -11,8 +11,8 @@ export async function takeSteadyPicture(page: Page, path: string) {
 }
 
 /**
- * Runs in the page: waits until nothing was drawn for 200 ms and all pictures are there, but not for
- * ever. It counts its pauses, as the page's clock may stand still.
+ * Runs in the page: waits until nothing was drawn for 200 ms and the page and all its pictures are there,
+ * but not for ever. It counts its pauses, as the page's clock may stand still.
  */
 async function waitUntilSteady() {
   let quietPauses = 0;
@@ -27,7 +27,9 @@ async function waitUntilSteady() {
   });
   for (let pause = 0; pause < 60 && quietPauses < 4; pause++) {
     await new Promise((resolve) => setTimeout(resolve, 50));
-    const isLoading = [...document.images].some((image) => !image.complete);
+    const isLoading =
+      document.querySelector("[data-testid=ComingPage]") !== null ||
+      [...document.images].some((image) => !image.complete);
     quietPauses = isLoading ? 0 : quietPauses + 1;
   }
   observer.disconnect();

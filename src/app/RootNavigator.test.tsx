@@ -3,12 +3,18 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { showAlert } from "@/core/feedback/showAlert";
 import { setTexts } from "@/core/localization/translate";
 import { navigator, openPage, openSheet } from "@/core/navigation/openPage";
+import { pause } from "@/core/time/timers";
 import { AlertHost } from "@/shell/AlertHost";
+import { takeErrors } from "~tests/reportedErrors";
 import { RootNavigator } from "./RootNavigator";
 import { builtInTexts } from "./texts/builtInTexts";
 
+let fetchPage: () => Promise<() => string>;
+
 vi.mock("./routes", () => ({
   routes: {
+    BonusesPage: () => fetchPage(),
+    BonusHistoryPage: () => fetchPage(),
     TournamentDetailsPage: async () =>
       function TournamentDetailsPage({
         arguments: { tournamentId },
@@ -37,6 +43,42 @@ test("pages load when first opened, get their arguments and give back their resu
   await settle();
   expect(await result).toBe("seen");
   expect(view.queryByText("Tournament 71")).toBeNull();
+});
+
+test("the former page stays in sight until the next can be drawn, and two taps open one", async () => {
+  const view = render(<RootNavigator firstPage="HomePage" />);
+  await settle();
+  const home = view.getByText("Almost there");
+  fetchPage = async () => {
+    await pause(1500);
+    return () => "Your bonuses";
+  };
+  openSheet("BonusesPage");
+  openPage("BonusesPage");
+  openPage("BonusesPage");
+  await settle();
+  expect(getComputedStyle(home).visibility).not.toBe("hidden");
+  expect(view.queryByRole("dialog")).toBeNull();
+
+  await settle();
+  expect(getComputedStyle(home).visibility).toBe("hidden");
+  expect(view.getAllByText("Your bonuses")).toHaveLength(2);
+});
+
+test("a page that can't be fetched says so, and is fetched anew when it's wanted again", async () => {
+  vi.spyOn(console, "error").mockReturnValue();
+  fetchPage = () => Promise.reject(new Error("offline"));
+  const view = render(<RootNavigator firstPage="BonusHistoryPage" />);
+  await settle();
+  openPage("BonusHistoryPage");
+  await settle();
+  fireEvent.click(view.getByText("Go back"));
+  await settle();
+  expect(takeErrors()).toHaveLength(2);
+  fetchPage = async () => () => "Your bonuses";
+  fireEvent.click(view.getByText("Try again"));
+  await settle();
+  view.getByText("Your bonuses");
 });
 
 test("a page that the player leaves by going back closes without a result", async () => {

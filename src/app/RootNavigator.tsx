@@ -5,17 +5,24 @@ import {
   useNavigationState,
 } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
-import type { ReactNode } from "react";
+import { type ReactNode, useLayoutEffect } from "react";
 import { StyleSheet } from "react-native";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { arrivedRoutes } from "@/core/navigation/arrivedRoutes";
 import { closeRoute } from "@/core/navigation/closePage";
-import { navigator, onNavigatorChange, type RouteList } from "@/core/navigation/openPage";
+import {
+  navigator,
+  onNavigatorChange,
+  type RouteList,
+  type RouteParams,
+} from "@/core/navigation/openPage";
 import type { PageName } from "@/core/navigation/pages";
 import { browserHistory } from "@/core/platform/browserHistory";
 import { coveredPage, pageOptions } from "@/core/platform/coveredPage";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
-import { PageHost, RoutesProvider } from "@/shell/PageHost";
+import { ComingPage } from "@/shell/ComingPage";
+import { PageHost, RoutesProvider, usePage } from "@/shell/PageHost";
 import { SheetFrame } from "@/shell/SheetFrame";
 import { CoverableView } from "@/ui_kit/frames/CoverableView";
 import { routes } from "./routes";
@@ -47,24 +54,48 @@ export function RootNavigator({ firstPage, revision }: Props) {
         <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen name="page" options={pageOptions} initialParams={{ name: firstPage }}>
             {({ route }) => (
-              <RouteFrame key={revision} routeKey={route.key}>
-                <PageHost kind="page" params={route.params} goBack={() => closeRoute(route.key)} />
-              </RouteFrame>
+              <OpenRoute key={revision} route={route}>
+                {(page) => (
+                  <PageHost
+                    kind="page"
+                    params={route.params}
+                    page={page}
+                    goBack={() => closeRoute(route.key)}
+                  />
+                )}
+              </OpenRoute>
             )}
           </Stack.Screen>
           <Stack.Screen name="sheet" options={sheetOptions}>
             {({ route }) => (
-              <RouteFrame key={revision} routeKey={route.key}>
-                <SheetFrame {...route.params.sheet} onClosed={() => closeRoute(route.key)}>
-                  {(close) => <PageHost kind="sheet" params={route.params} goBack={close} />}
-                </SheetFrame>
-              </RouteFrame>
+              <OpenRoute key={revision} route={route}>
+                {(page) => (
+                  <SheetFrame {...route.params.sheet} onClosed={() => closeRoute(route.key)}>
+                    {(close) => (
+                      <PageHost kind="sheet" params={route.params} page={page} goBack={close} />
+                    )}
+                  </SheetFrame>
+                )}
+              </OpenRoute>
             )}
           </Stack.Screen>
         </Stack.Navigator>
       </RoutesProvider>
     </NavigationContainer>
   );
+}
+
+interface RouteProps {
+  readonly route: { readonly key: string; readonly params: RouteParams };
+  readonly children: (page: ReturnType<typeof usePage>) => ReactNode;
+}
+
+/** Browsers fetch a page when it's first opened. Until it's there, what lies below stays in sight. */
+function OpenRoute({ route: { key, params }, children }: RouteProps) {
+  const page = usePage(params.name);
+  const isThere = page !== undefined;
+  useLayoutEffect(() => (isThere ? arrivedRoutes.add(key) : undefined), [isThere, key]);
+  return <RouteFrame routeKey={key}>{isThere ? children(page) : <ComingPage />}</RouteFrame>;
 }
 
 interface FrameProps {
@@ -75,10 +106,11 @@ interface FrameProps {
 /** Nobody reaches a page through what lies over it: another page, a sheet or an alert. */
 function RouteFrame({ routeKey, children }: FrameProps) {
   const isOnTop = useIsFocused();
+  const arrived = useNotifier(arrivedRoutes, ({ keys }) => keys);
   const isUnderPage = useNavigationState(
     ({ routes }) =>
       routes.findIndex(({ key }) => key === routeKey) <
-      routes.findLastIndex(({ name }) => name === "page"),
+      routes.findLastIndex(({ key, name }) => name === "page" && arrived.includes(key)),
   );
   const hasAlert = useNotifier(alertQueue, ({ alerts }) => alerts.length > 0);
   return (

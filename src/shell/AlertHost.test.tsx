@@ -1,11 +1,13 @@
 import { act, fireEvent, render } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { alertQueue } from "@/core/feedback/AlertQueue";
-import { showAlert } from "@/core/feedback/showAlert";
+import { type AlertOptions, showAlert } from "@/core/feedback/showAlert";
+import { showAppAlertDialog } from "@/core/feedback/showAppAlertDialog";
 import { setTexts } from "@/core/localization/translate";
 import { AlertHost } from "./AlertHost";
 import { DrawerFrame } from "./drawer/DrawerFrame";
 
+const onPressed = () => undefined;
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 
 test("a button closes the alert before it acts; one that doesn't close only acts", async () => {
@@ -44,6 +46,41 @@ test("a countdown is shown to its end; the alert closes a second later", async (
   view.getByText("0 s");
   await pass(1300);
   expect(view.queryByRole("alertdialog")).toBeNull();
+});
+
+test.each<[buttons: string, isClosed: boolean, AlertOptions]>([
+  ["a lone OK", true, {}],
+  ["Not now", true, { lastAction: { label: "Not now", style: "cancel" } }],
+  ["a lone OK that acts", false, { primaryAction: { label: "OK", style: "ok", onPressed } }],
+  ["a no that acts", false, { lastAction: { label: "Log out", style: "cancel", onPressed } }],
+  ["no way out", false, { hideDefaultAction: true }],
+])("the back button and an alert with %s", async (_, isClosed, options) => {
+  render(<AlertHost />);
+  act(() => showAlert("Title", options));
+  const goBack = () => fireEvent.keyDown(window, { key: "Escape" });
+  // It was meant for the page beneath.
+  goBack();
+  expect(alertQueue.alerts).toHaveLength(1);
+  await pass(500);
+  goBack();
+  expect(alertQueue.alerts).toHaveLength(isClosed ? 0 : 1);
+  await pass(500);
+});
+
+test("the back button says no to a question", async () => {
+  render(<AlertHost />);
+  const answers = [
+    { label: "Yes", style: "ok", isYes: true },
+    { label: "No", style: "cancel" },
+  ] as const;
+  let answer: Promise<boolean> | undefined;
+  act(() => {
+    answer = showAppAlertDialog("Sure?", { answers });
+  });
+  await pass(500);
+  fireEvent.keyDown(window, { key: "Escape" });
+  expect(await answer).toBe(false);
+  await pass(500);
 });
 
 test("the back button answers no alert, and closes nothing beneath it", async () => {

@@ -46,12 +46,12 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
   const isReduced = useReducedMotion();
   const isRead = useReadingTime();
 
+  const canGoBack = onLeft !== undefined || (isRead && isClosedByButton(alert));
   const leave = useCallback(() => {
-    // Most alerts are answered, not left.
-    if (!onLeft) return;
-    onLeft();
+    if (!canGoBack) return;
+    onLeft?.();
     onClose();
-  }, [onLeft, onClose]);
+  }, [canGoBack, onLeft, onClose]);
   useEffect(() => (isLeaving ? undefined : watchBackButton(leave)), [isLeaving, leave]);
 
   const way = presence.interpolate({ inputRange: [0, 1], outputRange: [isReduced ? 0 : 200, 0] });
@@ -94,6 +94,13 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
     </WindowOverlay>
   );
 }
+
+/** Whether "Not now" or a lone "OK" does nothing but close the alert: then the way back does, too. */
+const isClosedByButton = ({ actions }: AlertRequest) =>
+  actions.some(
+    ({ style, onPressed, closesDialog = true }) =>
+      closesDialog && !onPressed && (style === "cancel" || actions.length === 1),
+  );
 
 const styles = StyleSheet.create({
   frame: { ...StyleSheet.absoluteFill, pointerEvents: "box-none" },

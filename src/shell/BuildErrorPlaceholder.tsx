@@ -5,8 +5,10 @@ import { EmptyStateView } from "@/ui_kit/states/EmptyStateView";
 
 interface Props {
   readonly where: string;
-  /** A main tab can't be closed: it is drawn again instead. */
+  /** A main tab can't be closed, nor can the first page: they are drawn again instead. */
   readonly onClose?: () => void;
+  /** For what takes more than to be drawn again. */
+  readonly onRetry?: () => void;
   readonly children: ReactNode;
 }
 
@@ -24,13 +26,10 @@ export class BuildErrorPlaceholder extends Component<Props, { readonly failed: b
 
   override render() {
     if (!this.state.failed) return this.props.children;
-    const { onClose } = this.props;
+    const { onClose, onRetry = () => this.setState({ failed: false }) } = this.props;
     const action = onClose
       ? { text: translate("SHELL.PAGE_FAILED.BACK"), onTap: onClose }
-      : {
-          text: translate("NETWORK_ERROR_PAGE.RETRY"),
-          onTap: () => this.setState({ failed: false }),
-        };
+      : { text: translate("NETWORK_ERROR_PAGE.RETRY"), onTap: onRetry };
     return (
       <EmptyStateView
         drawing="plug"

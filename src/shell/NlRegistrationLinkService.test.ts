@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { alertQueue } from "@/core/feedback/AlertQueue";
 import { openRegistrationPage } from "@/core/navigation/loginPages";
 import { navigator } from "@/core/navigation/openPage";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -28,6 +29,11 @@ test("however often players tap, the bank is asked for one link and opens one pa
   expect(open).not.toHaveBeenCalled();
   backend.answer(rid, { details: { Token: "t" } });
   backend.answer(rid, { details: { Token: "t" } });
+  expect(open).toHaveBeenCalledTimes(1);
+  alertQueue.reset();
+  await tap(1);
+  backend.answer(rid, { details: { Token: "" } });
+  expect(alertQueue.alerts).toHaveLength(1);
   expect(open).toHaveBeenCalledTimes(1);
   service.dispose();
   vi.restoreAllMocks();

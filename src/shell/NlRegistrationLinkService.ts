@@ -2,7 +2,7 @@ import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
 import { readJsonPath } from "@/core/backend/readJsonPath";
 import { reportError } from "@/core/diagnostics/reportError";
-import { showFailure } from "@/core/feedback/showRefusal";
+import { showFailure, showRefusal } from "@/core/feedback/showRefusal";
 import { askForPictureRights } from "@/core/navigation/continueBankRegistration";
 import { setBankRegistration } from "@/core/navigation/loginPages";
 import { openPage } from "@/core/navigation/openPage";
@@ -37,5 +37,6 @@ export class NlRegistrationLinkService extends ChangeNotifier {
     if (outcome.status !== "answered") return showFailure(outcome);
     const token = readJsonPath(outcome.answer, ["details", "Token"], "text");
     if (token) openPage("RegistrationLinkPage", { token });
+    else showRefusal(outcome.answer);
   }
 }

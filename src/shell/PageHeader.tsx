@@ -10,14 +10,26 @@ interface Props {
   readonly title: string;
   /** One word, such as "Reset". */
   readonly action?: HeaderAction;
+  /** On a sheet. */
+  readonly testIDs?: { readonly title?: string; readonly close?: string };
 }
 
 /** The top of a page that may also be opened on a sheet. */
-export function PageHeader({ title, action }: Props) {
+export function PageHeader({ title, action, testIDs }: Props) {
   const { kind, close } = usePageFrame();
   const shown = useMotion(action ? 1 : 0);
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-48, 0] });
-  if (kind === "sheet") return <SheetHeader title={title} onClose={close} action={action} />;
+  if (kind === "sheet") {
+    return (
+      <SheetHeader
+        title={title}
+        onClose={close}
+        action={action}
+        testID={testIDs?.title}
+        closeTestID={testIDs?.close}
+      />
+    );
+  }
   return (
     <MainAppBar
       title={title}

@@ -1,6 +1,6 @@
 import { type ComponentType, createContext, useContext, useEffect, useState } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
-import { type RouteParams, settlePage } from "@/core/navigation/openPage";
+import { openFirstPage, type RouteParams, settlePage } from "@/core/navigation/openPage";
 import type { PageProps, Routes } from "@/core/navigation/PageProps";
 import type { PageName } from "@/core/navigation/pages";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -9,6 +9,7 @@ import { MainChatFab } from "@/features/chat/components/MainChatFab";
 import { KeyboardDockFrame } from "@/ui_kit/frames/KeyboardDock";
 import { BetslipBottomBar } from "./BetslipBottomBar";
 import { BuildErrorPlaceholder } from "./BuildErrorPlaceholder";
+import { ComingPage } from "./ComingPage";
 import { findChatPlace } from "./chatPlaces";
 import { type PageFrame, PageFrameProvider } from "./PageFrame";
 import { pagesWithPrices } from "./pagesWithPrices";
@@ -43,22 +44,49 @@ export function usePreloadedPages(names: readonly PageName[]) {
   );
 }
 
+/**
+ * The page as soon as it can be drawn, nothing until then. Without `Suspense`: React would hold it back
+ * for 300 ms after its place was drawn empty. One that can't be fetched fails when it's drawn.
+ */
+export function usePage(name: PageName): AnyPage | undefined {
+  const loader = useContext(Context)[name];
+  const [, setLoaded] = useState(false);
+  const [failed, setFailed] = useState<AnyPage>();
+  const Page = loader ? loadedPages.get(loader) : UnderConstructionPage;
+
+  useEffect(() => {
+    if (!loader || Page) return;
+    const fail = (error: unknown) => () => {
+      throw error;
+    };
+    loadPage(loader).then(
+      () => setLoaded(true),
+      (error) => setFailed(() => fail(error)),
+    );
+  }, [loader, Page]);
+
+  return Page ?? failed;
+}
+
 interface Props {
   readonly params: RouteParams;
   readonly kind: PageFrame["kind"];
+  /** For who has waited for it already. */
+  readonly page?: AnyPage;
   readonly goBack: () => void;
 }
 
 /** Draws the page that a route names, and closes it with its result. */
-export function PageHost({ params, kind, goBack }: Props) {
+export function PageHost({ params, kind, page: Page = LoadedPage, goBack }: Props) {
   const { pageBackground: backgroundColor } = useAppTheme();
   const close = (result?: unknown) => {
     settlePage(params.ticket, result);
     goBack();
   };
+  const isFirst = kind === "page" && params.ticket === undefined;
   const content = (
     <KeyboardDockFrame>
-      <LoadedPage name={params.name} arguments={params.arguments as never} close={close} />
+      <Page name={params.name} arguments={params.arguments as never} close={close} />
     </KeyboardDockFrame>
   );
   const chatPlace = kind === "page" ? findChatPlace(params) : undefined;
@@ -74,7 +102,8 @@ export function PageHost({ params, kind, goBack }: Props) {
       <PageFrameProvider value={{ kind, close: () => close() }}>
         <BuildErrorPlaceholder
           where={params.name}
-          onClose={kind === "tab" ? undefined : () => close()}
+          onClose={kind === "tab" || isFirst ? undefined : () => close()}
+          onRetry={isFirst ? () => openFirstPage(params.name) : undefined}
         >
           {kind === "page" && pagesWithPrices.has(params.name) ? (
             <BetslipBottomBar>{page}</BetslipBottomBar>
@@ -87,23 +116,9 @@ export function PageHost({ params, kind, goBack }: Props) {
   );
 }
 
-/** Without `Suspense`: React would hold a page back for 300 ms after its place was drawn empty. */
 function LoadedPage(props: PageProps<PageName>) {
-  const loader = useContext(Context)[props.name];
-  const [failure, setFailure] = useState<{ readonly error: unknown }>();
-  const [, setLoaded] = useState(false);
-  const Page = loader ? loadedPages.get(loader) : UnderConstructionPage;
-
-  useEffect(() => {
-    if (!loader || Page) return;
-    loadPage(loader).then(
-      () => setLoaded(true),
-      (error) => setFailure({ error }),
-    );
-  }, [loader, Page]);
-
-  if (failure) throw failure.error;
-  return Page ? <Page {...props} /> : null;
+  const Page = usePage(props.name);
+  return Page ? <Page {...props} /> : <ComingPage />;
 }
 
 const styles = StyleSheet.create({

@@ -11,6 +11,7 @@ import {
   openFirstPage,
   openPage,
   type RouteList,
+  topPage,
   watchRoutes,
 } from "./openPage";
 import { returnToPage } from "./returnTo";
@@ -61,7 +62,9 @@ test("a page closes wherever it lies, and the way back to the first closes all",
 
 test("the page on top isn't opened again over itself, and both who asked get its result", async () => {
   await open();
+  const { visits } = topPage;
   const results = [openPage("GamePage", { gameId: 1 }), openPage("GamePage", { gameId: 1 })];
+  expect(topPage.visits).toBe(visits + 1);
   openPage("GamePage", { gameId: 2 });
   await settle();
   expect(pages()).toEqual(["LoadPage", "GamePage", "GamePage"]);

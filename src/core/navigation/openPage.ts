@@ -33,12 +33,23 @@ export const navigator = createNavigationContainerRef<RouteList>();
 
 const watchers = new Set<() => void>();
 
-// Android may close the app's window and open another. Only who listened before the first goes on.
-navigator.addListener("state", () => {
+function tellWatchers() {
   for (const watcher of [...watchers]) watcher();
-});
+}
 
-/** Calls back whenever pages have come or gone, in whatever window, until the returned end. */
+// Android may close the app's window and open another. Only who listened before the first goes on.
+navigator.addListener("state", tellWatchers);
+
+/** Another number each time that somebody asks for the page on top, which is there already. */
+export const topPage = { visits: 0 };
+
+/** Whatever lies over the page on top makes way. */
+export function revisitTopPage() {
+  topPage.visits += 1;
+  tellWatchers();
+}
+
+/** Calls back whenever pages have come or gone, or the one on top is wanted, until the returned end. */
 export function watchRoutes(onChange: () => void): End {
   const watcher = () => onChange();
   watchers.add(watcher);
@@ -117,6 +128,7 @@ function joinTopPage(as: Presentation, params: RouteParams & { ticket: number },
     resolve(result);
     asked.resolve(result);
   };
+  revisitTopPage();
   return true;
 }
 

@@ -39,6 +39,14 @@ interface Choice {
   readonly title: string;
   readonly options: readonly string[];
   readonly isSearchable?: boolean;
+  readonly testIDs?: ChoiceTestIDs;
+}
+
+/** How tests find the parts of a choice. */
+export interface ChoiceTestIDs {
+  readonly title?: string;
+  readonly close?: string;
+  readonly options: readonly string[];
 }
 
 /** Texts that every partner has to publish. */

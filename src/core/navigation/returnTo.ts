@@ -1,6 +1,6 @@
 import { StackActions } from "@react-navigation/native";
 import { confirmationPage } from "./confirmationPage";
-import { navigator, openRoutes, type RouteParams } from "./openPage";
+import { navigator, openRoutes, type RouteParams, revisitTopPage } from "./openPage";
 import type { PageName } from "./pages";
 
 const isPage =
@@ -25,5 +25,6 @@ function returnTo(isMeant: (route: OpenRoute) => boolean): boolean {
   const first = routes.findIndex(isPage(confirmationPage));
   const pagesOver = routes.slice(Math.max(first, 0)).reverse().findIndex(isMeant);
   if (pagesOver > 0) navigator.dispatch(StackActions.pop(pagesOver));
+  else if (pagesOver === 0) revisitTopPage();
   return pagesOver >= 0;
 }

@@ -29,7 +29,7 @@ export function CalendarFrame(props: Props) {
   return (
     <View style={styles.page}>
       <PageHeader title={title} action={isChosen ? reset : undefined} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {children}
         {caption !== undefined && (
           <AppText size="small" color="textSecondary" style={styles.caption}>

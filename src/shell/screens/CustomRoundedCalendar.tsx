@@ -38,7 +38,7 @@ export function CustomRoundedCalendar(props: PageProps<"CustomRoundedCalendar">)
         month={month}
         onMonthChanged={setMonth}
         reach={reach}
-        open={findOpenDays(draft, mostDays)}
+        open={findOpenDays(draft, mostDays) ?? reach}
         chosen={period}
         onDayTap={(day) => {
           setDraft(pickPeriodDay(draft, day, mostDays));

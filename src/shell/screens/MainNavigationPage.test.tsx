@@ -158,6 +158,17 @@ test("a tab is drawn when the player first comes there, and rests as it is while
   expect(tab("TOP").getAttribute("aria-selected")).toBe("true");
 });
 
+test("a tab that the site names twice is lit once, and has one page", async () => {
+  await open({ options: { main_tabs: ["top", "live", "top"] } });
+  const tabs = screen.getAllByRole("tab");
+  expect(tabs.map((item) => item.getAttribute("aria-selected"))).toEqual([
+    "true",
+    "false",
+    "false",
+  ]);
+  expect(screen.getAllByText(/^HomePage/)).toHaveLength(1);
+});
+
 test("the chat's button floats over every tab but the slip, which has its own there", async () => {
   const site = { base_url: { android: "casinobrand.test" } };
   const fab = { enabled: true, social_engine_chat: { enabled: true } };

@@ -20,7 +20,13 @@ export function YearPicker({ first, last, current, onChosen, testName }: Props) 
     list.current?.scrollTo({ y: Math.max(0, y), animated: false });
   };
   return (
-    <ScrollView ref={list} role="radiogroup" onLayout={place} contentContainerStyle={styles.grid}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      ref={list}
+      role="radiogroup"
+      onLayout={place}
+      contentContainerStyle={styles.grid}
+    >
       {years.map((year) => (
         <CalendarChoice
           key={year}

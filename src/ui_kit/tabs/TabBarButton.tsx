@@ -5,9 +5,9 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "../buttons/CustomTapArea";
 import { InTurns } from "../lists/InTurns";
 import { CustomBadge } from "../messages/CustomBadge";
-import { useCentredItem } from "../motion/useCentredItem";
 import { useMotion } from "../motion/useMotion";
 import { GameBadgeRow } from "../odds/GameBadgeRow";
+import { useTabStrip } from "./useTabStrip";
 
 export interface TabBarProps {
   readonly selectedIndex: number;
@@ -18,6 +18,7 @@ export interface TabBarProps {
   readonly isScrollable?: boolean;
   /** The badges above each tab. */
   readonly gameBadges?: readonly (readonly CmsBadge[])[];
+  readonly testID?: string;
 }
 
 interface Props extends TabBarProps {
@@ -29,11 +30,12 @@ const seenTabs = 3;
 
 /** Tabs in a row; a line shows where the player is. */
 export function TabBarButton(props: Props) {
-  const { tabs, selectedIndex, onTap, counters, isScrollable, gameBadges } = props;
+  const { tabs, selectedIndex, onTap, counters, isScrollable, gameBadges, testID } = props;
   const colors = useAppTheme();
-  const centred = useCentredItem(selectedIndex);
+  // Closer, an icon would seem to belong to the name before it.
+  const strip = useTabStrip(selectedIndex, 0);
   const drawn = tabs.map(({ key, content }, index) => (
-    <View key={key} {...centred.item(index)} style={!isScrollable && styles.share}>
+    <View key={key} {...(isScrollable ? strip.item(index) : { style: styles.share })}>
       <CustomTapArea
         role="tab"
         aria-selected={index === selectedIndex}
@@ -50,16 +52,18 @@ export function TabBarButton(props: Props) {
   const ground = { backgroundColor: colors.pageBackground, borderColor: colors.divider };
   if (!isScrollable) {
     return (
-      <View role="tablist" style={[styles.bar, styles.row, ground]}>
+      <View role="tablist" testID={testID} style={[styles.bar, styles.row, ground]}>
         {drawn}
       </View>
     );
   }
   return (
     <ScrollView
-      {...centred.list}
+      {...strip.list}
       horizontal
+      keyboardShouldPersistTaps="handled"
       role="tablist"
+      testID={testID}
       showsHorizontalScrollIndicator={false}
       style={[styles.bar, ground]}
       contentContainerStyle={styles.content}

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "../buttons/CustomTapArea";
 import { InTurns } from "../lists/InTurns";
-import { useCentredItem } from "../motion/useCentredItem";
+import { useTabStrip } from "./useTabStrip";
 
 /** On a phone. */
 const seenTabs = 5;
@@ -20,9 +20,9 @@ interface Props<Tab> {
 export function TabStrip<Tab extends { readonly id: number }>(props: Props<Tab>) {
   const { tabs, index, onTap, renderTab } = props;
   const { divider } = useAppTheme();
-  const centred = useCentredItem(index);
+  const strip = useTabStrip(index);
   const items = tabs.map((tab, position) => (
-    <View key={tab.id} {...centred.item(position)}>
+    <View key={tab.id} {...strip.item(position)}>
       <CustomTapArea role="tab" aria-selected={position === index} onTap={() => onTap(position)}>
         {renderTab(tab, position === index)}
       </CustomTapArea>
@@ -32,8 +32,9 @@ export function TabStrip<Tab extends { readonly id: number }>(props: Props<Tab>)
     <View style={styles.strip}>
       <View style={[styles.line, { backgroundColor: divider }]} />
       <ScrollView
-        {...centred.list}
+        {...strip.list}
         horizontal
+        keyboardShouldPersistTaps="handled"
         role="tablist"
         showsHorizontalScrollIndicator={false}
         testID="CustomSportTabView_ListView"

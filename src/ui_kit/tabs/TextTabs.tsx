@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "../buttons/CustomTapArea";
-import { useCentredItem } from "../motion/useCentredItem";
 import { AppText } from "../text/AppText";
+import { useTabStrip } from "./useTabStrip";
 
 interface TextTab {
   readonly key: string | number;
@@ -20,11 +20,12 @@ interface Props {
 /** Words in a row, as many as there are. The current one is underlined and kept in sight. */
 export function TextTabs({ tabs, selectedIndex, onSelected }: Props) {
   const { textPrimary: backgroundColor } = useAppTheme();
-  const centred = useCentredItem(selectedIndex);
+  const strip = useTabStrip(selectedIndex);
   return (
     <ScrollView
-      {...centred.list}
+      {...strip.list}
       horizontal
+      keyboardShouldPersistTaps="handled"
       role="tablist"
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.tabs}
@@ -32,7 +33,7 @@ export function TextTabs({ tabs, selectedIndex, onSelected }: Props) {
       {tabs.map(({ key, label, count }, index) => {
         const isSelected = index === selectedIndex;
         return (
-          <View key={key} {...centred.item(index)}>
+          <View key={key} {...strip.item(index)}>
             <CustomTapArea
               role="tab"
               aria-selected={isSelected}

@@ -19,10 +19,11 @@ const baseUrl = "http://text.invalid/";
 interface Props extends Omit<EmbeddedContent, "room"> {
   /** Takes a link before the usual rules do. True: it has dealt with it. */
   readonly onLink?: (address: string) => boolean;
+  readonly testID?: string;
 }
 
 /** A piece of HTML from the site's editors or the backend, in the app's colours. It fills its parent. */
-export function EmbeddedWebContent({ onLink, ...content }: Props) {
+export function EmbeddedWebContent({ onLink, testID, ...content }: Props) {
   const colors = useAppTheme();
   const room = useFloatingRoom();
   const canAsk = useCanAsk();
@@ -33,6 +34,7 @@ export function EmbeddedWebContent({ onLink, ...content }: Props) {
   };
   return (
     <WebPageContent
+      testID={testID}
       page={{ html: buildEmbeddedHtmlDocument({ ...content, room }, colors), baseUrl }}
       isTransparent
       skeleton={<TextSkeleton />}

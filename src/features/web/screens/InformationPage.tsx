@@ -72,7 +72,11 @@ export function InformationPage({ arguments: page = {} }: PageProps<"Information
         empty={{ drawing: "magnifier", title: translate("INFORMATION.EMPTY") }}
         onRetry={() => load(controller)}
       >
-        <EmbeddedWebContent content={content} onLink={openFromText} />
+        <EmbeddedWebContent
+          content={content}
+          onLink={openFromText}
+          testID="InformationDetailPage_InAppWebView"
+        />
       </PageContent>
       <View style={{ height: insets?.bottom }} />
     </>

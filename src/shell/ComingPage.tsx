@@ -1,0 +1,36 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { translate } from "@/core/localization/translate";
+import { useAppTheme } from "@/core/theme/useAppTheme";
+import { after } from "@/core/time/timers";
+import { useFloatingShadow } from "@/ui_kit/frames/useFloatingShadow";
+import { Spinner } from "@/ui_kit/states/Spinner";
+
+/** Most pages are there by then. */
+const patience = 800;
+
+/** Holds the place of a page that is on its way. What lies behind stays in sight, but out of reach. */
+export function ComingPage() {
+  const { toastFill: backgroundColor } = useAppTheme();
+  const shadow = useFloatingShadow();
+  const [isSlow, setSlow] = useState(false);
+  useEffect(() => after(patience, () => setSlow(true)), []);
+  return (
+    <View testID="ComingPage" style={styles.place}>
+      {isSlow && (
+        <View
+          role="progressbar"
+          aria-label={translate("SHELL.PAGE_COMES")}
+          style={[styles.body, shadow, { backgroundColor }]}
+        >
+          <Spinner />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1, alignItems: "center", justifyContent: "center" },
+  body: { padding: 16, borderRadius: 14 },
+});
