@@ -1,5 +1,5 @@
 import { expect } from "vitest";
-import { button, tab, text } from "./support/find";
+import { button, buttonOf, tab, text } from "./support/find";
 import { journey } from "./support/journey";
 
 journey("type, open a game, come back to the same results", async ({ page, world }) => {
@@ -10,7 +10,7 @@ journey("type, open a game, come back to the same results", async ({ page, world
   const field = page.getByRole("textbox", { name: "Search" }).filter({ visible: true }).last();
   await field.pressSequentially(home ?? "", { delay: 30 });
   await tab(page, /^Sport \(\d+\)$/).waitFor();
-  const found = button(page, `${home} – ${away}`);
+  const found = buttonOf(page, `${home} – ${away}`);
   await found.click();
   await text(page, "Match result").waitFor();
   await button(page, "Back").click();

@@ -1,7 +1,7 @@
+import type { Decimal } from "decimal.js";
 import { isMap } from "../backend/isMap";
 import type { Json, JsonMap } from "../backend/protocol";
 import { formatEpochSeconds } from "../formats/dateFormatPattern";
-import { formatExactly } from "../formats/formatExactly";
 import { languageCodeFor } from "../localization/languageCodeFor";
 import type { DudRecord, DudRecordSelection } from "./DudRecord";
 import { dudStatusLabel } from "./dudStatuses";
@@ -49,8 +49,8 @@ export function toShareMap(bet: DudRecord): JsonMap {
       fixed_type: `${dudTypeLabel(bet)} `,
       fixed_date_time: writeDateAndTime(bet.dateTime),
       fixed_outcome: dudStatusLabel(bet.status),
-      fixed_amount: `${formatExactly(bet.amount)} `,
-      fixed_possible_win: possibleWin ? `${formatExactly(possibleWin)} ` : "",
+      fixed_amount: writeAmount(bet.amount),
+      fixed_possible_win: possibleWin ? writeAmount(possibleWin) : "",
     },
   };
 }
@@ -63,6 +63,9 @@ export const toSelectionMap = (selection: DudRecordSelection): JsonMap => ({
   fixed_game_start_date: formatEpochSeconds(selection.gameStartDate, "dayMonthFullText"),
   fixed_game_start_time: formatEpochSeconds(selection.gameStartDate, "time"),
 });
+
+/** For all brands alike, whatever their players read in the app. */
+const writeAmount = (amount: Decimal) => `${amount.toFixed(Math.max(1, amount.decimalPlaces()))} `;
 
 /** What is missing is told as null. */
 const pick = (told: JsonMap, keys: string): JsonMap =>

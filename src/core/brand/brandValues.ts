@@ -12,6 +12,11 @@ export const brandValues = {
     return pickForSkin(false, { torbelan_de: true, torbelan_at: true, rustevolan_ua: true });
   },
 
+  /** What stands before the cents. */
+  get decimalMark() {
+    return brandValues.groupedDecimalAmounts ? "," : ".";
+  },
+
   /** Stakes have no decimals. */
   get wholeAmountStakesOnly() {
     return pickForSkin(false, { pellavo_cm: true });

@@ -12,11 +12,6 @@ export const frameValues = {
     return pickForSkin(false, { sarvodim_bg: true });
   },
 
-  /** What stands before the cents of the balance. */
-  get balanceDecimalMark() {
-    return pickForSkin(".", { torbelan_de: "," });
-  },
-
   get hasSportFavorites() {
     return pickForSkin(true, { gildorvan_nl: false });
   },

@@ -34,7 +34,11 @@ export async function pickDocument(
   extensions: readonly string[],
 ): Promise<EncodedFile | undefined> {
   const options = sources.map(([, text]) => say(text));
-  const place = await openSheet("SelectPage", { title: say("CHOOSE_FILE"), options });
+  const testIDs = {
+    close: "CustomFilePickerSheet_CANCEL_BUTTON",
+    options: sources.map(([, text]) => `CustomFilePickerSheet_CustomSelectButton_${text}`),
+  };
+  const place = await openSheet("SelectPage", { title: say("CHOOSE_FILE"), options, testIDs });
   const [source] = (place !== undefined && sources[place]) || [];
   if (!source || !(await mayRead(source))) return undefined;
   let file: PickedFile | undefined;

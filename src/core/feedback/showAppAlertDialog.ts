@@ -19,13 +19,15 @@ export function showAppAlertDialog(
   { answers, ...options }: Question,
 ): Promise<boolean> {
   return new Promise((resolve) => {
-    const actions = answers.map(({ isYes = false, onPressed, ...action }) => ({
-      ...action,
-      onPressed: () => {
+    const actions = answers.map(({ isYes = false, onPressed, ...action }) => {
+      // A plain no needs no more than that the alert closes.
+      if (!isYes && !onPressed) return action;
+      const answer = () => {
         resolve(isYes);
         onPressed?.();
-      },
-    }));
+      };
+      return { ...action, onPressed: answer };
+    });
     const leave = () => resolve(false);
     showAlert(title, { ...options, hideDefaultAction: true, actions, onLeft: leave });
     const alert = alertQueue.alerts.at(-1);

@@ -7,6 +7,7 @@ import {
   formatDateRange,
   formatEpochSeconds,
 } from "./dateFormatPattern";
+import { parseUtcDate } from "./parseUtcDate";
 
 const date = new Date(2026, 2, 12, 9, 5, 30);
 
@@ -36,6 +37,16 @@ test.each([
   const day = new Date(2026, 4, 12);
   const parts = [dateFormatPattern(day, "weekDay"), dateFormatPattern(day, "dayMonthFullYear")];
   expect(parts.join(" ")).toBe(text);
+});
+
+test.each([
+  ["2026-03-14T18:00:00", "14.03.2026, 19:00"],
+  ["2026-03-14 18:00", "14.03.2026, 19:00"],
+  ["2026-03-14T18:00:00.000Z", "14.03.2026, 19:00"],
+  ["2026-03-14T18:00:00+04:00", "14.03.2026, 15:00"],
+  ["tomorrow", ""],
+])("the backend's %s is %j in Berlin", (text, local) => {
+  expect(parseUtcDate(text)).toBe(local);
 });
 
 test("hours count to 24; no date gives no text", () => {

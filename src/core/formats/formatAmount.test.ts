@@ -5,10 +5,12 @@ import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
 import { setCurrencyConfigs } from "@/core/session/currencyConfigs";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { appendCurrencySymbol } from "./appendCurrencySymbol";
+import { compactAmount } from "./compactAmount";
 import { currencySymbol } from "./currencySymbol";
 import { formatAmount } from "./formatAmount";
 import { formatAmountIfEnabled } from "./formatAmountIfEnabled";
 import { formatAmountWithCurrency } from "./formatAmountWithCurrency";
+import { formatExactly } from "./formatExactly";
 
 const grouped = "torbelan_de";
 const symbolFirst = "rivolo_ca";
@@ -63,6 +65,14 @@ test.each([
   setCurrentFlavor(grouped);
   expect(plain(formatAmount(amount))).toBe(text);
   expect(plain(appendCurrencySymbol(formatAmount(amount)))).toBe(`${text}_€`);
+});
+
+test("a brand has one decimal mark, however much of an amount is written", () => {
+  setCurrentFlavor(grouped);
+  const texts = [formatExactly(new Decimal(1234.5)), formatExactly(new Decimal(0.125), 0)];
+  expect([...texts, compactAmount(2500), compactAmount(1_240_000)].map(plain)).toEqual([
+    ...["1_234,5", "0,125", "2,5k", "1,2m"],
+  ]);
 });
 
 test("amounts with all their decimals", () => {

@@ -26,6 +26,6 @@ export function formatAmount(
   const rounding = truncate ? Decimal.ROUND_DOWN : Decimal.ROUND_HALF_UP;
   // Rounded first: `toFixed` alone leaves a sign before 0.00.
   const text = value.toDecimalPlaces(places, rounding).toFixed(places);
-  if (brandValues.groupedDecimalAmounts) return groupThousands(text, ",");
-  return isGrouped ? groupThousands(text) : text;
+  const { groupedDecimalAmounts, decimalMark } = brandValues;
+  return isGrouped || groupedDecimalAmounts ? groupThousands(text, decimalMark) : text;
 }

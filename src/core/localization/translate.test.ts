@@ -9,11 +9,14 @@ const english = {
     MIN: "At least {min_sum}, {player}",
     RICH: " <b>Good</b>  luck,<br>\nfriend ",
     EMPTY: "<p></p>",
+    NOTE: "Good luck",
   },
   Gold: "Golden",
 };
 
-beforeEach(() => setTexts(english, { SLIP: { TITLE: "Deine Wetten" } }));
+const service = { SLIP: { TITLE: "Deine Wetten", MIN: "SLIP.MIN", NOTE: "" }, Gold: "Gold" };
+
+beforeEach(() => setTexts(english, service));
 
 test.each<[text: string, ...call: Parameters<typeof translate>]>([
   ["Deine Wetten", "SLIP.TITLE"],
@@ -22,6 +25,7 @@ test.each<[text: string, ...call: Parameters<typeof translate>]>([
   ["Good luck, friend", "SLIP.RICH"],
   [" <b>Good</b>  luck,<br>\nfriend ", "SLIP.RICH", {}, false],
   ["", "SLIP.EMPTY"],
+  ["", "SLIP.NOTE"],
   ["SLIP", "SLIP"],
   ["toString", "toString"],
   ["", ""],

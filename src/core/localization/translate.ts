@@ -57,10 +57,11 @@ function findText(key: string): string {
   return text;
 }
 
+/** A text that is its own key stands for one that nobody has written there yet. */
 function readText(key: string): string | undefined {
   for (const document of documents) {
     const text = readFrom(document, key);
-    if (text !== undefined) return text;
+    if (text !== undefined && text !== key) return text;
   }
   return undefined;
 }

@@ -1,15 +1,7 @@
 import type { JsonMap } from "@/core/backend/protocol";
-import {
-  at,
-  flag,
-  group,
-  integer,
-  type Kind,
-  optional,
-  required,
-  text,
-  wrongKind,
-} from "@/core/config/kinds";
+import { tryToRead } from "@/core/backend/readEach";
+import { asNumber } from "@/core/backend/singleValues";
+import { at, flag, group, integer, optional, plain, required, text } from "@/core/config/kinds";
 
 /** Something to reach by playing. */
 export interface Achievement {
@@ -43,17 +35,14 @@ export function progressFraction({ progress, target = 1 }: Achievement): number 
   return target > 0 ? Math.min(1, Math.max(0, progress / target)) : undefined;
 }
 
-const number: Kind<number> = (found, path) => {
-  if (typeof found !== "number") throw wrongKind(path, "a number");
-  return found;
-};
+const number = plain("a number", asNumber, 0);
 
 const readAchievement = group({
   completed: required(flag()),
   isNew: flag(),
   isOpened: flag(true),
-  target: at("final", optional(number)),
-  progress: at("origin", number),
+  target: at("final", optional(number())),
+  progress: at("origin", required(number())),
   lockedImageUrl: at("image_locked_cdn", required(text())),
   unlockedImageUrl: at("image_unlocked_cdn", required(text())),
   lockedText: at("text_locked", required(text())),
@@ -69,9 +58,12 @@ const checkRest = group({
   sportId: at("sportId", optional(text())),
 });
 
-/** In the order in which the service names them. One that makes no sense fails them all. */
+/** In the order in which the service names them. One that makes no sense is reported and left out. */
 export const readAchievements = (found: JsonMap): readonly Achievement[] =>
-  Object.entries(found).map(([id, fields]) => {
-    checkRest(fields, id);
-    return { id, ...readAchievement(fields, id) };
+  Object.entries(found).flatMap(([id, fields]) => {
+    const read = () => {
+      checkRest(fields, id);
+      return { id, ...readAchievement(fields, id) };
+    };
+    return tryToRead(read, "achievements") ?? [];
   });

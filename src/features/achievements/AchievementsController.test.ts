@@ -111,15 +111,14 @@ test("a service that fails, or says nothing, is asked again after a while", () =
   expect(takeSent()).toEqual([]);
 });
 
-test("what makes no sense changes nothing", () => {
+test("one that makes no sense is left out, and what is no list changes nothing", () => {
   player.load();
-  service.answer({ a: at(1) });
-  for (const broken of [{ title: null }, { origin: "1" }, { position: 1.5 }, { section: 7 }]) {
-    service.answer({ a: at(1), b: at(2, broken) });
-    expect([ids(), takeErrors().length]).toEqual([["a"], 1]);
+  for (const broken of [{ title: null }, { origin: "far" }, { position: 1.5 }, { section: [] }]) {
+    service.answer({ a: at(1), b: at(2, broken), c: at(3) });
+    expect([ids(), takeErrors().length]).toEqual([["a", "c"], 1]);
   }
   service.answer(["a"]);
-  expect(ids()).toEqual(["a"]);
+  expect([ids(), controller.status]).toEqual([["a", "c"], "error"]);
 });
 
 test("nothing of one player is left for the next, also what was on its way", () => {

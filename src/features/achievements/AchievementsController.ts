@@ -2,8 +2,8 @@ import type { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
 import { apiFeed } from "@/core/backend/feeds";
 import { isMap } from "@/core/backend/isMap";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
-import type { Json, JsonMap } from "@/core/backend/protocol";
-import { tryToRead } from "@/core/backend/readEach";
+import type { Json } from "@/core/backend/protocol";
+import { asFlag } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { currentUserId } from "@/core/session/currentUserId";
 import { isChildSession } from "@/core/session/isChildSession";
@@ -141,7 +141,7 @@ export class AchievementsController extends ChangeNotifier {
     } else if (rid === startName || rid === "/gn/start_unauthorised") {
       this.awaited = Math.max(0, this.awaited - 1);
       if (this.foreign > 0) this.foreign -= 1;
-      else if (ok === false) this.fail();
+      else if (asFlag(ok) === false) this.fail();
       else this.take(data);
     }
   }
@@ -149,7 +149,7 @@ export class AchievementsController extends ChangeNotifier {
   private takeNews(data: Json | undefined) {
     // The service doesn't hear of a logout, and goes on telling.
     if (!isMap(data) || !currentUserId()) return;
-    const unlocked = (read(data) ?? []).filter(({ completed }) => completed);
+    const unlocked = readAchievements(data).filter(({ completed }) => completed);
     this.news = [...unlocked, ...this.news];
     this.banners = [...this.banners, ...unlocked.map(this.showNotification)];
     this.ask();
@@ -157,11 +157,10 @@ export class AchievementsController extends ChangeNotifier {
 
   private take(data: Json | undefined) {
     this.own(() => undefined, "next");
-    const found = isMap(data) ? read(data) : undefined;
-    if (!found) return this.setStatus("error");
+    if (!isMap(data)) return this.setStatus("error");
     // Another answer is on its way: this one may be older than the news.
     if (this.awaited === 0) this.news = [];
-    this.achievements = [...found].sort(
+    this.achievements = [...readAchievements(data)].sort(
       (one, other) => one.position - other.position || (one.id < other.id ? -1 : 1),
     );
     this.setStatus("loaded");
@@ -179,5 +178,3 @@ export class AchievementsController extends ChangeNotifier {
     this.notify();
   }
 }
-
-const read = (data: JsonMap) => tryToRead(() => readAchievements(data), "achievements");

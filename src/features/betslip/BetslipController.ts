@@ -108,7 +108,7 @@ export class BetslipController extends ChangeNotifier {
       showToast(translate("COUPON.ERRORS.MAX_SELECTIONS_COUNT_REACHED"), { position: "center" });
       return false;
     }
-    this.picks.add(createSelection({ source: this.source, ...tapped }));
+    this.picks.add(createSelection({ ...tapped, source: this.source ?? tapped.source }));
     this.notify();
     return true;
   }

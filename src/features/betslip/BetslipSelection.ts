@@ -17,7 +17,7 @@ export interface TappedOutcome extends KnownTexts {
   readonly price: number;
   /** "regular" when left out. */
   readonly eventType?: EventTypeEnum;
-  /** Where the player picked it, for the statistics: "tinder" for swiped cards. */
+  /** Where the player picked it, for the statistics: "favorite" for starred games, for one. */
   readonly source?: string;
   /** The app had recommended it. */
   readonly isRecommended?: boolean;

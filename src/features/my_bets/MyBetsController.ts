@@ -6,6 +6,7 @@ import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { mapsOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { tryToRead } from "@/core/backend/readEach";
+import { asFlag } from "@/core/backend/singleValues";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import type { CmsSettingsService } from "@/core/content/CmsSettingsService";
 import { readAmount } from "@/core/formats/readAmount";
@@ -248,6 +249,6 @@ function readOffer({ cashOut }: DudRecord, offer: Json | undefined) {
   const { amount, is_custom_cashout_allowed: isCustom } = offer;
   return {
     cashOut: amount === undefined ? cashOut : readAmount(String(amount)),
-    isCustomCashoutAllowed: isCustom === true,
+    isCustomCashoutAllowed: asFlag(isCustom) ?? false,
   };
 }

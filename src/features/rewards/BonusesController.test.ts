@@ -55,7 +55,7 @@ const everything = [
 test("rules stay while they are asked for anew, for another player or after a failure", () => {
   const rid = "GET_SPORT_BONUS_RULES";
   const read = () => [bonuses.rules.status, bonuses.sportBonusRules.map(({ dudType }) => dudType)];
-  backend.answer(rid, { details: [{ DudType: 2 }, { DudType: "2" }, { DudType: 3 }] });
+  backend.answer(rid, { details: [{ DudType: 2 }, { DudType: "two" }, { DudType: 3 }] });
   expect(takeErrors()).toHaveLength(1);
   expect(read()).toEqual(["loaded", [2, 3]]);
   player.load();

@@ -1,5 +1,4 @@
 import type { Decimal } from "decimal.js";
-import { frameValues } from "@/core/brand/frameValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { shownDecimals } from "@/core/formats/currencyDecimals";
@@ -49,7 +48,6 @@ export function BalanceAmount({ amount, size = "title", weight = 600, color, tes
       value={amount}
       decimals={decimals}
       currency={currencySymbol()}
-      separator={frameValues.balanceDecimalMark}
       size={size}
       weight={weight}
       color={color}

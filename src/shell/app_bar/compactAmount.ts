@@ -1,4 +1,5 @@
 import { Decimal } from "decimal.js";
+import { formatAmount } from "@/core/formats/formatAmount";
 import { noBreakBlank } from "@/core/formats/groupThousands";
 import { translate } from "@/core/localization/translate";
 
@@ -16,7 +17,7 @@ const suffixKeys: Readonly<Record<string, string>> = {
 export function formatCompactAmount(amount: Decimal): string {
   const group = Math.min(Math.max(Math.floor(amount.e / 3), 0), suffixes.length - 1);
   const scaled = amount.div(new Decimal(1000).pow(group)).toDecimalPlaces(2, Decimal.ROUND_DOWN);
-  return scaled.toFixed(2).replace(".00", "") + suffixes[group];
+  return formatAmount(scaled, { decimals: scaled.isInteger() ? 0 : 2 }) + suffixes[group];
 }
 
 /** Writes the letter at the end of a compact amount as the player's language does. */

@@ -1,11 +1,12 @@
-import { list, text, type ValueOf } from "@/core/config/kinds";
+import { listOfReadable, tryToRead } from "@/core/backend/readEach";
+import { list, type ValueOf } from "@/core/config/kinds";
 import { readShareAppSettings, type ShareAppSettings } from "@/core/config/readShareAppSettings";
+import { text } from "@/core/config/settingKinds";
 import { siteConfig } from "@/core/config/siteConfig";
-import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 const socialLink = { image: text(), url: text() };
-const readSocialLinks = list(socialLink);
+const readSocialLinks = listOfReadable(list(socialLink));
 
 export type SocialLink = ValueOf<typeof socialLink>;
 
@@ -15,12 +16,8 @@ export class SocialLinksController extends ChangeNotifier {
   shareApp?: ShareAppSettings;
 
   start() {
-    try {
-      this.socialLinks = readSocialLinks(siteConfig().partner.socialIcons, "partner.social_icons");
-      this.shareApp = readShareAppSettings();
-    } catch (error) {
-      reportError(error, "links of the menu");
-    }
+    this.socialLinks = readSocialLinks(siteConfig().partner.socialIcons, "partner.social_icons");
+    this.shareApp = tryToRead(readShareAppSettings, "features.share_app");
     this.notify();
   }
 }

@@ -5,12 +5,14 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 
-/** How all teams have played so far, football first. */
-export function openStatistics() {
+/** Where the partner tells how all teams have played so far, football first. */
+export function statisticsUrl(): string {
   const { url, password, key } = buildSettings.statistics;
   const language = languageCodeFor("short");
   const path =
     `/${frameValues.statisticsEdition}/langId=${language}/pwd=${password}/key=${key}/sportId=1/tId=null` as const;
-  const address = url ? url + path : (partnerUrl(path, "statistics")?.href ?? "");
-  openPage("AppWebPage", { title: translate("STATISTIC.TITLE"), url: address });
+  return url ? url + path : (partnerUrl(path, "statistics")?.href ?? "");
 }
+
+export const openStatistics = () =>
+  openPage("AppWebPage", { title: translate("STATISTIC.TITLE"), url: statisticsUrl() });

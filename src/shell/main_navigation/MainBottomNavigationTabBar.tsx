@@ -25,8 +25,9 @@ export function MainBottomNavigationTabBar({ onTap }: Props) {
   const insets = useContext(SafeAreaInsetsContext);
   return (
     <View role="tablist" style={[styles.bar, { backgroundColor, paddingBottom: insets?.bottom }]}>
-      {tabs.map((tab) => (
-        <TabItem key={tab} tab={tab} onTap={onTap} />
+      {tabs.map((tab, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a site may name a tab twice.
+        <TabItem key={`${tab} ${index}`} tab={tab} index={index} onTap={onTap} />
       ))}
     </View>
   );
@@ -34,10 +35,11 @@ export function MainBottomNavigationTabBar({ onTap }: Props) {
 
 interface ItemProps extends Props {
   readonly tab: MainTab;
+  readonly index: number;
 }
 
-const TabItem = memo(function TabItem({ tab, onTap }: ItemProps) {
-  const isCurrent = useNotifier(mainTabs, ({ current }) => current === tab);
+const TabItem = memo(function TabItem({ tab, index, onTap }: ItemProps) {
+  const isCurrent = useNotifier(mainTabs, ({ currentIndex }) => currentIndex === index);
   const isNarrow = useIsNarrowScreen();
   const row = mainTabRows[tab];
   const title = translate(row.title);

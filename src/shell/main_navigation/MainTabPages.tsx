@@ -36,7 +36,7 @@ export function MainTabPages() {
       <BetslipBottomBar hasBar={!tabs.includes("coupon")}>
         {/* The slip has its own buttons where the chat's would float. */}
         <MainChatFab place="main_navigation" isHidden={current === "coupon"}>
-          {tabs.map(
+          {[...new Set(tabs)].map(
             (tab) =>
               visited.includes(tab) && <KeptTab key={tab} tab={tab} isShown={tab === current} />,
           )}

@@ -18,7 +18,7 @@ export const mainTabRows: Readonly<Record<MainTab, MainTabRow>> = {
   top: { page: "HomePage", title: name("TOP"), icon: "home", bar: "logo" },
   live: { page: "LivePage", title: name("LIVE"), icon: "live", bar: "games" },
   prematch: { page: "PrematchPage", title: name("PREMATCH"), icon: "football", bar: "games" },
-  sport: { page: "SportPage", title: name("GAME"), icon: "football" },
+  sport: { page: "SportPage", title: name("GAME"), icon: "otherSports" },
   coupon: { page: "ExpandedCouponPage", title: name("COUPON"), icon: "receipt" },
   poker: { page: "PokerPage", title: name("POKER"), icon: "spade", bar: "casino" },
   casino: { page: "CasinoPage", title: name("CASINO"), icon: "casino" },

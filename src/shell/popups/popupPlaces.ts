@@ -3,9 +3,20 @@ import { navigationValues } from "@/core/navigation/navigationValues";
 import type { RouteParams } from "@/core/navigation/openPage";
 import type { MiniGame, PageName } from "@/core/navigation/pages";
 import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
+import { statisticsPageUrl } from "@/features/sport/event/openGameStatistics";
+import { statisticsUrl } from "../drawer/openStatistics";
 
 type Places = readonly CMSPopupLocation[];
 
+const virtualSports: Places = [
+  "virtual_sports",
+  "virtual_sports_xqz",
+  "virtual_sports_lig",
+  "virtual_sport_ds",
+  "virtual_sports_flg",
+];
+
+/** Pages that keep their tabs to themselves draw `PopupsInSight` in them. */
 const placesOfPages: { readonly [Name in PageName]?: Places } = {
   ESportPage: ["e_sports"],
   GamesPage: ["games"],
@@ -16,22 +27,15 @@ const placesOfPages: { readonly [Name in PageName]?: Places } = {
   LivePage: ["live"],
   LoyaltyExchangeShopPage: ["exchange_shop"],
   LoyaltyMarketplacePage: ["exchange_shop"],
-  PinnaclePage: ["pinnacle"],
   PokerPage: ["poker"],
   PopularBetsPage: ["popular_bets"],
   PrematchPage: ["pre_match"],
   PromotionsPage: ["promotions"],
   RacingLandingPage: ["horse_racing", "horse_racing_xqz"],
-  ResultsMatchesPage: ["results"],
   SlotsPage: ["casino"],
   TvGamesPage: ["tv_games", "tv_game_atm"],
-  VirtualSportsPage: [
-    "virtual_sports",
-    "virtual_sports_xqz",
-    "virtual_sports_lig",
-    "virtual_sport_ds",
-    "virtual_sports_flg",
-  ],
+  VirtualGamesPage: virtualSports,
+  VirtualSportsPage: virtualSports,
 };
 
 /** By the tab that the page shows. */
@@ -41,6 +45,11 @@ const placesOfTournaments: readonly Places[] = [
 ];
 
 const nowhere: Places = [];
+const statistics: Places = ["statistics"];
+
+/** The partner's statistics of all games, or of one. */
+const isAboutStatistics = (url: string): boolean =>
+  url !== "" && (url === statisticsUrl() || url.replace(/\d+$/, "0") === statisticsPageUrl(0));
 
 const placesOfGames: { readonly [Game in MiniGame]?: Places } = {
   drolun: ["drolun"],
@@ -61,6 +70,13 @@ export function popupPlacesOf({ name, arguments: given }: RouteParams): Places {
     const { index } = navigationValues.read("casinoIndex");
     const isLive = index === 1 || !siteConfig().casino.pages.slots;
     return placesOfPages[isLive ? "LiveCasinoPage" : "SlotsPage"] ?? nowhere;
+  }
+  if (name === "SportPage") {
+    const { index } = navigationValues.read("sportIndex");
+    return placesOfPages[index === 1 ? "PrematchPage" : "LivePage"] ?? nowhere;
+  }
+  if (name === "AppWebPage") {
+    return isAboutStatistics((given as { readonly url: string }).url) ? statistics : nowhere;
   }
   if (name !== "MiniGamePage") return placesOfPages[name] ?? nowhere;
   return placesOfGames[(given as { readonly game: MiniGame }).game] ?? nowhere;

@@ -23,7 +23,7 @@ const usualPause = 5100;
 
 /** Cards under a title that counts them. A section that has nothing to show or to say goes. */
 export function CustomCarouselSlider<Item>(props: Props<Item>) {
-  const { title, icon, iconColor, badge, onViewAll, children } = props;
+  const { title, icon, iconColor, badge, testIDs, onViewAll, children } = props;
   const { items, keyOf, renderItem, height, cardWidth, pause = usualPause } = props;
   const { status, emptyText, errorText, onRetry } = props;
   const [index, setIndex] = useState(0);
@@ -34,7 +34,7 @@ export function CustomCarouselSlider<Item>(props: Props<Item>) {
   return (
     <ExpandCollapse isOpen={words[findLoadState(status, isEmpty)] !== undefined}>
       <SectionTitle
-        {...{ title, icon, iconColor, badge }}
+        {...{ title, icon, iconColor, badge, testIDs }}
         onViewAll={onViewAll && (() => onViewAll(index))}
         name="CustomCarouselSlider"
         position={isEmpty ? undefined : { index, count: items.length }}

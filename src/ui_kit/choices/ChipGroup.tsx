@@ -9,16 +9,17 @@ interface Props<Item> {
   readonly labelOf: (item: Item) => string;
   readonly onSelect: (item: Item) => void;
   readonly labelTestID?: string;
+  readonly testID?: string;
   readonly testIdOf?: (label: string, isSelected: boolean) => string;
 }
 
 /** A field with up to ten short choices, all in sight. */
 export function ChipGroup<Item>(props: Props<Item>) {
-  const { label, items, current, labelOf, onSelect, labelTestID, testIdOf } = props;
+  const { label, items, current, labelOf, onSelect, labelTestID, testID, testIdOf } = props;
   return (
     <View>
       <FieldLabel text={label} testID={labelTestID} />
-      <View role="radiogroup" aria-label={label} style={styles.chips}>
+      <View role="radiogroup" aria-label={label} testID={testID} style={styles.chips}>
         {items.map((item) => (
           <OptionChip
             key={labelOf(item)}

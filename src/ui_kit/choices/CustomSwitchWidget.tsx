@@ -18,6 +18,7 @@ interface Props {
   readonly trailing?: ReactNode;
   /** Takes the tap in place of switching: the owner decides what happens. */
   readonly onTap?: () => void;
+  readonly testID?: string;
 }
 
 const knobWay = 16;
@@ -34,6 +35,7 @@ export function CustomSwitchWidget(props: Props) {
   return (
     <CustomTapArea
       role="switch"
+      testID={props.testID}
       aria-checked={value}
       label={name}
       isEnabled={isEnabled}

@@ -13,10 +13,12 @@ interface Props {
   /** Opens the other filters. */
   readonly onMore: () => void;
   readonly icon?: IconName;
+  /** Of the way to the other filters. */
+  readonly testID?: string;
 }
 
 /** What a list is filtered by, above it. */
-export function FilterBar({ children, moreCount, onMore, icon = "filter" }: Props) {
+export function FilterBar({ children, moreCount, onMore, icon = "filter", testID }: Props) {
   const isSet = moreCount > 0;
   return (
     <View style={styles.bar}>
@@ -28,6 +30,7 @@ export function FilterBar({ children, moreCount, onMore, icon = "filter" }: Prop
             : translate("FILTER.MORE")
         }
         onTap={onMore}
+        testID={testID}
         style={styles.more}
       >
         <AppIcon name={icon} size={20} color={isSet ? "accentIcon" : "iconSecondary"} />

@@ -27,6 +27,7 @@ interface Props<Item> {
   readonly header?: ReactNode;
   /** Part of another page: as high as its rows, and scrolled with that page. */
   readonly isEmbedded?: boolean;
+  readonly testIdOf?: (item: Item) => string | undefined;
 }
 
 const rowHeight = 48;
@@ -56,6 +57,7 @@ export function SelectList<Item>(props: Props<Item>) {
       <CustomTapArea
         role={selection.isMultiple ? "checkbox" : "radio"}
         aria-checked={isSelected}
+        testID={props.testIdOf?.(item)}
         isEnabled={isEnabled}
         onTap={() => {
           selection.select(item);

@@ -17,12 +17,14 @@ interface Props<Value> {
   readonly onChanged: (value: Value) => void;
   readonly labelTestID?: string;
   readonly testID?: string;
+  /** Begins the names by which tests find the parts of the list. */
+  readonly pageTestName?: string;
 }
 
 /** One of more choices than can be in sight at once. */
 export function CustomOptionField<Value>(props: Props<Value>) {
   const { label, pageTitle = label, hint, options, value, labelOf, isSame = Object.is } = props;
-  const { isSearchable, isEnabled, errorText, onChanged } = props;
+  const { isSearchable, isEnabled, errorText, onChanged, pageTestName } = props;
   const choose = async () => {
     const selected =
       value === undefined ? -1 : options.findIndex((option) => isSame(option, value));
@@ -31,6 +33,15 @@ export function CustomOptionField<Value>(props: Props<Value>) {
       options: options.map(labelOf),
       selected: selected < 0 ? undefined : selected,
       isSearchable,
+      testIDs: pageTestName
+        ? {
+            title: `${pageTestName}_TITLE`,
+            options: options.map(
+              (option, index) =>
+                `${pageTestName}_${labelOf(option)}_(isSelected=${index === selected})`,
+            ),
+          }
+        : undefined,
     });
     return position === undefined ? undefined : options[position];
   };

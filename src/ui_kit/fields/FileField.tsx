@@ -96,7 +96,9 @@ function ChosenFile({ fileName, progress, detail, isEnabled, onRemove }: Props) 
       </CustomTapArea>
       {percent !== undefined && (
         <View
+          accessible
           role="progressbar"
+          aria-label={fileName}
           aria-valuemin={0}
           aria-valuemax={100}
           aria-valuenow={percent}

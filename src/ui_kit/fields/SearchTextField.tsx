@@ -13,12 +13,14 @@ interface Props {
   readonly onSearch?: (text: string) => void;
   readonly hint?: string;
   readonly autoFocus?: boolean;
+  readonly testID?: string;
 }
 
 const typingPause = 1000;
 
 /** The one-line search field. */
-export function SearchTextField({ value, onChanged, onSearch, hint, autoFocus }: Props) {
+export function SearchTextField(props: Props) {
+  const { value, onChanged, onSearch, hint, autoFocus, testID } = props;
   const stopWaiting = useRef<() => void>(undefined);
   useEffect(() => () => stopWaiting.current?.(), []);
 
@@ -31,6 +33,7 @@ export function SearchTextField({ value, onChanged, onSearch, hint, autoFocus }:
 
   return (
     <CustomTextField
+      testID={testID}
       value={value}
       onChanged={(text) => search(text, typingPause)}
       hint={hint ?? translate("COMPONENTS.SEARCH_TEXT_FIELD.HINT_TEXT")}

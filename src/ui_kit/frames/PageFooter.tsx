@@ -12,13 +12,14 @@ interface Props {
   readonly sum?: ReactNode;
   /** One sentence, which may be a `LinkedText`. */
   readonly caption?: ReactNode;
+  readonly captionTestID?: string;
 }
 
 /**
  * The buttons of a page, at its lower edge: after whatever scrolls, not within it. While the player
  * types, they stand on the keyboard.
  */
-export function PageFooter({ children, sum, caption }: Props) {
+export function PageFooter({ children, sum, caption, captionTestID }: Props) {
   const { surface: backgroundColor } = useAppTheme();
   const insets = useContext(SafeAreaInsetsContext);
   const isOnKeyboard = usePageAboveKeyboard();
@@ -35,7 +36,7 @@ export function PageFooter({ children, sum, caption }: Props) {
         ))}
       </View>
       {caption !== undefined && (
-        <AppText size="caption" color="textSecondary" style={styles.text}>
+        <AppText size="caption" color="textSecondary" style={styles.text} testID={captionTestID}>
           {caption}
         </AppText>
       )}

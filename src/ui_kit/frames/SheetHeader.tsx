@@ -19,14 +19,20 @@ interface Props {
   readonly action?: HeaderAction;
   /** Of the title. */
   readonly testID?: string;
+  readonly closeTestID?: string;
 }
 
 /** The top of a page on a sheet, below the grip. */
-export function SheetHeader({ title, onClose, action, testID }: Props) {
+export function SheetHeader({ title, onClose, action, testID, closeTestID }: Props) {
   const { divider: borderColor } = useAppTheme();
   return (
     <View style={[styles.bar, { borderColor }]}>
-      <CustomTapArea label={translate("SHEET.CLOSE")} onTap={onClose} style={styles.close}>
+      <CustomTapArea
+        label={translate("SHEET.CLOSE")}
+        onTap={onClose}
+        testID={closeTestID}
+        style={styles.close}
+      >
         <AppIcon name="close" />
       </CustomTapArea>
       <AppText

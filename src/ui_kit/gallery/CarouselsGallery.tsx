@@ -10,7 +10,6 @@ import { PagingStrokes } from "../tabs/PagingStrokes";
 import { AppText } from "../text/AppText";
 import { CountdownView } from "../text/CountdownView";
 import { LiveCounter } from "../text/LiveCounter";
-import { TimeLeftLabel } from "../text/TimeLeftLabel";
 import { EdgeToEdge } from "./EdgeToEdge";
 import { GallerySection } from "./GallerySection";
 
@@ -83,11 +82,9 @@ export function CarouselsGallery() {
           <CustomButton style="grey" text="Grow" onTap={() => setJackpot(jackpot + 12.34)} />
         </View>
       </GallerySection>
-      <GallerySection title="Countdown: days to seconds; minutes in a list">
-        <View style={[styles.line, styles.apart]}>
+      <GallerySection title="Countdown: days to seconds">
+        <View style={styles.padded}>
           <CountdownView caption="Registration ends in" until={start} />
-          <TimeLeftLabel left="4 min" clock="18:05" />
-          <TimeLeftLabel left="Started" clock="17:30" isOver />
         </View>
       </GallerySection>
     </EdgeToEdge>
@@ -98,5 +95,4 @@ const styles = StyleSheet.create({
   banner: { flex: 1, borderRadius: 5 },
   line: { flexDirection: "row", gap: 8, paddingHorizontal: 8 },
   padded: { paddingHorizontal: 8 },
-  apart: { justifyContent: "space-between", alignItems: "center", paddingHorizontal: 16 },
 });

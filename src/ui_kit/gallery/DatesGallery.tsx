@@ -17,6 +17,7 @@ export function DatesGallery() {
   const [period, setPeriod] = useState<CalendarPeriod | undefined>({ start, end });
   const [draft, setDraft] = useState<Partial<CalendarPeriod>>({ start, end });
   const [month, setMonth] = useState(today());
+  const reach = { start: "1906-01-01", end: today() };
   const chosen = draft.start && { start: draft.start, end: draft.end ?? draft.start };
   return (
     <>
@@ -31,8 +32,8 @@ export function DatesGallery() {
           <MonthCalendar
             month={month}
             onMonthChanged={setMonth}
-            reach={{ start: "1906-01-01", end: today() }}
-            open={findOpenDays(draft)}
+            reach={reach}
+            open={findOpenDays(draft) ?? reach}
             chosen={chosen || undefined}
             onDayTap={(day) => setDraft(pickPeriodDay(draft, day))}
             testName="Gallery"

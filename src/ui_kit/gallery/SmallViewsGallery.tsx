@@ -8,6 +8,7 @@ import { ProgressLine } from "../rows/ProgressLine";
 import { AmountText } from "../text/AmountText";
 import { AppText } from "../text/AppText";
 import { LinkedText } from "../text/LinkedText";
+import { MarkdownText } from "../text/MarkdownText";
 import { GallerySection } from "./GallerySection";
 
 /** Amounts, lines of details, links, pictures. */
@@ -35,6 +36,11 @@ export function SmallViewsGallery() {
             color="textSecondary"
             text="The offer may change while you confirm. [Change settings]{settings}"
             onLink={() => undefined}
+          />
+          <MarkdownText
+            size="caption"
+            color="textSecondary"
+            text="**Play for fun.** Who needs a break [finds help](https://example.com) at any hour."
           />
         </View>
       </GallerySection>

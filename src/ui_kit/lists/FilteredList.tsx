@@ -24,6 +24,7 @@ interface Props<Item> {
   readonly errorTitle: string;
   /** Why, where somebody has told. */
   readonly errorText?: string;
+  readonly errorTestID?: string;
   readonly onRefresh: () => void;
 }
 
@@ -61,6 +62,7 @@ function PulledList<Item>(props: Omit<Props<Item>, "top" | "filter">) {
       empty={empty}
       errorTitle={errorTitle}
       errorText={errorText}
+      errorTestID={props.errorTestID}
       onRetry={refresh}
     >
       <CollapsingList

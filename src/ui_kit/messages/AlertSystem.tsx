@@ -49,7 +49,11 @@ export function AlertSystem({ alert, onClose }: Props) {
       testID={testID}
       style={[styles.card, shadow, { backgroundColor: colors.dialogFill }]}
     >
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+      >
         <View ref={firstFocus} accessible tabIndex={-1} style={styles.texts}>
           {result && <ResultMark outcome={result.outcome} />}
           <AppText

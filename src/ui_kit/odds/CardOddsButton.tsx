@@ -45,6 +45,7 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
       label={isLocked ? translate("ODDS.LOCKED", { name: owner ?? name ?? "" }) : spoken}
       {...pickedState(selection === "selected")}
       aria-busy={selection === "loading" || undefined}
+      testID={`${isOnBanner ? "BannerOddsView_buildCoef_" : ""}EventCoefficientView_(eventLock=${isLocked})`}
       isEnabled={!isLocked}
       hitSlop={isOnBanner ? bannerSlop : 2}
       onPressIn={props.onPressIn}

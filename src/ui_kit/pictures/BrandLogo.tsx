@@ -1,11 +1,12 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import Svg, { Path } from "react-native-svg";
 import { currentFlavor } from "@/core/brand/currentFlavor";
+import type { VectorIcon } from "@/core/content/vectorIcons";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { fontFamily } from "@/core/theme/typography";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { isDrawing, SmartImageWidget } from "./SmartImageWidget";
+import { VectorPicture } from "./VectorPicture";
 
 interface Props {
   /** The address of the site's own logo, which takes the place of ours. */
@@ -27,7 +28,7 @@ function PictureLogo({ source, height }: { readonly source: string; readonly hei
       source={source}
       height={height}
       width={height * Math.min(aspectRatio, 5)}
-      label={brandName()}
+      label={currentFlavor().word}
       isLogo
       testID={`ImageLogo_${isDrawing(source) ? "CachedSvgPicture" : "CachedNetworkImage"}`}
       onLoaded={setAspectRatio}
@@ -35,30 +36,18 @@ function PictureLogo({ source, height }: { readonly source: string; readonly hei
   );
 }
 
-const brandName = () => currentFlavor().name.split("_")[0];
+/** The longer side of a mark is nearly as long as the name's letters are high. */
+const heightOf = ({ width, height }: VectorIcon) => (0.9 * height) / Math.max(width, height);
 
 function DrawnLogo({ size }: { readonly size: number }) {
   const colors = useAppTheme();
   // A picture with a name in it: the mark stands on the left in every language.
   const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
-  const name = brandName();
+  const { word: name, look } = currentFlavor();
+  const { mark } = look;
   return (
     <View role="img" aria-label={name} style={[styles.row, { flexDirection, gap: size / 3 }]}>
-      <Svg
-        aria-hidden
-        width={size * 0.9}
-        height={size * 0.59}
-        viewBox="0 0 19.6 12.7"
-        fill="none"
-        style={styles.mark}
-      >
-        <Path
-          d="M1.8 10.8C5.6 10.8 6 1.9 9.8 1.9S14 10.8 17.8 10.8"
-          stroke={colors.accent}
-          strokeWidth={3.4}
-          strokeLinecap="round"
-        />
-      </Svg>
+      {mark && <VectorPicture icon={mark} height={size * heightOf(mark)} color="accent" />}
       <Text
         aria-hidden
         allowFontScaling={false}
@@ -81,5 +70,4 @@ function DrawnLogo({ size }: { readonly size: number }) {
 const styles = StyleSheet.create({
   // A long name makes do with the room that there is.
   row: { maxWidth: "100%", alignItems: "center" },
-  mark: { flexShrink: 0 },
 });

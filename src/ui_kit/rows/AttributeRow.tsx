@@ -1,5 +1,12 @@
 import type { ReactNode } from "react";
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import {
+  PixelRatio,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { CustomTapArea } from "../buttons/CustomTapArea";
 import { textEnd } from "../fields/textEnd";
 import { AppIcon } from "../pictures/AppIcon";
@@ -40,13 +47,15 @@ export function AttributeRow(props: Props) {
     valueStyle,
     style,
   } = props;
+  // There are many of these: none listens to what hardly ever changes.
+  const hasLargeLetters = PixelRatio.getFontScale() > 1.2;
   return (
     <>
       <View style={[styles.row, style]}>
         <AppText
           size="small"
           color="textSecondary"
-          numberOfLines={1}
+          numberOfLines={hasLargeLetters ? 3 : 1}
           style={[styles.label, textStyle]}
           testID={`AttributeRow_Text_${label}`}
         >

@@ -4,10 +4,11 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 
 interface Props {
   readonly color?: ColorRole;
+  readonly testID?: string;
 }
 
-export function HairlineDivider({ color = "divider" }: Props) {
-  return <View style={[styles.line, { backgroundColor: useAppTheme()[color] }]} />;
+export function HairlineDivider({ color = "divider", testID }: Props) {
+  return <View testID={testID} style={[styles.line, { backgroundColor: useAppTheme()[color] }]} />;
 }
 
 const styles = StyleSheet.create({ line: { height: 1 } });

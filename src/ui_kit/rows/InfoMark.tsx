@@ -11,13 +11,15 @@ interface Props {
   readonly title?: string;
   /** For the statistics. */
   readonly onShown?: () => void;
+  readonly testID?: string;
 }
 
 /** An explanation behind an icon. */
-export const InfoMark = ({ about, text, title, onShown }: Props) => (
+export const InfoMark = ({ about, text, title, onShown, testID }: Props) => (
   <CustomTapArea
     label={translate("FIELDS.MORE_INFORMATION", { field: about })}
     hitSlop={12}
+    testID={testID}
     onTap={() => {
       if (title) showAlert(title, { subtitle: text });
       else showAlert(text);

@@ -6,24 +6,31 @@ import { AppText } from "../text/AppText";
 interface Props {
   /** From 0 to 1. What lies beyond is cut off. */
   readonly share: number;
+  /** What is that far, for screen readers: needed where no words stand below. */
+  readonly name?: string;
   /** How much is done, in words. */
   readonly done?: string;
   /** How much isn't. */
   readonly left?: string;
+  readonly testID?: string;
 }
 
 /** How far the player has come. Without an aim there is no line. */
-export function ProgressLine({ share, done = "", left = "" }: Props) {
+export function ProgressLine({ share, name, done = "", left = "", testID }: Props) {
   const colors = useAppTheme();
+  const label = name ?? [done, left].filter(Boolean).join(", ");
   const percent = Math.min(1, Math.max(0, share)) * 100;
   return (
     <View style={styles.progress}>
       <View
+        accessible={label !== ""}
+        aria-hidden={label === ""}
         role="progressbar"
+        testID={testID}
         aria-valuenow={Math.round(percent)}
         aria-valuemin={0}
         aria-valuemax={100}
-        aria-label={[done, left].filter(Boolean).join(", ") || undefined}
+        aria-label={label}
         style={[styles.line, { backgroundColor: colors.chartTrack }]}
       >
         <View

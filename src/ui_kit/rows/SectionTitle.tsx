@@ -18,12 +18,22 @@ interface Props {
   readonly onViewAll?: () => void;
   /** How tests find its parts. */
   readonly name?: string;
-  readonly titleTestID?: string;
+  /** Where the parts have names of their own. */
+  readonly testIDs?: Partial<Readonly<Record<"title" | "index" | "count" | "viewAll", string>>>;
 }
 
 /** What the pictures or cards below are. */
 export function SectionTitle(props: Props) {
-  const { title, icon, iconColor = "iconPrimary", badge, position, onViewAll, name } = props;
+  const {
+    title,
+    icon,
+    iconColor = "iconPrimary",
+    badge,
+    position,
+    onViewAll,
+    name,
+    testIDs,
+  } = props;
   const { badgeGreenFill, accentTintFill } = useAppTheme();
   const idOf = (part: string) => name && `${name}_${part}`;
   return (
@@ -42,7 +52,7 @@ export function SectionTitle(props: Props) {
         role="heading"
         numberOfLines={1}
         maxFontSizeMultiplier={1.2}
-        testID={props.titleTestID ?? idOf(title)}
+        testID={testIDs?.title ?? idOf(title)}
         style={styles.title}
       >
         {title}
@@ -51,11 +61,11 @@ export function SectionTitle(props: Props) {
         <AppText
           weight={600}
           maxFontSizeMultiplier={1.2}
-          testID={idOf(`${title}_Counter`)}
+          testID={testIDs?.index ?? idOf(`${title}_Counter`)}
           style={!onViewAll && styles.last}
         >
           {position.index + 1}
-          <AppText weight={600} color="textSecondary">
+          <AppText weight={600} color="textSecondary" testID={testIDs?.count}>
             /{position.count}
           </AppText>
         </AppText>
@@ -64,7 +74,7 @@ export function SectionTitle(props: Props) {
         <CustomTapArea
           hitSlop={{ top: 10, bottom: 10 }}
           onTap={onViewAll}
-          testID={idOf(`VIEW_ALL_BUTTON_(${title})`)}
+          testID={testIDs?.viewAll ?? idOf(`VIEW_ALL_BUTTON_(${title})`)}
           style={[styles.all, { backgroundColor: accentTintFill }]}
         >
           <AppText size="caption" weight={600} color="accentText" maxFontSizeMultiplier={1.2}>

@@ -9,10 +9,12 @@ interface Props extends ListRowTexts {
   readonly isEnabled?: boolean;
   /** An explanation, behind an icon before the switch. */
   readonly info?: string;
+  readonly testID?: string;
 }
 
 /** A row with something that is on or off. All of it takes the tap. */
-export function SwitchRow({ isOn, onChanged, isEnabled = true, info, ...texts }: Props) {
+export function SwitchRow(props: Props) {
+  const { isOn, onChanged, isEnabled = true, info, testID, ...texts } = props;
   return (
     <CustomTapArea
       // For fingers only: keyboards and screen readers have the switch itself.
@@ -30,6 +32,7 @@ export function SwitchRow({ isOn, onChanged, isEnabled = true, info, ...texts }:
           value={isOn}
           onChanged={onChanged}
           isEnabled={isEnabled}
+          testID={testID}
         />
       </ListRow>
     </CustomTapArea>

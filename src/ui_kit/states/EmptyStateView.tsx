@@ -13,13 +13,15 @@ interface Props {
   /** Only where a button leads there. */
   readonly action?: { readonly text: string; readonly onTap: () => void };
   readonly testID?: string;
-  /** Of the text, where it isn't named after the whole. */
+  /** Of title and text, where they aren't named after the whole. */
+  readonly titleTestID?: string;
   readonly textTestID?: string;
 }
 
 /** Takes the place of content that isn't there. */
 export function EmptyStateView(props: Props) {
   const { drawing, title, text, action, testID } = props;
+  const { titleTestID = testID && `${testID}_TITLE` } = props;
   const { textTestID = testID && `${testID}_SUBTITLE` } = props;
   // On a small phone, a floating button would lie over the one here.
   const room = useFloatingRoom();
@@ -32,7 +34,7 @@ export function EmptyStateView(props: Props) {
         weight={700}
         role="heading"
         style={styles.title}
-        testID={testID && `${testID}_TITLE`}
+        testID={titleTestID}
       >
         {title}
       </AppText>

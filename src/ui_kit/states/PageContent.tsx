@@ -16,6 +16,7 @@ interface Props {
   readonly errorTitle?: string;
   /** Why, where somebody has told. */
   readonly errorText?: string;
+  readonly errorTestID?: string;
   readonly onRetry: () => void;
   readonly children: ReactNode;
 }
@@ -31,6 +32,7 @@ export function PageContent(props: Props) {
   return (
     <EmptyStateView
       drawing="plug"
+      testID={props.errorTestID}
       title={errorTitle}
       text={errorText || translate("LOADING.ERROR_TEXT")}
       action={{ text: translate("LOADING.TRY_AGAIN"), onTap: onRetry }}

@@ -19,11 +19,19 @@ interface Props extends WebFrameProps {
   readonly onRetry?: () => void;
   /** Nobody looks at it: what web pages leave on the phone can go. */
   readonly isIdle?: boolean;
+  readonly testID?: string;
 }
 
 /** A web page inside a page of the app, or whatever stands there instead: a skeleton, an error. */
 export function WebPageContent(props: Props) {
-  const { skeleton = <WebPageSkeleton />, error, onRetry, isIdle = false, ...frame } = props;
+  const {
+    skeleton = <WebPageSkeleton />,
+    error,
+    onRetry,
+    isIdle = false,
+    testID,
+    ...frame
+  } = props;
   const { pageBackground: backgroundColor } = useAppTheme();
   const address = "url" in frame.page ? frame.page.url : frame.page.baseUrl;
   const [status, setStatus] = useState<"loading" | "loaded" | "error">("loading");
@@ -39,7 +47,7 @@ export function WebPageContent(props: Props) {
     onRetry?.();
   };
   return (
-    <View style={styles.frame}>
+    <View testID={testID} style={styles.frame}>
       {isIn && isPage && (
         <View aria-hidden={shown !== "loaded"} style={styles.frame}>
           <WebFrame

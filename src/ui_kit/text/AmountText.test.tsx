@@ -19,7 +19,7 @@ test.each<[string, ComponentProps<typeof AmountText>]>([
 });
 
 test("before the cents stands the brand's own mark", () => {
-  setCurrentFlavor("torbelan_de");
+  setCurrentFlavor("rustevolan_ua");
   const view = render(<AmountText value={0.5} />);
   expect(view.container.textContent).toBe("0,50");
 });

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { brandValues } from "@/core/brand/brandValues";
-import { frameValues } from "@/core/brand/frameValues";
 import { groupThousands, noBreakBlank } from "@/core/formats/groupThousands";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
@@ -19,8 +18,6 @@ interface Props {
   /** The decimals count, but aren't shown. */
   readonly integerOnly?: boolean;
   readonly minIntegerDigits?: number;
-  /** The brand's own, unless told otherwise. */
-  readonly separator?: string;
   /** Milliseconds of a roll. */
   readonly duration?: number;
   readonly size?: TextSize;
@@ -32,14 +29,7 @@ interface Props {
 /** An amount whose digits roll to their new values when it changes. */
 export function AmountText(props: Props) {
   const { value, currency, decimals = 2, integerOnly = false, minIntegerDigits = 1 } = props;
-  const {
-    separator = frameValues.balanceDecimalMark,
-    duration = 300,
-    testID,
-    size,
-    weight,
-    color,
-  } = props;
+  const { duration = 300, testID, size, weight, color } = props;
   const isReduced = useReducedMotion();
   const leftToRight = useLeftToRight();
   const amount = readAmount(value);
@@ -54,7 +44,8 @@ export function AmountText(props: Props) {
   }
 
   const isNegative = amount?.isNegative() && /[1-9]/.test(digits);
-  const decimalPart = fraction === undefined || integerOnly ? "" : separator + fraction;
+  const decimalPart =
+    fraction === undefined || integerOnly ? "" : brandValues.decimalMark + fraction;
   const number = amount ? (isNegative ? "-" : "") + groupThousands(whole) + decimalPart : "---";
   const isCurrencyFirst = brandValues.currencySymbolFirst;
   const before = currency && isCurrencyFirst ? currency + noBreakBlank : "";

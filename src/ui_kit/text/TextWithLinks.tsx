@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from "react";
 import { AppText } from "./AppText";
+import { InlineLink } from "./InlineLink";
 
 export interface TextWithLinksProps extends ComponentProps<typeof AppText> {
   readonly text: string;
@@ -22,17 +23,15 @@ export function TextWithLinks(props: TextWithLinksProps) {
     const { words, target } = readLink(match);
     parts.push(text.slice(end, match.index));
     parts.push(
-      <AppText
+      <InlineLink
         key={match.index}
         size={rest.size}
         weight={rest.weight}
-        role="link"
-        color="accentLink"
         onPress={() => onLink(target)}
         testID={linkTestIdOf?.(target)}
       >
         {words}
-      </AppText>,
+      </InlineLink>,
     );
     end = match.index + match[0].length;
   }

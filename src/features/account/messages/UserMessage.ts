@@ -2,6 +2,7 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { mapsOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { asFlag, asWhole } from "@/core/backend/singleValues";
 import { plainText } from "@/core/formats/plainText";
 
 /** What the operator wrote to the player. */
@@ -22,12 +23,12 @@ export const readUserMessages = (answer: CustomCorvexAnswer): readonly UserMessa
 
 const readUserMessage = (found: JsonMap): UserMessage => ({
   id: Number(found.id ?? 0),
-  threadId: typeof found.thread_id === "number" ? found.thread_id : undefined,
+  threadId: asWhole(found.thread_id),
   subject: String(found.subject ?? ""),
   body: String(found.body ?? ""),
   date: Number(found.date ?? 0),
   isRead: Number(found.checked ?? 0) !== 0,
-  isDeletable: found.is_deletable === true,
+  isDeletable: asFlag(found.is_deletable) ?? false,
 });
 
 /** How a message begins: the words of its first paragraph, or else of its first span. */

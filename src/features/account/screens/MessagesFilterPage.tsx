@@ -33,11 +33,13 @@ export function MessagesFilterPage({ close }: PageProps<"MessagesFilterPage">) {
         current={draft.period}
         labelOf={({ label }) => translate(label)}
         onSelect={(period) => setDraft({ period })}
+        labelTestID="MessagesFilterPage_PERIOD"
       />
       <CustomPeriodField
         label={translate("MESSAGES.FILTERS_PAGE.DATES")}
         value={draft.dateRange}
         onChanged={(dateRange) => setDraft(dateRange ? { dateRange } : { period: draft.period })}
+        testID="MessagesFilterPage_DATES"
       />
     </FilterSheet>
   );

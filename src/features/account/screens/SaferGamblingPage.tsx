@@ -4,9 +4,10 @@ import { partnerUrl } from "@/core/links/partnerUrl";
 import { translate } from "@/core/localization/translate";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
-import { AppText } from "@/ui_kit/text/AppText";
+import { MarkdownText } from "@/ui_kit/text/MarkdownText";
 
-const textOf = (name: string) => translate(`USER.USER_PAGE.SAFER_GAMBLING.${name}`);
+const textOf = (name: string, strip = true) =>
+  translate(`USER.USER_PAGE.SAFER_GAMBLING.${name}`, undefined, strip);
 
 /** What helps players to keep their play in hand, and where the partner tells more. */
 export function SaferGamblingPage() {
@@ -15,9 +16,9 @@ export function SaferGamblingPage() {
     <View style={styles.page}>
       <MainAppBar title={textOf("TITLE")} />
       <ScrollView contentContainerStyle={styles.content}>
-        <AppText color="textSecondary" style={styles.words}>
-          {textOf("POLICY")}
-        </AppText>
+        <View style={styles.words}>
+          <MarkdownText text={textOf("POLICY", false)} color="textSecondary" />
+        </View>
         {site && (
           <CustomButton
             style="secondary"

@@ -18,9 +18,13 @@ interface Props {
 export const AchievementCard = memo(function AchievementCard({ achievement }: Props) {
   const { id, title, completed, isOpened, isNew } = achievement;
   const isSurprise = isJustUnlocked(achievement);
-  const share = progressFraction(achievement);
+  const share = completed && !isSurprise ? undefined : progressFraction(achievement);
+  const tag = isSurprise ? "UNLOCKED" : isNew && "NEW";
+  const tagText = tag && translate(`ACHIEVEMENTS.ACHIEVEMENTS_ITEM.${tag}`);
+  const percent = share !== undefined && `${Math.round(share * 100)} %`;
   return (
     <CustomTapArea
+      label={[title, tagText, percent].filter(Boolean).join(", ")}
       allowsRapidTaps={false}
       onTap={() => openPage("AchievementDetailsPage", { achievementKey: id })}
       style={styles.card}
@@ -29,13 +33,8 @@ export const AchievementCard = memo(function AchievementCard({ achievement }: Pr
         source={completed && isOpened ? achievement.unlockedImageUrl : achievement.lockedImageUrl}
         size={80}
       />
-      {isSurprise && <Tag text="ACHIEVEMENTS.ACHIEVEMENTS_ITEM.UNLOCKED" fill="badgeGreenFill" />}
-      {isNew && !isSurprise && (
-        <Tag text="ACHIEVEMENTS.ACHIEVEMENTS_ITEM.NEW" fill="badgeAccentFill" />
-      )}
-      <View style={styles.line}>
-        {(!completed || isSurprise) && share !== undefined && <ProgressLine share={share} />}
-      </View>
+      {tagText && <Tag text={tagText} fill={isSurprise ? "badgeGreenFill" : "badgeAccentFill"} />}
+      <View style={styles.line}>{share !== undefined && <ProgressLine share={share} />}</View>
       <AppText
         size="caption"
         weight={500}
@@ -60,7 +59,7 @@ function Tag({ text, fill }: TagProps) {
   return (
     <View style={[styles.tag, { backgroundColor }]}>
       <AppText size="micro" weight={700} color="onBadge" allowFontScaling={false}>
-        {translate(text)}
+        {text}
       </AppText>
     </View>
   );

@@ -1,6 +1,6 @@
 import { Decimal } from "decimal.js";
 import { StyleSheet, View } from "react-native";
-import { groupThousands } from "@/core/formats/groupThousands";
+import { formatAmount } from "@/core/formats/formatAmount";
 import { ProgressLine } from "@/ui_kit/rows/ProgressLine";
 import { type Achievement, isJustUnlocked, progressFraction } from "../Achievement";
 import { AchievementPicture } from "./AchievementPicture";
@@ -15,7 +15,7 @@ const size = 176;
 
 /** What it looks like, and how far it is. */
 export function AchievementDetailsHero({ achievement }: Props) {
-  const { completed, lockedImageUrl, unlockedImageUrl, progress, target } = achievement;
+  const { title, completed, lockedImageUrl, unlockedImageUrl, progress, target } = achievement;
   const share = progressFraction(achievement);
   if (completed) {
     const picture = <AchievementPicture source={unlockedImageUrl} size={size} />;
@@ -32,7 +32,7 @@ export function AchievementDetailsHero({ achievement }: Props) {
       <AchievementPicture source={lockedImageUrl} size={size} />
       {share !== undefined && (
         <View style={styles.line}>
-          <ProgressLine share={share} />
+          <ProgressLine share={share} name={title} />
         </View>
       )}
       {share !== undefined && target !== undefined && (
@@ -43,8 +43,10 @@ export function AchievementDetailsHero({ achievement }: Props) {
 }
 
 /** Some are counted in money: not all of their numbers are whole. */
-const write = (count: number) =>
-  groupThousands(new Decimal(count).toDecimalPlaces(2, Decimal.ROUND_DOWN).toFixed());
+function write(count: number): string {
+  const decimals = Math.min(new Decimal(count).decimalPlaces(), 2);
+  return formatAmount(count, { decimals, isGrouped: true });
+}
 
 const styles = StyleSheet.create({
   alone: { alignItems: "center", paddingTop: 16, paddingBottom: 8, gap: 8 },

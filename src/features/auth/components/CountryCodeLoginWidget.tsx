@@ -30,9 +30,13 @@ const loginTypes = {
   },
 };
 
+interface Props extends LoginFormVariant {
+  readonly inDrawer: boolean;
+}
+
 /** The login form of brands whose players may log in with a phone number of their country. */
-export function CountryCodeLoginWidget({ types, countryCode, country }: LoginFormVariant) {
-  const form = useLoginForm("_menu");
+export function CountryCodeLoginWidget({ types, countryCode, country, inDrawer }: Props) {
+  const form = useLoginForm("_menu", inDrawer);
   const [type, setType] = useState(types[0] ?? "phone");
   const [lastPhone, setLastPhone] = useState("");
   /** An e-mail address or a username. */

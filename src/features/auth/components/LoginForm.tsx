@@ -10,5 +10,9 @@ interface Props {
 /** The login form of this brand. */
 export function LoginForm({ inDrawer = false }: Props) {
   const variant = loginValues.loginFormVariant;
-  return variant ? <CountryCodeLoginWidget {...variant} /> : <LoginWidget inDrawer={inDrawer} />;
+  return variant ? (
+    <CountryCodeLoginWidget {...variant} inDrawer={inDrawer} />
+  ) : (
+    <LoginWidget inDrawer={inDrawer} />
+  );
 }

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -14,19 +13,15 @@ interface Props {
 
 /** The plain login form. */
 export function LoginWidget({ inDrawer }: Props) {
-  const form = useLoginForm(inDrawer ? "_menu" : "");
+  const form = useLoginForm(inDrawer ? "_menu" : "", inDrawer);
   useSavedCredentials(form, ({ username, password }) => {
     form.setText("login", username);
     form.fillInPassword(password);
   });
   const name = inDrawer ? "LoginWidget" : "LoginPage";
-  const submit = () => {
-    form.submit();
-    if (inDrawer) logMetaAppEvent("Login_Left");
-  };
 
   return (
-    <LoginFormFrame form={form} onSubmit={submit} name={name}>
+    <LoginFormFrame form={form} onSubmit={() => form.submit()} name={name}>
       <CustomTextField
         {...form.bind("login")}
         label={translate("LOGIN.INPUTS.EMAIL")}

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Keyboard, type TextInput } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { logMetaAppEvent } from "@/core/analytics/logMetaAppEvent";
 import { useController } from "@/core/state/useController";
 import { debounceByKey } from "@/core/time/debounceByKey";
 import { goOnWith } from "../goOnWith";
@@ -18,7 +19,7 @@ type LoginEventSuffix = "" | "_menu";
 const longest = { login: 85, password: 50 };
 
 /** What all login forms do: they keep what is typed, find what is missing and log the player in. */
-export function useLoginForm(suffix: LoginEventSuffix) {
+export function useLoginForm(suffix: LoginEventSuffix, inDrawer: boolean) {
   const session = useController(UserSessionController);
   const [shown, setShown] = useState({ login: "", password: "" });
   // Keyboards put a blank behind an address that they suggest.
@@ -58,6 +59,7 @@ export function useLoginForm(suffix: LoginEventSuffix) {
     /** As typed, unless the form knows the name under which the account is kept. */
     submit(username = typed.login, loginType?: number) {
       logAnalyticsEvent(`login_button_form_click${suffix}`);
+      if (inDrawer) logMetaAppEvent("Login_Left");
       const empty = fields.filter((field) => typed[field] === "");
       setMissing(empty);
       if (empty[0]) return inputs[empty[0]].current?.focus();

@@ -97,12 +97,13 @@ export class ActionConfirmation extends ChangeNotifier {
     await openPage("AppWebPage", { title: translate("SIGNICATOR.MODAL.TITLE"), url });
     if (this.isDisposed) return;
     // The player may have finished there, so it isn't over: the backend will say.
-    const cancel = {
+    analyticsTracker.trackClick({
       id: `${screen}_cancel_btn`,
       name: "Facial Verification Cancel",
       type: "Button",
-    };
-    analyticsTracker.trackClick({ ...cancel, screen: { name: screen } });
+      screen: { name: screen },
+      destination: { id: "withdrawal_", name: "withdrawal_" },
+    });
     this.showWaiting();
   }
 

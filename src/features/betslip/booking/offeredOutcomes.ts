@@ -1,5 +1,6 @@
 import { isMap } from "@/core/backend/isMap";
 import type { Command, Json, JsonMap } from "@/core/backend/protocol";
+import { asFlag } from "@/core/backend/singleValues";
 import { readNumber } from "@/core/sport/readValue";
 import type { TappedOutcome } from "../BetslipSelection";
 
@@ -36,7 +37,7 @@ export function readOfferedOutcomes(
 ): ReadonlyMap<number, TappedOutcome> {
   const offered = new Map<number, TappedOutcome>();
   for (const game of mapsIn(data, "game")) {
-    if (withoutBlocked && game.is_blocked !== 0) continue;
+    if (withoutBlocked && asFlag(game.is_blocked) !== false) continue;
     for (const market of mapsIn(game, "market")) {
       for (const event of mapsIn(market, "event")) {
         const eventId = readNumber(event.id);

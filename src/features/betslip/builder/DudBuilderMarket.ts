@@ -3,6 +3,7 @@ import { isMap } from "@/core/backend/isMap";
 import { mapsOf } from "@/core/backend/listOf";
 import type { Json } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { asNumber, asText } from "@/core/backend/singleValues";
 import { combinationKeys } from "./combinationKeys";
 
 /** A market of the bet builder, with what can still be added to the player's picks. */
@@ -34,6 +35,6 @@ export function readDudBuilderMarkets(answer: CustomCorvexAnswer): readonly DudB
   }));
 }
 
-const textOf = (found: Json | undefined): string => (typeof found === "string" ? found : "");
+const textOf = (found: Json | undefined): string => asText(found) ?? "";
 
-const numberOf = (found: Json | undefined): number => (typeof found === "number" ? found : 0);
+const numberOf = (found: Json | undefined): number => asNumber(found) ?? 0;

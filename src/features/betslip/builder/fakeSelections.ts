@@ -3,6 +3,7 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
 import type { Command, Json, JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { asFlag, asNumber, asText } from "@/core/backend/singleValues";
 import { type BetslipSelection, createSelection } from "../BetslipSelection";
 
 /** Outcomes that the backend chooses, for those that can't be bet on without some beside them. */
@@ -28,7 +29,7 @@ function readFakeSelection(found: JsonMap): BetslipSelection {
     newPrice: price,
     marketId: numberOf(found.MarketId),
     competitionId: numberOf(found.CompetitionId),
-    isLive: found.IsLive === true,
+    isLive: asFlag(found.IsLive) ?? false,
     marketName: textOf(found.MarketName),
     name: textOf(found.SelectionName),
     team1Name: textOf(found.Team1Name),
@@ -36,7 +37,6 @@ function readFakeSelection(found: JsonMap): BetslipSelection {
   };
 }
 
-const numberOf = (found: Json | undefined, fallback = -1): number =>
-  typeof found === "number" ? found : fallback;
+const numberOf = (found: Json | undefined, fallback = -1): number => asNumber(found) ?? fallback;
 
-const textOf = (found: Json | undefined): string => (typeof found === "string" ? found : "");
+const textOf = (found: Json | undefined): string => asText(found) ?? "";

@@ -2,6 +2,7 @@ import { Decimal } from "decimal.js";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { isMap } from "@/core/backend/isMap";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { asNumber, asWhole } from "@/core/backend/singleValues";
 
 /** What the backend says of outcomes that shall go together. */
 export interface Verdict {
@@ -16,10 +17,10 @@ export function readVerdict(answer: CustomCorvexAnswer): Verdict | undefined {
   const hasFailed = Number(readJsonPath(answer, ["result"], "any") ?? 0) !== 0;
   if (hasFailed) return undefined;
   const listOf = (name: string) => readJsonPath(answer, ["details", name], "list") ?? [];
-  const rejectedIds = listOf("RejectedIds").filter((id) => typeof id === "number");
+  const rejectedIds = listOf("RejectedIds").flatMap((id) => asWhole(id) ?? []);
   const [match] = listOf("OddsPerMatch");
-  const ofMatch = isMap(match) ? match.Odd : undefined;
+  const ofMatch = isMap(match) ? asNumber(match.Odd) : undefined;
   const odds = ofMatch ?? readJsonPath(answer, ["details", "TotalOdd"], "number");
-  if (typeof odds === "number") return { odds: new Decimal(odds), rejectedIds };
+  if (odds !== undefined) return { odds: new Decimal(odds), rejectedIds };
   return rejectedIds.length > 0 ? { odds: new Decimal(0), rejectedIds } : undefined;
 }

@@ -1,5 +1,6 @@
 import type { Decimal } from "decimal.js";
+import { formatExactly } from "@/core/formats/formatExactly";
 
 /** With two decimals at most: 10.50 as 10.5%. */
 export const formatPercent = (percent: Decimal): string =>
-  `${percent.toDecimalPlaces(2).toFixed()}%`;
+  `${formatExactly(percent.toDecimalPlaces(2), 0)}%`;

@@ -1,6 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
+import { asFlag } from "@/core/backend/singleValues";
 import { dudStatuses } from "@/core/bets/dudStatuses";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -92,6 +93,6 @@ function readDecision(review: JsonMap): string | undefined {
   const { super_dud_status: status, is_counteroffer: isOffer } = review;
   if (status === -2) return "rejected";
   if (status === 2) return "accepted";
-  if (status !== 0 || isOffer !== true) return undefined;
+  if (status !== 0 || !asFlag(isOffer)) return undefined;
   return `${review.super_dud_price} for ${review.super_dud_amount}`;
 }

@@ -17,7 +17,7 @@ test("the statistics follow an outcome from the tap to the bet, or out of the sl
   const betslip = openBetslip(backend);
   const event = { 5: { id: 5, price: 2 } };
   const competition = { 1: { id: 1, game: { 3: { id: 3, market: { 4: { id: 4, event } } } } } };
-  const tapped = { eventId: 5, gameId: 3, marketId: 4, price: 2, source: "tinder" };
+  const tapped = { eventId: 5, gameId: 3, marketId: 4, price: 2, source: "favorite" };
   const outcome = { market_id: 4, match_id: 3, sport_id: 1, selection_id: 5, is_recomended: 0 };
   const add = () => {
     betslip.toggleSelection(tapped);
@@ -25,14 +25,16 @@ test("the statistics follow an outcome from the tap to the bet, or out of the sl
   };
 
   add();
-  expect(takeLogged()).toMatchObject([["dud_add_to_coupon", { ...outcome, place: "tinder" }]]);
+  expect(takeLogged()).toMatchObject([["dud_add_to_coupon", { ...outcome, place: "favorite" }]]);
   betslip.removeSelection(5);
   expect(takeLogged()).toMatchObject([
     ["remove_from_coupon", { event_id: 5, event_name: "" }],
     ["dud_remove_from_coupon", outcome],
   ]);
+  // On a page that the player has opened from the cards to swipe.
+  betslip.source = "tinder";
   add();
-  takeLogged();
+  expect(takeLogged()).toMatchObject([["dud_add_to_coupon", { place: "tinder" }]]);
   const [card] = betslip.cards.list;
   betslip.cards.setCardStake(card!.id, "5");
   betslip.placement.placeBets(betslip.cards.list);

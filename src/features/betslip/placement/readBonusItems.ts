@@ -6,12 +6,11 @@ import {
   decimal,
   group,
   integer,
-  type Kind,
   list,
   optional,
+  required,
   text,
   type ValueOf,
-  wrongKind,
 } from "@/core/config/kinds";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
@@ -19,17 +18,12 @@ import { currentCurrency } from "@/core/session/currentCurrency";
 import type { BonusItem } from "../cards/bonusItems";
 import type { Problem } from "../cards/DudCard";
 
-/** Without one, the bonus can't be used. */
-const id: Kind<number> = (found, path) => {
-  if (typeof found !== "number") throw wrongKind(path, "an id");
-  return found;
-};
-
 const currency = at("Currency", text());
 
 /** One entry may stand for a free bet, for a boost, or for both. */
 const entry = group({
-  id,
+  /** Without one, the bonus can't be used. */
+  id: required(integer()),
   amount: optional(decimal()),
   amountPercent: optional(decimal()),
   expirationDate: integer(),

@@ -3,6 +3,7 @@ import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import { mapsOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { asFlag } from "@/core/backend/singleValues";
 import { readAmount } from "@/core/formats/readAmount";
 
 /** A bet that the backend has accepted. */
@@ -29,7 +30,7 @@ const readDud = ({ dud_id, type, amount, k, is_superbet, events }: JsonMap): Dud
     type: Number(type ?? 0),
     amount: Number(amount ?? 0),
     odds: odds?.gt(0) ? odds : undefined,
-    isSuperDud: is_superbet === true,
+    isSuperDud: asFlag(is_superbet) ?? false,
     eventIds: mapsOf(events).map(({ selection_id }) => Number(selection_id)),
   };
 };

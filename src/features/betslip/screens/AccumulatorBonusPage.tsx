@@ -1,6 +1,7 @@
 import { useContext } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { betslipValues } from "@/core/brand/betslipValues";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { PageHeader } from "@/shell/PageHeader";
@@ -19,12 +20,18 @@ export function AccumulatorBonusPage() {
           <OddsSettingMenu
             description={`${translate("COUPON.ACCUMULATOR_BONUS_INFO.TERMS_DESCRIPTION")} `}
             link={translate("COUPON.ACCUMULATOR_BONUS_INFO.TERMS_LINK")}
-            onTap={() => openPage("InformationPage", { kind: "termsAndConditions" })}
+            onTap={openTerms}
           />
         </View>
       </ScrollView>
     </>
   );
+}
+
+function openTerms() {
+  const slug = betslipValues.multipleBonusPage;
+  const title = translate("COUPON.ACCUMULATOR_BONUS_INFO.TITLE");
+  openPage("InformationPage", slug ? { slug, title } : { kind: "termsAndConditions" });
 }
 
 const styles = StyleSheet.create({ terms: { paddingHorizontal: 16, paddingVertical: 8 } });

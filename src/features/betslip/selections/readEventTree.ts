@@ -1,6 +1,7 @@
 import { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { asFlag, asWhole } from "@/core/backend/singleValues";
 import { type EventModel, readEventModel } from "@/core/sport/EventModel";
 import { readMarketModel } from "@/core/sport/MarketModel";
 import { readNumber, readOptional, readText } from "@/core/sport/readValue";
@@ -45,8 +46,8 @@ function readGame(game: JsonMap) {
   return {
     team1Name: readOptional(game.team1_name, readText),
     team2Name: readOptional(game.team2_name, readText),
-    teamIds: [game.team1_id, game.team2_id].filter((id) => typeof id === "number"),
-    isLive: game.is_live === 1,
+    teamIds: [game.team1_id, game.team2_id].flatMap((id) => asWhole(id) ?? []),
+    isLive: asFlag(game.is_live) ?? false,
     startTime: readOptional(game.start_ts, readNumber),
     ...(shortest !== undefined && { chainingNotAllowed: shortest === 1 }),
   };
@@ -75,7 +76,7 @@ function findTeam(game: JsonMap, type: string): number | undefined {
   return readOptional(type === "P1" ? game.team1_id : game.team2_id, readNumber);
 }
 
-const isBlocked = ({ is_blocked: isBlocked = 0 }: JsonMap) => isBlocked !== 0 && isBlocked !== null;
+const isBlocked = ({ is_blocked: isBlocked = 0 }: JsonMap) => asFlag(isBlocked ?? false) ?? true;
 
 /** A price of 0 is a suspended one, unless the price is only made when the race starts. */
 const hasPrice = (event: EventModel, { eventType }: BetslipSelection) =>

@@ -1,7 +1,9 @@
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
+import { mapsOf } from "@/core/backend/listOf";
 import type { Command, Json, JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { asFlag, asText, asWhole } from "@/core/backend/singleValues";
 import { TreeSubscription } from "@/core/backend/TreeSubscription";
 import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -50,15 +52,16 @@ export class GameNews extends ChangeNotifier {
   }
 
   private takeScores(found: readonly Json[]) {
-    const games = new Map<Json | undefined, JsonMap>();
-    for (const game of found) {
-      if (isMap(game) && !games.has(game.match_id)) games.set(game.match_id, game);
+    const games = new Map<number | undefined, JsonMap>();
+    for (const game of mapsOf(found)) {
+      const id = asWhole(game.match_id);
+      if (!games.has(id)) games.set(id, game);
     }
     this.bets.changeSelections((selection) => {
       const { score, is_match_finished: isMatchFinished } = games.get(selection.gameId) ?? {};
       return update(selection, {
-        score: typeof score === "string" ? score : undefined,
-        isMatchFinished: typeof isMatchFinished === "boolean" ? isMatchFinished : undefined,
+        score: asText(score),
+        isMatchFinished: asFlag(isMatchFinished),
       });
     });
   }
@@ -69,7 +72,7 @@ export class GameNews extends ChangeNotifier {
     this.bets.changeSelections((selection) => {
       const game = games[selection.gameId];
       const text = isMap(game) ? game.text_info : undefined;
-      return update(selection, { matchInfo: typeof text === "string" ? text : undefined });
+      return update(selection, { matchInfo: asText(text) });
     });
     this.notify();
   }

@@ -1,5 +1,6 @@
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
+import { asNumber, asWhole } from "@/core/backend/singleValues";
 import { dudStatuses } from "@/core/bets/dudStatuses";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
@@ -10,8 +11,8 @@ const textOf = (name: string) => translate(`DUD_SETTLEMENT.CONGRATULATIONS.${nam
 /** Tells of each bet that has won. `settlement` is what the profile says of those just settled, by id. */
 export function showDudWins(settlement: JsonMap) {
   for (const bet of Object.values(settlement)) {
-    if (!isMap(bet) || bet.state !== dudStatuses.won.code) continue;
-    const value = typeof bet.win_amount === "number" ? bet.win_amount : 0;
+    if (!isMap(bet) || asWhole(bet.state) !== dudStatuses.won.code) continue;
+    const value = asNumber(bet.win_amount) ?? 0;
     showAlert(textOf("TITLE"), {
       result: {
         outcome: "done",

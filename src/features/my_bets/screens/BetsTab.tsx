@@ -6,6 +6,7 @@ import { FilteredList } from "@/ui_kit/lists/FilteredList";
 import { MyBetsSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { DudCard } from "../components/cards/DudCard";
 import { BetFilterBar } from "../components/filter/BetFilterBar";
+import { inviteToLiveGames } from "../components/inviteToLiveGames";
 import { useShownBets } from "../components/useShownBets";
 import { MyBetsController } from "../MyBetsController";
 
@@ -42,10 +43,15 @@ function Bets() {
         drawing: "receipt",
         title: translate("COUPON.EMPTY_BETS.TITLE"),
         text: translate(`COUPON.EMPTY_BETS.${filter ? "FILTERED" : "SUBTITLE"}`),
+        // Who filters looks for bets that are there.
+        action: filter ? undefined : inviteToLiveGames(),
         testID: "MyBetsPage_CouponEmptyState_COUPON.EMPTY_BETS.TITLE_(authorized)",
+        titleTestID: "CouponEmptyState_EMPTY_PAGE.TITLE",
+        textTestID: "CouponEmptyState_EMPTY_PAGE.SUB_TITLE",
       }}
       errorTitle={translate("MY_BETS.GET_HISTORY.ERROR.TITLE")}
       errorText={errorText}
+      errorTestID="MyBetsPage_CouponEmptyState_GET_HISTORY.ERROR.TITLE"
       onRefresh={() => myBets.reload()}
     />
   );

@@ -34,7 +34,10 @@ export function CashOutSheet({ arguments: { dudId }, close }: PageProps<"CashOut
   useEffect(logCashoutScreenView, []);
   return (
     <>
-      <PageHeader title={translate("COUPON.CASH_OUT.TITLE")} />
+      <PageHeader
+        title={translate("COUPON.CASH_OUT.TITLE")}
+        testIDs={{ close: "CashOutSheet_CANCEL_BUTTON" }}
+      />
       {bet?.isOpen ? <Sale bet={bet} onSold={close} /> : <SoldBetNotice />}
     </>
   );

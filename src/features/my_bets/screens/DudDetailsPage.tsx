@@ -23,6 +23,7 @@ import { canRepeatDud, isEditDudAvailable } from "../components/cards/loadDudInt
 import { PlacedSelections } from "../components/cards/PlacedSelections";
 import { CashOutHint } from "../components/cash_out/CashOutHint";
 import { CashOutButtons, isForSale } from "../components/cash_out/CashoutButton";
+import { inviteToLiveGames } from "../components/inviteToLiveGames";
 import { useDud } from "../components/useDud";
 import { MyBetsController } from "../MyBetsController";
 
@@ -93,6 +94,7 @@ function MissingBet() {
           drawing: "receipt",
           title: translate("MY_BETS.GONE.TITLE"),
           text: translate("MY_BETS.GONE.TEXT"),
+          action: inviteToLiveGames(),
         }}
         errorTitle={translate("MY_BETS.GET_HISTORY.ERROR.TITLE")}
         errorText={errorText}

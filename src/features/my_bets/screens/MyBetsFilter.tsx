@@ -57,6 +57,7 @@ export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
         labelOf={labelOf}
         onSelect={(period) => change({ period, dateRange: undefined })}
         labelTestID="MyBetsFilter_PERIOD"
+        testID="MyBetsFilter_PERIOD_CustomDropDown"
         testIdOf={idOfChip}
       />
       <CustomPeriodField
@@ -85,6 +86,7 @@ export function MyBetsFilter({ close }: PageProps<"MyBetsFilter">) {
             onChanged={(dudType) => change({ dudType })}
             labelTestID="MyBetsFilter_DUD_TYPE"
             testID={`MyBetsFilter_DUD_TYPE_${labelOf(draft.dudType)}`}
+            pageTestName="MyBetsFilterTypePage"
           />
           <CustomOptionField
             label={translate("COUPON.MY_BETS_FILTER.SPORTS_TITLE")}

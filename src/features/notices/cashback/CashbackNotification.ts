@@ -1,6 +1,7 @@
 import type { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { asWhole } from "@/core/backend/singleValues";
 import { readAmount } from "@/core/formats/readAmount";
 
 /** Money that the player got back, and hasn't heard of yet. */
@@ -68,6 +69,6 @@ function readCashback(found: JsonMap, id: string): CashbackNotification {
 }
 
 function nameOf(code: Json | undefined, names: readonly string[], group: string) {
-  const name = typeof code === "number" ? names[code - 1] : undefined;
+  const name = names[(asWhole(code) ?? 0) - 1];
   return name && `CASHBACK_NOTIFICATIONS.${group}.${name}`;
 }

@@ -69,7 +69,7 @@ afterEach(() => {
 
 test("popups come one after the other, on their pages, for whom they are", async () => {
   await start([
-    { ...home, id: "1", title: "An editor's mistake" },
+    { ...home, id: "one", title: "An editor's mistake" },
     { ...home, id: 2, title: "Players", showTo: 1 },
     { id: 3, title: "Caf&eacute; &amp; bar", showOnPages: ["nowhere", "CASINO"] },
     { ...home, id: 4, title: "Guests", showTo: 2 },
@@ -92,6 +92,13 @@ test("popups come one after the other, on their pages, for whom they are", async
   expect(await shown()).toEqual(["Players"]);
   close();
   expect(await shown()).toEqual(["VIPs"]);
+});
+
+test("a section with popups of its own keeps none of its page's away", async () => {
+  await start([{ ...home, id: 1, title: "News" }]);
+  see("home");
+  see("crypto_exchange");
+  expect(await shown()).toEqual(["News"]);
 });
 
 test("a popup waits for the login, the lock and whatever lies over the page", async () => {

@@ -43,9 +43,9 @@ export class PopupController extends ChangeNotifier {
   private readonly personal = new PersonalPopups();
   /** Popups that have come since the last login. They don't come twice. */
   private readonly shown = new Set<number>();
-  /** What the pages in sight are about, the latest page last. */
+  /** What the page in sight is about, and what its tabs and sections are, the latest last. */
   private inSight: readonly (readonly CMSPopupLocation[])[] = [];
-  /** The popup that lies over one of them. */
+  /** The popup that has come for one of them. */
   private open?: { readonly id: number; readonly page: readonly CMSPopupLocation[] };
   /** Come before all others, whatever the page is about. */
   private next: readonly (() => void)[] = [];
@@ -170,11 +170,12 @@ export class PopupController extends ChangeNotifier {
       this.next = others;
       return next();
     }
-    const page = this.inSight.at(-1);
-    const popup = page?.flatMap((place) => this.findDue(place))[0];
-    if (!page || !popup) return;
-    this.open = { id: popup.id, page };
-    this.show(popup);
+    for (const page of [...this.inSight].reverse()) {
+      const popup = page.flatMap((place) => this.findDue(place))[0];
+      if (!popup) continue;
+      this.open = { id: popup.id, page };
+      return this.show(popup);
+    }
   }
 
   private findDue(place: CMSPopupLocation): CmsPopupItem[] {

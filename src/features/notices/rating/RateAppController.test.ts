@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { Json } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { appGate } from "@/core/navigation/appGate";
 import type { InstallerStore } from "@/core/platform/detectInstallerStore";
 import { FakePhone } from "~tests/FakePhone";
+import { takeErrors } from "~tests/reportedErrors";
 import { RateAppController } from "./RateAppController";
 
 const day = 86_400_000;
@@ -18,10 +20,22 @@ async function titles() {
 }
 
 /** One more start of the app, `days` after the last one. */
-async function start({ days = 0, version = "1.0", enabled = true, store = "googlePlay" } = {}) {
+async function start({
+  days = 0,
+  version = "1.0",
+  enabled = true,
+  store = "googlePlay",
+  minDays = 3 as Json,
+} = {}) {
   rateApp?.dispose();
   vi.setSystemTime(Date.now() + days * day);
-  const android = { enabled, min_days: 3, remind_days: 5, min_launches: 2, remind_launches: 1 };
+  const android = {
+    enabled,
+    min_days: minDays,
+    remind_days: 5,
+    min_launches: 2,
+    remind_launches: 1,
+  };
   setSiteConfigJson({ features: { rate_app: { android } } });
   alertQueue.reset();
   rateApp = new RateAppController(phone.preferences, () => store as InstallerStore, version);
@@ -52,6 +66,13 @@ test("players are asked when they know the app, and again when they want to", as
   press("LATER_BUTTON");
   expect(await start({ days: 4.9 })).toMatchObject({ isAsked: false });
   expect(await start({ days: 0.2 })).toMatchObject({ isAsked: true });
+});
+
+test("a setting that makes no sense has its usual value, and the others stand", async () => {
+  await start({ minDays: "a week" });
+  expect(await start({ minDays: "a week", days: 6.9 })).toMatchObject({ isAsked: false });
+  expect(await start({ minDays: "a week", days: 0.2 })).toMatchObject({ isAsked: true });
+  expect(takeErrors()).toHaveLength(3);
 });
 
 test("who has said no is asked again after an update alone", async () => {

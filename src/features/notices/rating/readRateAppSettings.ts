@@ -1,16 +1,22 @@
-import { flag, integer, perPlatform, type ValueOf } from "@/core/config/kinds";
+import { isMap } from "@/core/backend/isMap";
+import { readEach } from "@/core/backend/readEach";
+import type { ValueOf } from "@/core/config/kinds";
+import { flag, integer } from "@/core/config/settingKinds";
 import { siteConfig } from "@/core/config/siteConfig";
+import { runningPlatform } from "@/core/platform/runningPlatform";
 
-const read = perPlatform({
+const settings = {
   enabled: flag(),
   minDays: integer(7), // from the first start on
   remindDays: integer(7), // after "later"
   minLaunches: integer(),
   remindLaunches: integer(),
-});
+};
 
-export type RateAppSettings = ValueOf<typeof read>;
+export type RateAppSettings = ValueOf<typeof settings>;
 
 /** Whether and when the site has players asked what they think of the app. */
-export const readRateAppSettings = (): RateAppSettings =>
-  read(siteConfig().features.rateApp, "features.rate_app");
+export function readRateAppSettings(): RateAppSettings {
+  const found = siteConfig().features.rateApp[runningPlatform];
+  return readEach(settings, isMap(found) ? found : {}, "features.rate_app");
+}

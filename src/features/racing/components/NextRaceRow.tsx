@@ -23,7 +23,7 @@ export function NextRaceRow({ race: { id, region, competition, startTs }, onTap 
       style={[styles.row, { borderColor }]}
     >
       <RegionMark alias={region.alias} />
-      <AppText weight={500} numberOfLines={1} style={styles.name}>
+      <AppText weight={500} numberOfLines={2} style={styles.name}>
         {competition.name}
       </AppText>
       <View style={styles.start}>
@@ -38,11 +38,12 @@ export function NextRaceRow({ race: { id, region, competition, startTs }, onTap 
 
 const styles = StyleSheet.create({
   row: {
-    height: 56,
+    minHeight: 56,
     flexDirection: "row",
     alignItems: "center",
     gap: 8,
     paddingHorizontal: 16,
+    paddingVertical: 6,
     borderBottomWidth: 1,
   },
   name: { flex: 1 },

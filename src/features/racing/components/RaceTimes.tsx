@@ -67,7 +67,11 @@ function RaceTime({ list, race: { id, startTs }, onTap }: TimeProps) {
       onTap={() => onTap(id)}
       style={[styles.time, !isOff && { backgroundColor: surfaceVariant }]}
     >
-      <AppText weight={600} color={isOff ? "textSecondary" : "textPrimary"}>
+      <AppText
+        weight={600}
+        color={isOff ? "textSecondary" : "textPrimary"}
+        maxFontSizeMultiplier={1.2}
+      >
         {formatEpochSeconds(startTs, "time")}
       </AppText>
       {terms && eachWayTerms(terms) && (

@@ -15,7 +15,7 @@ export function RunnerPrices({ runner, isLocked }: Props) {
   // A price that goes for a moment keeps its place: no other one slides under the finger.
   const [hadPrice, setHadPrice] = useState(price > 0);
   if (price > 0 && !hadPrice) setHadPrice(true);
-  const common = { owner, isLocked };
+  const common = { owner, isLocked, source: "racing" };
   return (
     <View style={styles.prices}>
       {(hadPrice || !isStartingPriceEnabled) && (

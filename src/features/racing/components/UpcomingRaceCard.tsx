@@ -21,9 +21,9 @@ import { ExtraPlacesBadge } from "./ExtraPlacesBadge";
 import { GreyhoundRow } from "./GreyhoundRow";
 import { NonRunner } from "./NonRunner";
 import { RaceRunnerRow } from "./RaceRunnerRow";
-import { upcomingCardHeights } from "./upcomingCardHeights";
 import { useSteadyOrder } from "./useSteadyOrder";
 import { useTimeToStart } from "./useTimeToStart";
+import { useUpcomingCardHeights } from "./useUpcomingCardHeights";
 
 interface Props {
   readonly type: RacingTypeEnum;
@@ -41,6 +41,7 @@ export function UpcomingRaceCard({ type, raceId }: Props) {
     type,
   );
   const keepOrder = useSteadyOrder();
+  const heights = useUpcomingCardHeights(type);
   if (!race) return null;
   const { id, competition, isBlocked, region } = race.fields;
   const outcomes = findWinnerMarket(race.markets)?.events ?? [];
@@ -53,9 +54,11 @@ export function UpcomingRaceCard({ type, raceId }: Props) {
         onTap={() => openPage("GamePage", { gameId: id })}
         style={StyleSheet.absoluteFill}
       />
-      <RaceCardHeader race={race} info={info} isHorseRacing={type === "horseRacing"} />
+      <View style={[styles.header, { height: heights.header }]}>
+        <RaceCardHeader race={race} info={info} isHorseRacing={type === "horseRacing"} />
+      </View>
       {runners.map((runner, index) => (
-        <View key={runner.id} style={[styles.runner, { height: upcomingCardHeights[type].runner }]}>
+        <View key={runner.id} style={[styles.runner, { height: heights.runner }]}>
           <View style={styles.line}>
             <HairlineDivider />
           </View>
@@ -93,7 +96,7 @@ const RunnerPrice = ({ runner, isLocked }: PriceProps) =>
   runner.isNonRunner ? (
     <NonRunner />
   ) : (
-    <OutcomeButton event={runner} owner={runner.name} isLocked={isLocked} />
+    <OutcomeButton event={runner} owner={runner.name} isLocked={isLocked} source="upcoming_race" />
   );
 
 interface HeaderProps {
@@ -109,7 +112,7 @@ function RaceCardHeader({ race: { fields, markets }, info, isHorseRacing }: Head
   const terms = findWinnerMarket(markets)?.eachWayTerms;
   const details = [isHorseRacing && info?.distanceText, terms && placesText(terms)];
   return (
-    <View style={styles.header}>
+    <>
       <View style={styles.names}>
         <View style={styles.place}>
           <RegionMark alias={region.alias} />
@@ -139,14 +142,13 @@ function RaceCardHeader({ race: { fields, markets }, info, isHorseRacing }: Head
           {formatEpochSeconds(startTs, "time")}
         </AppText>
       </View>
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   card: { flex: 1, borderRadius: 5, overflow: "hidden" },
   header: {
-    height: 60,
     flexDirection: "row",
     alignItems: "center",
     gap: 8,

@@ -10,7 +10,7 @@ import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import type { RacingTypeEnum } from "../racingTypes";
 import { UpcomingRacesController } from "../UpcomingRacesController";
 import { UpcomingRaceCard } from "./UpcomingRaceCard";
-import { upcomingCardHeights } from "./upcomingCardHeights";
+import { useUpcomingCardHeights } from "./useUpcomingCardHeights";
 
 /** The next races side by side, each with its first runners. */
 export function UpcomingRaces({ type }: { readonly type: RacingTypeEnum }) {
@@ -19,7 +19,7 @@ export function UpcomingRaces({ type }: { readonly type: RacingTypeEnum }) {
   const status = useController(UpcomingRacesController, ({ status }) => status, type);
   const [index, setIndex] = useState(0);
   const isEmpty = races.length === 0;
-  const height = upcomingCardHeights[type].card;
+  const { card: height } = useUpcomingCardHeights(type);
   return (
     <View>
       <SectionTitle

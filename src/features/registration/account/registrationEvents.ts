@@ -23,13 +23,16 @@ export const trackRegistrationBack = () =>
 export const trackRegistrationStep = (step: number) =>
   analyticsTracker.trackScreenView(screenOf(step));
 
-export const trackRegistrationNext = (step: number) =>
+export function trackRegistrationNext(step: number) {
+  const next = step === 1 ? "reg_step2" : "reg_step1|reg_step2";
   analyticsTracker.trackClick({
     ...button,
     id: "registration_next_btn",
     name: "Registration Next",
     screen: { name: screenOf(step) },
+    destination: { id: next, name: next },
   });
+}
 
 export const trackRegistrationSubmit = () =>
   analyticsTracker.trackClick({

@@ -1,6 +1,7 @@
 import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
+import { asFlag } from "@/core/backend/singleValues";
 import { showAlert } from "@/core/feedback/showAlert";
 import { httpGetJson } from "@/core/http/httpGetJson";
 import { translate } from "@/core/localization/translate";
@@ -69,8 +70,8 @@ export async function screenCpf(
 
 function judge({ blacklist, blacklist_info: found }: JsonMap): keyof typeof outcomes {
   const info = isMap(found) ? found : {};
-  const isOneOf = (names: readonly string[]) => names.some((name) => info[name] === true);
-  if (blacklist !== true) return "valid";
+  const isOneOf = (names: readonly string[]) => names.some((name) => asFlag(info[name]));
+  if (!asFlag(blacklist)) return "valid";
   if (isOneOf(blocked)) return "blocked";
   return isOneOf(monitored) ? "monitored" : "valid";
 }

@@ -6,6 +6,7 @@ import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRo
 import { openLoginPage } from "@/core/navigation/loginPages";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
+import { LoginLogo } from "@/features/auth/components/LoginLogo";
 import { PromptLine } from "@/features/auth/components/PromptLine";
 import { SaferGamblingNotice } from "@/features/auth/components/SaferGamblingNotice";
 import { TextLink } from "@/features/auth/components/TextLink";
@@ -77,9 +78,12 @@ export function RegistrationPage({ arguments: given, close }: PageProps<"Registr
         }
       >
         {form && step && (
-          <Animated.View style={entrance}>
-            <RegistrationStep form={form} step={step} />
-          </Animated.View>
+          <>
+            <LoginLogo />
+            <Animated.View style={entrance}>
+              <RegistrationStep form={form} step={step} />
+            </Animated.View>
+          </>
         )}
         {form && !step && (
           <EmptyStateView

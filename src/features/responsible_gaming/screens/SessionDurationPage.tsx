@@ -1,4 +1,5 @@
 import { siteConfig } from "@/core/config/siteConfig";
+import { hapticClick } from "@/core/platform/haptics";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { ReminderPeriod } from "../session/components/ReminderPeriod";
@@ -18,6 +19,7 @@ export function SessionDurationPage() {
       periods={siteConfig().options.userProfileSettings.sessionDuration.options.periods}
       minutes={minutes}
       isSaving={isSaving}
+      onAsk={() => hapticClick("medium")}
       onConfirmed={controller.setSessionDuration}
     />
   );

@@ -1,6 +1,7 @@
 import type { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { asWhole } from "@/core/backend/singleValues";
 import {
   at,
   decimal,
@@ -83,8 +84,7 @@ export type Bonus = ValueOf<typeof bonus>;
 
 export const parseBonus = (found: JsonMap): Bonus => bonus(found, "bonus");
 
-const isKnown = (found: Json) =>
-  isMap(found) && typeof found.bonus_type === "number" && found.bonus_type in types;
+const isKnown = (found: Json) => isMap(found) && (asWhole(found.bonus_type) ?? -1) in types;
 
 const readKnown = list(bonus);
 

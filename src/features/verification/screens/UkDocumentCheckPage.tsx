@@ -1,6 +1,5 @@
 import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { countryOptionTable } from "@/core/forms/countryOptions";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
@@ -12,6 +11,7 @@ import { PickedDocumentField } from "@/ui_kit/fields/PickedDocumentField";
 import { usePickedDocument } from "@/ui_kit/fields/usePickedDocument";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { AppText } from "@/ui_kit/text/AppText";
+import { paperCountries } from "../papers/paperCountries";
 import {
   type DocumentTypeOption,
   truNarrativeDocumentTypes,
@@ -94,10 +94,10 @@ function Form() {
 
 /** By their names in the player's language. */
 function listCountries(): readonly DocumentTypeOption<string>[] {
-  const named = [...countryOptionTable.values()].map(({ value, trCode: label }) => ({
-    country: { value, label },
-    name: translate(label),
-  }));
+  const named = paperCountries.map((value) => {
+    const label = `REGISTRATION.COUNTRY.${value}`;
+    return { country: { value, label }, name: translate(label) };
+  });
   return named.sort((a, b) => (a.name < b.name ? -1 : 1)).map(({ country }) => country);
 }
 

@@ -5,6 +5,7 @@ import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
 import { tryToRead } from "@/core/backend/readEach";
+import { asFlag } from "@/core/backend/singleValues";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
@@ -114,7 +115,7 @@ export class InvestBookController extends ChangeNotifier {
       this.loadCollection(collectionId);
       if (outcome.status === "unknown") return;
       // The ecosystem behind the backend has a way of its own to say no.
-      if (outcome.status !== "accepted" || outcome.answer.data.HasError === true) {
+      if (outcome.status !== "accepted" || asFlag(outcome.answer.data.HasError)) {
         return showInvestError(outcome.answer);
       }
       onDone();
@@ -135,7 +136,7 @@ export class InvestBookController extends ChangeNotifier {
   private onBurnOut(outcome: MoneyOutcome, onDone: () => void) {
     this.activeInvestments.refresh();
     if (outcome.status === "unknown") return;
-    const isDone = outcome.status === "accepted" && outcome.answer.data.HasError === false;
+    const isDone = outcome.status === "accepted" && asFlag(outcome.answer.data.HasError) === false;
     if (!isDone) return showInvestError(outcome.answer);
     onDone();
     showAlert(translate("INVEST_BOOK.BURN_OUT_ALERT.SUCCESS_TITLE"), {

@@ -1,6 +1,7 @@
 import { isMap } from "@/core/backend/isMap";
 import { listOf, mapsOf } from "@/core/backend/listOf";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { asFlag } from "@/core/backend/singleValues";
 import { reportError } from "@/core/diagnostics/reportError";
 import { createInputMask, type InputMask } from "@/core/forms/createInputMask";
 import { currentCurrency } from "@/core/session/currentCurrency";
@@ -58,7 +59,7 @@ export function parsePaymentFormField(item: JsonMap): PaymentFormField {
     isRequired: isTrue(item.required),
     mask: isGiven(item.mask) ? parseMask(String(item.mask)) : undefined,
     amounts: listOf(amounts).map(String),
-    hasClearButton: props.hasClearButton === true,
+    hasClearButton: isTrue(props.hasClearButton),
     options: mapsOf(item.options).map((option) => ({
       value: option.value ?? null,
       label: textOf(option.label),
@@ -89,7 +90,7 @@ const textOf = (found: Json | undefined): string => (isGiven(found) ? String(fou
 const optionalText = (found: Json | undefined) => (isGiven(found) ? String(found) : undefined);
 
 const isTrue = (found: Json | undefined): boolean =>
-  found === true || found === "true" || found === "1";
+  asFlag(found) ?? (found === "true" || found === "1");
 
 const parseShowOn = (found: JsonMap) =>
   new Map(

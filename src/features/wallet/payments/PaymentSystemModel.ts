@@ -1,6 +1,7 @@
 import type { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { asFlag } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CMSConfigPaymentModel } from "@/core/content/CmsSettings";
 import { resolveCmsImageUrl } from "@/core/content/cmsImages";
@@ -76,12 +77,12 @@ export function parsePaymentSystem(
     image: source ? resolveCmsImageUrl(source, siteConfig().cms.mediaUrl) : textOf(item.image),
     name,
     displayName: textOf(translated("displayName") ?? item.displayName),
-    hasDudShops: item.hasDudShops === true,
-    cryptoPayment: item.cryptoPayment === true,
+    hasDudShops: asFlag(item.hasDudShops) ?? false,
+    cryptoPayment: asFlag(item.cryptoPayment) ?? false,
     depositInfoTextKey: textOf(translated("deposit") ?? `deposit_info_${name}`),
     withdrawInfoTextKey: textOf(translated("withdraw") ?? `withdraw_info_${name}`),
-    depositSaveable: item.depositSaveable === true,
-    withdrawSaveable: item.withdrawSaveable === true,
+    depositSaveable: asFlag(item.depositSaveable) ?? false,
+    withdrawSaveable: asFlag(item.withdrawSaveable) ?? false,
     info: parsePaymentLimits(mapOf(mapOf(item.info)[currentCurrency()])),
     order: Number.parseInt(textOf(item.order), 10) || 0,
     depositFormFields: parsePaymentFormFields(item.depositFormFields),

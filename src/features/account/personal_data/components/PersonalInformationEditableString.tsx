@@ -1,6 +1,7 @@
 import { Keyboard, StyleSheet, View } from "react-native";
 import { toLatinDigits } from "@/core/formats/toLatinDigits";
 import { translate } from "@/core/localization/translate";
+import { hapticClick } from "@/core/platform/haptics";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { SmallButton } from "@/ui_kit/buttons/SmallButton";
@@ -35,6 +36,7 @@ export function PersonalInformationEditableString({ form, row }: RowProps) {
   const errorText = useRowError(form, row);
   const run = () => {
     if (isBusy || !form.validate([row])) return;
+    hapticClick("light");
     Keyboard.dismiss();
     action?.run(text);
   };

@@ -29,6 +29,7 @@ export function PhoneLockRows() {
         title={textOf("PASSCODE")}
         isOn={hasPasscode}
         onChanged={() => changePasscode(hasPasscode)}
+        testID={`PasscodeSwitcher_(isActive=${hasPasscode})`}
       />
     </>
   );

@@ -1,6 +1,5 @@
 import type { Decimal } from "decimal.js";
 import { StyleSheet, View } from "react-native";
-import { frameValues } from "@/core/brand/frameValues";
 import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { currencySymbol } from "@/core/formats/currencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
@@ -68,7 +67,6 @@ function BalanceValue({ label, amount, isMain }: Pick<Props, "label" | "amount" 
         value={amount}
         decimals={decimals}
         currency={currency}
-        separator={frameValues.balanceDecimalMark}
         testID={`BalanceLineItem_AnimatedFlipCounter_${label}_${currency}`}
       />
       <TokenWorth amount={amount} />

@@ -28,12 +28,18 @@ export function BonusRulesTable() {
     <>
       <View style={[styles.row, styles.header, { backgroundColor }]}>
         {[textOf("AMOUNT"), textOf("MIN_COEF"), textOf("MIN_STAKE")].map((title) => (
-          <AppText key={title} size="caption" weight={500} style={styles.cell}>
+          <AppText
+            key={title}
+            size="caption"
+            weight={500}
+            maxFontSizeMultiplier={1.2}
+            style={styles.cell}
+          >
             {title}
           </AppText>
         ))}
         <View style={styles.bonus}>
-          <AppText size="caption" weight={500}>
+          <AppText size="caption" weight={500} maxFontSizeMultiplier={1.2}>
             %
           </AppText>
         </View>
@@ -64,7 +70,7 @@ function RuleRow({ rule }: { readonly rule: SportBonusRule }) {
         <Cell>{odds.format(rule.minOdds.toNumber())}</Cell>
         <Cell>{appendCurrencySymbol(formatAmount(minStakeOf(rule)))}</Cell>
         <View style={styles.bonus}>
-          <AppText weight={500} color="accentText">
+          <AppText weight={500} color="accentText" numberOfLines={1} maxFontSizeMultiplier={1.2}>
             {formatPercent(rule.amountPercent)}
           </AppText>
         </View>
@@ -75,7 +81,9 @@ function RuleRow({ rule }: { readonly rule: SportBonusRule }) {
 }
 
 const Cell = ({ children }: { readonly children: ReactNode }) => (
-  <AppText style={styles.cell}>{children}</AppText>
+  <AppText maxFontSizeMultiplier={1.2} style={styles.cell}>
+    {children}
+  </AppText>
 );
 
 const RulesSkeleton = () => (
@@ -90,6 +98,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 44, paddingHorizontal: 16 },
   header: { minHeight: 32, paddingVertical: 4 },
   cell: { flex: 1 },
-  bonus: { width: 48, alignItems: "flex-end" },
+  bonus: { width: 52, alignItems: "flex-end" },
   skeleton: { gap: 24, paddingHorizontal: 16, paddingVertical: 12 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { dudTypes } from "@/core/bets/dudTypes";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
@@ -18,7 +19,7 @@ export function CouponNotices() {
     "text" in notice
       ? translate(notice.text)
       : translate("COUPON.MULTIPLE_BONUS_NOTIFICATION_CUSTOM", {
-          percent: notice.rule.amountPercent.toFixed(),
+          percent: formatExactly(notice.rule.amountPercent, 0),
           amount: `${notice.missingCount}`,
           odds: odds.format(notice.rule.minOdds.toNumber()),
         });

@@ -32,6 +32,7 @@ export function GroupProgress({ groups, group, points, isHighest }: Props) {
         <View style={styles.progress}>
           <ProgressLine
             name={nameLoyaltyGroup(group)}
+            testID="LoyaltyV2Page_LinearProgressIndicator"
             share={loyaltyProgress(points.toNumber(), group.first.minPoint, group.last.maxPoint)}
           />
         </View>
@@ -47,7 +48,12 @@ export function GroupProgress({ groups, group, points, isHighest }: Props) {
         )}
       </View>
       <View style={styles.line}>
-        <AppText size="small" color="textSecondary" style={styles.text}>
+        <AppText
+          size="small"
+          color="textSecondary"
+          style={styles.text}
+          testID="LoyaltyV2Page_stagesRange"
+        >
           {group && writeStart(group)}
         </AppText>
         {next && !isHighest && (

@@ -41,7 +41,11 @@ export function LevelHead({ info, place }: Props) {
   return (
     <View style={styles.head}>
       <View style={styles.level}>
-        {nearest && <LevelPicture level={groupPicture(nearest)} size={72} />}
+        {nearest && (
+          <View testID="LoyaltyV2Page_Image.network">
+            <LevelPicture level={groupPicture(nearest)} size={72} />
+          </View>
+        )}
         <View style={styles.texts}>
           {title !== undefined && (
             <AppText
@@ -99,6 +103,7 @@ function WayToNext({ info, levelId }: Pick<Props, "info"> & { readonly levelId: 
         about="XP"
         title={textOf("INFO_HOW_TO_GET_XP.TITLE")}
         text={textOf("INFO_HOW_TO_GET_XP.SUBTITLE")}
+        testID="LoyaltyV2Page_AppIcons.information"
       />
     </View>
   );

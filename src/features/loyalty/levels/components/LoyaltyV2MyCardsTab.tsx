@@ -30,7 +30,11 @@ export function LoyaltyV2MyCardsTab() {
       errorTitle={textOf("CARDS_ERROR")}
       onRetry={loyalty.siteBenefits.load}
     >
-      <FilterBar moreCount={cardFilter === "all" ? 0 : 1} onMore={() => chooseCardFilter(loyalty)}>
+      <FilterBar
+        moreCount={cardFilter === "all" ? 0 : 1}
+        onMore={() => chooseCardFilter(loyalty)}
+        testID={`LoyaltyV2MyCardsTab_AppIcons.${cardFilter === "all" ? "filter" : "filter_check"}`}
+      >
         <AppText
           color="textSecondary"
           style={styles.count}

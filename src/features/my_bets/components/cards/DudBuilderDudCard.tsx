@@ -17,7 +17,6 @@ import { DudOdds } from "./DudOdds";
 import { listBuilderAmounts } from "./listDudAmounts";
 import { placedGame } from "./placedTexts";
 import { SingleOddResultView } from "./SingleOddResultView";
-import { writeDecimal } from "./taxAlerts";
 
 interface Props {
   readonly bet: DudRecord;
@@ -46,11 +45,12 @@ function Fixture({ bet: { selections, dudBuilderDetails: details, odds } }: Prop
   const { oddsFormat } = useOddsFormatter().settings;
   const leftToRight = useLeftToRight();
   const [first] = selections;
+  const title = details?.fixture || (first && (placedGame(first) || first.matchInfo));
   return (
     <View style={styles.line}>
       {first?.sportId !== undefined && <SportIcon sportId={first.sportId} size={16} />}
-      <AppText numberOfLines={2} style={styles.text}>
-        {details?.fixture || (first && (placedGame(first) || first.matchInfo))}
+      <AppText numberOfLines={2} style={styles.text} testID={`DudBuilderDudCard_fixture_${title}`}>
+        {title}
       </AppText>
       {details ? (
         <AppText weight={600}>{leftToRight(priceText(details.priceDetails, oddsFormat))}</AppText>
@@ -71,7 +71,7 @@ function priceText(price: SelectionPriceDetails, oddsFormat: number): string {
     [oddsFormats.indonesian]: price.indonesian,
   };
   const number = byFormat[oddsFormat] ?? price.decimal;
-  return number ? writeDecimal(number) : "";
+  return number?.toFixed(Math.max(1, number.decimalPlaces())) ?? "";
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { DudRecord } from "@/core/bets/DudRecord";
+import { dudTypeLabel } from "@/core/bets/dudTypeLabel";
 import { siteConfig } from "@/core/config/siteConfig";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -31,7 +32,11 @@ export function DudCardHeader({ bet, onTap }: Props) {
       <View style={styles.line}>
         <View style={styles.title}>
           <OptionalTapArea onTap={onTap} style={styles.name}>
-            <AppText weight={600} style={styles.text}>
+            <AppText
+              weight={600}
+              style={styles.text}
+              testID={`DudCardHeader_dud.type_${dudTypeLabel(bet)}`}
+            >
               {dudTitle(bet)}
             </AppText>
             {onTap && <AppIcon name="chevronForward" size={12} />}

@@ -23,6 +23,8 @@ export function DudIdLine({ bet }: { readonly bet: DudRecord }) {
         copied={translate(`${isBuilderDud(bet) ? "DUD_BUILDER" : "COUPON"}.DUD_CARD.ID_IN_BUFFER`)}
         // The buttons above and below it are close.
         hitSlop={{ top: 2, bottom: 2, left: 12, right: 12 }}
+        testID={`DudBuilderDudCard_DudID_${id}`}
+        iconTestID="DudCardHeader_AppIcons.copy_dud.id"
       />
     </View>
   );

@@ -48,7 +48,8 @@ interface LineProps {
 }
 
 function AmountLine({ line, isLarge, isTotal }: LineProps) {
-  const { amount, explain, isWon } = line;
+  const { amount, explain, isWon, testIdOf } = line;
+  const text = amount ? appendCurrencySymbol(formatAmount(amount)) : "-";
   const label = translate(line.label);
   const size = isLarge ? "body" : "small";
   return (
@@ -76,9 +77,10 @@ function AmountLine({ line, isLarge, isTotal }: LineProps) {
         weight={600}
         color={isWon ? "successText" : "textPrimary"}
         numberOfLines={1}
+        testID={testIdOf?.(text)}
         style={styles.amount}
       >
-        {amount ? appendCurrencySymbol(formatAmount(amount)) : "-"}
+        {text}
       </AppText>
     </View>
   );

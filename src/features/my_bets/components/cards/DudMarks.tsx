@@ -9,6 +9,7 @@ interface Mark {
   /** The key of what it says. */
   readonly name: string;
   readonly isSet: (bet: DudRecord) => boolean;
+  readonly testID?: string;
 }
 
 const nameOf = (name: string) => `MY_BETS.MARKS.${name}`;
@@ -20,7 +21,12 @@ const marks: readonly Mark[] = [
     isSet: ({ predefinedMultipleId }) => predefinedMultipleId !== "",
   },
   { icon: "link", name: nameOf("CHAIN"), isSet: ({ type }) => type === dudTypes.chain.code },
-  { icon: "betBuilder", name: nameOf("DUD_BUILDER"), isSet: containsDudBuilderSelection },
+  {
+    icon: "betBuilder",
+    name: nameOf("DUD_BUILDER"),
+    isSet: containsDudBuilderSelection,
+    testID: "DudCardHeader_BB_marker",
+  },
   { icon: "medal", name: nameOf("EACH_WAY"), isSet: ({ eachWay }) => eachWay },
   { icon: "flash", name: nameOf("SUPER_DUD"), isSet: ({ isSuperDud }) => isSuperDud },
   { icon: "boost", name: nameOf("BONUS"), isSet: ({ hasBonus }) => hasBonus },
@@ -38,8 +44,8 @@ export function containsDudBuilderSelection({ isDudBuilder, selections }: DudRec
 export const DudMarks = ({ bet }: { readonly bet: DudRecord }) =>
   marks
     .filter(({ isSet }) => isSet(bet))
-    .map(({ icon, name }) => (
-      <View key={name} role="img" aria-label={translate(name)}>
+    .map(({ icon, name, testID }) => (
+      <View key={name} role="img" aria-label={translate(name)} testID={testID}>
         <AppIcon name={icon} size={16} color="iconSecondary" />
       </View>
     ));

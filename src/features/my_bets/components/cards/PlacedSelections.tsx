@@ -95,7 +95,11 @@ function PlacedSelection({ selection, order }: SelectionProps) {
 function DudBuilderLegGroup({ selections }: { readonly selections: Group }) {
   const [first] = selections;
   return (
-    <Row mark={<AppIcon name="betBuilder" size={20} color="iconSecondary" />}>
+    <Row
+      mark={
+        <AppIcon name="betBuilder" size={20} color="iconSecondary" testID="DudEvent_BB_marker" />
+      }
+    >
       <SelectionTexts
         selection={first}
         title={translate(dudTypes.dudBuilder.title)}

@@ -15,6 +15,8 @@ export interface DudAmount {
   readonly isWon?: boolean;
   /** It isn't what the player looks for, even as the last one. */
   readonly isAside?: boolean;
+  /** How tests find the amount, given as it's written. */
+  readonly testIdOf?: (amount: string) => string;
 }
 
 const nothing = new Decimal(0);
@@ -26,7 +28,7 @@ export function listDudAmounts(bet: DudRecord): readonly DudAmount[] {
   const hasBonus = bonus !== undefined && !bonus.isZero();
   const possibleWin = (label: string) => afterTax(label, bet.possibleWin, tax);
   const lines: readonly (DudAmount | false)[] = [
-    describeStake("COUPON.DUD_CARD.DUD", bet),
+    { ...describeStake("COUPON.DUD_CARD.DUD", bet), testIdOf: () => "DudInfo_Stake_value" },
     remainingStake?.gt(0) === true &&
       !remainingStake.eq(amount) && {
         label: "COUPON.DUD_CARD.REMAINING_STAKE",
@@ -52,10 +54,16 @@ export function listBuilderAmounts(bet: DudRecord): readonly DudAmount[] {
   const tax =
     (isOpen ? (possibleTaxAmount ?? taxAmount) : (taxAmount ?? possibleTaxAmount)) ?? nothing;
   return [
-    describeStake("DUD_BUILDER.DUD_CARD.DUD", bet),
+    {
+      ...describeStake("DUD_BUILDER.DUD_CARD.DUD", bet),
+      testIdOf: (amount) => `DudBuilderDudCard_STAKE_${amount}`,
+    },
     isOpen
       ? afterTax("DUD_BUILDER.DUD_CARD.POSSIBLE_WINNINGS", possibleWin, tax)
-      : describeWin("DUD_BUILDER.DUD_CARD.WIN", bet, tax),
+      : {
+          ...describeWin("DUD_BUILDER.DUD_CARD.WIN", bet, tax),
+          testIdOf: (amount) => `DudBuilderDudCard_WIN_${amount}`,
+        },
   ];
 }
 

@@ -2,6 +2,7 @@ import type { Decimal } from "decimal.js";
 import type { DudRecord } from "@/core/bets/DudRecord";
 import { showAlert } from "@/core/feedback/showAlert";
 import { formatAmount } from "@/core/formats/formatAmount";
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 
 /** What of a win goes to the state. */
@@ -18,10 +19,10 @@ export function showStakeTaxAlert({ amount, stakeTaxAmount }: DudRecord) {
   const paid = amount.plus(stakeTaxAmount);
   const share = paid.isZero() ? paid : amount.div(paid);
   const lines = [
-    ["COEFICIENT", `${share.toFixed(2)} `],
-    ["RATE", writeDecimal(amount)],
-    ["TAX", stakeTaxAmount.toFixed()],
-    ["GROSS_RATE", writeDecimal(paid)],
+    ["COEFICIENT", `${formatAmount(share, { truncate: false, decimals: 2 })} `],
+    ["RATE", formatExactly(amount)],
+    ["TAX", formatExactly(stakeTaxAmount, 0)],
+    ["GROSS_RATE", formatExactly(paid)],
   ];
   showAlert(translate("MY_BETS.MY_DUD.TAX_ALERT.TITLE"), {
     subtitle: lines
@@ -29,7 +30,3 @@ export function showStakeTaxAlert({ amount, stakeTaxAmount }: DudRecord) {
       .join("\n"),
   });
 }
-
-/** 10 as 10.0, and no more digits than there are. */
-export const writeDecimal = (value: Decimal): string =>
-  value.isInteger() ? value.toFixed(1) : value.toFixed();

@@ -32,6 +32,7 @@ export function ShareDudButton({ bet }: Props) {
       isEnabled={!isBusy}
       aria-busy={isBusy || undefined}
       onTap={share}
+      testID="DudCardHeader_ShareDud.shareDudIcon"
     >
       {isBusy ? <Spinner size={20} /> : <AppIcon name="share" size={20} color="iconSecondary" />}
     </CustomTapArea>

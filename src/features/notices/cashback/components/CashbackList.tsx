@@ -1,9 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { noticeValues } from "@/core/brand/noticeValues";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { shownDecimals } from "@/core/formats/currencyDecimals";
-import { currencySymbol } from "@/core/formats/currencySymbol";
 import { dateFormatPattern } from "@/core/formats/dateFormatPattern";
+import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
@@ -37,9 +36,10 @@ function CashbackCard({ cashback }: { readonly cashback: CashbackNotification })
 }
 
 function writeSum({ amount, currency }: CashbackNotification): string {
-  const decimals = !amount || amount.isInteger() ? 0 : shownDecimals(amount, currency || undefined);
-  const text = amount?.toFixed(decimals) ?? "0";
-  return currency ? `${text}\u00a0${currencySymbol(currency)}` : appendCurrencySymbol(text);
+  const own = currency || undefined;
+  const decimals = !amount || amount.isInteger() ? 0 : undefined;
+  const text = formatAmount(amount ?? 0, { truncate: false, decimals, currency: own });
+  return appendCurrencySymbol(text, { currency: own });
 }
 
 const styles = StyleSheet.create({ card: { paddingVertical: 8 } });

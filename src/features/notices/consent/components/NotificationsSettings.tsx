@@ -56,6 +56,7 @@ export function NotificationsSettings({ product, touched, onTouched, isLast }: P
               // The page is about to close over whatever would change now.
               isEnabled={!isSaving}
               onChanged={(isOn) => onTouched({ ...touched, [channel]: isOn })}
+              testID={`UserPersonalNotificationChannels_CustomSwitchWidget_${translate(label)}_(isActive=${flags[channel]})`}
             />
           ))}
           <PushHint />

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { translate } from "@/core/localization/translate";
+import { hapticClick } from "@/core/platform/haptics";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { CalendarPeriod } from "@/core/time/calendarDays";
@@ -58,6 +59,10 @@ function Period() {
   // Two whole dates need the width of a narrow screen, and more in large letters.
   const flexBasis = 250 * Math.min(useWindowDimensions().fontScale, 1.2);
   const isNew = chosen && (chosen.start !== shown.start || chosen.end !== shown.end);
+  const load = () => {
+    hapticClick("medium");
+    if (chosen) controller.loadChangeHistory(chosen);
+  };
   return (
     <View style={[styles.top, { borderColor }]}>
       <AppText size="title" weight={600} role="heading" style={styles.heading}>
@@ -78,7 +83,7 @@ function Period() {
             style="secondary"
             text={say("BUTTON")}
             isEnabled={isNew === true}
-            onTap={() => chosen && controller.loadChangeHistory(chosen)}
+            onTap={load}
           />
         </View>
       </View>

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
+import { hapticClick } from "@/core/platform/haptics";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
@@ -61,6 +62,7 @@ export function LimitForm(props: Props) {
     latest.current = submitted;
   });
   const ask = () => {
+    hapticClick("light");
     onAsk?.();
     showAlert(translate("USER.USER_PAGE.DEPOSIT_LIMITS.CONFIRM.TITLE"), {
       subtitle: stopsAll ? sayLimit(`ZERO.${kind.toUpperCase()}`) : props.confirmDescription,
@@ -100,7 +102,14 @@ export function LimitForm(props: Props) {
         canChange && (
           <PageFooter>
             {onAssistant && (
-              <CustomButton style="grey" text={sayLimit("ASSISTANT")} onTap={onAssistant} />
+              <CustomButton
+                style="grey"
+                text={sayLimit("ASSISTANT")}
+                onTap={() => {
+                  hapticClick("light");
+                  onAssistant();
+                }}
+              />
             )}
             <CustomButton
               style="secondary"

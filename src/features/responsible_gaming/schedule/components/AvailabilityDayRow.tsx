@@ -34,7 +34,7 @@ export function AvailabilityDayRow({ dayName, schedule, showsErrors, onChanged }
   return (
     <View style={styles.row}>
       <View style={styles.name}>
-        <AppText weight={600} numberOfLines={1}>
+        <AppText weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
           {dayName}
         </AppText>
       </View>

@@ -18,15 +18,19 @@ interface Props {
   /** What is in force; 0: no reminder. */
   readonly minutes: number;
   readonly isSaving: boolean;
+  /** The player has chosen, and is about to confirm. */
+  readonly onAsk?: () => void;
   readonly onConfirmed: (minutes: number) => void;
 }
 
 /** A page on which players choose after what time they are reminded. It begins with what is in force. */
-export function ReminderPeriod({ name, periods, minutes, isSaving, onConfirmed }: Props) {
+export function ReminderPeriod(props: Props) {
+  const { name, periods, minutes, isSaving, onAsk, onConfirmed } = props;
   const say = (key: string) => translate(`USER.USER_PAGE.${name}.${key}`);
   const [chosen, setChosen] = useState<number>();
   const selected = chosen ?? minutes;
-  const ask = () =>
+  const ask = () => {
+    onAsk?.();
     showAlert(say("MODAL.TITLE"), {
       subtitle: say("MODAL.DESCRIPTION"),
       primaryAction: {
@@ -36,6 +40,7 @@ export function ReminderPeriod({ name, periods, minutes, isSaving, onConfirmed }
       },
       lastAction: { label: say("MODAL.BUTTON.CANCEL"), style: "ok" },
     });
+  };
   const options = withPeriodOf(minutes, periods);
   return (
     <ProtectionPage

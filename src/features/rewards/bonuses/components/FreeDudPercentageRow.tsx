@@ -1,3 +1,4 @@
+import { formatExactly } from "@/core/formats/formatExactly";
 import { translate } from "@/core/localization/translate";
 import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import type { Bonus } from "../Bonus";
@@ -11,7 +12,7 @@ interface Props {
 /** What a free bet brings in money; nothing where the partner doesn't buy it. */
 export function FreeDudPercentageRow({ bonus }: Props) {
   if (!canConvertToMoney(bonus)) return null;
-  const percentage = bonus.freeDudPercentage.toFixed();
+  const percentage = formatExactly(bonus.freeDudPercentage, 0);
   return (
     <AttributeRow
       label={translate("BONUSES.BONUS_CARD.FREE_DUD_PERCENTAGE.TITLE", { percentage })}

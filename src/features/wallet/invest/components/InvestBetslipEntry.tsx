@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Animated, Keyboard, StyleSheet, useWindowDimensions, View } from "react-native";
+import { formatAmount } from "@/core/formats/formatAmount";
 import { readAmount } from "@/core/formats/readAmount";
 import { translate } from "@/core/localization/translate";
 import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
@@ -83,7 +84,7 @@ function Entry({ collection: picked }: Props) {
           <AttributeRow
             style={styles.income}
             label={textOf("MOUNTLY_INCOME")}
-            value={`${collection.monthlyIncome.toFixed(2)}\u00a0%`}
+            value={`${formatAmount(collection.monthlyIncome, { truncate: false, decimals: 2 })}\u00a0%`}
           />
           <AttributeRow
             style={styles.income}

@@ -35,12 +35,12 @@ export function StakeTab() {
           />
           <StakeInfoRow
             label={translate("STAKE_AND_EARN.MONTHLY")}
-            note={`≈${rates.monthly.toFixed(5)}%`}
+            note={`≈${writeRate(rates.monthly)}%`}
             value={writeEstimate(monthly)}
           />
           <StakeInfoRow
             label={translate("STAKE_AND_EARN.DAILY")}
-            note={`≈${rates.daily.toFixed(5)}%`}
+            note={`≈${writeRate(rates.daily)}%`}
             value={writeEstimate(daily)}
           />
         </View>
@@ -53,6 +53,8 @@ export function StakeTab() {
     </StakeForm>
   );
 }
+
+const writeRate = (percent: Decimal) => formatAmount(percent, { truncate: false, decimals: 5 });
 
 /** Rounded, as the rate beside it. */
 const writeEstimate = (tokens: Decimal) => formatAmount(tokens, { truncate: false, decimals: 4 });

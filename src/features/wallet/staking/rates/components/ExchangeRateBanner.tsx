@@ -1,13 +1,12 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { siteConfig } from "@/core/config/siteConfig";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { openUrl } from "@/core/links/openUrl";
 import { usePageSight } from "@/core/navigation/PageSight";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
-import { PopupController } from "@/features/notices/popups/PopupController";
+import { PopupsInSight } from "@/shell/popups/PopupsInSight";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
@@ -17,6 +16,7 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { ExchangePairsController } from "../ExchangePairsController";
 import { exchangeHost, exchangeLink } from "../exchangeLink";
 
+/** What the site's editors have to say about the exchange, to whoever sees its price. */
 const popupPlaces: readonly CMSPopupLocation[] = ["crypto_exchange"];
 
 /** What the site's token costs now, and the way to where it's traded. */
@@ -35,7 +35,7 @@ export function ExchangeRateBanner() {
   const price = formatAmount(pair.lastPrice, { truncate: false, decimals: 4 });
   return (
     <>
-      {siteConfig().cms.popups.enabled && <ExchangePopups />}
+      <PopupsInSight places={popupPlaces} />
       <Rate text={`1 ${token} = ${price} ${money}`} />
     </>
   );
@@ -68,14 +68,6 @@ function Rate({ text }: { readonly text: string }) {
       </View>
     </CustomTapArea>
   );
-}
-
-/** What the site's editors have to say about the exchange, to whoever sees its price. */
-function ExchangePopups() {
-  const popups = useController(PopupController);
-  const sight = usePageSight();
-  useEffect(() => sight.whileShown(() => popups.showPopupsForPages(popupPlaces)), [popups, sight]);
-  return null;
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,17 @@
+import { useWindowDimensions } from "react-native";
+import type { RacingTypeEnum } from "../racingTypes";
+
+const headerHeight = 60;
+const runnerHeights: Readonly<Record<RacingTypeEnum, number>> = { horseRacing: 74, greyhounds: 52 };
+const shownRunners = 3;
+
+/**
+ * Nothing on these cards moves, whatever comes later: each part has its room from the start, as large
+ * as its letters get.
+ */
+export function useUpcomingCardHeights(type: RacingTypeEnum) {
+  const scale = Math.min(Math.max(useWindowDimensions().fontScale, 1), 1.2);
+  const header = Math.round(headerHeight * scale);
+  const runner = Math.round(runnerHeights[type] * scale);
+  return { header, runner, card: header + shownRunners * runner };
+}

@@ -1,0 +1,28 @@
+import { fireEvent, render } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import * as external from "@/core/platform/openExternalUrl";
+import { MarkdownText } from "./MarkdownText";
+
+test.each<[text: string, shown: readonly string[], targets: readonly string[]]>([
+  ["Play for fun.", ["Play for fun."], []],
+  [
+    'Ask **[Help & Co](https://help.test/a?b=1 "Help")**\nor [write](mailto:a@b.test).',
+    ["Ask Help & Co or write."],
+    ["https://help.test/a?b=1", "mailto:a@b.test"],
+  ],
+  [
+    "# Stay safe\nSet *limits*:\n\n- a_day_long\n- 2 * 3 * 4",
+    ["Stay safe", "Set limits:", "• a_day_long", "• 2 * 3 * 4"],
+    [],
+  ],
+  ["[No](javascript:alert(1)) [link]", ["No) [link]"], []],
+  ["", [], []],
+])("%j", (text, shown, targets) => {
+  const open = vi.spyOn(external, "openExternalUrl").mockReturnValue();
+  const view = render(<MarkdownText text={text} />);
+  const paragraphs = [...(view.container.firstElementChild?.children ?? [])];
+  expect(paragraphs.map(({ textContent }) => textContent)).toEqual(shown);
+  for (const link of view.queryAllByRole("link")) fireEvent.click(link);
+  expect(open.mock.calls.flat()).toEqual(targets);
+  open.mockRestore();
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from "react-native";
+import { readMarkdown } from "@/core/formats/readMarkdown";
+import { openOutsideLink } from "@/core/links/openOutsideLink";
+import type { ColorRole } from "@/core/theme/colorRoles";
+import type { TextSize } from "@/core/theme/typography";
+import { AppText } from "./AppText";
+
+interface Props {
+  readonly text: string;
+  readonly size?: TextSize;
+  readonly color?: ColorRole;
+}
+
+/** Some lines of the site's editors, written as Markdown. Their links open over the app. */
+export const MarkdownText = ({ text, size, color }: Props) => (
+  <View style={styles.paragraphs}>
+    {readMarkdown(text).map(({ parts, isHeading }, index) => (
+      <AppText
+        // biome-ignore lint/suspicious/noArrayIndexKey: a text doesn't change.
+        key={index}
+        role={isHeading ? "heading" : undefined}
+        size={size}
+        weight={isHeading ? 600 : undefined}
+        color={color}
+      >
+        {parts.map(({ words, isBold, address }, place) => (
+          <AppText
+            // biome-ignore lint/suspicious/noArrayIndexKey: see above.
+            key={place}
+            role={address ? "link" : undefined}
+            size={size}
+            weight={isBold || isHeading ? 600 : undefined}
+            color={address ? "accentLink" : color}
+            onPress={address ? () => openOutsideLink(address) : undefined}
+            style={address !== undefined && styles.link}
+          >
+            {words}
+          </AppText>
+        ))}
+      </AppText>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  paragraphs: { gap: 4 },
+  link: { textDecorationLine: "underline" },
+});
