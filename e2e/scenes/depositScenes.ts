@@ -41,7 +41,7 @@ export const depositScenes: Readonly<Record<string, Scene>> = {
     async play({ page, world, openPage, take }) {
       await openPage("LoginPage");
       await logIn(page);
-      const path = "/api/public/v1/eng/partners/4/payments";
+      const path = "/api/public/v1/eng/partners/1/payments";
       world.faults.add({ kind: "refuse", path, code: 500 });
       await openPage("DepositPage", { balance: "sport" });
       await text(page, "The payment methods didn't load").waitFor();
@@ -56,15 +56,13 @@ export const depositScenes: Readonly<Record<string, Scene>> = {
     },
   },
   saved_wallets: {
-    async play({ page, world, openPage, take }) {
-      world.settings.site.change({ partner: { id: 1 } });
-      await restart(page);
+    async play({ page, openPage, take }) {
       await openPage("LoginPage");
       await logIn(page);
       await openPage("WalletsPage");
       await button(page, "Deposit").waitFor();
       await take("list");
-      for (const _wallet of [1, 2, 3]) {
+      for (const _wallet of [1, 2]) {
         await button(page, "Delete").click();
         await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
         await page.getByRole("alertdialog").waitFor({ state: "detached" });

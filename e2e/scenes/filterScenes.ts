@@ -9,6 +9,7 @@ export const filterScenes: Readonly<Record<string, Scene>> = {
       world.settings.site.change({ features: { dud_cloud: { enabled: true } } });
       await restart(page);
       await button(page, /^X /).waitFor();
+      await take("all");
       await button(page, "Filter").click();
       await page.getByRole("checkbox", { name: "With fast TV" }).click();
       await take("chosen");

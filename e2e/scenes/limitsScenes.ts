@@ -58,6 +58,12 @@ export const limitsScenes: Readonly<Record<string, Scene>> = {
       await button(page, "OK").click();
       await text(page, "there is no limit").waitFor();
       await take("taken_away");
+      await tab(page, "Time").click();
+      await page.getByTestId("daily_session_limit_field").fill("5");
+      await button(page, "Set these limits").click();
+      await button(page, "OK").click();
+      await text(page, "it is 5 hours").waitFor();
+      await take("more_time");
     },
   },
 

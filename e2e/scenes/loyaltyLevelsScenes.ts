@@ -1,17 +1,14 @@
 import { changeLanguage } from "../support/changeLanguage";
 import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
-import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
 
 const place = { place: "pictures" };
-const groups = "/api/public/v2/eng/partners/4/loyalty-program/groups";
+const groups = "/api/public/v2/eng/partners/1/loyalty-program/groups";
 
 export const loyaltyLevelsScenes: Readonly<Record<string, Scene>> = {
   loyalty_levels: {
     async play({ page, world, openPage, take }) {
-      world.settings.content.change({ casino: { enableExchangeShopInLoyalty: true } });
-      await restart(page);
       await openPage("LoyaltyV2Page", place);
       await button(page, "Log in").waitFor();
       await take("guest");

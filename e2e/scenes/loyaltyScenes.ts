@@ -6,7 +6,7 @@ import { logIn } from "../support/logIn";
 import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
 
-const levels = "/api/public/v1/eng/partners/4/loyalty-points";
+const levels = "/api/public/v1/eng/partners/1/loyalty-points";
 
 /** As the shop lists them. */
 const things = ["20 free spins", "Scarf in the Rivolo colours", "Two tickets", "Tin comet"];

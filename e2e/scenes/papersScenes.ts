@@ -1,3 +1,4 @@
+import { changeLanguage } from "../support/changeLanguage";
 import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import { pickFile } from "../support/pickFile";
@@ -16,7 +17,7 @@ export const papersScenes: Readonly<Record<string, Scene>> = {
       await text(page, "Kind of document").waitFor();
       await take("empty");
       await page.getByLabel("Kind of document, ").last().click();
-      await text(page, "Document no. 42").waitFor();
+      await text(page, "Bill with your address").waitFor();
       await take("kinds");
       await page.getByText("Identity card", { exact: true }).click();
       await pickFile(page, "Photo or file", "identity-card-front.png");
@@ -32,6 +33,9 @@ export const papersScenes: Readonly<Record<string, Scene>> = {
       await tab(page, "Sent").click();
       await text(page, "Being checked").waitFor();
       await take("sent_small");
+      await changeLanguage(page, "ar_AE");
+      await tab(page, "المُرسلة").click();
+      await take("sent_arabic");
     },
   },
   documents_verified: {

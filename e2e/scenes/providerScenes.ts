@@ -1,4 +1,4 @@
-import { button, text } from "../support/find";
+import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
 import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
@@ -48,6 +48,14 @@ export const providerScenes: Readonly<Record<string, Scene>> = {
       await logIn(page, "demo-papers");
       await text(page, "Your identity check waits").waitFor();
       await take("waits");
+      await openPage("DocumentsPage");
+      await tab(page, "Sent").click();
+      await page.setViewportSize(small);
+      await button(page, "Verify").last().click();
+      await page.waitForTimeout(500);
+      await take("checks");
+      await page.setViewportSize({ width: 390, height: 844 });
+      await button(page, "Back").click();
       player.change({ active_step_state: 3 });
       world.push();
       await text(page, "Please send us a document").waitFor();

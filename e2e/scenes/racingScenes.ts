@@ -27,6 +27,16 @@ export const racingScenes: Readonly<Record<string, Scene>> = {
       await take("outdated");
     },
   },
+  race_course: {
+    async play({ page, take }) {
+      await tab(page, "Sport").click();
+      await tab(page, /Horse racing/).click();
+      await button(page, /^Northern Isles/).click();
+      await button(page, /^Saltmarsh Downs/).click();
+      await text(page, "Copper Lane Handicap").waitFor();
+      await take("races");
+    },
+  },
   race: {
     async play({ page, world, openPage, take }) {
       const { racecourse, store } = world.sport;

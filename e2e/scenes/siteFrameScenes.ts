@@ -14,7 +14,7 @@ export const siteFrameScenes: Readonly<Record<string, Scene>> = {
       await page.getByRole("group", { name: "Payment methods" }).last().scrollIntoViewIfNeeded();
       await take("menu_end");
       await text(page, "Statistics").click();
-      await page.frameLocator("iframe").getByText("This season").waitFor();
+      await page.frameLocator("iframe").getByText("After 20 games").waitFor();
       await take("statistics");
     },
   },

@@ -37,6 +37,16 @@ export const betslipValues = {
     return pickForSkin(false, { torbelan_de: true, torbelan_at: true });
   },
 
+  /** From "My bets" without any, a button leads to the live games. */
+  get invitesToLiveGames() {
+    return pickForSkin(false, {});
+  },
+
+  /** The site's page with the rules of the bonus on multiples. Without one, they are among the terms. */
+  get multipleBonusPage() {
+    return pickForSkin<string | undefined>(undefined, {});
+  },
+
   /** A tax of 0 % on winnings is no line of its own. */
   get hidesZeroWinningsTax() {
     return pickForSkin(false, { torbelan_de: true });

@@ -16,6 +16,16 @@ export const casinoValues = {
     });
   },
 
+  /** Above the games of a lobby, buttons lead to tournaments and jackpots. */
+  get hasLobbyButtons() {
+    return pickForSkin(true, {});
+  },
+
+  /** The games' own page has a bar above them, which the app's bar replaces. */
+  get hidesGameHeader() {
+    return pickForSkin(false, {});
+  },
+
   /** The catalogue's category of the games that many play. */
   get popularCategory() {
     return pickForSkin(95, {});

@@ -22,6 +22,11 @@ export const sportValues = {
     return pickForSkin(true, {});
   },
 
+  /** Before the live games of each sport stands what most players bet on. */
+  get hasPopularLiveTab() {
+    return pickForSkin(false, {});
+  },
+
   /** The hints for bets have colours of the brand's own, and don't move by themselves. */
   get hasOwnHintColors() {
     return pickForSkin(false, { dolvesca: true });

@@ -6,12 +6,15 @@ import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmentedControl";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { KeptView } from "@/shell/main_navigation/KeptView";
+import { PopupsInSight } from "@/shell/popups/PopupsInSight";
 import { ResultsFilterBar } from "../components/ResultsFilterBar";
 import { ResultsList } from "../components/ResultsList";
 import type { ResultsMatchType } from "../FinishedResultsFilter";
 import { ResultsController } from "../ResultsController";
 
 const tabs: readonly ResultsMatchType[] = ["live", "finished"];
+
+const popupPlaces = { live: ["live"], finished: ["results"] } as const;
 
 /** How the games stand that are being played, and how others ended. */
 export function ResultsMatchesPage() {
@@ -46,6 +49,7 @@ function Results({ matchType }: { readonly matchType: ResultsMatchType }) {
   useEffect(() => controller.load(), [controller]);
   return (
     <>
+      <PopupsInSight places={popupPlaces[matchType]} />
       <ResultsFilterBar matchType={matchType} />
       <ResultsList matchType={matchType} />
     </>

@@ -1,4 +1,5 @@
 import { memo } from "react";
+import { siteConfig } from "@/core/config/siteConfig";
 import { isDudBuilderAvailableForGame } from "@/core/sport/dudBuilders";
 import type { GameFields } from "@/core/sport/GameModel";
 import { useController } from "@/core/state/useController";
@@ -7,9 +8,18 @@ import { PartnerStreamsController } from "../event/video/PartnerStreamsControlle
 import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
 import { DudInsightsController } from "../lists/DudInsightsController";
 
-/** What there is to a game beside its prices: pictures, raised prices, a bet builder, hints. */
+/** Those of pictures tell whether these move already. */
+function testNameOf(icon: IconName, isLive: boolean): string {
+  const when = isLive ? "(Live)" : "(Today/PreMatch)";
+  if (icon === "video") return `broadcastIcon_${when}`;
+  if (icon === "flash") return `fastTvIcon_${when}`;
+  if (icon === "cloud") return "dudCloudIcon";
+  return icon === "betBuilder" ? "dudBuilderIcon" : icon;
+}
+
+/** What there is to a game beside its prices: pictures, raised prices, a bet builder, hints … */
 export const GameBadges = memo(function GameBadges({ fields }: { readonly fields: GameFields }) {
-  const { id: gameId } = fields;
+  const { id: gameId, isLive } = fields;
   const stream = useController(PartnerStreamsController, (all) => {
     if (all.isFastTvStream(gameId)) return "flash";
     return all.hasVideoStream(gameId) ? "video" : undefined;
@@ -22,6 +32,7 @@ export const GameBadges = memo(function GameBadges({ fields }: { readonly fields
     video: stream === "video",
     flash: stream === "flash",
     boost: isBoosted,
+    cloud: siteConfig().features.dudCloud && fields.competition.isCloudAvailable,
     betBuilder: isDudBuilderAvailableForGame(fields),
     hint: hasHints,
   };
@@ -33,7 +44,7 @@ export const GameBadges = memo(function GameBadges({ fields }: { readonly fields
         name={icon}
         size={16}
         color="iconSecondary"
-        testID={`GameCardStatRow_${icon}`}
+        testID={`GameCardStatRow_${testNameOf(icon, isLive)}`}
       />
     ));
 });

@@ -44,15 +44,17 @@ function show(
   const teams = { team1_name: "Kites", team2_name: rival };
   const info = { score1: "3" };
   const start_ts = Date.now() / 1000 + startsIn;
-  const game = { 7: { id: 7, start_ts, ...teams, info, market, is_stat_available: true } };
+  const details = { info, text_info: "3:0 (2:0)", is_stat_available: true };
+  const game = { 7: { id: 7, start_ts, ...teams, ...details, market } };
+  const competition = { 5: { id: 5, cloud_available: true, game } };
   store.replaceAll({
     sport: {
-      [sport]: { id: sport, region: { 1: { id: 1, competition: { 5: { id: 5, game } } } } },
+      [sport]: { id: sport, region: { 1: { id: 1, competition } } },
     },
   });
   return renderWith(
     [insights, ...gameCardControllers(backend), session],
-    <GameCard game={store.find(7)!} headMarketFilter="winner" />,
+    <GameCard game={store.find(7)!} headMarketFilter="winner" source="favorite" />,
   );
 }
 
@@ -66,6 +68,7 @@ test.each([
   setCurrentUserId(isLoggedIn ? "7" : "");
   show();
   screen.getByText(score);
+  expect(screen.queryAllByText("3:0 (2:0)")).toHaveLength(score === "-" ? 0 : 1);
 });
 
 test.each([
@@ -87,14 +90,15 @@ test("a star is for players", () => {
   expect(isPicked()).toBe("true");
 });
 
-test("a card says that there are hints, and leads to the statistics", () => {
+test("a card says what else there is to the game, and leads to the statistics", () => {
   const dud_insight = { enabled: true };
   setSiteConfigJson({
     partner: { base_url: { android: "site.test" } },
-    features: { dud_insight, statistics: { enabled: true } },
+    features: { dud_insight, dud_cloud: { enabled: true }, statistics: { enabled: true } },
   });
   const pages = watchPages();
   show();
+  screen.getByTestId("GameCardStatRow_dudCloudIcon");
   expect(screen.queryByTestId("GameCardStatRow_hint")).toBeNull();
   act(() => insights.tell(7));
   screen.getByTestId("GameCardStatRow_hint");

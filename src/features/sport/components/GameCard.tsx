@@ -19,19 +19,19 @@ interface Props {
   /** In a card of a carousel, which brings its own ground and edges. */
   readonly isFramed?: boolean;
   /** Where it's shown, for the statistics. */
-  readonly source?: string;
+  readonly source: string;
 }
 
 /** One game of a list: when, who, the score, and the prices of one main market. */
 export const GameCard = memo(function GameCard(props: Props) {
   const { game, headMarketFilter, isLoading, isLocked = false } = props;
-  const { showsCompetition, isFramed = false, source = "game_card" } = props;
+  const { showsCompetition, isFramed = false, source } = props;
   const colors = useAppTheme();
   const { fields } = game;
   return (
-    <View style={!isFramed && [styles.row, themeStyles(colors).row]}>
+    <View testID={testIdOf(game)} style={!isFramed && [styles.row, themeStyles(colors).row]}>
       <View style={[styles.top, !isFramed && styles.topInRow]}>
-        <GameCardTop {...{ fields, showsCompetition, source }} />
+        <GameCardTop {...{ fields, showsCompetition, isFramed, source }} />
       </View>
       <OddsRow
         gameId={fields.id}
@@ -40,10 +40,17 @@ export const GameCard = memo(function GameCard(props: Props) {
         marketsCount={fields.marketsCount}
         isLocked={isLocked || fields.isBlocked}
         isLoading={isLoading}
+        source={source}
       />
     </View>
   );
 });
+
+/** Tells tests how the game stands. */
+function testIdOf({ fields: { isLive, isBlocked, marketsCount }, markets }: GameModel): string {
+  const hasMore = markets.length === 0 && marketsCount > 0;
+  return `GameCard_(isPreMatch=${!isLive}, isEventLock=${isBlocked}, isMoreBets=${hasMore}, isSuspended=${marketsCount === 0})`;
+}
 
 const themeStyles = createThemeStyles((colors) => ({
   row: { borderColor: colors.gameCardDivider },

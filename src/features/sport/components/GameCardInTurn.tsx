@@ -3,12 +3,14 @@ import { StyleSheet, View } from "react-native";
 import { InTurn } from "@/ui_kit/lists/InTurn";
 import { GameRowSkeleton } from "@/ui_kit/skeletons/bettingSkeletons";
 import { competitionHeight } from "./GameCardTop";
+import { gameTextHeight } from "./GameText";
 
 interface Props {
   /** From the first row that the player sees. */
   readonly index: number;
-  /** The card has a line more. */
+  /** The card has a line more, and so has that of a live game. */
   readonly showsCompetition?: boolean;
+  readonly isLive?: boolean;
   readonly children: ReactNode;
 }
 
@@ -16,21 +18,20 @@ interface Props {
 const seenRows = 7;
 
 /** A game card of a long list. Until it's drawn, its place is kept; below the screen nobody sees more. */
-export function GameCardInTurn({ index, showsCompetition = false, children }: Props) {
+export function GameCardInTurn(props: Props) {
+  const { index, showsCompetition = false, isLive = false, children } = props;
   const isInSight = index < seenRows;
+  const paddingTop = (showsCompetition ? competitionHeight : 0) + (isLive ? gameTextHeight : 0);
   const room = isInSight ? <GameRowSkeleton /> : <View style={styles.room} />;
   return (
     <InTurn
       isFirst={index < 2}
       isInSight={isInSight}
-      meanwhile={<View style={showsCompetition && styles.belowCompetition}>{room}</View>}
+      meanwhile={<View style={{ paddingTop }}>{room}</View>}
     >
       {children}
     </InTurn>
   );
 }
 
-const styles = StyleSheet.create({
-  room: { height: 127 },
-  belowCompetition: { paddingTop: competitionHeight },
-});
+const styles = StyleSheet.create({ room: { height: 127 } });

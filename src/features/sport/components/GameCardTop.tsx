@@ -8,7 +8,9 @@ import { SearchableText } from "@/features/search/components/SearchableText";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
 import { GameBadges } from "./GameBadges";
+import { GameText } from "./GameText";
 import { GameTime } from "./GameTime";
+import { gameLabel } from "./gameLabel";
 import { openGameFromCard } from "./openGameFromCard";
 import { hasStatistics, StatisticsButton } from "./StatisticsButton";
 import { TeamLine } from "./TeamLine";
@@ -17,22 +19,21 @@ interface Props {
   readonly fields: GameFields;
   /** Where neighbours are of other competitions, each names its own. */
   readonly showsCompetition?: boolean;
+  /** In a card of a carousel: all of them are as high, without room for the game's text. */
+  readonly isFramed?: boolean;
   /** Where it's shown, for the statistics. */
   readonly source: string;
 }
 
 /** All of a game card but the prices: it stays as it is when only they change. */
 export const GameCardTop = memo(function GameCardTop(props: Props) {
-  const { fields, showsCompetition = false, source } = props;
-  const { team1Name, team2Name, marketsCount, region, competition } = fields;
+  const { fields, showsCompetition = false, isFramed = false, source } = props;
+  const { team2Name, marketsCount, region, competition } = fields;
   const hasNumbers = hasStatistics(fields);
   const hasStar = canHaveStar(fields);
   return (
     <View>
-      <CustomTapArea
-        label={[team1Name, team2Name].filter(Boolean).join(" – ")}
-        onTap={() => openGameFromCard(fields)}
-      >
+      <CustomTapArea label={gameLabel(fields)} onTap={() => openGameFromCard(fields)}>
         {showsCompetition && (
           <SearchableText
             text={[region.name, competition.name].filter(Boolean).join(", ")}
@@ -49,13 +50,19 @@ export const GameCardTop = memo(function GameCardTop(props: Props) {
           <View style={styles.gap} />
           {hasNumbers && <View style={styles.button} />}
           <View style={styles.count}>
-            <AppText size="caption" color="gameCardSecondaryText" allowFontScaling={false}>
+            <AppText
+              size="caption"
+              color="gameCardSecondaryText"
+              allowFontScaling={false}
+              testID="GameCardStatRow_marketsIcon"
+            >
               {marketsCount > 0 &&
                 translate("SPORT.GAME_CARD.MARKETS_COUNT", { count: String(marketsCount) })}
             </AppText>
           </View>
           {hasStar && <View style={styles.button} />}
         </View>
+        {!isFramed && <GameText game={fields} />}
         <TeamLine game={fields} team={1} />
         {team2Name !== "" && <TeamLine game={fields} team={2} />}
       </CustomTapArea>

@@ -37,9 +37,9 @@ interface Props {
   /** Each game names its own competition: no header does. */
   readonly showsCompetition?: boolean;
   /** Where the games are shown, for the statistics. */
-  readonly source?: string;
+  readonly source: string;
   /** Another card than usual. */
-  readonly renderGame?: (game: GameModel, isLocked: boolean) => ReactNode;
+  readonly renderGame?: (game: GameModel, isLocked: boolean, source: string) => ReactNode;
   /** Where the player left a list of the same name, this one opens. */
   readonly name?: string;
   /** Folds a competition's games away, or leads to them where the rows don't fold. */
@@ -63,7 +63,11 @@ export function GameList(props: Props) {
     ({ item, index }: { readonly item: GameListRow; readonly index: number }) => {
       if (item.type === "game") {
         return (
-          <GameCardInTurn index={index - start} showsCompetition={showsCompetition}>
+          <GameCardInTurn
+            index={index - start}
+            showsCompetition={showsCompetition}
+            isLive={item.isLive && !renderGame}
+          >
             <ListedGameCard
               games={games}
               news={news}
@@ -142,7 +146,7 @@ function ListedGameCard(props: CardProps) {
   const { games, news, gameId, arePricesLoading, renderGame, ...look } = props;
   const game = useNotifier(news, () => games.find(gameId));
   if (!game) return null;
-  if (renderGame) return renderGame(game, look.isLocked);
+  if (renderGame) return renderGame(game, look.isLocked, look.source);
   return (
     <GameCard {...look} game={game} isLoading={arePricesLoading && game.markets.length === 0} />
   );

@@ -33,7 +33,7 @@ beforeEach(() => {
   backend = new FakeBackend();
   list = new GameListSubscription(backend);
   list.open(() => ({ command: "get", rid: "GAMES" }));
-  renderWith(gameCardControllers(backend), <GamesBySport list={list} />);
+  renderWith(gameCardControllers(backend), <GamesBySport list={list} source="search_sport" />);
 });
 
 afterEach(() => {

@@ -3,13 +3,16 @@ import { translate } from "@/core/localization/translate";
 import { isRacingSport } from "@/core/sport/catalog/isRacingSport";
 import { useController } from "@/core/state/useController";
 import { PageContent } from "@/ui_kit/states/PageContent";
+import { renderPopularBet } from "../featured/components/renderPopularBet";
+import { PrematchPopularBetsController } from "../featured/PrematchPopularBetsController";
 import type { SportTabItem } from "../lists/groupGamesBySport";
-import { LiveSportsController } from "../lists/LiveSportsController";
+import { LiveSportsController, popularTab } from "../lists/LiveSportsController";
 import type { SportListMode } from "../lists/liveRequests";
 import { CompetitionsExpandToggle } from "./CompetitionsExpandToggle";
 import { GameList } from "./GameList";
 import { GameListHeaderBar } from "./GameListHeaderBar";
 import { GameListSkeleton } from "./GameListSkeleton";
+import { GameListView } from "./GameListView";
 import { groupByCompetition } from "./gameListRows";
 import { HeadMarketFilterSelector } from "./HeadMarketFilterSelector";
 import { NavigationTabs } from "./NavigationTabs";
@@ -31,7 +34,8 @@ export function LiveGamesList({ mode }: Props) {
   const filteredOut = useFilteredOut(mode, "live");
   useListKind(mode, "live");
   const renderPage = useCallback(
-    (sport: SportTabItem) => <LiveSportPage mode={mode} sportId={sport.id} />,
+    ({ id }: SportTabItem) =>
+      id === popularTab.id ? <PopularBets /> : <LiveSportPage mode={mode} sportId={id} />,
     [mode],
   );
   return (
@@ -40,7 +44,7 @@ export function LiveGamesList({ mode }: Props) {
       isEmpty={sports.length === 0}
       skeleton={
         <SportTabsSkeleton hasBar>
-          <GameListSkeleton />
+          <GameListSkeleton isLive />
         </SportTabsSkeleton>
       }
       empty={{ ...(filteredOut ?? noGames()), testID: "Live_EmptyGameList" }}
@@ -52,7 +56,7 @@ export function LiveGamesList({ mode }: Props) {
         selectedSportId={selected}
         onSelected={live.selectSport}
         onPinTap={live.togglePinnedSport}
-        underStrip={<LiveHeaderBar mode={mode} />}
+        underStrip={selected !== popularTab.id && <LiveHeaderBar mode={mode} />}
         renderPage={renderPage}
       />
     </PageContent>
@@ -82,6 +86,17 @@ function LiveHeaderBar({ mode }: Props) {
   );
 }
 
+/** Of all sports, before the games begin. */
+const PopularBets = () => (
+  <GameListView
+    list={useController(PrematchPopularBetsController)}
+    name="live_popular"
+    source="live_popular_tab"
+    empty={noGames(translate("SPORT.PRE_MATCH.HIGHLIGHTS.POPULAR_BETS.EMPTY"))}
+    renderGame={renderPopularBet}
+  />
+);
+
 interface PageProps extends Props {
   readonly sportId: number;
 }
@@ -105,6 +120,7 @@ function LiveSportPage({ mode, sportId }: PageProps) {
       rows={rows}
       name={`live_${mode}_${sportId}`}
       headMarketFilter={filter}
+      source="live"
       status={status}
       onRetry={() => live.retry()}
       arePricesLoading={status !== "loaded"}

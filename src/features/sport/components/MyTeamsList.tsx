@@ -44,7 +44,9 @@ export function MyTeamsList<T extends Team>({ teams, renderTeam, onRemoved }: Pr
   return rows.map((row) => (
     <OpeningRow key={row.team.id} isOpen={row.isShown} isNew={row.isNew}>
       <View style={[styles.row, row === first && styles.first, { borderColor }]}>
-        <CustomTapArea onTap={() => remove(row.team)}>{renderTeam(row.team)}</CustomTapArea>
+        <CustomTapArea onTap={() => remove(row.team)} testID="MyTeamsListView_AppIcons.cancel_v2">
+          {renderTeam(row.team)}
+        </CustomTapArea>
       </View>
     </OpeningRow>
   ));

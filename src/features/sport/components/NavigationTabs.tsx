@@ -52,7 +52,7 @@ interface TabProps {
 }
 
 const Tab = memo(function Tab({ sport, isSelected, onPinTap }: TabProps) {
-  const state = `(isSelected=${isSelected}, isPinned=${sport.isPinned})`;
+  const state = `(isSelected=${isSelected}, isPinned=${sport.isPinned === true})`;
   return (
     <SportTab
       testID={`CustomSportTabView_SportTab_${sport.name}_${state}`}
@@ -73,7 +73,8 @@ const Tab = memo(function Tab({ sport, isSelected, onPinTap }: TabProps) {
 
 /** Only the selected tab can spare the room for a button that a finger finds. */
 function cornerOf(sport: SportTabItem, onPinTap: TabProps["onPinTap"]): ReactNode {
-  if (onPinTap) return <PinButton sport={sport} onTap={() => onPinTap(sport.id)} />;
+  if (onPinTap && sport.isPinned !== undefined)
+    return <PinButton sport={sport} onTap={() => onPinTap(sport.id)} />;
   return sport.isPinned ? <PinMark isPinned /> : undefined;
 }
 
@@ -89,7 +90,7 @@ interface PinProps {
 
 /** Puts a sport before the others, or back among them. */
 function PinButton({ sport, onTap }: PinProps) {
-  const { isPinned } = sport;
+  const isPinned = sport.isPinned === true;
   return (
     <CustomTapArea
       testID={`SportTab_Icon_${isPinned ? "pinActiveIcon" : "pinInactiveIcon"}`}

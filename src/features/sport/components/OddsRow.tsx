@@ -20,11 +20,13 @@ interface Props {
   readonly marketsCount: number;
   readonly isLocked: boolean;
   readonly isLoading?: boolean;
+  /** Where the game is shown, for the statistics. */
+  readonly source: string;
 }
 
 /** The prices of one market side by side, or a line that says why there are none. */
 export const OddsRow = memo(function OddsRow(props: Props) {
-  const { gameId, isLive, market, marketsCount, isLocked, isLoading } = props;
+  const { gameId, isLive, market, marketsCount, isLocked, isLoading, source } = props;
   const colors = useAppTheme();
   const boosts = useController(BoostedSelectionsController, ({ boostedByGame }) => boostedByGame);
   if (isLoading) {
@@ -67,6 +69,7 @@ export const OddsRow = memo(function OddsRow(props: Props) {
           name={outcomeLabel(market, event, position)}
           isLocked={isLocked}
           isBoosted={isBoostedSelection(boosts, event.id, gameId, isLive)}
+          source={source}
         />
       ))}
     </View>

@@ -15,7 +15,12 @@ test.each([
   const betslip = openBetslip(new FakeBackend());
   const place = { gameId: 3, marketId: 4, marketOrder: 0 };
   const draw = (price: number, eventId: number) => (
-    <OutcomeButton event={readEventModel({ price }, eventId, place)} name="Draw" isLocked={false} />
+    <OutcomeButton
+      event={readEventModel({ price }, eventId, place)}
+      name="Draw"
+      isLocked={false}
+      source="favorite"
+    />
   );
   const view = renderWith([betslip], draw(2, 5));
   const button = screen.getByRole("button");
@@ -30,9 +35,12 @@ test.each([
   );
   fireEvent.mouseUp(button);
   fireEvent.click(button);
-  expect(betslip.selections.map(({ eventId, price }) => [eventId, price?.toNumber()])).toEqual([
-    [5, 2],
+  const picked = betslip.selections.map(({ eventId, price, source }) => [
+    eventId,
+    price?.toNumber(),
+    source,
   ]);
+  expect(picked).toEqual([[5, 2, "favorite"]]);
   act(() => vi.advanceTimersByTime(1000));
   view.unmount();
   betslip.dispose();

@@ -22,6 +22,8 @@ interface Props {
   readonly isBoosted?: boolean;
   /** On a game card or a picture, or as a cell of a market. */
   readonly place?: "card" | "banner" | "market";
+  /** The page or the list around it, for the statistics. */
+  readonly source: string;
   /** What stands after the name, in a market: "(2.5)". */
   readonly line?: string;
   /** The last one of a market's row. */
@@ -36,6 +38,7 @@ export const OutcomeButton = memo(function OutcomeButton({
   isLocked,
   isBoosted = false,
   place = "card",
+  source,
   line,
   isLast,
 }: Props) {
@@ -68,7 +71,7 @@ export const OutcomeButton = memo(function OutcomeButton({
       const { eventType, typeId, homeValue, awayValue } = aimed;
       betslip.toggleSelection({
         ...{ eventId, marketId, gameId, price, eventType },
-        ...{ typeId, homeValue, awayValue },
+        ...{ typeId, homeValue, awayValue, source },
       });
     },
   } as const;

@@ -1,6 +1,7 @@
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import type { ListedGame } from "@/core/sport/compareGames";
 import { type Folding, isOpen } from "../lists/Folding";
+import { isListedLive } from "./isListedLive";
 
 interface HeaderRow {
   readonly type: "sport" | "competition" | "day";
@@ -13,7 +14,13 @@ interface HeaderRow {
 }
 
 export type GameListRow =
-  HeaderRow | { readonly type: "game"; readonly key: string; readonly gameId: number };
+  | HeaderRow
+  | {
+      readonly type: "game";
+      readonly key: string;
+      readonly gameId: number;
+      readonly isLive: boolean;
+    };
 
 /** Each competition's name over its games. Groups and games come in the order of the list. */
 export const groupByCompetition = (games: readonly ListedGame[], folding?: Folding) =>
@@ -57,8 +64,9 @@ function toRows(
   });
 }
 
-const toGameRow = ({ id }: ListedGame) => ({
+const toGameRow = (game: ListedGame) => ({
   type: "game" as const,
-  key: `game${id}`,
-  gameId: id,
+  key: `game${game.id}`,
+  gameId: game.id,
+  isLive: isListedLive(game),
 });

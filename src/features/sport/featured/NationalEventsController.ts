@@ -1,6 +1,7 @@
 import { isMap } from "@/core/backend/isMap";
 import { keepTrying } from "@/core/backend/keepTrying";
 import type { Json } from "@/core/backend/protocol";
+import { asWhole } from "@/core/backend/singleValues";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
 
@@ -35,6 +36,6 @@ function readGroup(found: Json): readonly NationalEventGroup[] {
   if (!isMap(found)) return [];
   const { Name: name, Matches } = found;
   if (typeof name !== "string" || !Array.isArray(Matches)) return [];
-  const matches = Matches.filter((id): id is number => Number.isInteger(id));
+  const matches = Matches.flatMap((id) => asWhole(id) ?? []);
   return matches.length > 0 ? [{ name, matches: [...new Set(matches)] }] : [];
 }

@@ -1,6 +1,7 @@
 import { isMap } from "@/core/backend/isMap";
 import { keepTrying } from "@/core/backend/keepTrying";
 import type { Command, Json } from "@/core/backend/protocol";
+import { asNumber, asText, asWhole } from "@/core/backend/singleValues";
 import type { EventModel } from "@/core/sport/EventModel";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { type GameModel, snakeCaseKeys } from "@/core/sport/GameModel";
@@ -92,14 +93,14 @@ export function findPopularOutcome(
 /** What names no game is left out. */
 function readPopularBet(found: Json): readonly PopularBet[] {
   const bet = isMap(found) ? snakeCaseKeys(found) : {};
-  const { match_id: gameId, percentage, market_name, event_name } = bet;
-  if (typeof gameId !== "number") return [];
+  const gameId = asWhole(bet.match_id);
+  if (gameId === undefined) return [];
   return [
     {
       gameId,
-      percentage: typeof percentage === "number" ? percentage : 0,
-      marketName: typeof market_name === "string" ? market_name : "",
-      eventName: typeof event_name === "string" ? event_name.trim() : "",
+      percentage: asNumber(bet.percentage) ?? 0,
+      marketName: asText(bet.market_name) ?? "",
+      eventName: asText(bet.event_name)?.trim() ?? "",
     },
   ];
 }

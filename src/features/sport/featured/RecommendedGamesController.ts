@@ -2,6 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { keepTrying } from "@/core/backend/keepTrying";
 import { mapsOf } from "@/core/backend/listOf";
 import type { Command, Json } from "@/core/backend/protocol";
+import { asWhole } from "@/core/backend/singleValues";
 import { homeValues } from "@/core/brand/homeValues";
 import { GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildGamesListRequest } from "@/core/sport/queries/buildGamesListRequest";
@@ -74,7 +75,5 @@ const promotedGamesRequest: Command = {
 
 /** Several suggestions may be for one game. */
 function readIds(suggestions: Json | undefined): readonly number[] {
-  return [...new Set(mapsOf(suggestions).flatMap(({ game }) => (isId(game) ? game : [])))];
+  return [...new Set(mapsOf(suggestions).flatMap(({ game }) => asWhole(game) || []))];
 }
-
-const isId = (found: Json | undefined): found is number => Number.isInteger(found) && found !== 0;

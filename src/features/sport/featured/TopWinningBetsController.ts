@@ -6,6 +6,7 @@ import { keepTrying } from "@/core/backend/keepTrying";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Json } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { asNumber, asWhole } from "@/core/backend/singleValues";
 import { buildCheckDudStatusRequest } from "@/core/bets/buildCheckDudStatusRequest";
 import type { DudRecord, DudRecordSelection } from "@/core/bets/DudRecord";
 import { readCheckedDud } from "@/core/bets/readCheckedDud";
@@ -102,8 +103,9 @@ export class TopWinningBetsController extends ChangeNotifier {
 
 /** What names no bet is left out. */
 function readTopBet(found: Json): readonly TopWinningDudModel[] {
-  const { DudId: dudId, Amount, WinAmount, Currency, Type } = isMap(found) ? found : {};
-  if (typeof dudId !== "number") return [];
+  const { DudId, Amount, WinAmount, Currency, Type } = isMap(found) ? found : {};
+  const dudId = asWhole(DudId);
+  if (dudId === undefined) return [];
   return [
     {
       dudId,
@@ -115,5 +117,4 @@ function readTopBet(found: Json): readonly TopWinningDudModel[] {
   ];
 }
 
-const readMoney = (found: Json | undefined) =>
-  typeof found === "number" ? readAmount(found) : undefined;
+const readMoney = (found: Json | undefined) => readAmount(asNumber(found));

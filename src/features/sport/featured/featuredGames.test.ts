@@ -94,7 +94,7 @@ test("of several popular bets on a game the first counts; they stay as long as t
     { match_id: 11, percentage: 62.5, market_name: "Result", event_name: "W1 " },
     { matchId: 11, percentage: 3 },
     { percentage: 40 },
-    { matchId: 12, eventName: 5 },
+    { matchId: 12, eventName: false },
   ];
   backend.answer("SUBS_POPULAR_BETS", { details });
   expect(popular.findBet(11)).toMatchObject({ percentage: 62.5, eventName: "W1" });

@@ -1,5 +1,6 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
+import { sportValues } from "@/core/brand/sportValues";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -201,6 +202,27 @@ test("a link chooses the sport; the first one stands in when its last game has e
     football,
     football,
   ]);
+});
+
+test("what is popular opens first where a brand wants it, unless a link names a sport", () => {
+  const popular = vi.spyOn(sportValues, "hasPopularLiveTab", "get").mockReturnValue(true);
+  live.dispose();
+  navigationValues.reset();
+  start();
+  answer("LIVE_SPORTS_STATIC", "tree", evening);
+  live.togglePinnedSport(tennis);
+  expect([tabs(), live.selectedSportId]).toEqual([[-1, 4, 1, 3], -1]);
+  sent();
+  navigationValues.setValue("liveIndex", { id: basketball });
+  expect([live.selectedSportId, sent()]).toEqual([
+    basketball,
+    ["get SPORT_SCORES_3", "get SPORT_MARKETS_3"],
+  ]);
+  live.selectSport(-1);
+  expect([live.selectedSportId, sent()]).toEqual([-1, []]);
+  backend.push("tree", { sport: null });
+  expect(live.status).toBe("gameNotFound");
+  popular.mockRestore();
 });
 
 test("e-sports are all there, whatever the filter of the sports, and nothing else is", () => {

@@ -1,5 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { sportValues } from "@/core/brand/sportValues";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { Preferences } from "@/core/platform/Preferences";
 import { isEsport } from "@/core/sport/catalog/esportSportIds";
@@ -18,6 +19,9 @@ import { buildLiveSportsRequest, type SportListMode } from "./liveRequests";
 import { PinnedSports } from "./PinnedSports";
 import type { SportFilterController } from "./SportFilterController";
 import type { SportFilterState } from "./SportFilterState";
+
+/** What most players bet on, of all sports. Some brands show it before their live games. */
+export const popularTab: SportTabItem = { id: -1, name: "", order: 0 };
 
 type GamesBySport = ReadonlyMap<number, readonly ListedGame[]>;
 
@@ -40,6 +44,7 @@ export class LiveSportsController extends ChangeNotifier {
   private readonly list: GameListSubscription;
   private readonly details: LiveSportDetails;
   private readonly pinned: PinnedSports;
+  private isPopularShown = false;
   /** The list from which sports and their games were made. */
   private arranged: readonly ListedGame[] = [];
 
@@ -67,7 +72,7 @@ export class LiveSportsController extends ChangeNotifier {
   }
 
   get selectedSportId(): number | undefined {
-    return this.details.sportId;
+    return this.isPopularShown ? popularTab.id : this.details.sportId;
   }
 
   /** Of all sports. */
@@ -113,7 +118,7 @@ export class LiveSportsController extends ChangeNotifier {
    */
   readDetailsStatus(sportId: number): LoadStatus {
     if (this.list.status === "error") return "error";
-    return sportId === this.selectedSportId ? this.details.status : "loading";
+    return sportId === this.details.sportId ? this.details.status : "loading";
   }
 
   /** Asks again for what has failed. */
@@ -158,8 +163,10 @@ export class LiveSportsController extends ChangeNotifier {
     const { games } = this.list;
     this.arranged = games;
     const sports = groupGamesBySport(games, this.pinned.ids);
-    this.sports = keepEqual(this.sports, [...sports].sort(this.pinned.compare));
-    this.keepFirst();
+    const sorted = [...sports].sort(this.pinned.compare);
+    const hasPopular = this.mode === "sport" && sportValues.hasPopularLiveTab && sports.length > 0;
+    this.sports = keepEqual(this.sports, hasPopular ? [popularTab, ...sorted] : sorted);
+    this.keepFirst(sorted[0]);
     const before = this.gamesBySport;
     this.gamesBySport = new Map(
       sports.map(({ id }) => {
@@ -172,8 +179,7 @@ export class LiveSportsController extends ChangeNotifier {
     this.followTab();
   }
 
-  private keepFirst() {
-    const [first] = this.sports;
+  private keepFirst(first?: SportTabItem) {
     if (!first || first.id === this.preferences.read(this.firstKey, 0)) return;
     this.preferences.save(this.firstKey, first.id);
   }
@@ -183,7 +189,11 @@ export class LiveSportsController extends ChangeNotifier {
     const sport = findSelectedSport(value, this.sports);
     if (!sport) return;
     // Once it is shown, only the player or a link changes it: not one that comes, goes or is pinned.
-    if (sport.id !== value.id) this.selectSport(sport.id);
-    else if (sport.id !== this.selectedSportId) this.details.open(sport.id);
+    if (sport.id !== value.id) return this.selectSport(sport.id);
+    if (sport.id === this.selectedSportId) return;
+    this.isPopularShown = sport.id === popularTab.id;
+    // The prices of the sport that the player comes from stay current: they may go back.
+    if (!this.isPopularShown && sport.id !== this.details.sportId) this.details.open(sport.id);
+    this.notify();
   }
 }

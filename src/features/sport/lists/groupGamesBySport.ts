@@ -5,8 +5,10 @@ export interface SportTabItem {
   readonly id: number;
   readonly name: string;
   readonly order: number;
-  readonly gamesCount: number;
-  readonly isPinned: boolean;
+  /** Not told of what isn't one sport. */
+  readonly gamesCount?: number;
+  /** Nothing where it can't be pinned. */
+  readonly isPinned?: boolean;
 }
 
 /** A tab for each sport, in the order in which the games first name it. */

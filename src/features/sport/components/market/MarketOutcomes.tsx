@@ -62,6 +62,7 @@ const Outcome = memo(function Outcome({ page, cell, isLocked, ...look }: Outcome
       line={cell.line}
       isLocked={isLocked || !isOpen}
       place="market"
+      source="gameView"
     />
   );
 });

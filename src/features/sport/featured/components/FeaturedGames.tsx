@@ -9,7 +9,7 @@ import { GameCard } from "../../components/GameCard";
 
 type Title = Pick<
   ComponentProps<typeof CustomCarouselSlider>,
-  "title" | "icon" | "iconColor" | "badge" | "onViewAll"
+  "title" | "icon" | "iconColor" | "badge" | "onViewAll" | "testIDs"
 >;
 
 interface Props extends Title {

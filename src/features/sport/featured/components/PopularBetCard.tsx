@@ -30,7 +30,7 @@ export const PopularBetCard = memo(function PopularBetCard(props: Props) {
   const percentage = String(Math.round(bet.percentage * 10) / 10);
   return (
     <>
-      <GameCardTop {...{ fields, showsCompetition, source }} />
+      <GameCardTop {...{ fields, showsCompetition, source }} isFramed />
       <View style={styles.bet}>
         <View style={styles.half}>
           <AppText size="small" weight={600} numberOfLines={1} maxFontSizeMultiplier={1.2}>
@@ -47,6 +47,7 @@ export const PopularBetCard = memo(function PopularBetCard(props: Props) {
               name={replaceTeamPlaceholders(outcome.name, fields.team1Name, fields.team2Name)}
               isLocked={isLocked || fields.isBlocked}
               isBoosted={isBoostedSelection(boosts, outcome.id, fields.id, fields.isLive)}
+              source={source}
             />
           </View>
         )}

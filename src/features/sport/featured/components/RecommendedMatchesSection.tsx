@@ -18,6 +18,7 @@ export function RecommendedMatchesSection({ source = "top_recommended_matches" }
       <FeaturedGames
         title={translate("TOP.RECOMMENDED_MATCHES")}
         icon="like"
+        testIDs={{ title: "TopRecommendedMatches_Text_RECOMMENDED_MATCHES" }}
         list={list}
         source={source}
         onViewAll={(index) => {

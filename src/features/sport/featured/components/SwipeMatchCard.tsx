@@ -6,6 +6,7 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
+import { gameLabel } from "../../components/gameLabel";
 import { SportIcon } from "../../components/SportIcon";
 import { TeamsAcross } from "../../components/TeamsAcross";
 import { findSwipePick } from "../swipe/findSwipePick";
@@ -23,9 +24,10 @@ export function SwipeMatchCard({ game, picture, onTap }: Props) {
   const odds = useOddsFormatter();
   const { fields } = game;
   const pick = findSwipePick(game);
+  const pickText = pick && `${pick.marketName}: ${pick.name}, ${odds.format(pick.event.price)}`;
   return (
     <CustomTapArea
-      label={[fields.team1Name, fields.team2Name].filter(Boolean).join(" – ")}
+      label={[gameLabel(fields), pickText].filter(Boolean).join(", ")}
       dimsOnPress={false}
       onTap={onTap}
       style={[styles.card, { backgroundColor }]}

@@ -11,6 +11,7 @@ import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
 import { GameTime } from "../../components/GameTime";
+import { gameLabel } from "../../components/gameLabel";
 import { LiveLabel } from "../../components/LiveLabel";
 import { OddsRow } from "../../components/OddsRow";
 import { openGameFromCard } from "../../components/openGameFromCard";
@@ -46,10 +47,7 @@ export const TopGameCard = memo(function TopGameCard({ game, isLocked, picture, 
         </View>
       )}
       <View>
-        <CustomTapArea
-          label={[fields.team1Name, fields.team2Name].filter(Boolean).join(" – ")}
-          onTap={() => openGameFromCard(fields)}
-        >
+        <CustomTapArea label={gameLabel(fields)} onTap={() => openGameFromCard(fields)}>
           <View style={styles.header}>
             <SportIcon sportId={fields.sport.id} />
             <AppText
@@ -78,6 +76,7 @@ export const TopGameCard = memo(function TopGameCard({ game, isLocked, picture, 
         market={market}
         marketsCount={fields.marketsCount}
         isLocked={isLocked || fields.isBlocked}
+        source={source}
       />
     </>
   );

@@ -1,0 +1,21 @@
+import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
+import type { GameFields } from "@/core/sport/GameModel";
+import { gameTimeText } from "./gameTimeText";
+import { isGameNotStarted } from "./isGameNotStarted";
+import { canSeeScore, teamScore } from "./teamScore";
+
+/** What screen readers say of a game: who plays, how it stands, and when it begins or how far it is. */
+export function gameLabel(game: GameFields): string {
+  const teams = [game.team1Name, game.team2Name].filter(Boolean).join(" – ");
+  const scores = [teamScore(game, 1), teamScore(game, 2)].filter(Boolean).join(" : ");
+  return [teams, canSeeScore(game) && scores, describeTime(game)].filter(Boolean).join(", ");
+}
+
+function describeTime(game: GameFields): string {
+  const { startTs, sport, info } = game;
+  if (isGameNotStarted(game)) {
+    return `${formatEpochSeconds(startTs, "dayMonthFullText")}, ${formatEpochSeconds(startTs, "time")}`;
+  }
+  const period = gameTimeText(sport.id, info.currentGameState);
+  return period && info.currentGameTime ? `${period} ${info.currentGameTime}'` : period;
+}

@@ -1,0 +1,18 @@
+import { siteConfig } from "@/core/config/siteConfig";
+import { currentUserId } from "@/core/session/currentUserId";
+import type { GameFields } from "@/core/sport/GameModel";
+import { isGameNotStarted } from "./isGameNotStarted";
+
+/** Cricket counts from 0, but nobody has scored in a game that is yet to begin. */
+export const teamScore = (game: GameFields, team: 1 | 2): string =>
+  game.isLive || !isGameNotStarted(game) ? game[`score${team}`] : "";
+
+/** Some competitions sell their scores: the site may tell them to players only. */
+export function isHiddenFromGuests({ competition }: GameFields): boolean {
+  const { enabled, competitions } = siteConfig().bettingOptions.hiddenScoreCompetitions;
+  return enabled && competitions.includes(competition.id);
+}
+
+/** Whether whoever holds the phone right now may know the score. */
+export const canSeeScore = (game: GameFields): boolean =>
+  currentUserId() !== "" || !isHiddenFromGuests(game);
