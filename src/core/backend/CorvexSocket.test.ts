@@ -220,7 +220,7 @@ test("odd values in a session cost nothing but themselves", async () => {
     max_payout: 5000,
     price_decimals: "two",
     min_dud_stakes: { EUR: 0.5, USD: false },
-    supported_currencies: ["EUR", 7],
+    supported_currencies: ["EUR", false],
   };
   world.command("request_session", (params, connection) => ({
     ...(openSession(params, connection) as JsonMap),

@@ -5,6 +5,7 @@ import type { Outcome } from "./askOver";
 import type { Backend } from "./Backend";
 import { isMap } from "./isMap";
 import type { Command, Json } from "./protocol";
+import { asNumber, asWhole } from "./singleValues";
 
 const firstDelay = 3000;
 
@@ -67,14 +68,9 @@ export function readCurrencyConfigs({ currency }: { readonly currency?: Json }):
 /** All five values are needed; a currency without one of them is left out. */
 function readCurrencyConfig(value: Json | undefined): CurrencyConfig[] {
   if (!isMap(value)) return [];
-  const { id, name, rounding, iso_long: isoLong, rate } = value;
-  const isComplete =
-    Number.isInteger(id) &&
-    typeof name === "string" &&
-    Number.isInteger(rounding) &&
-    typeof isoLong === "string" &&
-    typeof rate === "number";
-  return isComplete
-    ? [{ id: id as number, name, rounding: rounding as number, isoLong, rate }]
-    : [];
+  const [id, rounding, rate] = [asWhole(value.id), asWhole(value.rounding), asNumber(value.rate)];
+  const { name, iso_long: isoLong } = value;
+  if (id === undefined || rounding === undefined || rate === undefined) return [];
+  if (typeof name !== "string" || typeof isoLong !== "string") return [];
+  return [{ id, name, rounding, isoLong, rate }];
 }

@@ -6,6 +6,7 @@ import { askUntilAnswered } from "./askUntilAnswered";
 import type { Backend } from "./Backend";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import type { Command } from "./protocol";
+import { asFlag } from "./singleValues";
 import type { AnswerSize } from "./uploadTime";
 
 /**
@@ -53,7 +54,7 @@ export class KeptAnswer<Value> extends KeptValue<Value> {
 
   private onOutcome(outcome: Outcome, command: string) {
     // The ecosystem behind the backend has a way of its own to say no.
-    if (outcome.status !== "answered" || outcome.answer.data.HasError === true) {
+    if (outcome.status !== "answered" || asFlag(outcome.answer.data.HasError)) {
       return this.change("error");
     }
     try {

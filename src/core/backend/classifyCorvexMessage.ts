@@ -5,6 +5,7 @@ import { errorAnalyticsKey } from "./errors/errorAnalyticsKey";
 import { parseStakeLimitError } from "./errors/parseStakeLimitError";
 import { isMap } from "./isMap";
 import type { Json, JsonMap } from "./protocol";
+import { asFlag } from "./singleValues";
 
 type Code = Json | undefined;
 
@@ -66,16 +67,14 @@ const rules: readonly Rule[] = [
   },
 
   function errorRecord(data) {
-    if (data.HasError !== true) return undefined;
+    if (!asFlag(data.HasError)) return undefined;
     const code = data.ErrorId ?? data.StatusCode ?? data.ErrorCode;
     const args = parseStakeLimitError(writeCode(code), findErrorData(data.Data));
     return { ...lookUp(code, args), text: readText(data.ErrorDescription ?? data.Message) };
   },
 
   function errorRecordAsResult({ result }) {
-    return isMap(result) && result.HasError === true
-      ? lookUp(writeCode(result.ErrorId))
-      : undefined;
+    return isMap(result) && asFlag(result.HasError) ? lookUp(writeCode(result.ErrorId)) : undefined;
   },
 ];
 

@@ -1,5 +1,6 @@
 import { isMap } from "./isMap";
 import type { Json, JsonMap } from "./protocol";
+import { asFlag } from "./singleValues";
 
 const depthLimit = 9;
 const wrappers = ["Data", "data", "result", "ErrorData", "details"];
@@ -16,4 +17,4 @@ export function* findErrorRecords(value: Json | undefined, depth = 0): Generator
 }
 
 export const isErrorRecord = ({ HasError, status }: JsonMap) =>
-  HasError === true || status === "error";
+  asFlag(HasError) || status === "error";

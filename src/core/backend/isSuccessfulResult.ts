@@ -1,12 +1,13 @@
 import { isMap } from "./isMap";
 import type { JsonMap } from "./protocol";
+import { asFlag } from "./singleValues";
 
 const successes = new Set<unknown>([0, true, "OK", "Ok", "ok"]);
 
 /** Whether a site of the platform says that all went well. They have several ways to say so. */
 export function isSuccessfulResult(data: JsonMap): boolean {
   if (Object.keys(data).length === 0) return true;
-  if ("HasError" in data) return data.HasError === false;
+  if ("HasError" in data) return asFlag(data.HasError) === false;
   const result = data.result ?? data.status;
   if (result !== undefined)
     return isMap(result) ? isSuccessfulResult(result) : successes.has(result);

@@ -1,4 +1,4 @@
-import { flag, integer, type Kind, text } from "@/core/config/kinds";
+import { flag, integer, text } from "@/core/config/kinds";
 import type { CorvexSession } from "./CorvexSession";
 import { isMap } from "./isMap";
 import { listOf } from "./listOf";
@@ -6,12 +6,8 @@ import { defaultPartnerConfig, readPartnerConfig } from "./PartnerConfig";
 import type { Json, JsonMap } from "./protocol";
 import { readEach } from "./readEach";
 
-/** An id is a text; some servers number theirs. */
-const id: Kind<string> = (found, path) =>
-  text()(typeof found === "number" ? `${found}` : found, path);
-
 const session = {
-  sid: id,
+  sid: text(),
   recaptchaVersion: integer(),
   recaptchaEnabled: flag(),
   siteKey: text(),

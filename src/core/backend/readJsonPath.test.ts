@@ -1,5 +1,5 @@
 import { expect, expectTypeOf, test } from "vitest";
-import type { JsonMap } from "./protocol";
+import type { Json, JsonMap } from "./protocol";
 import { readJsonPath } from "./readJsonPath";
 
 const data = JSON.parse('{"details":{"list":[1],"7":{"name":"A"},"count":0},"subid":"5"}');
@@ -15,4 +15,24 @@ test("a value is read only where each step is a map and its kind is the wanted o
   expect(readJsonPath({ data }, ["details", "list", 0], "any")).toBeUndefined();
   expect(readJsonPath({ data }, ["subid", "length"], "any")).toBeUndefined();
   expect(readJsonPath({ data }, ["constructor"], "any")).toBeUndefined();
+});
+
+test("flags may come as 0 and 1, and numbers as texts, where they are whole in them", () => {
+  const read = (value: Json, kind: "boolean" | "number" | "text") =>
+    readJsonPath({ data: { value } }, ["value"], kind);
+  expect([1, 0, 2, "1"].map((value) => read(value, "boolean"))).toEqual([
+    true,
+    false,
+    undefined,
+    undefined,
+  ]);
+  const texts = ["7", "-1.5", "+2", "", " ", "0x1f", "1e9", "12345678901234567"];
+  expect(texts.map((value) => read(value, "number")).filter((found) => found)).toEqual([
+    7, -1.5, 2,
+  ]);
+  expect([read(1860, "text"), read(true, "text"), read(true, "number")]).toEqual([
+    "1860",
+    undefined,
+    undefined,
+  ]);
 });

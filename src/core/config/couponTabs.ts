@@ -1,4 +1,5 @@
-import { flag, group, type Kind } from "./kinds";
+import { group, type Kind } from "./kinds";
+import { flag } from "./settingKinds";
 
 // Which bet types each tab of the betslip offers, in the order in which it lists them.
 const dudTypesOfTab = {

@@ -1,5 +1,6 @@
 import type { Json } from "@/core/backend/protocol";
-import { flag, group, type Kind, map, optional, type Shape, type ValueOf } from "./kinds";
+import { group, type Kind, map, optional, type Shape, type ValueOf } from "./kinds";
+import { flag } from "./settingKinds";
 
 /** The value of a remote feature flag; undefined when it is unknown or isn't true or false. */
 export type FlagReader = (key: string) => boolean | undefined;

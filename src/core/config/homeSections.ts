@@ -1,4 +1,5 @@
-import { type Kind, list, snakeCase, text } from "./kinds";
+import { type Kind, list, snakeCase } from "./kinds";
+import { text } from "./settingKinds";
 
 /** What the home page may show, as it stands there where the editors have arranged nothing. */
 export const homeSectionKeys = [

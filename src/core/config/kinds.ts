@@ -1,12 +1,13 @@
 import type { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { asFlag, asText, asWhole } from "@/core/backend/singleValues";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 import { runningPlatform } from "@/core/platform/runningPlatform";
 
-// The words in which JSON documents from outside are declared, the site configuration first of all.
-// What a document leaves out, or gives as null, has its default; what is of another kind makes the
-// document fail.
+// The words in which JSON documents from outside are declared. What a document leaves out, or gives as
+// null, has its default; what is of another kind makes the document fail. The site's settings have
+// `text`, `flag` and `integer` of their own: `settingKinds`.
 
 /** Turns what the document holds at a key path into a value. */
 export interface Kind<Value> {
@@ -30,42 +31,46 @@ type Declared = Kind<unknown> | Shape;
 const isMissing = (found: Json | undefined): found is null | undefined =>
   found === undefined || found === null;
 
-const plain =
-  <Value extends Json>(what: string, isRight: (found: Json) => found is Value, usual: Value) =>
+const isList = (found: Json): found is readonly Json[] => Array.isArray(found);
+
+/** A kind whose values `take` recognises. */
+export const plain =
+  <Value extends Json>(what: string, take: (found: Json) => Value | undefined, usual: Value) =>
   (fallback = usual): Kind<Value> =>
   (found, path) => {
     if (isMissing(found)) return fallback;
-    if (isRight(found)) return found;
-    throw wrongKind(path, what);
+    const value = take(found);
+    if (value === undefined) throw wrongKind(path, what);
+    return value;
   };
 
 /** Tells the place, never the value: that may be a key or a token. */
 export const wrongKind = (path: string, what: string) =>
   new TypeError(`"${path}" must be ${what}.`);
 
-export const text = plain<string>("a text", (found) => typeof found === "string", "");
-export const flag = plain<boolean>("true or false", (found) => typeof found === "boolean", false);
-export const integer = plain<number>(
-  "a whole number",
-  (found): found is number => Number.isInteger(found),
-  0,
-);
+export const text = plain("a text", asText, "");
+export const flag = plain("true or false", asFlag, false);
+export const integer = plain("a whole number", asWhole, 0);
 
 /** The most that numbers can be written with. */
 const mostDecimals = 100;
 
 /** How many decimals something is shown with. A number that can't be shown so has the usual ones. */
 export const decimals =
-  <Usual extends number | undefined>(usual: Usual): Kind<number | Usual> =>
+  <Usual extends number | undefined>(usual: Usual, read = integer): Kind<number | Usual> =>
   (found, path) => {
-    const count = integer(-1)(found, path);
+    const count = read(-1)(found, path);
     return count >= 0 && count <= mostDecimals ? count : usual;
   };
 
-export const map = plain<JsonMap>("an object", isMap, {});
+export const map = plain<JsonMap>("an object", (found) => (isMap(found) ? found : undefined), {});
 
 const anyMap = map();
-const anyList = plain<readonly Json[]>("a list", (found) => Array.isArray(found), [])();
+const anyList = plain<readonly Json[]>(
+  "a list",
+  (found) => (isList(found) ? found : undefined),
+  [],
+)();
 
 export function decimal(fallback: Amount = 0): Kind<Decimal> {
   return (found, path) => {

@@ -1,4 +1,5 @@
-import { type Kind, map, text } from "./kinds";
+import { type Kind, map } from "./kinds";
+import { text } from "./settingKinds";
 
 const appLanguages = [
   "en_US",

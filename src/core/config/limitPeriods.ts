@@ -1,6 +1,7 @@
 import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
-import { at, each, group, integer, type Kind, list, map, optional, text } from "./kinds";
+import { at, each, group, type Kind, list, map, optional } from "./kinds";
+import { integer, text } from "./settingKinds";
 
 /** How many minutes each unit has, and the text keys of one and of several. */
 export const timeUnits = {

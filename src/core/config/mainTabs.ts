@@ -1,4 +1,5 @@
-import { type Kind, list, text } from "./kinds";
+import { type Kind, list } from "./kinds";
+import { text } from "./settingKinds";
 
 const mainTabs = [
   "top",

@@ -1,4 +1,5 @@
-import { flag, perPlatform, text, type ValueOf } from "./kinds";
+import { perPlatform, type ValueOf } from "./kinds";
+import { flag, text } from "./settingKinds";
 import { siteConfig } from "./siteConfig";
 
 const read = perPlatform({ enabled: flag(), trKey: text(), link: text() });

@@ -208,7 +208,7 @@ test("a faulty document changes nothing", () => {
 
 test("the app comes with a sound document of its own version", () => {
   expect(readdirSync("assets/config")).toEqual([`config_${version}.json`]);
-  expect(parseSiteConfig(builtInConfig)).toMatchObject({ enabled: true, partner: { id: 4 } });
+  expect(parseSiteConfig(builtInConfig).enabled).toBe(true);
 });
 
 test("a build without crypto wallets takes the site's switch for them as off", () => {

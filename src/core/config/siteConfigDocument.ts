@@ -1,7 +1,7 @@
 import { runningPlatform } from "@/core/platform/runningPlatform";
 import { featureSwitch, switchWith } from "./featureSwitch";
 import { homeSectionList } from "./homeSections";
-import { at, flag, group, integer, list, map, perPlatform, text, type ValueOf } from "./kinds";
+import { at, group, list, map, perPlatform, type ValueOf } from "./kinds";
 import { bettingOptions } from "./sections/bettingOptions";
 import { casino } from "./sections/casino";
 import { cms } from "./sections/cms";
@@ -9,6 +9,7 @@ import { features } from "./sections/features";
 import { options } from "./sections/options";
 import { partner } from "./sections/partner";
 import { mainFabButton, support } from "./sections/support";
+import { flag, integer, text } from "./settingKinds";
 
 /** Every value of a brand's document, where it lies there. `assets/config/` holds a complete one. */
 export const siteConfigDocument = group({

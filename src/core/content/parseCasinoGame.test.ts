@@ -23,5 +23,5 @@ test.each<[JsonMap, Partial<ReturnType<typeof parseCasinoGame>>]>([
 
 test("lists that know a game by one id alone open it with that", () => {
   expect(parseCasinoGameByExternalId({ id: 123 }).externalId).toBe("123");
-  expect(() => parseCasinoGame({ name: 17 })).toThrow("name");
+  expect(() => parseCasinoGame({ name: [] })).toThrow("name");
 });

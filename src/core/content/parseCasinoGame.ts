@@ -1,5 +1,6 @@
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { asFlag, asNumber, asText } from "@/core/backend/singleValues";
 import { reportError } from "@/core/diagnostics/reportError";
 import type { CasinoDudLimit, CasinoGame, CasinoGameModes } from "./CasinoGame";
 import { readCmsBadges } from "./CmsBadge";
@@ -60,15 +61,15 @@ export function readExternalId(item: JsonMap): string {
 
 function readModes(item: JsonMap): CasinoGameModes | undefined {
   const { types } = item;
-  if (isMap(types)) return { realMode: types.realMode === 1, funMode: types.funMode === 1 };
-  if (!("realPlay" in item || "forFun" in item)) return undefined;
-  return { realMode: item.realPlay === true, funMode: item.forFun === true };
+  if (!isMap(types) && !("realPlay" in item || "forFun" in item)) return undefined;
+  const [real, fun] = isMap(types) ? [types.realMode, types.funMode] : [item.realPlay, item.forFun];
+  return { realMode: asFlag(real) ?? false, funMode: asFlag(fun) ?? false };
 }
 
 function readName(name: Json | undefined): string {
-  if (typeof name === "string") return name;
-  if (name === undefined || name === null) return "";
-  throw new TypeError("A casino game's name is no text.");
+  const text = asText(name ?? "");
+  if (text === undefined) throw new TypeError("A casino game's name is no text.");
+  return text;
 }
 
 function readExtraCategory(category: Json | undefined) {
@@ -84,7 +85,7 @@ function readExtraCategory(category: Json | undefined) {
 function readDudLimits(limits: Json | undefined): readonly CasinoDudLimit[] {
   if (!isMap(limits)) return [];
   return Object.entries(limits).flatMap(([currency, limit]) => {
-    const { min, max } = isMap(limit) ? limit : {};
-    return typeof min === "number" && typeof max === "number" ? [{ currency, min, max }] : [];
+    const [min, max] = isMap(limit) ? [asNumber(limit.min), asNumber(limit.max)] : [];
+    return min === undefined || max === undefined ? [] : [{ currency, min, max }];
   });
 }

@@ -1,4 +1,5 @@
 import { isMap } from "@/core/backend/isMap";
+import { asFlag } from "@/core/backend/singleValues";
 import { HttpError } from "@/core/http/HttpError";
 
 /** The content service understood a request and refused it. */
@@ -20,7 +21,7 @@ export class CmsCasinoError extends HttpError {
 /** What an answer carries, out of its envelope if it came in one. */
 export function unwrapCmsCasinoResponse(answer: unknown): unknown {
   if (!isMap(answer) || !("success" in answer)) return answer;
-  if (answer.success === true) return answer.data;
+  if (asFlag(answer.success)) return answer.data;
   const code = /^[+-]?\d+$/.test(String(answer.code)) ? Number(answer.code) : undefined;
   const message = answer.message ?? answer.text ?? "CMS casino request failed";
   throw new CmsCasinoError(code, String(message));

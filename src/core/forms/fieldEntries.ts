@@ -10,7 +10,7 @@ import {
   map,
   optional,
   type Shape,
-  text as strictText,
+  text,
   type ValueOf,
 } from "@/core/config/kinds";
 import { createInputMask, type InputMask } from "./createInputMask";
@@ -18,12 +18,6 @@ import type { FieldOption, PhoneSettings } from "./FieldOption";
 import { parseFieldValidators } from "./parseFieldValidators";
 
 // What each type of field has in the document, beside what all of them have.
-
-/** A number that stands there without quotes is one, too. */
-const text = (fallback = ""): Kind<string> => {
-  const read = strictText(fallback);
-  return (found, path) => read(typeof found === "number" ? String(found) : found, path);
-};
 
 const phoneSettings: Kind<PhoneSettings> = (found, path) => {
   const settings = map()(found, path);

@@ -46,6 +46,7 @@ test.each<[JsonMap | string, string | boolean, string]>([
   ["validatePasswordUA", "1".repeat(51), "PASSWORD_TOO_LONG"],
   ["validatePasswordUA", "with blank", "PASSWORD_INVALID_CHAR"],
   ["validatePasswordUA", "Їжак-2026", "ok"],
+  [{ function: "validatePasswordUA", regExp: "^[0-9]+$" }, "abcdef", "REGEXP"],
 ])("%j judges %j: %s", (rule, value, verdict) => {
   expect(judge(rule, value)).toBe(verdict);
 });

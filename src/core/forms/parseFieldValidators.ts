@@ -13,8 +13,9 @@ export function parseFieldValidators(
 ): readonly FieldValidator[] {
   if (!Array.isArray(rules)) return [];
   return rules.filter(isMap).flatMap((rule) => {
+    const isPassword = rule.function === "validatePasswordUA" && typeof rule.regExp !== "string";
     // It has a message for each of its demands.
-    if (rule.function === "validatePasswordUA" && kind === "text") return passwordRule(rule);
+    if (isPassword && kind === "text") return passwordRule(rule);
     const found = kind === "flag" ? parseFlagRule(rule) : parseTextRule(rule);
     return found ? withMessage(found, rule.errorText) : [];
   });

@@ -146,6 +146,11 @@ test.each([
   expect(follow(link)).toEqual([["tab", tab]]);
 });
 
+test("games have a page where they have no tab", () => {
+  mainTabs.tabs = ["top", "sport"];
+  expect(follow("dud://app/more/")).toEqual([["GamesPage", undefined]]);
+});
+
 test("a link that would only bring the phone back to the app goes nowhere", () => {
   vi.spyOn(app, "appId", "get").mockReturnValue("com.Brand.app");
   expect(follow("com.brand.app://results/")).toEqual([]);

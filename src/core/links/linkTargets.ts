@@ -1,4 +1,5 @@
 import { openLoginPage, openRegistrationPage } from "@/core/navigation/loginPages";
+import { mainTabs } from "@/core/navigation/MainTabsService";
 import {
   openCasinoLiveTab,
   openCasinoSlotsTab,
@@ -48,6 +49,12 @@ const page = (name: PlainPage) => forAll(() => openPage(name));
 const playerPage = (name: PlainPage) => forPlayers(() => openPage(name));
 const miniGame = (game: MiniGame) => forPlayers(() => openMiniGame(game));
 
+/** Sites without a tab for them have them all the same. */
+function openGames() {
+  if (mainTabs.tabs.includes("games")) openGamesTab();
+  else openPage("GamesPage");
+}
+
 /**
  * Where links and messages lead that name a page and nothing on it: the one table for the routes, the
  * rules and the pushes.
@@ -55,7 +62,7 @@ const miniGame = (game: MiniGame) => forPlayers(() => openMiniGame(game));
 export const linkTargets = {
   // Main tabs
   top: forAll(openTopTab),
-  games: forAll(openGamesTab),
+  games: forAll(openGames),
   sport: forAll(openSportTab),
   sportLive: forAll(openSportLiveTab),
   sportPrematch: forAll(openSportPrematchTab),

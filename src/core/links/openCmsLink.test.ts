@@ -3,6 +3,7 @@ import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import type { CmsLinkType } from "@/core/content/CmsLinkType";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { toastQueue } from "@/core/feedback/ToastQueue";
+import { connectOutsideServices } from "@/core/platform/outsideServices";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { setIsUserVerified } from "@/core/session/isUserVerified";
 import { watchPages } from "~tests/watchPages";
@@ -36,13 +37,17 @@ test.each<[CmsLinkType, string, unknown]>([
   expect(tap(type, href)).toEqual(result);
 });
 
-test("some games open for verified players only", () => {
+test("a game that opens for money is counted, and some open for verified players only", () => {
+  const logEvent = vi.fn();
+  connectOutsideServices({ analytics: { logEvent, setUser() {} } });
   setCurrentFlavor("nalvori_am");
   setCurrentUserId("7");
   setIsUserVerified(false);
   expect(tap("game", "112000")).toEqual(["GAMES.VERIFY_ERROR.TITLE"]);
   const game = (gameId: string) => [["CasinoGamePage", { gameId, title, mode: "real" }]];
   expect(tap("game", "806666")).toEqual(game("806666"));
+  const start = { game_id: "806666", place: "top", user_id: "7" };
+  expect(logEvent.mock.lastCall).toEqual(["casino_play_real", expect.objectContaining(start)]);
   setIsUserVerified(true);
   expect(tap("game", "112000")).toEqual(game("112000"));
 });

@@ -1,3 +1,4 @@
+import { trackCasinoPlayReal } from "@/core/analytics/shellEvents";
 import { openCasinoGame } from "@/core/navigation/openCasinoGame";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { needsGameVerification } from "@/core/session/needsGameVerification";
@@ -13,5 +14,9 @@ export function openGameForMoney(gameId: string, place: string, title: string) {
   if (forVerifiedPlayers.includes(gameId) && needsGameVerification()) {
     return askForGameVerification();
   }
-  requireLogin(() => openCasinoGame({ gameId, title, mode: "real" }), place);
+  requireLogin(() => {
+    // Links know no more of it.
+    trackCasinoPlayReal({ category: "", gameId, place, provider: "" });
+    openCasinoGame({ gameId, title, mode: "real" });
+  }, place);
 }

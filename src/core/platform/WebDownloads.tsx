@@ -3,7 +3,13 @@ import type { ReactNode } from "react";
 import { StyleSheet, type ViewProps } from "react-native";
 import { runningPlatform } from "./runningPlatform";
 
-interface NativeProps extends ViewProps {
+/** What the page in it may do. */
+interface Rights {
+  readonly allowsCamera: boolean;
+  readonly allowsFullscreen: boolean;
+}
+
+interface NativeProps extends ViewProps, Rights {
   readonly onDownload: (event: { readonly nativeEvent: { readonly url: string } }) => void;
 }
 
@@ -11,19 +17,24 @@ interface NativeProps extends ViewProps {
 const NativeFrame =
   runningPlatform === "android" ? requireNativeView<NativeProps>("WebDownloads") : undefined;
 
-interface Props {
+interface Props extends Rights {
   readonly onDownload: (url: string) => void;
   readonly children: ReactNode;
 }
 
 /**
  * Goes around a web view. On Android, its library would put whatever a page hands out into the folder
- * that all apps see, and ask nobody. iPhones' asks by itself.
+ * that all apps see, and would let every page film and listen once the app may: it asks nobody. iPhones'
+ * asks by itself.
  */
-export function WebDownloads({ onDownload, children }: Props) {
+export function WebDownloads({ onDownload, children, ...rights }: Props) {
   if (!NativeFrame) return children;
   return (
-    <NativeFrame style={styles.frame} onDownload={({ nativeEvent }) => onDownload(nativeEvent.url)}>
+    <NativeFrame
+      {...rights}
+      style={styles.frame}
+      onDownload={({ nativeEvent }) => onDownload(nativeEvent.url)}
+    >
       {children}
     </NativeFrame>
   );

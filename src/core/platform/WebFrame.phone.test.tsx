@@ -148,6 +148,14 @@ test("a file that a page hands out is the browser's, and waits for the lock to o
   await waitFor(() => expect(jest.mocked(openUrl).mock.calls).toEqual([[file]]));
 });
 
+test("on Android, a page films and listens only where it's named as one that needs to", async () => {
+  if (Platform.OS === "ios") return;
+  await render(<WebFrame page={{ url: game }} />);
+  expect(findProps(/WebDownloads/).allowsCamera).toBe(false);
+  await render(<WebFrame page={{ url: game }} allowsCamera />);
+  expect(findProps(/WebDownloads/).allowsCamera).toBe(true);
+});
+
 test("Android asks for the camera before a page that wants photos, and for nothing else", async () => {
   const ask = jest.spyOn(PermissionsAndroid, "requestMultiple").mockResolvedValue({} as never);
   await render(<WebFrame page={{ url: game }} allowsCamera />);

@@ -69,7 +69,11 @@ export function WebFrame(props: WebFrameProps) {
   const crash = () =>
     fail({ url: "", isMainFrame: true, type: "crash", description: "The page's process ended." });
   return (
-    <WebDownloads onDownload={download}>
+    <WebDownloads
+      onDownload={download}
+      allowsCamera={props.allowsCamera === true}
+      allowsFullscreen={!isLocked}
+    >
       <WebView
         ref={view}
         source={findSource(page, pageScript)}

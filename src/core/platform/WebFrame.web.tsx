@@ -142,7 +142,8 @@ function isWithin(window: Window | null, top: Window): boolean {
 
 /** The text runs its scripts whatever its address: there's nobody else whom it would have to trust. */
 function buildDocument(html: string, props: WebFrameProps) {
-  const base = `<base href="${new URL(ownAddress(props)).href}">`;
+  // The first one counts.
+  const base = /<base\b/i.test(html) ? "" : `<base href="${new URL(ownAddress(props)).href}">`;
   return addToHead(
     html,
     `${base}<script>${buildPageScript(props, "true")}${browserScript}</script>`,

@@ -18,6 +18,13 @@ function open(url: string, heard: unknown[]) {
   return { frame, hear: (event: object) => listener(event) };
 }
 
+test("nobody films or listens who isn't named as one that needs to", () => {
+  for (const allowsCamera of [false, true]) {
+    const { html = "" } = embeddedPage("https://a.test", "", allowsCamera) as { html?: string };
+    expect(/<iframe allow=".*camera; microphone/.test(html)).toBe(allowsCamera);
+  }
+});
+
 test("only the page itself is heard, only on its own site, and only what holds the word", () => {
   const url = 'https://provider.test/page?a="</script>';
   const heard: unknown[] = [];

@@ -7,11 +7,14 @@ const baseUrl = "https://embedding.invalid/";
 /**
  * For somebody's page that was made to be a part of another one, and posts to that one what it has to
  * say. All of it that holds this word comes to the app as a message of that name, as the text that it
- * was. Only the page itself is heard, and only while it's on its own site.
+ * was. Only the page itself is heard, and only while it's on its own site. Android would let it film
+ * and listen unasked, once the app may: so a page that needs that has to be named as one.
  */
-export function embeddedPage(url: string, word: string): WebFramePage {
+export function embeddedPage(url: string, word: string, allowsCamera = false): WebFramePage {
   if (!URL.canParse(url)) return { url };
   const [address, origin, name] = [url, new URL(url).origin, word].map(writeInScript);
+  const rights = ["autoplay", "clipboard-read", "clipboard-write", "fullscreen"];
+  if (allowsCamera) rights.push("camera", "microphone");
   const html = `<!DOCTYPE html>
 <html>
 <head>
@@ -22,7 +25,7 @@ iframe { display: block; width: 100%; height: 100%; border: 0; background: trans
 </style>
 </head>
 <body>
-<iframe allow="autoplay; camera; clipboard-read; clipboard-write; fullscreen; microphone"></iframe>
+<iframe allow="${rights.join("; ")}"></iframe>
 <script>
 const frame = document.querySelector("iframe");
 addEventListener("message", ({ source, origin, data }) => {

@@ -1,4 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
+import { asFlag } from "@/core/backend/singleValues";
 
 /** Of which part of the site advertising may speak. */
 export type ConsentProduct = "sport" | "casino";
@@ -24,7 +25,10 @@ const entries = Object.entries(channels) as [ConsentChannel, string][];
 /** As the profile has them: whoever hasn't said yes has said no. */
 export const readConsents = (profile: JsonMap, product: ConsentProduct) =>
   Object.fromEntries(
-    entries.map(([channel, name]) => [channel, profile[`${starts[product]}${name}`] === true]),
+    entries.map(([channel, name]) => [
+      channel,
+      asFlag(profile[`${starts[product]}${name}`]) ?? false,
+    ]),
   ) as MarketingConsentFlags;
 
 /** What a push tells of them. The same object where it tells nothing new. */

@@ -3,6 +3,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { asWhole } from "@/core/backend/singleValues";
 
 export const buildGetConfirmationTypesRequest = (): Command => ({
   command: "get_client_confirmation_types",
@@ -12,8 +13,8 @@ export const buildGetConfirmationTypesRequest = (): Command => ({
 
 /** The actions for which the player wants to be asked a code, as the backend numbers them. */
 export const readConfirmationTypes = (answer: CustomCorvexAnswer): readonly number[] =>
-  readJsonPath(answer, ["details", "ConfirmationTypes"], "list")?.filter(
-    (id) => typeof id === "number",
+  readJsonPath(answer, ["details", "ConfirmationTypes"], "list")?.flatMap(
+    (id) => asWhole(id) ?? [],
   ) ?? [];
 
 interface ConfirmationTypes {

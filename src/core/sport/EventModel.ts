@@ -1,4 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
+import { asFlag, asNumber } from "@/core/backend/singleValues";
 import { readFlag, readList, readMap, readNumber, readOptional, readText } from "./readValue";
 
 export type EventTypeEnum = "fake" | "favourite" | "regular" | "startingPrice";
@@ -48,8 +49,8 @@ const noHistory: readonly PriceHistoryEntry[] = [];
 export function readEventModel(map: JsonMap, id: number, place: EventPlace): EventModel {
   const name = readText(map.name);
   // A selection without a price that makes sense waits for one, like one that is suspended.
-  const price = typeof map.price === "number" ? map.price : 0;
-  const isStartingPriceEnabled = map.sp_enabled === 1;
+  const price = asNumber(map.price) ?? 0;
+  const isStartingPriceEnabled = asFlag(map.sp_enabled) ?? false;
   return {
     id,
     order: readNumber(map.order),
@@ -67,7 +68,7 @@ export function readEventModel(map: JsonMap, id: number, place: EventPlace): Eve
     homeValue: readOptional(map.home_value, readNumber),
     awayValue: readOptional(map.away_value, readNumber),
     displayColumn: readNumber(map.display_column),
-    isNonRunner: map.nonrunner === 1,
+    isNonRunner: asFlag(map.nonrunner) ?? false,
     isStartingPriceEnabled,
     isEachWayAllowed: readFlag(map.ew_allowed),
     priceHistory: map.extra_info ? readPriceHistory(readMap(map.extra_info)) : noHistory,

@@ -1,4 +1,5 @@
 import type { JsonMap } from "@/core/backend/protocol";
+import { asFlag } from "@/core/backend/singleValues";
 import { type GameLiveData, readGameLiveData } from "./GameLiveData";
 import type { MarketModel } from "./MarketModel";
 import { buildMarketGroups, groupMarkets, type MarketGroupModel } from "./marketGroups";
@@ -108,8 +109,8 @@ export function readGameFields(found: JsonMap, id: number, place: GamePlace): Ga
     marketsCount: readNumber(map.markets_count),
     sportcastId: readNumber(map.sportcast_id),
     isStatAvailable: readFlag(map.is_stat_available),
-    isBlocked: map.is_blocked !== undefined && map.is_blocked !== null && map.is_blocked !== 0,
-    isLive: map.is_live === 1,
+    isBlocked: asFlag(map.is_blocked ?? false) ?? true,
+    isLive: asFlag(map.is_live) ?? false,
     favoriteOrder: readNumber(map.favorite_order, -2),
     textInfo: readOptional(map.text_info, readText),
     addInfoName: readText(map.add_info_name),

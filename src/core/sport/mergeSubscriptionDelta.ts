@@ -1,5 +1,6 @@
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { asNumber } from "@/core/backend/singleValues";
 
 type Tree = { [key: string]: Json | undefined };
 
@@ -75,6 +76,7 @@ const isWhole = (item: Json | undefined) => isMap(item) && item.id !== undefined
 
 /** A price of 0 is a suspended one: that is no fall. */
 function compare(old: Json, next: Json | undefined): 1 | 0 | -1 {
-  if (typeof old !== "number" || typeof next !== "number" || next === 0 || next === old) return 0;
-  return next > old ? 1 : -1;
+  const [before, now] = [asNumber(old), asNumber(next)];
+  if (before === undefined || !now || now === before) return 0;
+  return now > before ? 1 : -1;
 }

@@ -1,4 +1,5 @@
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { formatAmountIfEnabled } from "@/core/formats/formatAmountIfEnabled";
 import type { Json, JsonMap } from "../protocol";
 
 /** The least and the most that may be staked, for the text of the error that refused a stake. */
@@ -11,5 +12,5 @@ export function parseStakeLimitError(code: string, errorData: JsonMap | undefine
 
 const readAmount = (amount: Json | undefined) =>
   typeof amount === "number" || typeof amount === "string"
-    ? appendCurrencySymbol(String(amount))
+    ? appendCurrencySymbol(formatAmountIfEnabled(amount))
     : undefined;

@@ -1,6 +1,7 @@
 import { couponTab } from "../couponTabs";
 import { featureSwitch } from "../featureSwitch";
-import { decimals, flag, group, integer, list, perPlatform, text, type ValueOf } from "../kinds";
+import { decimals, group, list, perPlatform, type ValueOf } from "../kinds";
+import { flag, integer, text } from "../settingKinds";
 
 const dudBuilder = group({
   enabled: flag(),
@@ -13,7 +14,7 @@ const dudBuilder = group({
 });
 
 export const bettingOptions = group({
-  possibleWinDecimals: decimals(3),
+  possibleWinDecimals: decimals(3, integer),
   multiplePossibleWinRoundMethod: integer(1), // 1 rounds, any other cuts off
   superDud: { enabled: flag(), confirmation: { enabled: flag() } },
   counterOffer: { enabled: flag() },

@@ -1,5 +1,6 @@
 import { featureSwitch, switchWith } from "../featureSwitch";
-import { list, text } from "../kinds";
+import { list } from "../kinds";
+import { text } from "../settingKinds";
 
 export const casino = switchWith({
   demo: featureSwitch(),

@@ -1,5 +1,6 @@
 import { featureSwitch, switchWith } from "../featureSwitch";
-import { each, group, integer, perPlatform, text } from "../kinds";
+import { each, group, perPlatform } from "../kinds";
+import { integer, text } from "../settingKinds";
 
 const menuPlaces = each(text(), "top", "leftDrawer", "games", "information", "sport");
 

@@ -1,6 +1,7 @@
 import { featureSwitch, switchWith } from "../featureSwitch";
-import { at, decimal, flag, group, integer, list, map, perPlatform, text } from "../kinds";
+import { at, decimal, group, list, map, perPlatform } from "../kinds";
 import { limitPeriodOptions } from "../limitPeriods";
+import { flag, integer, text } from "../settingKinds";
 import { bonuses } from "./bonuses";
 import { walletConnect } from "./walletConnect";
 

@@ -1,7 +1,8 @@
 import { featureSwitch } from "../featureSwitch";
-import { at, group, integer, list } from "../kinds";
+import { at, group, list } from "../kinds";
 import { defaultLanguage, languageList } from "../languages";
 import { mainTabList } from "../mainTabs";
+import { integer } from "../settingKinds";
 import { userProfileSettings } from "./userProfileSettings";
 
 export const options = group({

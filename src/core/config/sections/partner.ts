@@ -1,4 +1,5 @@
-import { flag, group, integer, list, perPlatform, text } from "../kinds";
+import { group, list, perPlatform } from "../kinds";
+import { flag, integer, text } from "../settingKinds";
 
 export const partner = group({
   id: integer(),

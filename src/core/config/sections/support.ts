@@ -1,5 +1,6 @@
 import { runningPlatform } from "@/core/platform/runningPlatform";
-import { at, flag, group, type Kind, map, perPlatform, text, type ValueOf } from "../kinds";
+import { at, group, type Kind, map, perPlatform, type ValueOf } from "../kinds";
+import { flag, text } from "../settingKinds";
 
 const zendeskKeys = group({ channelKey: perPlatform(text()), key: text() });
 

@@ -1,18 +1,7 @@
 import { featureSwitch, switchWith } from "../featureSwitch";
-import {
-  at,
-  decimal,
-  each,
-  flag,
-  group,
-  type Kind,
-  list,
-  map,
-  optional,
-  text,
-  type ValueOf,
-} from "../kinds";
+import { at, decimal, each, group, type Kind, list, map, optional, type ValueOf } from "../kinds";
 import { limitPeriodOptions } from "../limitPeriods";
+import { flag, text } from "../settingKinds";
 
 const offeredPeriods = { options: at("", limitPeriodOptions()) };
 

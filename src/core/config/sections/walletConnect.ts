@@ -1,7 +1,8 @@
 import { isMap } from "@/core/backend/isMap";
 import { buildSettings } from "../buildSettings";
 import { switchWith } from "../featureSwitch";
-import { group, type Kind, list, text, type ValueOf } from "../kinds";
+import { group, type Kind, list, type ValueOf } from "../kinds";
+import { text } from "../settingKinds";
 
 const network = group({
   name: text(),

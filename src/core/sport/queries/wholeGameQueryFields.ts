@@ -1,7 +1,7 @@
 /** All that can be known of a game, for whoever shows more than a card of it. */
 export const wholeGameQueryFields = {
   sport: ["id", "name", "alias", "order"],
-  competition: ["id", "name", "info"],
+  competition: ["id", "name", "info", "cloud_available"],
   region: ["id", "name", "alias"],
   game: [
     "id",

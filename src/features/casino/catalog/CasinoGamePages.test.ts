@@ -7,19 +7,23 @@ import { CasinoGamePages } from "./CasinoGamePages";
 
 /** A catalogue whose answers come when the test wants them to. */
 function openPages() {
-  const asked: { page: number; answer(ids: number[], total: number): void; fail(): void }[] = [];
+  const asked: {
+    page: number;
+    answer(ids: number[], total: number, lastPage?: number): void;
+    fail(): void;
+  }[] = [];
   const pages = new CasinoGamePages(
     (page) =>
       new Promise<CasinoGamesResult>((resolve, reject) =>
         asked.push({
           page,
           fail: () => reject(new HttpError("offline")),
-          answer: (ids, total) =>
+          answer: (ids, total, lastPage = Math.ceil(total / 24)) =>
             resolve({
-              games: ids.map((id) => ({ id, name: id === 13 ? 13 : `Game ${id}` })),
+              games: ids.map((id) => ({ id, name: id === 13 ? [] : `Game ${id}` })),
               total,
               currentPage: page,
-              lastPage: Math.ceil(total / 24),
+              lastPage,
             }),
         }),
       ),
@@ -54,6 +58,18 @@ test("grows a page at a time, shows each game once and counts all that came", as
   await settle();
   expect(pages.isComplete).toBe(true);
   pages.loadMore();
+  expect(asked).toHaveLength(3);
+});
+
+test("a catalogue that doesn't say how many there are is read to its last page", async () => {
+  const { pages, asked, settle } = openPages();
+  pages.start();
+  for (const [request, isComplete] of [false, false, true].entries()) {
+    asked[request]?.answer(range(101 + request * 24, 24), 0, 3);
+    await settle();
+    expect(pages.isComplete).toBe(isComplete);
+    pages.loadMore();
+  }
   expect(asked).toHaveLength(3);
 });
 

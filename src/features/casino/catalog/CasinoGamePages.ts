@@ -23,7 +23,7 @@ export class CasinoGamePages extends ChangeNotifier {
   status: LoadStatus = "init";
   /** No page is left to ask for. */
   isComplete = false;
-  /** As many as the catalogue has of them, loaded or not. */
+  /** As many as the catalogue says that it has, loaded or not; 0 where it doesn't say. */
   total = 0;
 
   /** The page to ask for next. */
@@ -117,7 +117,7 @@ export class CasinoGamePages extends ChangeNotifier {
     this.games = joinGames(this.games, parseCasinoGames(items));
     this.next = pageAfter(this.next, result);
     this.total = total;
-    this.isComplete = items.length === 0 || currentPage >= lastPage || this.games.length >= total;
+    this.isComplete = items.length === 0 || currentPage >= lastPage;
   }
 
   private renew(result: CasinoGamesResult) {
@@ -132,7 +132,7 @@ export class CasinoGamePages extends ChangeNotifier {
     const second = pageAfter(1, result);
     this.next = isWhole ? second : Math.max(second, this.next);
     this.total = total;
-    this.isComplete = isWhole || this.next > lastPage || games.length >= total;
+    this.isComplete = isWhole || this.next > lastPage;
     if (!isSameList(games, this.games)) this.games = games;
   }
 }

@@ -35,7 +35,7 @@ export const CasinoGameTile = memo(function CasinoGameTile(props: Props) {
   const isSelected = useController(TileSelection, ({ gameId }) => gameId === game.id);
   const query = useContext(SearchedText);
   return (
-    <View style={styles.tile}>
+    <View style={styles.tile} testID={`CasinoGameItem_${game.id}_cat_${game.extraCategoryId}`}>
       <CustomTapArea
         label={game.name}
         onTap={() => {
@@ -44,7 +44,7 @@ export const CasinoGameTile = memo(function CasinoGameTile(props: Props) {
         }}
         style={styles.tile}
       >
-        <View style={styles.picture}>
+        <View style={styles.picture} testID={`CasinoGameItem_${game.name}`}>
           <CasinoGamePicture game={game} isBlurred={isSelected} />
           {game.badges.length > 0 && !isSmall && !isBare && (
             <View style={styles.badges}>

@@ -11,6 +11,7 @@ interface Props {
   readonly top?: ReactNode;
   /** Follows the top, and stays in sight when that is gone. */
   readonly bar?: ReactNode;
+  readonly testID?: string;
 }
 
 /** A grid of casino games that grows before the player sees its end. */

@@ -33,6 +33,7 @@ interface Props {
   readonly onEndNear?: () => void;
   readonly empty: ReactElement;
   readonly end?: ReactElement;
+  readonly testID?: string;
 }
 
 /** The list draws twice its distance, this part of it ahead. */
@@ -82,6 +83,7 @@ export function GameGrid(props: Props) {
     <StickyBarList
       ref={list}
       key={columns}
+      testID={props.testID}
       initialScrollIndex={start}
       initialScrollIndexParams={{ viewOffset: -barHeight }}
       onScroll={onScroll}

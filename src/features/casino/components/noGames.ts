@@ -6,4 +6,6 @@ export const noGames = () =>
     drawing: "magnifier",
     title: translate("CASINO.NO_RESULTS_ERROR.TITLE"),
     text: translate("CASINO.NO_RESULTS_ERROR.SUBTITLE"),
+    titleTestID: "CasinoNoResultWidget_NO_RESULTS_ERROR.TITLE",
+    textTestID: "CasinoNoResultWidget_NO_RESULTS_ERROR.SUBTITLE",
   }) as const;

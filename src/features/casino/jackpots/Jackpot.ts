@@ -2,6 +2,7 @@ import { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { asNumber, asText, asWhole } from "@/core/backend/singleValues";
 import { readAmount } from "@/core/formats/readAmount";
 
 /** Somebody's win. */
@@ -62,7 +63,7 @@ function read(data: JsonMap, name: Json | undefined, id: Json | undefined, amoun
       .sort((one, other) => other.collectedAmount.comparedTo(one.collectedAmount)),
     uuid: textOf(data.UuuId),
     kind,
-    gamesKey: kind || (Number.isInteger(id) && id !== 0 ? String(id) : ""),
+    gamesKey: kind || String(asWhole(id) || ""),
   };
 }
 
@@ -95,9 +96,9 @@ function readWinner(data: JsonMap, which: string): JackpotWinner | undefined {
   };
 }
 
-const textOf = (found: Json | undefined) => (typeof found === "string" ? found : "");
+const textOf = (found: Json | undefined) => asText(found) ?? "";
 
-const numberOf = (found: Json | undefined) => (typeof found === "number" ? found : 0);
+const numberOf = (found: Json | undefined) => asNumber(found) ?? 0;
 
 function amountOf(found: Json | undefined): Decimal {
   const isAmount = typeof found === "number" || typeof found === "string";

@@ -4,6 +4,7 @@ import { jackpotFeed } from "@/core/backend/feeds";
 import { isMap } from "@/core/backend/isMap";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { asWhole } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { currentCurrency } from "@/core/session/currentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -104,7 +105,7 @@ export class JackpotController extends ChangeNotifier {
   }
 
   private takeIds(group: JackpotGroup, data: Json | undefined) {
-    const ids = Array.isArray(data) ? data.filter((id) => typeof id === "number") : undefined;
+    const ids = Array.isArray(data) ? data.flatMap((id) => asWhole(id) ?? []) : undefined;
     group.take(ids && new Map(ids.map((id) => [String(id), undefined])));
     this.publish();
     for (const JackPotId of ids ?? []) {

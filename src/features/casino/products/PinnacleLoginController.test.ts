@@ -20,7 +20,7 @@ test("each of the two logins stands for itself, and a refused one can be tried a
   });
   pinnacle.login("esport", 2);
   expect(pinnacle.logins.esport.status).toBe("loading");
-  backend.answer("PINNACLE_LOGIN_ESPORT", { details: { loginUrl: 5 } });
+  backend.answer("PINNACLE_LOGIN_ESPORT", { details: { loginUrl: null } });
   expect(pinnacle.logins.esport.status).toBe("error");
   backend.takeSent();
   // The player is back after a break.

@@ -1,5 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
+import { listOf } from "@/core/backend/listOf";
 import type { JsonMap } from "@/core/backend/protocol";
+import { asWhole } from "@/core/backend/singleValues";
 import type { CmsClient } from "@/core/content/CmsClient";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -48,8 +50,7 @@ const suggestionsFrom = (catalog: CasinoCatalog): NamedGames => ({
     params: {},
     rid: "GET_CASINO_SUGGESTED_GAMES",
   },
-  readIds: ({ GameIds: ids }: JsonMap) =>
-    Array.isArray(ids) ? ids.filter((id) => typeof id === "number").map(String) : [],
+  readIds: ({ GameIds }: JsonMap) => listOf(GameIds).flatMap((id) => asWhole(id)?.toString() ?? []),
   fetchGames: (ids, signal) => fetchEach(catalog, ids, signal),
 });
 

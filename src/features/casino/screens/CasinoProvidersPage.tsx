@@ -69,6 +69,7 @@ export function CasinoProvidersPage({ arguments: { lobby } }: PageProps<"CasinoP
           onRetry={controller.providers.load}
         >
           <FlashList
+            testID="CasinoProvidersPage_CasinoProviders_GridView"
             data={rows}
             extraData={picked}
             keyExtractor={([first]) => first?.name ?? ""}

@@ -7,6 +7,7 @@ import { useController } from "@/core/state/useController";
 import { usePageController } from "@/core/state/usePageController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { UserSettingsController } from "@/features/settings/UserSettingsController";
+import { PopupsInSight } from "@/shell/popups/PopupsInSight";
 import { TextTabBarButton } from "@/ui_kit/tabs/TextTabBarButton";
 import { LoginAttention } from "../products/components/LoginAttention";
 import { PinnacleSite } from "../products/components/PinnacleSite";
@@ -15,6 +16,8 @@ import { PinnacleLoginController } from "../products/PinnacleLoginController";
 
 const products = ["sport", "esport"] as const;
 
+const popupPlaces = { sport: ["pinnacle"], esport: ["pinnacle_esports"] } as const;
+
 /** Another maker's sportsbook, and its e-sports. Each login is for the player who opened the page. */
 export function PinnaclePage({ arguments: titled, close }: PageProps<"PinnaclePage">) {
   const player = useController(UserSessionController, () => currentUserId());
@@ -22,6 +25,7 @@ export function PinnaclePage({ arguments: titled, close }: PageProps<"PinnaclePa
   if (player) return <PlayersPinnacle key={player} title={title} close={close} />;
   return (
     <ProductPage title={title} balance="sport">
+      <PopupsInSight places={popupPlaces.sport} />
       <LoginAttention />
     </ProductPage>
   );
@@ -58,6 +62,7 @@ function PlayersPinnacle({ title, close }: Props) {
         />
       }
     >
+      <PopupsInSight places={popupPlaces[products[index] ?? "sport"]} />
       {products.map(
         (product, place) =>
           // What the player has begun there stays while they look at the other one.

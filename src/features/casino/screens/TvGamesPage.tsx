@@ -2,29 +2,33 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import type { PageProps } from "@/core/navigation/PageProps";
+import { useNotifier } from "@/core/state/useNotifier";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { TvGamesSkeleton } from "@/ui_kit/skeletons/casinoSkeletons";
 import { ProductGamesView } from "../products/components/ProductGamesView";
 import { TvGamesController } from "../products/TvGamesController";
 
-/** Games from a studio. Links open it at one maker. */
-export const TvGamesPage = ({ arguments: titled }: PageProps<"TvGamesPage">) => (
-  <View style={styles.page}>
-    <MainAppBar
-      title={titled?.title || translate("TV_GAMES.TITLE")}
-      actions={<AppBarAccountArea kind="casino" />}
-    />
-    <ProductGamesView
-      type={TvGamesController}
-      place="TV_GAMES_PAGE"
-      allTitle={translate("TV_GAMES.ALL")}
-      startKey={navigationValues.read("tvGamesIndex").key}
-      onTab={(key) => navigationValues.setValue("tvGamesIndex", { key })}
-      hasSearch
-      skeleton={<TvGamesSkeleton />}
-    />
-  </View>
-);
+/** Games from a studio. Links turn it to one maker, also while it's open. */
+export function TvGamesPage({ arguments: titled }: PageProps<"TvGamesPage">) {
+  const { key } = useNotifier(navigationValues, (values) => values.read("tvGamesIndex"));
+  return (
+    <View style={styles.page}>
+      <MainAppBar
+        title={titled?.title || translate("TV_GAMES.TITLE")}
+        actions={<AppBarAccountArea kind="casino" />}
+      />
+      <ProductGamesView
+        type={TvGamesController}
+        place="TV_GAMES_PAGE"
+        allTitle={translate("TV_GAMES.ALL")}
+        selectedKey={key}
+        onTab={(key) => navigationValues.setValue("tvGamesIndex", { key })}
+        hasSearch
+        skeleton={<TvGamesSkeleton />}
+      />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

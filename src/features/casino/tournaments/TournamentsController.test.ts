@@ -55,7 +55,7 @@ test("shows what can be read and what the casino offers, and what's there while 
   const backend = new FakeBackend();
   const tournaments = open(backend);
   backend.answer("GET_CASINO_TOURNAMENT_LIST", {
-    result: [item(2), item(3), item(4, { Name: 5 }), item(2), item(6, { StartDate: null })],
+    result: [item(2), item(3), item(4, { Name: [] }), item(2), item(6, { StartDate: null })],
   });
   backend.refuse("GET_SPORT_TOURNAMENT_LIST");
   await settle();

@@ -1,6 +1,7 @@
 import type { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
+import { asNumber, asText, asWhole } from "@/core/backend/singleValues";
 import { readAmount } from "@/core/formats/readAmount";
 import type { GamePicture } from "./fetchGameImagesByIds";
 
@@ -21,9 +22,9 @@ export interface CasinoWin {
 /** A win that names no game or no amount is none. */
 export function readCasinoWin(found: Json): readonly CasinoWin[] {
   const item = isMap(found) ? found : {};
-  const { GameId: gameId, WinAmount: won } = item;
-  const winAmount = typeof won === "number" ? readAmount(won) : undefined;
-  if (!Number.isInteger(gameId) || !winAmount) return [];
+  const gameId = asWhole(item.GameId);
+  const winAmount = readAmount(asNumber(item.WinAmount));
+  if (gameId === undefined || !winAmount) return [];
   return [
     {
       gameId: String(gameId),
@@ -36,4 +37,4 @@ export function readCasinoWin(found: Json): readonly CasinoWin[] {
   ];
 }
 
-const textOf = (found: Json | undefined) => (typeof found === "string" ? found : "");
+const textOf = (found: Json | undefined) => asText(found) ?? "";

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { frameValues } from "@/core/brand/frameValues";
 import { currencySymbol } from "@/core/formats/currencySymbol";
 import { cleanText, translate } from "@/core/localization/translate";
 import { findProviderLogo } from "@/ui_kit/pictures/providerLogos";
@@ -22,16 +21,25 @@ export function JackpotCard({ id }: Props) {
   const logo = findProviderLogo(kind);
   const title = cleanText(largest?.displayName ?? "");
   return (
-    <View style={styles.card}>
+    <View style={styles.card} testID={`CollapsibleJackPotCard_${id}`}>
       <View style={StyleSheet.absoluteFill}>
         <JackpotPicture name={name} />
       </View>
       {logo ? (
-        <View role="img" aria-label={name}>
+        <View
+          role="img"
+          aria-label={name}
+          testID={`CollapsibleJackPotCard_SvgPicture.asset_(${name.toUpperCase()})`}
+        >
           <VectorPicture icon={logo} height={20} color="onImage" />
         </View>
       ) : (
-        <AppText weight={600} color="textOnImage" numberOfLines={1}>
+        <AppText
+          weight={600}
+          color="textOnImage"
+          numberOfLines={1}
+          testID={`CollapsibleJackPotCard_Text_(${name.toUpperCase()})`}
+        >
           {name}
         </AppText>
       )}
@@ -40,7 +48,6 @@ export function JackpotCard({ id }: Props) {
           <AmountText
             value={largest.collectedAmount}
             currency={currencySymbol(currency)}
-            separator={frameValues.balanceDecimalMark}
             duration={400}
             size="display"
             weight={700}

@@ -55,6 +55,7 @@ export function JackpotPager({ ids, startId, onChanged }: Props) {
         <ScrollView
           {...scroll.list}
           horizontal
+          keyboardShouldPersistTaps="handled"
           pagingEnabled
           scrollEventThrottle={16}
           showsHorizontalScrollIndicator={false}

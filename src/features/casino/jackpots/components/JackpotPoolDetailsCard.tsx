@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { frameValues } from "@/core/brand/frameValues";
 import { currencySymbol } from "@/core/formats/currencySymbol";
 import { cleanText, translate } from "@/core/localization/translate";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
@@ -37,19 +36,31 @@ export function JackpotPoolDetailsCard({ pool, position, currency, isOpen, onTap
         style={styles.row}
       >
         <View style={styles.icon}>
-          {icon && <AppIcon name={icon} size={20} color="iconSecondary" />}
+          {icon && (
+            <AppIcon
+              name={icon}
+              size={20}
+              color="iconSecondary"
+              testID={`JackpotPoolDetailsCard_JackpotTypeIcon_${displayName}`}
+            />
+          )}
         </View>
-        <AppText weight={500} numberOfLines={1} style={styles.name}>
+        <AppText
+          weight={500}
+          numberOfLines={1}
+          testID={`JackpotPoolDetailsCard_Text_${displayName}`}
+          style={styles.name}
+        >
           {cleanText(displayName) || translate("JACKPOTS.JACKPOT")}
         </AppText>
         {!collectedAmount.isZero() && (
           <AmountText
             value={collectedAmount}
             currency={currencySymbol(currency)}
-            separator={frameValues.balanceDecimalMark}
             duration={400}
             size="title"
             weight={600}
+            testID={`JackpotPoolDetailsCard_AnimatedFlipCounter_${displayName}`}
           />
         )}
         <RotatingChevron isOpen={isOpen} />

@@ -1,14 +1,18 @@
 import { StyleSheet, View } from "react-native";
+import { casinoValues } from "@/core/brand/casinoValues";
 import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
 import { JackpotsChapter } from "./JackpotsChapter";
 
 /** The jackpots in the lobby of the slots. */
-export const JackpotsButton = () =>
-  buildSettings.realMoneyGamingEnabled && siteConfig().jackpot.enabled ? (
+export function JackpotsButton() {
+  const isOffered = buildSettings.realMoneyGamingEnabled && siteConfig().jackpot.enabled;
+  if (!isOffered || !casinoValues.hasLobbyButtons) return null;
+  return (
     <View style={styles.frame}>
       <JackpotsChapter place="casino_slots" />
     </View>
-  ) : null;
+  );
+}
 
 const styles = StyleSheet.create({ frame: { paddingTop: 8 } });

@@ -48,12 +48,24 @@ export function JackpotsView({ ids, startId }: Props) {
   );
   const bar = (
     <View style={[styles.field, { backgroundColor }]}>
-      <SearchTextField value={text} onChanged={games.search} hint={translate("SEARCH.HINT_TEXT")} />
+      <SearchTextField
+        value={text}
+        onChanged={games.search}
+        hint={translate("SEARCH.HINT_TEXT")}
+        testID="JackpotGamesGrid_CustomTextField_SEARCH"
+      />
     </View>
   );
   return (
     <SearchedText value={isSearching ? text.trim() : ""}>
-      <GameGrid {...cells} place="" tab={`${gamesKey} ${isSearching}`} top={top} bar={bar} />
+      <GameGrid
+        {...cells}
+        place=""
+        tab={`${gamesKey} ${isSearching}`}
+        top={top}
+        bar={bar}
+        testID={`JackpotGamesGrid_${id}`}
+      />
     </SearchedText>
   );
 }

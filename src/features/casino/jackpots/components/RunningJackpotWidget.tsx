@@ -58,7 +58,7 @@ export function RunningJackpotWidget({ entries, icon = "jackpot", title, unit }:
           })}
         </View>
       </SeenMarquee>
-      <HairlineDivider />
+      <HairlineDivider testID="RunningJackpotWidget_BottomGradientRow" />
     </View>
   );
 }

@@ -1,16 +1,18 @@
 import { useEffect } from "react";
+import { View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openCasinoSlotsTab } from "@/core/navigation/mainTabOpeners";
 import { useController } from "@/core/state/useController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
+import { hasCasino } from "../../recommended/components/hasCasino";
 import { RunningJackpotsController } from "../RunningJackpotsController";
 import { RunningJackpotWidget } from "./RunningJackpotWidget";
 
 /** The latest winners of jackpots, and the way to where one wins them. */
 export const RunningJackpotsSection = () =>
-  siteConfig().jackpot.jackpotBar.enabled ? <RunningJackpots /> : null;
+  hasCasino() && siteConfig().jackpot.jackpotBar.enabled ? <RunningJackpots /> : null;
 
 function RunningJackpots() {
   const { load } = useController(RunningJackpotsController);
@@ -20,16 +22,18 @@ function RunningJackpots() {
   if (!wins?.length) return null;
   const title = translate("JACKPOTS.RUNNING_JACKPOTS.TITLE");
   return (
-    <CustomTapArea
-      label={title}
-      testID="TopBodyFeaturesManager_RunningJackpotBlinkWell"
-      onTap={openCasinoSlotsTab}
-    >
-      <RunningJackpotWidget
-        entries={wins}
-        title={title}
-        unit={translate("JACKPOT.RUNNING_ROW.POINTS")}
-      />
-    </CustomTapArea>
+    <View testID="TopBodyFeaturesManager_RunningJackpotWidget">
+      <CustomTapArea
+        label={title}
+        testID="TopBodyFeaturesManager_RunningJackpotBlinkWell"
+        onTap={openCasinoSlotsTab}
+      >
+        <RunningJackpotWidget
+          entries={wins}
+          title={title}
+          unit={translate("JACKPOT.RUNNING_ROW.POINTS")}
+        />
+      </CustomTapArea>
+    </View>
   );
 }

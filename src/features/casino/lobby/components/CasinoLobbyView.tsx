@@ -29,11 +29,20 @@ interface Props {
 }
 
 const names = {
-  slots: { place: "CASINO_SLOTS_GAMES_WIDGET", event: "slots", metaEvent: "Casino_PageView" },
+  slots: {
+    place: "CASINO_SLOTS_GAMES_WIDGET",
+    event: "slots",
+    metaEvent: "Casino_PageView",
+    testIDs: {
+      view: "CasinoSlotsConsumerWidget_Consumer",
+      list: "CasinoSlotsTabBar_NestedScrollView",
+    },
+  },
   live: {
     place: "CASINO_LIVE_GAMES_WIDGET",
     event: "live_casino",
     metaEvent: "LiveCasino_PageView",
+    testIDs: undefined,
   },
 };
 
@@ -44,7 +53,7 @@ export function CasinoLobbyView({ lobby }: Props) {
   const status = useController(type, ({ status }) => status);
   const categories = useController(type, ({ categories }) => categories);
   const selected = useController(type, ({ selected }) => selected);
-  const { place, event, metaEvent } = names[lobby];
+  const { place, event, metaEvent, testIDs } = names[lobby];
 
   const sight = usePageSight();
   useEffect(() => {
@@ -94,8 +103,15 @@ export function CasinoLobbyView({ lobby }: Props) {
       }
     : games;
   return (
-    <View {...swipe} style={styles.lobby}>
-      <GameGrid {...grid} place={place} tab={selected.id} top={top} bar={bar} />
+    <View {...swipe} testID={testIDs?.view} style={styles.lobby}>
+      <GameGrid
+        {...grid}
+        place={place}
+        tab={selected.id}
+        top={top}
+        bar={bar}
+        testID={testIDs?.list}
+      />
     </View>
   );
 }

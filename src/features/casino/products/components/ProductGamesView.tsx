@@ -20,6 +20,8 @@ interface Props {
   readonly allTitle?: string;
   /** The maker whose games are shown first. Any other key shows those of all. */
   readonly startKey?: string;
+  /** The same, for a page that others can turn to a maker; `onTab` tells it what the player taps. */
+  readonly selectedKey?: string;
   readonly onTab?: (key: string) => void;
   readonly hasSearch?: boolean;
   readonly skeleton: ReactNode;
@@ -32,7 +34,8 @@ export function ProductGamesView(props: Props) {
   const { load } = useController(type);
   const { games, tabs: makers } = useController(type, ({ value }) => value);
   const status = useController(type, ({ status }) => status);
-  const [wantedKey, setWantedKey] = useState(startKey);
+  const [tappedKey, setTappedKey] = useState(startKey);
+  const wantedKey = onTab ? props.selectedKey : tappedKey;
   /** Each tab has a search of its own. */
   const [texts, setTexts] = useState<ReadonlyMap<string, string>>(new Map());
   useEffect(() => void load(), [load]);
@@ -54,7 +57,7 @@ export function ProductGamesView(props: Props) {
           selectedIndex={selectedIndex}
           onTap={(index) => {
             const next = tabs[index]?.key ?? "";
-            setWantedKey(next);
+            setTappedKey(next);
             onTab?.(next);
           }}
         />

@@ -34,6 +34,7 @@ export function PickedProviders({ lobby, names, onChanged }: Props) {
     <View style={styles.row}>
       <ScrollView
         horizontal
+        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.chips}
       >
@@ -57,6 +58,7 @@ export function PickedProviders({ lobby, names, onChanged }: Props) {
       <CustomTapArea
         label={translate("CASINO.GAMES.CLEAR_PROVIDERS")}
         onTap={() => askToClear(() => onChanged([]))}
+        testID="CasinoGamesClearWidget_IconButton_AppIcons.trash"
         style={styles.clear}
       >
         <AppIcon name="trash" size={20} color="iconSecondary" />

@@ -41,7 +41,14 @@ export function ProviderGames({ lobby, providers, top }: Props) {
         <SearchTextField value={text} onChanged={type} hint={translate("SEARCH.HINT_TEXT")} />
       </View>
       <CasinoSearch search={search} place={places[lobby]} top={top}>
-        {games && <CasinoGames pages={games} place={places[lobby]} top={top} />}
+        {games && (
+          <CasinoGames
+            pages={games}
+            place={places[lobby]}
+            top={top}
+            testID="CasinoGamesPage_CasinoGames_GridView"
+          />
+        )}
       </CasinoSearch>
     </>
   );

@@ -21,9 +21,16 @@ export function AIRecommendedSlots({ lobby }: Props) {
 
 function RecommendedSlots({ lobby }: Props) {
   const { aiRecommendedGames } = useController(SuggestedCasinoGamesController);
+  const title = useRecommendedSlotsTitle();
   return (
     <GamesCarousel
-      title={useRecommendedSlotsTitle()}
+      title={title}
+      testIDs={{
+        title: `AIRecommendedSlots_Title_${title}`,
+        index: "AIRecommendedSlotsSlider_Counter_current",
+        count: "AIRecommendedSlotsSlider_Counter_length",
+        viewAll: "AIRecommendedSlots_VIEW_ALL_BUTTON",
+      }}
       icon={lobby ? undefined : "flash"}
       list={aiRecommendedGames}
       place="CASINO_SLOTS_AI_RECOMMENDED_WIDGET"

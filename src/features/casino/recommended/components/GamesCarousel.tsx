@@ -9,7 +9,10 @@ import type { ChosenGames } from "../ChosenGames";
 import { useChosenGames } from "./useChosenGames";
 
 interface Props
-  extends Pick<ComponentProps<typeof CustomCarouselSlider>, "title" | "icon" | "onViewAll"> {
+  extends Pick<
+    ComponentProps<typeof CustomCarouselSlider>,
+    "title" | "icon" | "onViewAll" | "testIDs"
+  > {
   readonly list: ChosenGames;
   /** Names the list, for the statistics. */
   readonly place: string;

@@ -12,4 +12,4 @@ export function useFoundCount(search: CasinoSearchController): number | undefine
 
 /** The catalogue may count a game twice. */
 export const countFound = ({ games, isComplete, total }: CasinoGamePages) =>
-  isComplete ? games.length : total;
+  isComplete ? games.length : Math.max(total, games.length);

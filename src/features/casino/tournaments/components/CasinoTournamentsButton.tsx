@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { casinoValues } from "@/core/brand/casinoValues";
 import { buildSettings } from "@/core/config/buildSettings";
 import { translate } from "@/core/localization/translate";
 import { openCasinoTournamentsPage } from "@/core/navigation/pageOpeners";
@@ -13,7 +14,7 @@ const places = { slots: "casino_slots", live: "casino_live" };
 
 /** The way from a lobby to the casino's tournaments. */
 export function CasinoTournamentsButton({ lobby }: Props) {
-  if (!buildSettings.realMoneyGamingEnabled) return null;
+  if (!buildSettings.realMoneyGamingEnabled || !casinoValues.hasLobbyButtons) return null;
   return (
     <View style={styles.frame}>
       <ChapterButton

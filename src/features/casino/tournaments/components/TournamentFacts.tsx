@@ -1,6 +1,7 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { groupThousands } from "@/core/formats/groupThousands";
 import { translate } from "@/core/localization/translate";
+import { useIsRightToLeft } from "@/core/platform/useIsRightToLeft";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { StatusLabel } from "@/ui_kit/messages/StatusLabel";
@@ -21,13 +22,21 @@ interface Props {
 export function TournamentFacts({ tournament }: Props) {
   const { divider } = useAppTheme();
   const leftToRight = useLeftToRight();
+  const isRightToLeft = useIsRightToLeft();
   const hasJoined = useController(TournamentsController, (all) => all.hasJoined(tournament));
   const { minRounds, maxRounds, dudMin, dudMax } = tournament;
   const say = (name: string) => translate(`TOURNAMENTS.TOURNAMENT_DETAILS.${name}`);
   const unlimited = say("UNLIMITED_STATUS");
-  const period = (start: string, end: string) =>
-    leftToRight(formatPeriod(start, end)) || say("NO_DATES");
+  const hasLargeLetters = useWindowDimensions().fontScale > 1.2;
+  const period = (start: string, end: string) => {
+    const text = leftToRight(formatPeriod(start, end)) || say("NO_DATES");
+    // A whole date needs more room than there is: better it breaks before its time than in it.
+    return hasLargeLetters ? text.replaceAll("\u00a0", " ") : text;
+  };
   const most = dudMax ? formatTournamentAmount(dudMax, tournament) : unlimited;
+  /** The smaller value comes first for whoever reads it. The mark tells numbers the direction. */
+  const range = (least: string, most: string) =>
+    `${isRightToLeft ? "\u200f" : ""}${leftToRight(least)} / ${leftToRight(most)}`;
   const isForCasino = tournament.tournamentType === "casino";
   return (
     <View style={[styles.facts, { borderColor: divider }]}>
@@ -55,13 +64,13 @@ export function TournamentFacts({ tournament }: Props) {
           {isForCasino && (
             <AttributeRow
               label={say("SPINS")}
-              value={`${minRounds} / ${maxRounds ?? unlimited}`}
+              value={range(String(minRounds), String(maxRounds ?? unlimited))}
               valueStyle={styles.value}
             />
           )}
           <AttributeRow
             label={say("BETS")}
-            value={`${formatTournamentAmount(dudMin, tournament)} / ${most}`}
+            value={range(formatTournamentAmount(dudMin, tournament), most)}
             valueStyle={styles.value}
           />
         </View>

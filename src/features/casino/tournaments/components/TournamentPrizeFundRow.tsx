@@ -37,7 +37,9 @@ export function TournamentPrizeFundRow({ tournament }: Props) {
           })}
         </AppText>
       </View>
-      <TimeLeft tournament={tournament} />
+      <View style={styles.time}>
+        <TimeLeft tournament={tournament} />
+      </View>
     </View>
   );
 }
@@ -74,8 +76,10 @@ const State = ({ icon, text }: { readonly icon: IconName; readonly text: string 
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", justifyContent: "space-between", gap: 8 },
+  // In large letters on a small phone, each takes a line of its own.
+  row: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   money: { flexShrink: 1 },
   label: { flexDirection: "row", alignItems: "center", gap: 6 },
+  time: { marginStart: "auto" },
   state: { flexDirection: "row", alignItems: "center", gap: 6 },
 });

@@ -25,7 +25,7 @@ export function makePrizeRows(prizes: readonly TournamentPrizePlace[] = []): rea
       content: (
         <RankingRow
           text={translate("TOURNAMENTS.PRIZE_PLACE", { place: String(place) })}
-          value={`${percent.toFixed()}%`}
+          value={`${formatExactly(percent, 0)}%`}
         />
       ),
     })),

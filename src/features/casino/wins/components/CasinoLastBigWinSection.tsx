@@ -33,17 +33,28 @@ function Wins() {
     navigationValues.setValue("lastBigWinIndex", { index });
   };
   return (
-    <View ref={ref} style={styles.section}>
+    <View ref={ref} testID="CasinoSlotsTabBar_LastBigWinSection" style={styles.section}>
       <TextTabBarButton
         titles={tabs.map(({ title }) => translate(title))}
         selectedIndex={tab}
         onTap={selectTab}
+        testID="CasinoLastBigWinWidget_TextTabBarButton"
         isScrollable
       />
       {tab === 0 ? (
-        <WinsCarousel key="last" list={controller.lastWins} onRetry={controller.loadLastWins} />
+        <WinsCarousel
+          key="last"
+          list={controller.lastWins}
+          onRetry={controller.loadLastWins}
+          testID="CasinoLastBigWinWidget_WinPeriodFilterWidget_lastWinners"
+        />
       ) : (
-        <WinsCarousel key="big" list={controller.bigWins} onRetry={controller.loadBigWins}>
+        <WinsCarousel
+          key="big"
+          list={controller.bigWins}
+          onRetry={controller.loadBigWins}
+          testID="CasinoLastBigWinWidget_WinPeriodFilterWidget_lastBigWinners"
+        >
           <WinPeriods place={place} />
         </WinsCarousel>
       )}

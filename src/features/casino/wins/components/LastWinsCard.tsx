@@ -5,6 +5,7 @@ import { formatAmount } from "@/core/formats/formatAmount";
 import { openCasinoGame } from "@/core/navigation/openCasinoGame";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
+import { isDrawing } from "@/ui_kit/pictures/SmartImageWidget";
 import { AppText } from "@/ui_kit/text/AppText";
 import { CasinoGamePicture } from "../../components/CasinoGamePicture";
 import type { CasinoWin } from "../CasinoWin";
@@ -34,7 +35,10 @@ export const LastWinsCard = memo(function LastWinsCard({ win }: Props) {
       label={[amount, playerUserName, gameName].join(", ")}
       onTap={() => requireLogin(play, "casino_LastWinsCard")}
     >
-      <View style={styles.picture}>
+      <View
+        style={styles.picture}
+        testID={`LastWinsCard_${isDrawing(picture.image) ? "SvgPicture.network" : "CachedNetworkImage"}`}
+      >
         <CasinoGamePicture game={picture} />
       </View>
       <View style={styles.words}>

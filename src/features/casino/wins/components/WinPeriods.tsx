@@ -24,6 +24,9 @@ export function WinPeriods({ place }: Props) {
       items={winPeriods}
       current={current}
       labelOf={(period) => translate(titles[period])}
+      testIdOf={(period, isSelected) =>
+        `WinPeriodFilterWidget_${translate(titles[period])}_(isSelected=${isSelected})`
+      }
       onSelect={(period) => {
         logAnalyticsEvent("casino_period_click", { user_id: currentUserId(), place });
         navigationValues.setValue("lastBigWinPeriodIndex", { index: winPeriods.indexOf(period) });

@@ -17,12 +17,13 @@ interface Props {
   readonly onRetry: () => void;
   /** At the start of the line that counts the wins. */
   readonly children?: ReactNode;
+  readonly testID?: string;
 }
 
 const pause = 5100;
 
 /** Wins that pass by themselves. Whatever there is to say, it's always as high. */
-export function WinsCarousel({ list, onRetry, children }: Props) {
+export function WinsCarousel({ list, onRetry, children, testID }: Props) {
   const wins = useNotifier(list, ({ wins }) => wins);
   const status = useNotifier(list, ({ status }) => status);
   const [index, setIndex] = useState(0);
@@ -33,7 +34,7 @@ export function WinsCarousel({ list, onRetry, children }: Props) {
     return { win, key: `${name} ${names.filter((one, at) => at > place && one === name).length}` };
   });
   return (
-    <View>
+    <View testID={testID}>
       <View style={styles.line}>
         <View style={styles.start}>{children}</View>
         {wins.length > 0 && (

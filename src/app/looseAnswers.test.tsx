@@ -1,0 +1,131 @@
+import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { afterEach, expect, test, vi } from "vitest";
+import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
+import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
+import { StartupLog } from "@/core/diagnostics/StartupLog";
+import { setTexts } from "@/core/localization/translate";
+import type { PageName } from "@/core/navigation/pages";
+import { ControllerSourceProvider } from "@/core/state/ControllerSource";
+import { UserSessionController } from "@/features/auth/UserSessionController";
+import { resetValues } from "~tests/resetValues";
+import { World } from "../../sandbox/World";
+import { networkOf } from "../../tests/phones/network";
+import { configureServiceLocator } from "./configureServiceLocator";
+import { feedNames } from "./features/backend";
+import { RootControllers } from "./RootControllers";
+import { rootTable } from "./rootTable";
+import { routes } from "./routes";
+import { builtInTexts } from "./texts/builtInTexts";
+
+const place = { place: "menu" };
+
+/** Where the player looks after the bet. */
+const pages: readonly (readonly [PageName, unknown?])[] = [
+  ["MyBetsPage"],
+  ["PopularBetsPage", place],
+  ["UserPage"],
+  ["DepositPage", { balance: "sport" }],
+  ["WithdrawalPage"],
+  ["BalanceHistoryPage"],
+  ["SlotsPage"],
+  ["JackpotsPage"],
+  ["TournamentsPage"],
+  ["BonusesPage"],
+  ["LoyaltyProgramPage", place],
+  ["AchievementsPage"],
+  ["MessagesPage"],
+  ["PersonalInformationPage"],
+  ["LimitsPage"],
+  ["DocumentsPage"],
+];
+
+/** Names that are made up anew each time. */
+const madeUp = /[0-9a-f]{8}-[0-9a-f-]{27}|[0-9a-f]{32}/g;
+
+/** What a player sees who logs in, bets and looks around, and what the app sends meanwhile. */
+async function play(world: World) {
+  const found: (string | null)[] = [];
+  const pass = async () => {
+    for (let turn = 0; turn < 3; turn++) await act(() => vi.advanceTimersByTimeAsync(300));
+  };
+  const network = networkOf(world);
+  class WatchedSocket extends network.WebSocket {
+    override send(text: string) {
+      found.push(text.replace(madeUp, ""));
+      super.send(text);
+    }
+  }
+  vi.stubGlobal("WebSocket", WatchedSocket);
+  vi.stubGlobal("fetch", network.fetch);
+  localStorage.clear();
+  setTexts(builtInTexts.english);
+  setSiteConfigJson(world.settings.site.value);
+  const services = configureServiceLocator(new StartupLog());
+  const sockets = feedNames.map((name) => services.get(AuxiliarySocket, name));
+  for (const socket of sockets) socket.start();
+  services.get(CorvexSocket).init();
+  const roots = new RootControllers(rootTable, services);
+  await pass();
+  roots.startEager();
+  services.get(UserSessionController).loginWithCredentials("demo", "demo");
+  await pass();
+
+  async function visit(name: PageName, pageArguments?: unknown, doThere = async () => {}) {
+    const Page = (await routes[name]?.()) as React.ComponentType<object>;
+    const page = { name, arguments: pageArguments, close() {} };
+    render(
+      <SafeAreaInsetsContext.Provider value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+        <ControllerSourceProvider value={roots}>
+          <Page {...page} />
+        </ControllerSourceProvider>
+      </SafeAreaInsetsContext.Provider>,
+    );
+    await pass();
+    await doThere();
+    const controls = [...document.querySelectorAll("[role]")].map(({ attributes }) =>
+      ["aria-label", "aria-selected", "aria-checked", "aria-disabled", "aria-pressed"]
+        .map((key) => attributes.getNamedItem(key)?.value)
+        .join(),
+    );
+    found.push(name, document.body.textContent, ...controls);
+    cleanup();
+  }
+
+  const game = world.sport.find(1, "live");
+  game.setPrices("P1XP2", 2, 3.4, 4);
+  await visit("GamePage", { gameId: game.item.id }, async () => {
+    fireEvent.click(screen.getAllByRole("button", { name: "Draw 3.40" })[0]!);
+    await pass();
+  });
+  await visit("ExpandedCouponPage", undefined, async () => {
+    fireEvent.change(screen.getByLabelText(/^Stake: Draw/), { target: { value: "10" } });
+    await pass();
+    fireEvent.click(screen.getByRole("button", { name: /^Place bet/ }));
+    await pass();
+    // A live bet waits for a while.
+    world.advance(10_000);
+    await pass();
+  });
+  for (const [name, pageArguments] of pages) await visit(name, pageArguments);
+
+  roots.dispose();
+  for (const socket of sockets) socket.dispose();
+  services.get(CorvexSocket).dispose();
+  vi.clearAllTimers();
+  resetValues();
+  return found;
+}
+
+afterEach(() => vi.unstubAllGlobals());
+
+test("flags sent as 0 and 1, and ids as texts, make the same app", async () => {
+  const startsAt = Date.now();
+  const usual = await play(new World({ startsAt }));
+  expect(usual.join()).toContain("240.50");
+  vi.setSystemTime(startsAt);
+  const world = new World({ startsAt });
+  for (const path of [undefined, "/"]) world.faults.add({ kind: "loose", path });
+  expect(await play(world)).toEqual(usual);
+});

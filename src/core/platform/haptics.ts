@@ -1,0 +1,20 @@
+import {
+  AndroidHaptics,
+  ImpactFeedbackStyle,
+  impactAsync,
+  performAndroidHapticsAsync,
+} from "expo-haptics";
+import { log } from "@/core/diagnostics/log";
+import { runningPlatform } from "./runningPlatform";
+
+const clicks = {
+  light: { android: AndroidHaptics.Virtual_Key, ios: ImpactFeedbackStyle.Light },
+  medium: { android: AndroidHaptics.Context_Click, ios: ImpactFeedbackStyle.Medium },
+} as const;
+
+/** A tap that the player feels, unless their phone is told to keep still. */
+export function hapticClick(strength: keyof typeof clicks) {
+  const { android, ios } = clicks[strength];
+  const click = runningPlatform === "ios" ? impactAsync(ios) : performAndroidHapticsAsync(android);
+  click.catch((error) => log("haptics", `No click: ${error}`));
+}

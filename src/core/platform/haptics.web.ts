@@ -1,0 +1,2 @@
+/** Nobody feels a browser. */
+export function hapticClick(_strength: "light" | "medium") {}
