@@ -24,6 +24,23 @@ journey("from the live games to a price, and back", async ({ page, world }) => {
   await tab(page, "Live").waitFor();
 });
 
+journey("the list stays until a game's page is there, and two taps open one", async (app) => {
+  const { page, world } = app;
+  const { name } = world.sport.find(1, "live").teams[0];
+  await page.route(/\/GamePage-/, async (route) => {
+    await setTimeout(1000);
+    await route.continue();
+  });
+  const game = buttonOf(page, name);
+  const place = (await game.boundingBox())!;
+  await game.click();
+  await page.mouse.click(place.x + 20, place.y + 20);
+  expect(await text(page, name).isVisible()).toBe(true);
+  await button(page, "Search markets").waitFor();
+  await button(page, "Back").click();
+  await tab(page, "Live").waitFor();
+});
+
 journey("upcoming games by region and competition", async ({ page }) => {
   await tab(page, "Sport").click();
   await button(page, /^Northern Isles/).click();

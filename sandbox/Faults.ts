@@ -2,6 +2,7 @@ import type { JsonMap } from "../src/core/backend/protocol";
 import type { Clock } from "./Clock";
 import type { Random } from "./Random";
 import { codes, Refusal } from "./Refusal";
+import { writeLoosely } from "./writeLoosely";
 
 const kinds = [
   "drop",
@@ -12,6 +13,7 @@ const kinds = [
   "break",
   "refuse_connections",
   "late_news",
+  "loose",
 ] as const;
 
 const moments = ["before", "during", "after"] as const;
@@ -23,7 +25,8 @@ const moments = ["before", "during", "after"] as const;
 export interface Fault {
   /**
    * "break" alone ends all connections at once; with a command or path, the one that sends it.
-   * "late_news" follows each removal with an older change of what was removed.
+   * "late_news" follows each removal with an older change of what was removed. "loose" sends flags as 0
+   * and 1, and ids as texts.
    */
   readonly kind: (typeof kinds)[number];
   /** "in": frames from the app; "out": frames to it; unset: both. */
@@ -116,8 +119,9 @@ export class Faults {
   carry(way: "in" | "out", passage: Passage, text: string): readonly Delivery[] {
     if (this.active.length === 0) return [{ text, ms: 0 }];
     if (this.strike("drop", passage, way)) return [];
+    const written = way === "out" && this.strike("loose", passage) ? writeLoosely(text) : text;
     const delivery = {
-      text: text !== "" && this.strike("garble", passage, way) ? this.garble(text) : text,
+      text: text !== "" && this.strike("garble", passage, way) ? this.garble(written) : written,
       ms: this.strike("delay", passage, way)?.ms ?? 0,
     };
     return this.strike("double", passage, way) ? [delivery, delivery] : [delivery];

@@ -1,5 +1,6 @@
 import type { Json } from "../src/core/backend/protocol";
 import type { Faults, Passage } from "./Faults";
+import { translateAnswer } from "./translateAnswer";
 
 /** One client's open socket. Nothing arrives before `send` has returned. */
 export abstract class Line {
@@ -10,6 +11,8 @@ export abstract class Line {
 
   constructor(protected readonly faults: Faults) {}
 
+  /** What whoever is at the other end reads. */
+  abstract readonly language: string | undefined;
   /** What faults know a frame by. */
   protected abstract passageOf(text: string): Passage;
   /** A frame has arrived from the client. */
@@ -42,7 +45,8 @@ export abstract class Line {
   /** The world's side: a frame for the client. */
   protected deliver(passage: Passage, frame: Json) {
     const isLast = this.faults.breaks("after", passage);
-    for (const { text, ms } of this.faults.carry("out", passage, JSON.stringify(frame))) {
+    const written = JSON.stringify(translateAnswer(frame, this.language));
+    for (const { text, ms } of this.faults.carry("out", passage, written)) {
       setTimeout(() => {
         if (this.isOpen) this.onMessage?.(text);
         if (isLast) this.close();

@@ -42,6 +42,8 @@ export class Player {
   /** Lets whoever has it act as the player; empty while nobody is logged in. */
   token = "";
   hurdle?: Hurdle;
+  /** Has played here before the world began. Newcomers haven't: nothing is told of them. */
+  hasPast = false;
   /** By id, the oldest first. */
   readonly bets = new Map<number, PlacedBet>();
   /** What proves who the player is, the oldest first. */

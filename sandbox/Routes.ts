@@ -1,6 +1,7 @@
 import type { Json } from "../src/core/backend/protocol";
 import type { HttpReply } from "./carryRequest";
 import { Refusal } from "./Refusal";
+import { translateAnswer } from "./translateAnswer";
 
 export interface HttpRequest {
   readonly method: string;
@@ -26,6 +27,8 @@ export type HttpHandler = (
 
 /** The HTTP paths of the world, whatever door they are reached by. */
 export class Routes {
+  /** What the last client speaks: pages that aren't asked for in a language come in this one. */
+  language: string | undefined;
   private readonly all: {
     readonly method: string;
     readonly path: RegExp;
@@ -46,13 +49,12 @@ export class Routes {
       if (site && !request.host.startsWith(`${site}.`)) continue;
       const match = method === request.method && path.exec(pathname);
       if (!match) continue;
-      try {
-        return { status: 200, body: respond({ ...request, segments: match.groups ?? {}, query }) };
-      } catch (error) {
-        if (error instanceof Refusal) return { status: error.code, body: error.data };
-        console.error(`The sandbox failed at "${pathname}":`, error);
-        return { status: 500, body: { message: "Internal error" } };
-      }
+      const segments = match.groups ?? {};
+      const { status, body } = tryToAnswer(
+        () => respond({ ...request, segments, query }),
+        pathname,
+      );
+      return { status, body: translateAnswer(body, segments.language ?? this.language) };
     }
     return undefined;
   }
@@ -64,6 +66,16 @@ export class Routes {
     if (typeof answer.body !== "string") return jsonReply(answer.status, answer.body);
     const headers = { "content-type": `${typeOf(request.url, answer.body)}; charset=utf-8` };
     return { status: answer.status, headers, body: answer.body };
+  }
+}
+
+function tryToAnswer(respond: () => Json, path: string): HttpAnswer {
+  try {
+    return { status: 200, body: respond() };
+  } catch (error) {
+    if (error instanceof Refusal) return { status: error.code, body: error.data };
+    console.error(`The sandbox failed at "${path}":`, error);
+    return { status: 500, body: { message: "Internal error" } };
   }
 }
 

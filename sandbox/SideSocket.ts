@@ -31,6 +31,8 @@ export class SideSocket {
 
 /** One client's line to such a socket. */
 export class SideLine extends Line {
+  language: string | undefined;
+
   constructor(private readonly socket: SideSocket) {
     super(socket.faults);
   }

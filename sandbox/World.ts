@@ -49,6 +49,8 @@ export class World {
   readonly settings: WorldSettings;
   /** Refuses what a player may not stake in the games of other makers, who take the money themselves. */
   checkGameStake: (player: Player, stake: number) => void = () => {};
+  /** What players call a game of the casino, by the number that starts it. */
+  nameGame: (id: number) => string | undefined = () => undefined;
   private readonly sideSockets = new Map<string, SideSocket>();
   private readonly programme: () => Programme;
   private readonly seed: number;

@@ -23,6 +23,10 @@ export class WorldConnection extends Line {
     super(world.faults);
   }
 
+  get language() {
+    return this.session?.language;
+  }
+
   /** Ends those that read the store, or all. */
   endSubscriptions(store?: ItemStore) {
     for (const [id, query] of this.subscriptions) {

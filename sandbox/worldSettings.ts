@@ -1,4 +1,4 @@
-import appConfig from "../assets/config/config_1.0.0.json";
+import appConfig from "./appConfig.json";
 import { siteChats } from "./features/chat/siteChats";
 import { siteAnimation } from "./features/match_pictures/siteAnimation";
 import { registrationForms } from "./features/registration/forms";
@@ -7,6 +7,7 @@ import { locationSettings } from "./features/verification/locationCheck";
 import { paymentTaxes } from "./features/wallet/methods";
 import { siteProviders } from "./features/wallet/siteProviders";
 import { footerLogos } from "./footerLogos";
+import { partnerId } from "./partnerId";
 import { Settings } from "./Settings";
 
 const partnerRules = {
@@ -35,17 +36,18 @@ const content = {
     licences: footerLogos,
   },
   sportsbook: {},
-  casino: { enableExchangeShopInLoyalty: false },
+  casino: { enableExchangeShopInLoyalty: true },
   payment: { paymentMethodTaxMaps: { deposit: paymentTaxes, withdraw: paymentTaxes } },
   legitimuz: locationSettings,
 };
 
 export type WorldSettings = ReturnType<typeof createSettings>;
 
-/** The app's own document leaves jackpots and achievements off: without a backend there are none. */
+/** The document, with jackpots, achievements and all else that the sandbox plays. */
 const site = {
   ...appConfig,
   ...siteChats,
+  partner: { ...appConfig.partner, id: partnerId },
   platforms: {
     ...appConfig.platforms,
     android: { update_url: "http://localhost:4100/packages/whole.apk" },
@@ -89,6 +91,9 @@ const site = {
     ...siteProviders,
     animation: siteAnimation,
     statistics: { enabled: true, options: { left_menu: { enabled: true } } },
+    multiwallet: { enabled: true },
+    // Players may have accounts at other sites, and some have to show first who they are.
+    unique_gaming_account: { enabled: true },
     wallet_connect: {
       ...appConfig.features.wallet_connect,
       // Without these, players would meet their real wallets.

@@ -8,5 +8,7 @@ export default (tools: SpeedTools) =>
     name: "MessagesPage",
     username: "demo-history",
     sign: "bets of week",
+    fill: ({ players }) =>
+      players.get("demo-history")!.settings.change({ has_many_messages: true }),
     bareScript: "e2e/speed/bareMessages.jsx",
   });

@@ -1,5 +1,5 @@
 import type { Json, JsonMap } from "../../src/core/backend/protocol";
-import type { Player } from "../Player";
+import type { PlacedBet, Player } from "../Player";
 import { isMap } from "../query/conditions";
 import { Refusal } from "../Refusal";
 import type { SideLine } from "../SideSocket";
@@ -14,9 +14,11 @@ const pause = 6000;
 
 /** How far one player is. */
 interface Book {
-  /** Those that were there before count for nothing. */
-  readonly firstBets: number;
-  /** How many of the others the service has seen. */
+  /** Newcomers have reached nothing yet. */
+  readonly hasPast: boolean;
+  /** When it began to count the player's bets. */
+  readonly since: number;
+  /** How many it has seen. */
   bets: number;
   readonly seen: Set<string>;
   readonly opened: Set<string>;
@@ -30,8 +32,10 @@ export const achievements: Feature = (world) => {
   function bookOf(player: Player): Book {
     const known = books.get(player);
     if (known) return known;
-    const opened = new Set(plans.filter(isReachedByAll).map(({ id }) => id));
-    const book = { firstBets: player.bets.size, bets: 0, seen: new Set<string>(), opened };
+    const { hasPast } = player;
+    const since = world.clock.seconds;
+    const opened = new Set(plans.filter(isReached).map(({ id }) => id));
+    const book = { hasPast, since, bets: 0, seen: new Set<string>(), opened };
     books.set(player, book);
     return book;
   }
@@ -40,12 +44,13 @@ export const achievements: Feature = (world) => {
     [...world.players.values()].find((player) => token !== "" && player.token === token);
 
   const feed = world.socket("/api", ({ rid = null, params }, line) => {
-    const { auth_token, achievement_id, is_new, is_opened } = isMap(params) ? params : {};
+    const { auth_token, lang, achievement_id, is_new, is_opened } = isMap(params) ? params : {};
     const player = findPlayer(auth_token);
     if (!player) return { rid, ok: false };
     const book = bookOf(player);
     if (rid === "/gn/v2/start") {
       playersOf.set(line, player);
+      line.language = String(lang);
       return { rid, ok: true, data: describe(plans, book) };
     }
     const id = String(achievement_id);
@@ -60,7 +65,9 @@ export const achievements: Feature = (world) => {
     }
     for (const player of new Set(playersOf.values())) {
       const book = bookOf(player);
-      if (player.bets.size - book.firstBets <= book.bets) continue;
+      const isOlder = ({ date_time }: PlacedBet) => Number(date_time) < book.since;
+      const placed = [...player.bets.values()].filter((bet) => !isOlder(bet));
+      if (placed.length <= book.bets) continue;
       book.bets += 1;
       const unlocked = plans.filter(({ bet }) => bet === book.bets);
       if (unlocked.length === 0) continue;
@@ -94,9 +101,9 @@ export const achievements: Feature = (world) => {
   const describe = (some: readonly Plan[], book: Book): JsonMap =>
     Object.fromEntries(some.map((plan) => [plan.id, describeOne(plan, book)]));
 
-  function describeOne(plan: Plan, { bets, seen, opened }: Book): JsonMap {
+  function describeOne(plan: Plan, { hasPast, bets, seen, opened }: Book): JsonMap {
     const { id, bet, target, title, task, praise } = plan;
-    const completed = isReachedByAll(plan) || (bet !== undefined && bet <= bets);
+    const completed = (hasPast && isReached(plan)) || (bet !== undefined && bet <= bets);
     const picture = `http://${world.host}/pictures/achievements/${id}`;
     return {
       completed,
@@ -106,7 +113,7 @@ export const achievements: Feature = (world) => {
       image_unlocked_cdn: `${picture}/unlocked`,
       is_new: plan.isNew === true && !seen.has(id),
       is_opened: !completed || opened.has(id),
-      origin: completed ? (target ?? 1) : plan.progress,
+      origin: completed ? (target ?? 1) : hasPast ? plan.progress : 0,
       position: plans.indexOf(plan) + 1,
       section: "all",
       sportId: null,
@@ -117,4 +124,5 @@ export const achievements: Feature = (world) => {
   }
 };
 
-const isReachedByAll = ({ target, progress }: Plan) => target !== null && progress >= target;
+/** By those who were here before. */
+const isReached = ({ target, progress }: Plan) => target !== null && progress >= target;

@@ -34,6 +34,7 @@ import { session } from "./session";
 import { settingsSwitch } from "./settingsSwitch";
 import { siteContent } from "./siteContent";
 import { sport } from "./sport";
+import { statistics } from "./statistics";
 import { streams } from "./streams";
 import { verification } from "./verification";
 import { wallet } from "./wallet";
@@ -52,6 +53,7 @@ export const allFeatures: readonly Feature[] = [
   insights,
   matchPictures,
   gamePage,
+  statistics,
   players,
   nationalEid,
   siteContent,

@@ -76,6 +76,23 @@ test("a multiple of the day wins its bonus on top", async () => {
   expect(placed?.possible_win).toBeCloseTo(Number(placed?.k) * 10 * 1.05, 1);
 });
 
+test("what is combined in one game counts once towards the bonus of a multiple", async () => {
+  const { id: DudBuilderMatchId } = coming.item;
+  const goals = coming.market("OverUnder").events.find(({ fields }) => fields.type === "Under");
+  const built = [pick(coming), { SelectionId: goals!.id }].map((one) => ({
+    ...one,
+    DudBuilderMatchId,
+  }));
+  const others = [...world.sport.games].filter((game) => !game.isLive && game !== coming);
+  for (const game of others.slice(0, 2)) game.setPrices("P1XP2", 2, 3.4, 4);
+  const bonusOf = async (count: number) => {
+    const Events = [...built, ...others.slice(0, count).map((game) => pick(game))];
+    expect(await place({ Type: 2, AcceptTypeId: 2, Events })).toBe("OK");
+    return [...demo().bets.values()].at(-1)?.bonus;
+  };
+  expect([await bonusOf(1), await bonusOf(2)]).toEqual([undefined, expect.any(Number)]);
+});
+
 test("outcomes of one game combine where their markets say so; each way costs twice", async () => {
   const { store } = world.sport;
   const markets = [...coming.item.children.values()].slice(0, 2);
@@ -155,6 +172,20 @@ test.each([
   expect(1_000_000 - demo().balanceOf()).toBe(paid);
   await client.ask("super_dud_answer", { dud_id: id, accept: true });
   expect(1_000_000 - demo().balanceOf()).toBe(paidInTheEnd);
+});
+
+test.each<[what: string, bet: JsonMap, win: number]>([
+  ["a system", { Type: 3, SystemMinCount: 2 }, 40],
+  ["a multiple with a bonus", { Type: 2 }, 83.5],
+])("%s promises the same once the bookmaker has taken it", async (_what, bet, win) => {
+  demo().change({ is_super_dud_available: true });
+  const games = [...world.sport.games].filter((game) => !game.isLive).slice(0, 3);
+  for (const game of games) game.setPrices("P1XP2", 2, 3.4, 4);
+  await place({ ...bet, Events: games.map((game) => pick(game)), IsSuperDud: true });
+  const placed = () => [...demo().bets.values()][0];
+  expect(placed()).toMatchObject({ outcome: -5, possible_win: win });
+  world.advance(5000);
+  expect(placed()).toMatchObject({ outcome: 0, possible_win: win });
 });
 
 test("the bookmaker takes the maximum that he tells, and no more", async () => {

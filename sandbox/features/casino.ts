@@ -24,6 +24,7 @@ const broken: Readonly<Record<number, JsonMap>> = {
 /** The casino's catalogue: the whole of it, or one of its views. */
 export function casino(world: World) {
   const catalog = lazy(() => new Catalog(world.random("casino")));
+  world.nameGame = (id) => catalog().findByEitherId(id)?.name;
   casinoGame(world);
   casinoRecommended(world, catalog);
   casinoWins(world, catalog);

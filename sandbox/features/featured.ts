@@ -1,6 +1,7 @@
 import type { JsonMap } from "../../src/core/backend/protocol";
 import type { Game } from "../sport/Game";
 import type { World } from "../World";
+import { toCents } from "./my_bets/countOffer";
 import { manyBets } from "./my_bets/manyBets";
 
 /** What the backend would make of something that no client knows. The app has to do without it. */
@@ -74,8 +75,10 @@ export function featured(world: World) {
     const details = Object.entries(winners).flatMap(([period, count]) => {
       // The largest wins are rare: of a day there are smaller ones than of a month.
       const skipped = 4 * (4 - Number(period));
-      return bets.slice(skipped, skipped + count).map(({ id, amount, payout, k, currency }) => ({
-        ...{ DudId: id, Amount: amount, WinAmount: payout, Price: k, Currency: currency },
+      return bets.slice(skipped, skipped + count).map(({ id, amount, payout, currency }) => ({
+        ...{ DudId: id, Amount: amount, WinAmount: payout, Currency: currency },
+        // Some have no price of their own.
+        Price: toCents(Number(payout) / Number(amount)),
         Type: Number(period),
       }));
     });

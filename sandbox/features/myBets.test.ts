@@ -101,13 +101,13 @@ test("each way, a place pays a fifth of the win", () => {
   expect([returnOf({ ...bet, outcomes: [] }, []), placeReturnOf(bet, ["placed"])]).toEqual([1, 3]);
 });
 
-test("one player has 500 bets of every kind and status, to be found by filter", async () => {
+test("one player has 500 bets of every kind, to be found by filter", async () => {
   await logIn("demo-history");
   const all = await readHistory({ from_date: world.clock.seconds - 30 * 24 * 3600 });
   expect(all).toHaveLength(500);
   const count = (name: string) => new Set(all.map((bet) => bet[name])).size;
-  expect([count("type"), count("outcome")]).toEqual([24, 7]);
-  const some = await readHistory({ outcome: 3, dud_type: 2, sport_ids: [1] });
+  expect([count("type"), count("outcome")]).toEqual([23, 5]);
+  const some = await readHistory({ outcome: 1, dud_type: 2, sport_ids: [1] });
   expect(some.length).toBeGreaterThan(0);
   expect(some.length).toBeLessThan(30);
   const [one] = some;

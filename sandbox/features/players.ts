@@ -14,7 +14,7 @@ interface Login {
 }
 
 /** Whom to log in as. The password is always "demo", and so is every code "123456". */
-const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle })[] = [
+const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle; isNew?: boolean })[] = [
   {
     username: "demo",
     first_name: "Demo",
@@ -29,7 +29,7 @@ const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle })[] = [
     loyalty_last_earned_points: 4240,
   },
   { username: "demo-dollar", first_name: "Dora", balance: 1200, currency: "USD" },
-  { username: "demo-empty", first_name: "Emil", balance: 0, is_verified: false },
+  { username: "demo-empty", first_name: "Emil", balance: 0, is_verified: false, isNew: true },
   { username: "demo-factor", first_name: "Fay", balance: 75, hurdle: "second factor" },
   { username: "demo-code", first_name: "Cora", balance: 75, hurdle: "code by phone" },
   { username: "demo-blocked", first_name: "Bo", balance: 75, hurdle: "blocked" },
@@ -106,12 +106,13 @@ export function players(world: World) {
   const logins = new Map<string, Login>();
   const loginOf = new WeakMap<WorldConnection, Login>();
 
-  for (const { hurdle, ...given } of profiles) {
+  for (const { hurdle, isNew = false, ...given } of profiles) {
     const id = 1001 + world.players.size;
     const profile = newProfile({ phone: `4915110${id}`, ...given }, id);
     const player = new Player(given.username, "demo", profile, () => world.clock.seconds);
     player.change({ is_two_factor_authentication_enabled: hurdle === "second factor" });
     player.hurdle = hurdle;
+    player.hasPast = !isNew;
     world.players.set(player.username, player);
   }
 
@@ -175,6 +176,7 @@ export function players(world: World) {
     const needsCode = player.profile.fields.is_two_factor_authentication_enabled === true;
     const login = { token, player, isConfirmed: !needsCode };
     logins.set(token, login);
+    player.change({ last_login_date: world.clock.seconds });
     return enter(connection, login);
   });
 
@@ -214,11 +216,6 @@ export function players(world: World) {
   world.command("get_jwe_info", (_params, connection) => ({
     details: { jwe: `jwe-of-${playerOf(connection).username}` },
   }));
-
-  world.command("get_children_balances", (_params, connection) => {
-    playerOf(connection);
-    return { details: [] };
-  });
 
   world.command("store_fcm_token", (_params, connection) => {
     playerOf(connection);

@@ -62,6 +62,11 @@ test("one order of the first two wins, and pays as much where all orders were be
   const pairs = ids.flatMap((one) => ids.filter((id) => id !== one).map((id) => [one, id]));
   for (const pair of pairs) await place(40, 1, pair);
   await place(42, pairs.length, ids);
+  const markets = [...world.players.get("demo")!.bets.values()].map(({ events }) =>
+    (events as JsonMap[]).map(({ market_name }) => market_name),
+  );
+  expect(markets[0]).toEqual(["1st", "2nd"]);
+  expect(new Set(markets.at(-1))).toEqual(new Set(["Any order"]));
   world.advance(30 * 60_000);
   const bets = [...world.players.get("demo")!.bets.values()];
   const wins = bets.filter(({ outcome }) => outcome === 3);

@@ -18,6 +18,7 @@ export function session(world: World) {
       sid: `${world.clock.now.toString(36)}-${sessions}`,
       language: typeof language === "string" ? language : "eng",
     };
+    world.routes.language = connection.language;
     return {
       sid: connection.session.sid,
       host: "sandbox",

@@ -2,23 +2,25 @@ import type { JsonMap } from "../../src/core/backend/protocol";
 import type { World } from "../World";
 import { takeFormOfBrand } from "./registration/forms";
 
-/** Under which the app's own configuration names the sandbox. */
-const bundledHost = "localhost:4100";
+/** Under which the site's document names the sandbox. */
+const writtenHost = "localhost:4100";
 
 /** The configuration service and the content service's documents for the whole site. */
 export function siteContent(world: World) {
   const { site, content } = world.settings;
 
-  /** With the sandbox's addresses as the client reached it. */
-  const siteConfig = (host: string): JsonMap => {
+  /** With the sandbox's addresses as the client reached it, and in the brand's own colours. */
+  const siteConfig = (host: string, brand = ""): JsonMap => {
     world.host = host;
-    return JSON.parse(JSON.stringify(site.value).replaceAll(bundledHost, host));
+    const config = JSON.parse(JSON.stringify(site.value).replaceAll(writtenHost, host));
+    const [word] = brand.split("_", 1);
+    return { ...config, partner: { themes: [`${word}_dark`, `${word}_light`], ...config.partner } };
   };
 
   const configPath = "/api/v1/zqmr/realms/master/partners/:brand/configs/:version";
   world.route("GET", configPath, ({ host, segments }) => {
     takeFormOfBrand(world, segments.brand);
-    return { code: "successful", response: { config: siteConfig(host) } };
+    return { code: "successful", response: { config: siteConfig(host, segments.brand) } };
   });
 
   world.route("GET", "/api/public/v1/:language/partners/:partner/custom-css", () => ({

@@ -1,4 +1,5 @@
 import type { Condition, Json, JsonMap } from "../../src/core/backend/protocol";
+import { sayIn } from "../features/content/languages";
 import { codes, Refusal } from "../Refusal";
 
 /** Whether an item holds. Seconds are the world's, for conditions on "@now". */
@@ -21,12 +22,12 @@ const comparisons: { readonly [operator: string]: (operand: Json) => Compare } =
   "@lt": (operand) => compareNumbers(operand, (value, bound) => value < bound),
   "@lte": (operand) => compareNumbers(operand, (value, bound) => value <= bound),
   "@like": (operand) => {
-    const texts = Object.values(readMap(operand)).map((text) => {
+    const texts = Object.entries(readMap(operand)).map(([language, text]) => {
       if (typeof text !== "string") throw new Refusal(codes.querySyntax);
-      return plain(text);
+      return { say: sayIn(language), part: plain(text) };
     });
     return (value) =>
-      typeof value === "string" && texts.some((text) => plain(value).includes(text));
+      typeof value === "string" && texts.some(({ say, part }) => plain(say(value)).includes(part));
   },
   "@now": (operand) => {
     const compare = compileComparison(readMap(operand));

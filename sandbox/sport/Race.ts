@@ -1,6 +1,6 @@
-import appConfig from "../../assets/config/config_1.0.0.json";
 import type { JsonMap } from "../../src/core/backend/protocol";
 import type { Item } from "../ItemStore";
+import { partnerId } from "../partnerId";
 import { Random } from "../Random";
 import type { RaceKind } from "./data/meetings";
 import type { Ground } from "./Game";
@@ -254,7 +254,7 @@ export const placeDivisor = 5;
 
 /** The partner's own terms. */
 const extraPlaces = {
-  PartnerId: appConfig.partner.id,
+  PartnerId: partnerId,
   ManualEachWayPlace: placesThatPay + 1,
   ManualEachWayK: placeDivisor,
 };

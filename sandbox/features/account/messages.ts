@@ -16,15 +16,21 @@ type Message = {
 
 const hour = 3600;
 
-const usual = (now: number): readonly Omit<Message, "id">[] => [
-  {
+const welcome = {
+  subject: "Welcome to Rivolo",
+  body: "<p>Good to have you here. This is where you find what we write to you.</p>",
+};
+
+/** For those who have been here for a while; about money and papers, if it's known who they are. */
+function usual(now: number, isVerified: boolean): readonly Omit<Message, "id">[] {
+  const payout = {
     subject: "Your withdrawal is on its way",
-    body: "<p>150.00 € left us this morning. Your bank needs up to two days until you see the money.</p>",
+    body: "<p>The money has left us. Your bank needs up to two days until you see it.</p>",
     date: now - hour,
     checked: 0,
     is_deletable: true,
-  },
-  {
+  };
+  const terms = {
     subject: "A change to our terms from April on",
     body: `<p></p><span>We explain in plain words what changes for you, and what stays as it is.</span>
 <ul><li>A withdrawal reaches your bank within two days; it was three.</li>
@@ -32,23 +38,22 @@ const usual = (now: number): readonly Omit<Message, "id">[] => [
 <p>You need to do nothing. If you don't agree, you can close your account at any time.</p>`,
     date: now - 8 * hour,
     checked: 0,
-  },
-  {
+  };
+  const proof = {
     subject: "Your address is confirmed",
     body: "<p>Thank you for the letter. All your documents are accepted now.</p>",
     date: now - 30 * hour,
     checked: 1,
     is_deletable: true,
-  },
-  {
-    subject: "Welcome to Rivolo",
-    body: "<p>Good to have you here. This is where you find what we write to you.</p>",
-    date: now - 1700 * hour,
-    checked: 1,
-  },
-];
+  };
+  const first = { ...welcome, date: now - 1700 * hour, checked: 1 };
+  return isVerified ? [payout, terms, proof, first] : [terms, first];
+}
 
-/** A long inbox, with what goes wrong when people write: no subject, no text, half a tag. */
+/**
+ * A long inbox, with what goes wrong when people write: no subject, no text, half a tag. A player gets
+ * it by `player.settings.change({ has_many_messages: true })`.
+ */
 const manyMessages = (now: number): readonly Omit<Message, "id">[] =>
   Array.from({ length: 1000 }, (_, index) => ({
     subject: index % 97 === 5 ? undefined : `Your bets of week ${1000 - index}`,
@@ -57,6 +62,12 @@ const manyMessages = (now: number): readonly Omit<Message, "id">[] =>
     checked: index < 12 ? 0 : 1,
     is_deletable: index % 2 === 0,
   }));
+
+function writeFirst({ hasPast, profile, settings }: Player, now: number) {
+  if (settings.value.has_many_messages === true) return manyMessages(now);
+  if (!hasPast) return [{ ...welcome, date: now, checked: 0 }];
+  return usual(now, profile.fields.is_verified === true);
+}
 
 /** What the operator writes to players. */
 export function messages(world: World) {
@@ -71,8 +82,7 @@ export function messages(world: World) {
   const inboxOf = (player: Player): readonly Message[] => {
     const known = inboxes.get(player);
     if (known) return known;
-    const write = player.username === "demo-history" ? manyMessages : usual;
-    const first = player.username === "demo-empty" ? [] : add(write(world.clock.seconds));
+    const first = add(writeFirst(player, world.clock.seconds));
     inboxes.set(player, first);
     return first;
   };

@@ -56,7 +56,7 @@ const channels = {
 export function personalData(world: World) {
   // Emil has told nothing but his name, and proved nothing.
   for (const player of world.players.values()) {
-    if (player.username !== "demo-empty") player.change({ ...facts, ...player.profile.fields });
+    if (player.hasPast) player.change({ ...facts, ...player.profile.fields });
   }
 
   world.command("update_user", ({ user_info: given }, connection) => {

@@ -1,4 +1,4 @@
-import appConfig from "../../../assets/config/config_1.0.0.json";
+import appConfig from "../../appConfig.json";
 
 const { personal_information: own } = appConfig.options.user_profile_settings;
 

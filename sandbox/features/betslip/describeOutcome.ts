@@ -4,6 +4,7 @@ import type { Outcome } from "./Bet";
 /** As the history of bets tells of it. */
 export function describeOutcome({ event, market, game, price }: Outcome): JsonMap {
   const competition = game.parent;
+  const { name, base } = event.fields;
   return {
     selection_id: event.id,
     MarketId: market.id,
@@ -12,8 +13,9 @@ export function describeOutcome({ event, market, game, price }: Outcome): JsonMa
     competition_name: competition?.fields.name,
     sport_id: competition?.parent?.parent?.id,
     coeficient: price,
-    event_name: event.fields.name,
-    basis: event.fields.base,
+    // With its line, as the betslip has it.
+    event_name: base === undefined ? name : `${name}(${base})`,
+    basis: base,
     market_name: market.fields.name,
     team1: game.fields.team1_name,
     team2: game.fields.team2_name,

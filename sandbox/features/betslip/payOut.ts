@@ -15,9 +15,10 @@ const roundCents = (amount: number): number => Math.round(amount * 100 + roundin
  * that wasn't the player's own money stays with the bookmaker; a boost raises the win.
  */
 export function payOut(
-  { type, stake, order, bonus }: Pick<Bet, "type" | "stake" | "order" | "bonus">,
+  { type, stake: stakeOfWay, order, bonus }: Pick<Bet, "type" | "stake" | "order" | "bonus">,
   gross: number,
 ): number {
+  const stake = stakeOfWay * (order.EachWay ? 2 : 1);
   const { freeAmount = 0, maxPayout = 0, boostPercent = 0 } = bonus ?? {};
   const isKept = freeAmount > 0 || (order.IsFreeDudMoney === true && gross > stake);
   const win = Math.max(isKept ? gross - stake : gross, 0);

@@ -1,25 +1,20 @@
 import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
-import { isMap } from "../../query/conditions";
 import type { World } from "../../World";
 import { earnPoints } from "../loyalty/points";
 import { BetInPlay } from "../my_bets/BetInPlay";
-import { placeReturnOf, returnOf } from "../my_bets/returns";
-import { forecastKinds, namePlace } from "../racing/forecastKinds";
+import { countPossibleWin } from "../my_bets/countPayout";
+import { forecastKinds } from "../racing/forecastKinds";
 import type { Bet } from "./Bet";
 import { spend } from "./bonuses";
-import { describeOutcome } from "./describeOutcome";
+import { describeLeg } from "./describeLeg";
 import { listOf } from "./listOf";
 import { multipleBonus } from "./multipleBonus";
-import { cutCents, payOut } from "./payOut";
-import { listPrices } from "./priceTogether";
-import { startingPrice } from "./readBet";
+import { oddsOf } from "./oddsOf";
+import { counterOffer, startingPrice } from "./readBet";
 
 const [single, multiple, dudBuilder] = [1, 2, 51];
 const [open, onHold, cashedOut] = [0, -5, 5];
-
-/** The player asks for a price of their own. */
-const counterOffer = 3;
 
 /** Whether the bookmaker looks at it before he takes it. */
 export const isReviewed = ({ order }: Bet): boolean =>
@@ -40,16 +35,10 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
     player.bets.set(replaced.bet.id, { ...replaced.bet, ...sold });
   }
 
-  const forecast = forecastKinds[type];
-  const isCombined = [single, multiple, dudBuilder].includes(type) || forecast !== undefined;
-  const isAsking = order.AcceptTypeId === counterOffer;
-  const highestOdds = Number(world.settings.partner.value.max_odd_for_multiple_dud) || Infinity;
+  const isCombined = [single, multiple, dudBuilder].includes(type) || type in forecastKinds;
   const isPricedLater = outcomes.some(({ price }) => price === startingPrice);
-  const oddsNow = isPricedLater ? startingPrice : Math.min(oddsOf(bet, isAsking), highestOdds);
+  const oddsNow = isPricedLater ? startingPrice : oddsOf(world, bet);
   const odds = isCombined ? oddsNow : 0;
-  const allWon = outcomes.map(() => "won" as const);
-  const placeOdds = order.EachWay ? placeReturnOf(bet, allWon) : 0;
-  const winOdds = (isCombined ? odds : returnOf(bet, allWon)) + placeOdds;
   const extra = multipleBonus(bet, odds);
   const isSuperDud = order.IsSuperDud === true;
   const common = { type, amount: stake, k: odds, system_min_count: order.SystemMinCount };
@@ -58,7 +47,7 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
     id,
     date_time: world.clock.seconds,
     outcome: isReviewed(bet) ? onHold : open,
-    possible_win: isPricedLater ? undefined : cutCents(payOut(bet, stake * winOdds) + extra),
+    possible_win: countPossibleWin(bet, { ...common, bonus: extra }),
     ...(extra > 0 && { bonus: extra }),
     ...(bonus && { client_bonus_id: bonus.id, bonus_dud_amount: bonus.freeAmount }),
     is_free_dud_money: order.IsFreeDudMoney,
@@ -69,18 +58,9 @@ export function placeBet(world: World, player: Player, bet: Bet, id: number): Js
     is_super_dud: isSuperDud,
     odd_type: order.OddType,
     accept_type_id: order.AcceptTypeId,
-    events: outcomes.map((outcome, turn) => ({
-      ...describeOutcome(outcome),
-      ...(forecast && { market_name: namePlace(forecast, turn) }),
-    })),
+    events: outcomes.map((outcome, turn) => describeLeg(bet, outcome, turn)),
   });
   new BetInPlay(world, player, id, bet).follow();
   const events = outcomes.map(({ event }) => ({ selection_id: event.id }));
   return { ...common, dud_id: id, is_superbet: isSuperDud, events };
-}
-
-function oddsOf(bet: Bet, isAsking: boolean): number {
-  const asked = listOf(bet.order.Events).filter(isMap);
-  const prices = isAsking ? asked.map(({ Coeficient }) => Number(Coeficient)) : listPrices(bet);
-  return cutCents(prices.reduce((odds, price) => odds * price, 1));
 }

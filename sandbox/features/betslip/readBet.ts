@@ -22,7 +22,7 @@ export const accepts: readonly ((asked: number, now: number) => boolean)[] = [
 export const startingPrice = -1;
 
 /** The player asks for a price of their own. */
-const counterOffer = 3;
+export const counterOffer = 3;
 
 /** The order as a bet, or a refusal by the backend's own names. */
 export function readBet(world: World, player: Player, order: JsonMap): Bet {

@@ -2,8 +2,10 @@ import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import { isMap } from "../../query/conditions";
 import type { World } from "../../World";
+import { countPossibleWin } from "../my_bets/countPayout";
 import { playerOf } from "../players";
 import type { Bet } from "./Bet";
+import { multipleBonus } from "./multipleBonus";
 import { refuse } from "./refuse";
 import { stakeLimits } from "./stakeLimits";
 
@@ -29,27 +31,26 @@ interface Review {
 
 /**
  * The bookmaker looks at bets that he needn't take. Up to twice the usual limit he takes a super bet,
- * up to five times he offers twice the limit at a lower price, and beyond that he wants none of it.
+ * up to five times he offers twice the limit at a lower price, and beyond that he wants none of it. Nor
+ * does he where there is no price to lower: combinations have prices of their own.
  */
 export function reviews(world: World) {
   /** By the bet's id, until it's decided. */
   const waiting = new Map<number, Review>();
 
-  const end = (
-    { id, player, bet: { stake, cost, purse, replaced } }: Review,
-    accepted: Offer | undefined,
-  ) => {
+  const end = ({ id, player, bet }: Review, accepted: Offer | undefined) => {
+    const { stake, cost, purse, replaced } = bet;
     waiting.delete(id);
     const paid = cost + (replaced?.worth ?? 0);
     const refund = accepted ? paid * (1 - accepted.amount / stake) : paid;
     if (refund > 0) player.book(refund, `refund of bet ${id}`, purse);
-    const terms = accepted && {
-      amount: accepted.amount,
-      k: accepted.odds,
-      possible_win: accepted.amount * accepted.odds,
-    };
-    const known = player.bets.get(id);
-    player.bets.set(id, { ...known, id, ...terms, outcome: accepted ? open : returned });
+    const known = { ...player.bets.get(id), id, outcome: returned };
+    if (accepted) {
+      const { amount, odds: k } = accepted;
+      const bonus = multipleBonus({ ...bet, stake: amount }, k);
+      const terms = { ...known, amount, k, bonus, outcome: open };
+      player.bets.set(id, { ...terms, possible_win: countPossibleWin(bet, terms) });
+    } else player.bets.set(id, known);
     const news = { super_dud_status: accepted ? status.accepted : status.rejected };
     tell(player, id, { ...news, is_counteroffer: false });
   };
@@ -59,7 +60,7 @@ export function reviews(world: World) {
     const { most } = stakeLimits(world, player, bet.outcomes);
     const odds = Number(player.bets.get(id)?.k);
     if (!bet.order.IsSuperDud || bet.stake <= 2 * most) end(review, { amount: bet.stake, odds });
-    else if (bet.stake > 5 * most) end(review, undefined);
+    else if (bet.stake > 5 * most || !(odds > 0)) end(review, undefined);
     else {
       const offer = { amount: 2 * most, odds: Math.floor(odds * 90) / 100 };
       waiting.set(id, { ...review, offer });

@@ -1,5 +1,6 @@
 import type { Catalog } from "../../casino/Catalog";
 import type { Player } from "../../Player";
+import { partnerId } from "../../partnerId";
 import type { World } from "../../World";
 import { playerOf } from "../players";
 
@@ -22,7 +23,8 @@ const isOfKind = (kind: unknown, id: number) => kind === 0 || (kind === 1) === i
 /** Games that were chosen for somebody: by themselves, by the backend or by the content service. */
 export function casinoRecommended(world: World, catalog: () => Catalog) {
   world.command("get_recent_played_casino_games", ({ category_id }, connection) => {
-    const ids = [...new Set([...playedBy(playerOf(connection)), ...playedBefore])];
+    const player = playerOf(connection);
+    const ids = [...new Set([...playedBy(player), ...(player.hasPast ? playedBefore : [])])];
     return {
       details: {
         game_ids: ids.filter((id) => isOfKind(category_id, id)).map((_id) => ({ _id })),
@@ -32,7 +34,7 @@ export function casinoRecommended(world: World, catalog: () => Catalog) {
 
   world.command("get_casino_suggested_games", (_params, connection) => ({
     ClientId: Number(playerOf(connection).profile.id),
-    PartnerId: 4,
+    PartnerId: partnerId,
     GameIds: suggested,
   }));
 

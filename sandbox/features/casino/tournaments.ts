@@ -4,6 +4,7 @@ import { catalogRoot, pageOf } from "../../casino/catalogPages";
 import { drawGame } from "../../casino/drawings";
 import { lazy } from "../../lazy";
 import type { Player } from "../../Player";
+import { partnerId } from "../../partnerId";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { convert } from "../currencies";
@@ -63,7 +64,7 @@ export function casinoTournaments(world: World, catalog: () => Catalog) {
     );
     return {
       Id: tournament.id,
-      PartnerId: 4,
+      PartnerId: partnerId,
       Name: tournament.name,
       Description: tournament.text,
       TypeId: typeOf(tournament),

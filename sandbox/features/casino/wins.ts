@@ -2,6 +2,7 @@ import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { Catalog } from "../../casino/Catalog";
 import { catalogRoot } from "../../casino/catalogPages";
 import { lazy } from "../../lazy";
+import { partnerId } from "../../partnerId";
 import type { World } from "../../World";
 
 const winners = [
@@ -32,7 +33,7 @@ export function casinoWins(world: World, catalog: () => Catalog) {
       CurrencyValue: 1,
       GameId: gameId,
       GameName: catalog().findByEitherId(gameId)?.name ?? "",
-      PartnerId: 4,
+      PartnerId: partnerId,
       PlayerUserName: winners[index % winners.length] ?? "",
       Time: timeOf(index * winPause),
       WinAmount: index % 3 === 0 ? Math.round(amount) : Math.round(amount * 100) / 100,
@@ -49,7 +50,7 @@ export function casinoWins(world: World, catalog: () => Catalog) {
           CurrencyValue: 1,
           GameId: gameId,
           GameName: catalog().findByEitherId(gameId)?.name ?? "",
-          PartnerId: 4,
+          PartnerId: partnerId,
           PlayerUserName: `${username.slice(0, 1)}***${username.slice(-1)}`,
           Time: timeOf(time),
           WinAmount: amount,

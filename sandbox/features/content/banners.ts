@@ -120,10 +120,16 @@ function gameBanner(say: Say, id: number, motif: MotifName, game: Game | undefin
   });
 }
 
-function gameOf({ sport }: World, sportId: number, when: "live" | "coming"): Game | undefined {
-  return [...sport.games].find(
-    (game) => game.sport.id === sportId && game.isLive === (when === "live"),
-  );
+/** Players keep the banners for the evening: a game to come should still be one then. */
+const evening = 4 * 3_600_000;
+
+function gameOf({ clock, sport }: World, sportId: number, when: "live" | "coming") {
+  const games = [...sport.games].filter((game) => game.sport.id === sportId);
+  if (when === "live") return games.find(({ isLive }) => isLive);
+  // One that is over stays for a moment.
+  const coming = games.filter(({ kickOff }) => kickOff > clock.now);
+  const later = coming.filter(({ kickOff }) => kickOff > clock.now + evening);
+  return later.find(({ kickOff }) => new Date(kickOff).getHours() >= 15) ?? later[0] ?? coming[0];
 }
 
 /** "2026-03-14 18:00:00": the editors write times as their clocks show them. */

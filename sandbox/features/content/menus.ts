@@ -35,9 +35,10 @@ const menus: Readonly<Record<string, (say: Say) => readonly Json[]>> = {
       ],
     }),
   ],
+  // What the menu has no entry for.
   left_drawer: (say) => [
-    item(11, "product", "live_calendar", say(["Calendar", "Kalender", "التقويم"])),
-    item(12, "url", "dud://app/results/", say(results)),
+    item(11, "product", "horse_racing_xqz", say(["Racing", "Rennen", "السباقات"])),
+    item(12, "product", "e_sports", say(["E-sports", "E-Sport", "الرياضات الإلكترونية"])),
   ],
   games: (say) => [
     item(21, "product", "tv_games", say(["TV games", "TV-Spiele", "ألعاب التلفزيون"])),

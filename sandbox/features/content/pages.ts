@@ -16,7 +16,7 @@ export interface Page {
 const terms: Page = {
   text: [
     "These terms hold between you and Rivolo Isles Ltd from the day on which you join.",
-    "Diese Bedingungen gelten zwischen dir und der Rivolo Isles Ltd vom Tag deiner Anmeldung an.",
+    "Diese Bedingungen gelten zwischen dir und der Rivolo Isles Ltd vom Tag deiner Registrierung an.",
     "تسري هذه الشروط بينك وبين شركة ريفولو آيلز المحدودة من يوم انضمامك.",
   ],
   sections: [

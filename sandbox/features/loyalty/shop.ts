@@ -80,7 +80,7 @@ interface Order {
   delivered: number;
 }
 
-const [inPreparation, onItsWay, delivered, cancelled, unheardOf] = [1, 2, 3, 4, 7];
+const [inPreparation, onItsWay, delivered, cancelled] = [1, 2, 3, 4];
 
 /** How long each step takes. Nobody who looks on wants to wait ten days. */
 const stepTime = 60_000;
@@ -95,7 +95,7 @@ export function shop(world: World) {
 
   /** One in each state, the latest first. */
   function formerOrders(): Order[] {
-    const states = [inPreparation, onItsWay, delivered, cancelled, unheardOf];
+    const states = [inPreparation, onItsWay, delivered, cancelled];
     lastId += states.length;
     return states.map((state, index) => {
       const created = began - (index + 1) * 3 * hour;

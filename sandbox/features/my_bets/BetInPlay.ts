@@ -7,11 +7,10 @@ import { Race } from "../../sport/Race";
 import type { World } from "../../World";
 import type { Bet, Outcome } from "../betslip/Bet";
 import { listOf } from "../betslip/listOf";
-import { cutCents, payOut } from "../betslip/payOut";
 import { startingPrice } from "../betslip/readBet";
 import { forecastKinds } from "../racing/forecastKinds";
+import { countPayout } from "./countPayout";
 import { findByEmail } from "./findByEmail";
-import { placeReturnOf, returnOf } from "./returns";
 
 /** The history's codes. */
 const [onHold, open, lost, returned, won] = [-5, 0, 1, 2, 3];
@@ -88,7 +87,7 @@ export class BetInPlay {
     // It may have been sold, or changed into another one.
     if (known?.outcome !== open) return;
     const verdicts = this.bet.outcomes.map((_, place) => this.verdicts.get(place)!);
-    const payout = this.countPayout(known, verdicts);
+    const payout = countPayout(this.bet, known, verdicts);
     const isReturned = verdicts.every((verdict) => verdict === "returned");
     const outcome = isReturned ? returned : payout > 0 ? won : lost;
     const owner = (known.is_gift && findByEmail(world, known.gift_receiver_email)) || this.player;
@@ -99,18 +98,6 @@ export class BetInPlay {
     owner.change({ dud_settlement: { [this.id]: news } });
     world.push();
     owner.change({ dud_settlement: undefined });
-  }
-
-  /** Of what is left of the stake, at the price that was agreed upon where the bet has one. */
-  private countPayout(known: PlacedBet, verdicts: readonly Verdict[]): number {
-    const stake = Number(known.remaining_stake ?? known.amount);
-    const terms = { ...this.bet, stake };
-    const hasWon = Number(known.k) > 0 && verdicts.every((verdict) => verdict === "won");
-    const extra = hasWon ? (Number(known.bonus ?? 0) * stake) / Number(known.amount) : 0;
-    const gross = stake * (hasWon ? Number(known.k) : returnOf(this.bet, verdicts));
-    const win = cutCents(payOut(terms, gross) + extra);
-    if (known.each_way !== true) return win;
-    return win + payOut(terms, stake * placeReturnOf(this.bet, verdicts));
   }
 
   private get known(): PlacedBet | undefined {

@@ -1,125 +1,190 @@
 import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Item } from "../../ItemStore";
 import type { Player } from "../../Player";
 import type { Random } from "../../Random";
+import type { Verdict } from "../../sport/markets/judgeOutcome";
 import type { World } from "../../World";
 import type { Bet, Outcome } from "../betslip/Bet";
-import { describeOutcome } from "../betslip/describeOutcome";
+import { describeLeg } from "../betslip/describeLeg";
+import { oddsOf } from "../betslip/oddsOf";
+import { isBuildable, priceTogether } from "../betslip/priceTogether";
+import { startingPrice } from "../betslip/readBet";
+import { forecastKinds } from "../racing/forecastKinds";
 import { BetInPlay } from "./BetInPlay";
+import { toCents } from "./countOffer";
+import { countPayout, countPossibleWin } from "./countPayout";
 
 /** How many outcomes each kind of bet holds here, by its code. */
 const sizes: Readonly<Record<number, number>> = {
   ...{ 1: 1, 2: 3, 3: 4, 4: 3, 5: 3, 6: 4, 7: 4, 8: 5, 9: 6, 10: 7, 11: 8, 12: 3, 13: 3 },
-  ...{ 14: 4, 15: 5, 16: 6, 17: 6, 40: 2, 41: 2, 42: 3, 43: 3, 44: 4, 50: 2, 51: 2 },
+  ...{ 14: 4, 15: 5, 16: 6, 17: 6, 40: 2, 41: 2, 42: 3, 43: 3, 44: 4, 51: 2 },
 };
 const types = Object.keys(sizes).map(Number);
-const [system, providerBuilder, dudBuilder] = [3, 50, 51];
+const [single, multiple, system, dudBuilder] = [1, 2, 3, 51];
 
+/** The history's codes, of bets and of their outcomes. */
 const [open, lost, returned, won, cashedOut] = [0, 1, 2, 3, 5];
-const outcomes = [open, won, lost, -5, cashedOut, lost, returned, won, 6, lost];
+const codes = { won, placed: lost, lost, returned } satisfies Record<Verdict, number>;
 
 const count = 500;
 const firstId = 60_000;
 
+/** The last of them wait for games of today and of the next days. */
+const openCount = 12;
+
 /** From one bet to the one before it: all of them lie within 30 days. */
 const pause = 80 * 60;
 
-/** From a bet to the start of its games: the latest are over by now, too. */
-const gamePause = 10 * 60;
+/** From a bet to the start of its games, and on to their end: the latest are over by now, too. */
+const [gamePause, gameTime] = [10 * 60, 2 * 3600];
 
 /** Games that are over have left the programme. */
 const goneIds = 10_000_000;
 
-/** A player with bets of every kind and status, made when their history is first asked for. */
+/** Bets from before the world began, made when somebody first asks for them: one player has every kind. */
 export function manyBets(world: World) {
+  const began = world.clock.seconds;
+
+  /** What a player's balance tells of already. None of them has won. */
+  function fillStakes(player: Player) {
+    for (const { what, amount, time: date_time } of player.movements) {
+      const id = Number(/^bet (\d+)$/.exec(what)?.[1]);
+      if (date_time >= began || !id || player.bets.has(id)) continue;
+      const drawn = drawBet(single, listOffers(world), world.random(what));
+      const bet = { ...drawn, stake: -amount, cost: -amount };
+      const placed = { ...describeBet(world, bet), id, date_time };
+      player.bets.set(id, { ...placed, ...settle(bet, placed, ["lost"]) });
+    }
+  }
+
   return (player: Player) => {
+    fillStakes(player);
     if (player.username !== "demo-history" || player.bets.has(firstId)) return;
     const random = world.random("many bets");
     const offers = listOffers(world);
     // The oldest first, as bets are placed.
     for (let index = 0; index < count; index++) {
-      const type = types[index % types.length]!;
-      const bet = drawBet(type, offers, random);
-      const outcome = outcomes[Math.floor(random.next() * outcomes.length)]!;
+      const drawn = drawBet(types[index % types.length]!, offers, random);
+      const bet = drawn.type in forecastKinds ? withoutPrices(drawn) : drawn;
       const id = firstId + index;
-      const date_time = world.clock.seconds - (count - index) * pause;
-      player.bets.set(id, { ...describeBet(bet, outcome, index, date_time), id, date_time });
-      if (outcome === open) new BetInPlay(world, player, id, bet).follow();
+      const date_time = began - (count - index) * pause;
+      const placed = { ...describeBet(world, bet), id, date_time, outcome: open };
+      const isOpen = index >= count - openCount;
+      player.bets.set(id, isOpen ? placed : { ...placed, ...describeEnd(drawn, placed, random) });
+      if (isOpen) new BetInPlay(world, player, id, bet).follow();
     }
   };
 }
 
-/** One outcome of each game, so that any of them go together. */
-const listOffers = ({ sport }: World): readonly Outcome[] =>
-  [...sport.games].flatMap(({ item: game }) => {
-    const [market] = game.children.values();
-    const [event] = market?.children.values() ?? [];
-    const price = Number(event?.fields.price ?? 0);
-    return market && event && price > 0 ? { event, market, game, price } : [];
-  });
-
-function drawBet(type: number, offers: readonly Outcome[], random: Random): Bet {
-  const size = sizes[type] ?? 1;
-  const first = Math.floor(random.next() * offers.length);
-  const drawn = Array.from(
-    { length: size },
-    (_, index) => offers[(first + index) % offers.length]!,
-  );
-  const stake = random.pick([1, 2.5, 5, 10, 25, 100]);
-  const order = { Type: type, ...(type === system && { SystemMinCount: 2 }) };
-  return { order, type, outcomes: drawn, stake, cost: stake, purse: "balance" };
+interface Offers {
+  /** One outcome of each game, so that any of them go together. */
+  readonly ofGames: readonly Outcome[];
+  /** Of each, what the bet builder combines. */
+  readonly built: readonly (readonly Outcome[])[];
+  /** The runners of each race. */
+  readonly races: readonly (readonly Outcome[])[];
 }
 
-function describeBet(
-  { type, order, outcomes, stake }: Bet,
-  outcome: number,
-  index: number,
-  date_time: number,
-) {
-  const k = Math.round(outcomes.reduce((odds, { price }) => odds * price, 1) * 100) / 100;
-  const isOpen = outcome === open || outcome === -5;
-  const possible_win = Math.round(stake * k * 100) / 100;
-  const builder = type === dudBuilder || type === providerBuilder;
-  const payouts: Readonly<Record<number, number>> = {
-    [won]: possible_win,
-    [returned]: stake,
-    [cashedOut]: stake * 0.8,
-    6: stake / 2,
-  };
+function listOffers({ sport }: World): Offers {
+  const games = [...sport.games].map(({ item }) => item);
+  const football = [...sport.games].filter((game) => game.sport.id === 1);
+  const races = [...sport.racecourse.races].filter(({ kind }) => kind === "horses");
   return {
-    type,
-    outcome,
-    amount: stake,
-    k,
-    possible_win,
+    ofGames: games.flatMap((game) => {
+      const [market] = game.children.values();
+      const offers = market ? outcomesOf(game, market).filter(isUsual) : [];
+      return offers.length > 0 ? [offers[game.id % offers.length]!] : [];
+    }),
+    built: football.flatMap(({ item }) => {
+      const markets = [...item.children.values()].filter((market) => isBuildable({ market }));
+      const [one, ...others] = markets.map((market) => outcomesOf(item, market).filter(isUsual));
+      const pairs = (one ?? []).flatMap((first) => others.flat().map((other) => [first, other]));
+      return pairs.filter((pair) => priceTogether(pair) > 0).slice(0, 1);
+    }),
+    races: races.map(({ item }) => {
+      const [market] = item.children.values();
+      return market ? outcomesOf(item, market).filter(({ price }) => price > 0) : [];
+    }),
+  };
+}
+
+const outcomesOf = (game: Item, market: Item): readonly Outcome[] =>
+  [...market.children.values()].map((event) => ({
+    ...{ event, market, game },
+    price: Number(event.fields.price ?? 0),
+  }));
+
+/** Neither nearly certain nor a miracle. */
+const isUsual = ({ price }: Outcome) => price >= 1.2 && price <= 6;
+
+function drawBet(type: number, { ofGames, built, races }: Offers, random: Random): Bet {
+  const size = sizes[type] ?? 1;
+  const first = Math.floor(random.next() * ofGames.length);
+  const isBuilt = type === dudBuilder;
+  const drawn = () => {
+    if (isBuilt) return random.pick(built);
+    if (type in forecastKinds) return random.pick(races).slice(0, size);
+    return Array.from({ length: size }, (_, index) => ofGames[(first + index) % ofGames.length]!);
+  };
+  const outcomes = drawn();
+  const stake = random.pick([1, 2, 2.5, 5, 10, 20]);
+  const Events = outcomes.map(({ game }) => (isBuilt ? { DudBuilderMatchId: game.id } : {}));
+  const order = { Type: type, Events, ...(type === system && { SystemMinCount: 2 }) };
+  return { order, type, outcomes, stake, cost: stake, purse: "balance" };
+}
+
+/** As players bet on the order of a race: its prices are made when it starts. */
+const withoutPrices = (bet: Bet): Bet => ({
+  ...bet,
+  outcomes: bet.outcomes.map((outcome) => ({ ...outcome, price: startingPrice })),
+});
+
+function describeBet(world: World, bet: Bet): JsonMap {
+  const { type, order, outcomes, stake } = bet;
+  const isBuilt = type === dudBuilder;
+  const isCombined = type === single || type === multiple || isBuilt;
+  const odds = type in forecastKinds ? startingPrice : 0;
+  const terms = { type, amount: stake, k: isCombined ? oddsOf(world, bet) : odds };
+  return {
+    ...terms,
+    possible_win: countPossibleWin(bet, terms),
     currency: "EUR",
     system_min_count: order.SystemMinCount,
-    payout: isOpen ? undefined : (payouts[outcome] ?? 0),
-    ...(outcome === cashedOut && {
-      cashouts_history: [{ cashout_amount: stake * 0.8, date: date_time + gamePause, stake }],
-    }),
-    is_super_dud: index % 20 === 3,
-    is_bonus_money: index % 15 === 4,
-    is_dud_builder: builder,
-    events: outcomes.map((one, place) => ({
-      ...describeOutcome(one),
-      ...(builder && { dud_builder_match_id: outcomes[0]?.game.id }),
-      ...(!isOpen && describeEnd(one, date_time, endOf(outcome, place))),
-    })),
+    is_dud_builder: isBuilt,
+    events: outcomes.map((outcome, turn) => describeLeg(bet, outcome, turn)),
   };
 }
 
-/** One lost outcome loses a bet. One that was sold might have won. */
-const endOf = (outcome: number, place: number) =>
-  outcome === cashedOut || (outcome === lost && place > 0) ? won : outcome;
+/** Each outcome wins as often as its price says, and the bet is paid by that. Some are sold before. */
+function describeEnd(bet: Bet, known: JsonMap, random: Random): JsonMap {
+  const isBrokenOff = random.next() < 0.03;
+  const verdicts = bet.outcomes.map(({ price }): Verdict => {
+    const hasWon = random.next() < 1 / price;
+    if (isBrokenOff) return "returned";
+    return hasWon ? "won" : "lost";
+  });
+  const settled = settle(bet, known, verdicts);
+  if (isBrokenOff || random.next() >= 0.08) return settled;
+  const payout = toCents(bet.stake * random.between(0.4, 1.6));
+  const calc_date = Number(settled.calc_date) - gameTime / 2;
+  const sale = { cashout_amount: payout, date: calc_date, stake: bet.stake };
+  return { ...settled, outcome: cashedOut, payout, calc_date, cashouts_history: [sale] };
+}
 
-function describeEnd({ game }: Outcome, placedAt: number, outcome: number): JsonMap {
-  const start = placedAt + gamePause;
+function settle(bet: Bet, known: JsonMap, verdicts: readonly Verdict[]): JsonMap {
+  const start = Number(known.date_time) + gamePause;
+  const end = start + gameTime;
+  const payout = countPayout(bet, known, verdicts);
+  const isReturned = verdicts.every((verdict) => verdict === "returned");
+  const outcome = payout > 0 ? won : lost;
   return {
-    game_id: game.id + goneIds,
-    game_start_date: start,
-    game_end_time: start + 3600,
-    is_live: false,
-    is_calculated: true,
-    outcome,
+    outcome: isReturned ? returned : outcome,
+    payout,
+    calc_date: end,
+    events: bet.outcomes.map((one, turn) => ({
+      ...describeLeg(bet, one, turn),
+      ...{ game_id: one.game.id + goneIds, game_start_date: start, game_end_time: end },
+      ...{ is_live: false, is_calculated: true, outcome: codes[verdicts[turn]!] },
+    })),
   };
 }

@@ -2,6 +2,7 @@ import type { JsonMap } from "../../../src/core/backend/protocol";
 import type { PlacedBet, Player } from "../../Player";
 import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
+import { cutCents, payOut } from "../betslip/payOut";
 import { toCents } from "./countOffer";
 
 const cashedOut = 5;
@@ -16,11 +17,14 @@ export function sellBet(world: World, player: Player, bet: PlacedBet, offer: num
   const stake = Number(bet.remaining_stake ?? bet.amount);
   const rest = toCents(stake * (1 - part / offer));
   const sale = { cashout_amount: part, date, stake: toCents(stake - rest) };
+  const bonus = cutCents((Number(bet.bonus ?? 0) * rest) / stake);
+  const win = payOut({ type: Number(bet.type), stake: rest, order: {} }, rest * Number(bet.k));
   const state: JsonMap =
     rest > 0
       ? {
           remaining_stake: rest,
-          possible_win: toCents(rest * Number(bet.k)),
+          bonus,
+          possible_win: cutCents(win + bonus),
           cash_out: toCents(offer - part),
         }
       : {

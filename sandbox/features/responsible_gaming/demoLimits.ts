@@ -18,6 +18,8 @@ const limits: Readonly<Record<KindName, Partial<Record<Period, number>>>> = {
   time: { daily: 120, weekly: 600, monthly: 2400 },
 };
 
+const firstBet = 50_000;
+
 /** What has used them up: today, some days ago, and some weeks ago. */
 const former = [
   { ago: 0.1 * day, deposit: 25, bets: 20, games: 10, minutes: 60 },
@@ -35,19 +37,23 @@ export function openDemoLimits(world: World, calendar: Calendar): LimitBook {
   };
   const profile = newProfile({ ...given, balance: 250 }, 3001);
   const player = new Player(given.username, "demo", profile, () => world.clock.seconds);
+  player.hasPast = true;
   world.players.set(player.username, player);
 
   const book = new LimitBook(player, calendar);
   const now = world.clock.seconds;
+  const sum = former.reduce((total, { deposit, bets, games }) => total + deposit - bets - games, 0);
+  let balance = player.balanceOf() - sum;
   for (const { ago, deposit, bets, games, minutes } of former.toReversed()) {
     const time = Math.round(now - ago);
     const note = (what: string, amount: number) => {
       const id = player.movements.length + 1;
-      player.movements.push({ id, time, amount, what, purse: "balance", balance: 250 });
+      balance += amount;
+      player.movements.push({ id, time, amount, what, purse: "balance", balance });
     };
     note("deposit 1", deposit);
-    note("bet 1", -bets);
-    note("game 1", -games);
+    note(`bet ${firstBet + player.movements.length}`, -bets);
+    note("game 401012", -games);
     book.playedMinutes.push({ time, minutes });
   }
   for (const [kind, values] of Object.entries(limits)) {

@@ -1,4 +1,4 @@
-import appConfig from "../../../assets/config/config_1.0.0.json";
+import appConfig from "../../appConfig.json";
 import { profileFields } from "../account/profileFields";
 
 const { user_profile_settings: account } = appConfig.options;
@@ -12,8 +12,8 @@ const codesBySms = {
   ...{ personal_data: on, forgot_password: on, two_factor: on },
 };
 
-/** By the backend's numbers. The app has no name for the last one. */
-const kindsOfPaper = [6, 3, 4, 13, 1, 14, 42].map((value) => ({ value }));
+/** By the backend's numbers. */
+const kindsOfPaper = [6, 3, 4, 13, 1, 14].map((value) => ({ value }));
 
 /** The app's own options, with every page of the player's own, every limit and every way out. */
 export const siteOptions = {

@@ -81,7 +81,7 @@ const promotions: readonly Promotion[] = [
     motif: "court",
     title: [
       "Paid early when your team leads by 20",
-      "Früher ausgezahlt bei 20 Punkten Vorsprung",
+      "Früher gewonnen mit 20 Punkten Vorsprung",
       "دفع مبكر عند التقدم بعشرين نقطة",
     ],
     text: [

@@ -35,34 +35,22 @@ const [reviewBegins, reviewEnds] = [2000, 6000];
 const picture =
   "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAAAAAA6fptVAAAACklEQVR4nGNoAAAAggCBd81ytgAAAABJRU5ErkJggg==";
 
-/** One in each state, and two of which the backend knows too little. */
-const strangePapers = (now: number): readonly Paper[] => {
+/** One in each state. What would prove who the player is was refused. */
+const formerPapers = (now: number): readonly Paper[] => {
   const day = 86_400;
   const data = `data:image/png;base64,${picture}`;
   return [
-    { id: 1, type: 6, name: "identity-card-front.png", sent: now - 4 * day, status: 2, data },
-    {
-      ...{ id: 2, type: 1, status: 3, data, sent: now - 3 * day },
-      name: "statement-of-anna-kestrin-february-with-all-pages.png",
-    },
-    { id: 3, type: 14, name: "card-4417.png", sent: now - 2 * day, status: 4, data },
-    {
-      id: 4,
-      type: 13,
-      name: "../../electricity bill: march.png",
-      sent: now - day,
-      status: 1,
-      data,
-    },
-    { id: 5, type: 99, status: 42 },
-    { id: 6, type: 3, name: "passport.png", status: 2 },
+    { id: 1, type: 13, name: "electricity-bill.png", sent: now - 4 * day, status: 2, data },
+    { id: 2, type: 6, name: "identity-card-front.png", sent: now - 3 * day, status: 3, data },
+    { id: 3, type: 1, name: "bank-statement.png", sent: now - 2 * day, status: 4, data },
+    { id: 4, type: 14, name: "my-card.png", sent: now - day, status: 1, data },
   ];
 };
 
 /** The papers that players send. Somebody looks at each some seconds later, and refuses what is "blurred". */
 export function papers(world: World) {
   let lastId = 100;
-  world.players.get("demo-papers")?.papers.push(...strangePapers(world.clock.seconds));
+  world.players.get("demo-papers")?.papers.push(...formerPapers(world.clock.seconds));
 
   function take(player: Player, found: Json | undefined, slot?: PaperSlot) {
     const { image_data: data, image_type: type, name } = isMap(found) ? found : {};

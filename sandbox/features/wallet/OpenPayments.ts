@@ -1,6 +1,7 @@
 import type { Json, JsonMap } from "../../../src/core/backend/protocol";
 import type { Player } from "../../Player";
 import type { PaymentMethod } from "./methods";
+import type { RememberedWallets, SavedWallet } from "./RememberedWallets";
 
 /** Money that a provider's page, or a clerk, still has to take. */
 export interface OpenPayment {
@@ -14,12 +15,16 @@ export interface OpenPayment {
   readonly purse: string;
   /** What the state takes of it. */
   readonly tax: number;
+  /** Remembered once it has paid. */
+  readonly wallet?: SavedWallet;
 }
 
 /** Deposits that have begun. Each is paid once, or never. */
 export class OpenPayments {
   private readonly open = new Map<number, OpenPayment>();
   private lastId = 0;
+
+  constructor(private readonly wallets: RememberedWallets) {}
 
   begin(payment: Omit<OpenPayment, "id">): OpenPayment {
     const id = ++this.lastId;
@@ -37,10 +42,11 @@ export class OpenPayments {
     const payment = this.open.get(id);
     if (!payment) return false;
     this.open.delete(id);
-    const { player, amount, tax, purse } = payment;
+    const { player, amount, tax, purse, wallet } = payment;
     player.book(amount, `deposit ${id}`, purse);
     if (tax > 0) player.book(-tax, `tax ${id}`, purse);
     player.change({ deposit_count: countDeposits(player) });
+    if (wallet) this.wallets.add(player, wallet);
     return true;
   }
 

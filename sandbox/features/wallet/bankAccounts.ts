@@ -10,12 +10,12 @@ const companies: readonly JsonMap[] = [
   { CompanyId: "13", Name: "Tidewater Bank" },
 ];
 
-/** One of a kind that nobody knows, and one whose bank is gone. */
-const strange: readonly JsonMap[] = [
+/** Where one player has had money sent before. */
+const former: readonly JsonMap[] = [
   {
     Id: 1,
     AccountId: "4817 2290 0031",
-    AccountType: 7,
+    AccountType: 1,
     BankId: "11",
     BankName: "Harbour Savings Bank",
     Branch: "204",
@@ -25,8 +25,8 @@ const strange: readonly JsonMap[] = [
     Id: 2,
     AccountId: "0093 1186 4402",
     AccountType: 3,
-    BankId: "99",
-    BankName: "Old Mill Bank",
+    BankId: "12",
+    BankName: "Northern Isles Cooperative Bank of Saltmarsh",
     Branch: "1120",
     DisplayName: "",
   },
@@ -39,7 +39,7 @@ export function bankAccounts(world: World) {
   const saved = new WeakMap<Player, readonly JsonMap[]>();
   let lastId = 10;
   const accountsOf = (player: Player) =>
-    saved.get(player) ?? (player.username === "demo-history" ? strange : []);
+    saved.get(player) ?? (player.username === "demo-history" ? former : []);
 
   world.command("get_financial_companies", (_params, connection) => {
     playerOf(connection);

@@ -35,6 +35,7 @@ export function currencies(world: World) {
       ...(index > 0 && { owner_id: 2001 }),
     };
     const account = new Player(username, "demo", profile, () => world.clock.seconds);
+    account.hasPast = true;
     world.players.set(username, account);
     return account;
   });
@@ -66,14 +67,12 @@ export function currencies(world: World) {
     details: openSession(familyOf(playerOf(connection))[0]),
   }));
 
-  world.command("get_children_balances", (_params, connection) => {
-    const family = familyOf(playerOf(connection));
-    return {
-      details: (family.length > 1 ? family : []).map((account) => ({
-        ClientId: account.profile.id,
-        CurrencyId: currencyOf(account),
-        Balance: account.balanceOf(),
-      })),
-    };
-  });
+  // The main account is among them.
+  world.command("get_children_balances", (_params, connection) => ({
+    details: familyOf(playerOf(connection)).map((account) => ({
+      ClientId: account.profile.id,
+      CurrencyId: currencyOf(account),
+      Balance: account.balanceOf(),
+    })),
+  }));
 }

@@ -7,7 +7,7 @@ import { sayIn } from "../content/languages";
 import { playerOf } from "../players";
 import { findMethod, formOf, type PaymentAnswer, voucherFields } from "./methods";
 import { countDeposits, type OpenPayment, type OpenPayments } from "./OpenPayments";
-import { velmoAccount } from "./savedWallets";
+import { type RememberedWallets, readWallet } from "./RememberedWallets";
 
 /** What players whose identity isn't proved may pay in at a time. */
 const mostUnproved = 150;
@@ -16,7 +16,7 @@ const mostUnproved = 150;
 const transferTime = 60_000;
 
 /** Money that comes in, by each way that there is. */
-export function deposit(world: World, payments: OpenPayments) {
+export function deposit(world: World, payments: OpenPayments, wallets: RememberedWallets) {
   world.command("get_client_pre_calculation", (_params, connection) => ({
     details: { DepositCount: countDeposits(playerOf(connection)) },
   }));
@@ -27,15 +27,16 @@ export function deposit(world: World, payments: OpenPayments) {
   });
 
   world.command("get_saved_wallet_fields", ({ service_id, payment_type }, connection) => {
-    playerOf(connection);
+    const player = playerOf(connection);
     const method = findMethod(service_id);
     if (!method) throw new Refusal(codes.badRequest);
     const direction = payment_type === "deposit" ? "deposit" : "withdraw";
-    const form = formOf(method, direction, sayIn(connection.session?.language));
+    const say = sayIn(connection.session?.language);
+    const form = formOf(method, direction, say, wallets.cardsOf(player));
+    // The money goes to nobody else.
     const isFixed = ({ name }: JsonMap) => direction === "withdraw" && name === "email";
-    const fields = form.map((field) =>
-      isFixed(field) ? { ...field, value: velmoAccount } : field,
-    );
+    const value = player.profile.fields.email ?? "";
+    const fields = form.map((field) => (isFixed(field) ? { ...field, value } : field));
     return { status: "ok", fields };
   });
 
@@ -63,6 +64,7 @@ export function deposit(world: World, payments: OpenPayments) {
       wayBack: isMap(payer.status_urls) ? payer.status_urls : {},
       purse: payer.forProduct === "casino" ? "casino_balance" : "balance",
       tax: Math.round(money * (method.taxPercent ?? 0)) / 100,
+      wallet: readWallet(method, payer, player),
     });
     return answers[method.answer](world, payments, payment);
   });

@@ -1,4 +1,8 @@
+import type { PlacedBet, Player } from "../../Player";
 import type { Random } from "../../Random";
+import type { World } from "../../World";
+import { manyBets } from "../my_bets/manyBets";
+import { makeUpMonth, pickWay } from "./makeUpMonth";
 
 /** One line of a player's balance history, beside what the world itself has booked. */
 export interface NotedMovement {
@@ -13,44 +17,83 @@ export interface NotedMovement {
   readonly parts?: readonly { readonly time: number; readonly amount: number }[];
 }
 
-const day = 86_400;
+/** Money that moved, whatever was there. */
+export type Happening = Omit<NotedMovement, "balance">;
 
-const cents = (amount: number) => Math.round(amount * 100) / 100;
+/** What moved a player's money before the world began, the latest first. */
+export type FormerMovements = (player: Player) => readonly NotedMovement[];
 
-const ways = ["Credit or debit card", "Velmo Wallet", "Orrin Bank"];
-const games = ["Lantern Row and the Seven Paper Dragons", "Copper Comet", "Blue Harbour Roulette"];
+const cashedOut = 5;
 
-/** What happened in the month before the world began, the latest first. It ends with this balance. */
-export function formerMovements(random: Random, end: number, lastBalance: number): NotedMovement[] {
-  const movements: NotedMovement[] = [];
-  let balance = lastBalance;
-  for (let time = end - 3600; time > end - 30 * day; time -= random.between(0.05, 0.9) * day) {
-    const { amount, ...rest } = invent(random, Math.round(time));
-    // Nobody had less than nothing before.
-    const sound = balance - amount < 0 ? -cents(random.between(1, 20)) : amount;
-    const movement = sound === amount ? { amount, ...rest } : { amount: sound, what: "bet 1" };
-    movements.push({ time: Math.round(time), balance, ...movement });
-    balance = cents(balance - sound);
-  }
-  return movements;
+/** People pay in and out in whole notes. */
+const note = 50;
+
+/** The movements tell of the bets that the player has, and the withdrawals follow them. */
+export function formerMovements(world: World): FormerMovements {
+  const began = world.clock.seconds;
+  const fillBets = manyBets(world);
+  const books = new WeakMap<Player, readonly NotedMovement[]>();
+
+  const makeUp = (player: Player): readonly NotedMovement[] => {
+    if (!player.hasPast) return [];
+    fillBets(player);
+    const [first] = player.movements.filter(({ purse }) => purse === "balance");
+    const end = Math.min(began, first?.time ?? began);
+    const balance = first ? first.balance - first.amount : player.balanceOf();
+    const random = world.random(`history of ${player.username}`);
+    const bets = [...player.bets.values()].flatMap(movementsOf).filter(({ time }) => time < end);
+    // Nobody is paid before it's known who they are.
+    const canWithdraw = player.profile.fields.is_verified === true;
+    const happenings = [...makeUpMonth(random, end, canWithdraw), ...bets];
+    happenings.sort((one, other) => other.time - one.time);
+    return keepBook(random, happenings, { time: end, balance });
+  };
+
+  return (player) => {
+    const book = books.get(player) ?? makeUp(player);
+    books.set(player, book);
+    return book;
+  };
 }
 
-function invent(random: Random, time: number): Omit<NotedMovement, "balance" | "time"> {
-  const kind = random.next();
-  if (kind < 0.15) {
-    return { what: "deposit 1", amount: random.pick([20, 50, 100]), through: random.pick(ways) };
+function movementsOf({ id, date_time, amount, calc_date, payout, outcome }: PlacedBet) {
+  const stake = { time: Number(date_time), what: `bet ${id}`, amount: -Number(amount) };
+  const what = `${outcome === cashedOut ? "cash-out" : "win"} of bet ${id}`;
+  return payout ? [stake, { time: Number(calc_date), what, amount: Number(payout) }] : [stake];
+}
+
+/**
+ * Tells what the balance was each time, back from the last one. Whoever won much has paid it out, and
+ * whoever lost much had paid it in before.
+ */
+function keepBook(
+  random: Random,
+  happenings: readonly Happening[],
+  last: Pick<NotedMovement, "time" | "balance">,
+): readonly NotedMovement[] {
+  const book: NotedMovement[] = [];
+  const most = Math.max(8 * note, last.balance);
+  let { balance } = last;
+  let id = 7_600_000;
+  const add = (movement: Happening) => {
+    book.push({ ...movement, balance });
+    balance = Math.round((balance - movement.amount) * 100) / 100;
+  };
+  for (const [index, happening] of happenings.entries()) {
+    const through = pickWay(random);
+    const between = (other: { readonly time: number } = last) =>
+      Math.round((happening.time + other.time) / 2);
+    const missing = Math.ceil((happening.amount - balance) / note) * note;
+    if (missing > 0) {
+      const time = between(book.at(-1));
+      add({ time, what: `withdrawal ${--id}`, amount: -missing, through });
+    }
+    add(happening);
+    const former = happenings[index + 1];
+    if (balance > most && former) {
+      const amount = random.pick([1, 2, 4]) * note;
+      add({ time: between(former), what: `deposit ${--id}`, amount, through });
+    }
   }
-  if (kind < 0.22) {
-    return { what: "withdrawal 1", amount: -random.pick([50, 150]), through: random.pick(ways) };
-  }
-  if (kind < 0.4) {
-    const parts = Array.from({ length: 6 }, (_, index) => ({
-      time: time - index * 40,
-      amount: index % 3 === 2 ? cents(random.between(1, 5)) : -1.5,
-    }));
-    const amount = cents(parts.reduce((sum, part) => sum + part.amount, 0));
-    return { what: "game", amount, parts, game: random.pick(games) };
-  }
-  if (kind < 0.65) return { what: "win of bet 1", amount: cents(random.between(5, 90)) };
-  return { what: "bet 1", amount: -random.pick([2, 5, 10, 25]) };
+  return book;
 }

@@ -4,7 +4,7 @@ import { isMap } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { playerOf } from "../players";
-import { formerMovements, type NotedMovement } from "./formerMovements";
+import type { FormerMovements, NotedMovement } from "./formerMovements";
 
 /** What players read of a movement, by what the world noted of it. The first that fits holds. */
 const kinds = [
@@ -38,25 +38,12 @@ interface Line extends NotedMovement {
 const firstDocument = 88_000_000;
 
 /** All that moved a player's money, before the world began and since. */
-export function history(world: World) {
-  const began = world.clock.seconds;
-  const former = new WeakMap<Player, readonly NotedMovement[]>();
-
-  function formerOf(player: Player): readonly NotedMovement[] {
-    const known = former.get(player);
-    if (known) return known;
-    const [first] = player.movements.filter(({ purse }) => purse === "balance");
-    const balance = first ? first.balance - first.amount : player.balanceOf();
-    const random = world.random(`history of ${player.username}`);
-    const made = player.username === "demo-empty" ? [] : formerMovements(random, began, balance);
-    former.set(player, made);
-    return made;
-  }
-
+export function history(world: World, findFormer: FormerMovements) {
   /** The latest first. */
   function linesOf(player: Player): Line[] {
-    const all = [...player.movements.toReversed(), ...formerOf(player)];
+    const all = [...player.movements.toReversed(), ...findFormer(player)];
     return all.map((movement, index) => ({
+      game: world.nameGame(Number(/^game (\d+)/.exec(movement.what)?.[1])),
       ...movement,
       id: firstDocument + all.length - index,
       kind: kinds.find(({ pattern }) => pattern.test(movement.what)) ?? kinds[0],

@@ -23,16 +23,23 @@ export interface PaymentMethod {
   readonly group: number;
   /** In each currency. */
   readonly deposit?: Bounds;
-  readonly withdrawal?: Bounds & { readonly time: Text };
+  readonly withdrawal?: Bounds & { readonly time: Text; readonly text: Text };
   readonly fee?: string;
   /** The same in every currency. */
   readonly taxPercent?: number;
+  /** What there is to know about deposits. */
   readonly text: Text;
   readonly hasShops?: boolean;
   /** Its fields are those that the player's saved wallets give. */
   readonly isSaveable?: boolean;
-  readonly fields?: (say: Say) => readonly JsonMap[];
+  readonly fields?: (
+    say: Say,
+    cards: readonly string[],
+    direction: Direction,
+  ) => readonly JsonMap[];
 }
+
+type Direction = "deposit" | "withdraw";
 
 interface Bounds {
   readonly minimum: number;
@@ -72,6 +79,27 @@ const soon: Text = ["within an hour", "innerhalb einer Stunde", "خلال ساع
 const nextDay: Text = ["within 24 hours", "innerhalb von 24 Stunden", "خلال 24 ساعة"];
 const daysLater: Text = ["up to 3 working days", "bis zu 3 Werktage", "حتى 3 أيام عمل"];
 
+const transferred: Text = [
+  "We transfer the money to this account.",
+  "Wir überweisen das Geld auf dieses Konto.",
+  "نحوّل المال إلى هذا الحساب.",
+];
+
+/** Who has paid with a card may take it again. Money only goes to one that is known. */
+function cardFields(say: Say, cards: readonly string[], direction: Direction): readonly JsonMap[] {
+  const known = cards.map((card): JsonMap => ({ value: card, label: card }));
+  const other = { value: "new", label: say(["Another card", "Andere Karte", "بطاقة أخرى"]) };
+  const isDeposit = direction === "deposit";
+  const options = isDeposit ? [...known, other] : known;
+  const choice = field("card", "select", say(["Card", "Karte", "البطاقة"]), { options });
+  const remember = say(["Remember this card", "Diese Karte merken", "تذكّر هذه البطاقة"]);
+  const showOn = known.length > 0 ? { showOn: { card: ["new"] } } : {};
+  return [
+    ...(known.length > 0 ? [choice] : []),
+    ...(isDeposit ? [field("keep", "checkbox", remember, { required: false, ...showOn })] : []),
+  ];
+}
+
 /** One for each answer that the backend may give. The app's settings name those that open outside. */
 export const paymentMethods: readonly PaymentMethod[] = [
   {
@@ -81,26 +109,23 @@ export const paymentMethods: readonly PaymentMethod[] = [
     answer: "posted page",
     group: 1,
     deposit: { minimum: 10, maximum: 5000 },
-    withdrawal: { minimum: 20, maximum: 1000, time: daysLater },
+    withdrawal: {
+      minimum: 20,
+      maximum: 1000,
+      time: daysLater,
+      text: [
+        "The money goes back to your card.",
+        "Das Geld geht zurück auf deine Karte.",
+        "يعود المال إلى بطاقتك.",
+      ],
+    },
     text: [
       "Your bank may ask you to confirm. The money is there at once.",
       "Deine Bank fragt vielleicht nach. Das Geld ist sofort da.",
       "قد يطلب منك البنك التأكيد. يصل المال فورًا.",
     ],
-    fields: (say) => [
-      field("card", "select", say(["Card", "Karte", "البطاقة"]), {
-        options: [
-          { value: "4417", label: "•••• 4417, Anna Kestrin" },
-          { value: "new", label: say(["Another card", "Andere Karte", "بطاقة أخرى"]) },
-        ],
-      }),
-      field(
-        "keep",
-        "checkbox",
-        say(["Remember this card", "Diese Karte merken", "تذكّر هذه البطاقة"]),
-        { required: false, showOn: { card: ["new"] } },
-      ),
-    ],
+    isSaveable: true,
+    fields: cardFields,
   },
   {
     id: 67,
@@ -109,7 +134,16 @@ export const paymentMethods: readonly PaymentMethod[] = [
     answer: "page",
     group: 2,
     deposit: { minimum: 5, maximum: 2000 },
-    withdrawal: { minimum: 10, maximum: 2000, time: soon },
+    withdrawal: {
+      minimum: 10,
+      maximum: 2000,
+      time: soon,
+      text: [
+        "The money goes to your own Velmo account.",
+        "Das Geld geht auf dein eigenes Velmo-Konto.",
+        "يصل المال إلى حسابك في فيلمو.",
+      ],
+    },
     text: [
       "You pay on Velmo’s page and come back here.",
       "Du zahlst auf der Seite von Velmo und kommst hierher zurück.",
@@ -133,7 +167,7 @@ export const paymentMethods: readonly PaymentMethod[] = [
     answer: "outside browser",
     group: 5,
     deposit: { minimum: 20 },
-    withdrawal: { minimum: 20, maximum: 5000, time: nextDay },
+    withdrawal: { minimum: 20, maximum: 5000, time: nextDay, text: transferred },
     text: [
       "Your bank’s own page opens in the browser.",
       "Die Seite deiner Bank öffnet sich im Browser.",
@@ -166,7 +200,7 @@ export const paymentMethods: readonly PaymentMethod[] = [
     answer: "pending",
     group: 5,
     deposit: { minimum: 50, maximum: 10000 },
-    withdrawal: { minimum: 50, time: daysLater },
+    withdrawal: { minimum: 50, time: daysLater, text: transferred },
     text: [
       "A transfer takes up to two hours.",
       "Eine Überweisung dauert bis zu zwei Stunden.",
@@ -181,7 +215,16 @@ export const paymentMethods: readonly PaymentMethod[] = [
     answer: "pending",
     group: 9,
     deposit: { minimum: 10, maximum: 500 },
-    withdrawal: { minimum: 20, maximum: 500, time: nextDay },
+    withdrawal: {
+      minimum: 20,
+      maximum: 500,
+      time: nextDay,
+      text: [
+        "Show your player number at the counter, and take the money with you.",
+        "Zeig an der Kasse deine Spielernummer und nimm das Geld mit.",
+        "أظهر رقم اللاعب عند الكاونتر وخذ المال معك.",
+      ],
+    },
     text: [
       "Show your player number at the counter.",
       "Zeig an der Kasse deine Spielernummer.",
@@ -214,7 +257,16 @@ export const paymentMethods: readonly PaymentMethod[] = [
     answer: "done at once",
     group: 4,
     deposit: { minimum: 20, maximum: 5000 },
-    withdrawal: { minimum: 20, maximum: 5000, time: soon },
+    withdrawal: {
+      minimum: 20,
+      maximum: 5000,
+      time: soon,
+      text: [
+        "Your money becomes coins at today’s rate.",
+        "Dein Geld wird zum heutigen Kurs in Münzen getauscht.",
+        "يُحوَّل مالك إلى عملات بسعر اليوم.",
+      ],
+    },
     taxPercent: 2,
     text: [
       "Coins you hold with us are changed at today’s rate.",
@@ -241,8 +293,9 @@ const each = (value: Json): JsonMap =>
 /** A whole form: the amount first, then what the method wants to know, then the button. */
 export function formOf(
   { fields = () => [] }: PaymentMethod,
-  direction: "deposit" | "withdraw",
+  direction: Direction,
   say: Say,
+  cards: readonly string[] = [],
 ): readonly JsonMap[] {
   const amounts = each(direction === "deposit" ? [20, 50, 100, 200, 500] : [50, 100, 200]);
   return [
@@ -251,7 +304,7 @@ export function formOf(
       required: false,
       props: { amounts, hasClearButton: direction === "deposit" },
     }),
-    ...fields(say),
+    ...fields(say, cards, direction),
     field("submit", "submit", say(paymentText[direction]), { required: false }),
   ];
 }
@@ -272,7 +325,11 @@ function describe(method: PaymentMethod, order: number, say: Say): JsonMap {
     depositSaveable: method.isSaveable ?? false,
     withdrawSaveable: method.isSaveable ?? false,
     translations: {
-      default: { displayName: say(method.title), deposit: say(text), withdraw: say(text) },
+      default: {
+        displayName: say(method.title),
+        deposit: say(text),
+        withdraw: say(withdrawal?.text ?? text),
+      },
     },
     info: each({
       minDeposit: limit(deposit?.minimum),

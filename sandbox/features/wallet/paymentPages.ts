@@ -38,10 +38,10 @@ export function paymentPages(world: World, payments: OpenPayments) {
   });
 }
 
-const question = ({ id, amount, method }: OpenPayment, shop: string) =>
+const question = ({ id, amount, method, wallet }: OpenPayment, shop: string) =>
   webPage(
     `Pay ${amount.toFixed(2)}`,
-    `<p>${inMarkup(shop)} asks for your money. You pay with ${method.title[0]}.</p>
+    `<p>${inMarkup(shop)} asks for your money. You pay with ${method.title[0]}${wallet ? `, ${inMarkup(wallet.WalletId)}` : ""}.</p>
 <p><a href="/payments/${id}/pay">Pay</a></p>
 <p><a href="/payments/${id}/refuse">Pay with an empty account</a></p>
 <p><a href="/payments/${id}/cancel">Cancel</a></p>`,

@@ -6,17 +6,21 @@ import type { World } from "../../World";
 import { refuse } from "../betslip/refuse";
 import { sayIn } from "../content/languages";
 import { playerOf } from "../players";
+import type { FormerMovements, NotedMovement } from "./formerMovements";
 import { checkActionCode } from "./identity";
 import { findMethod, type PaymentMethod } from "./methods";
 
 /** What a method takes of a withdrawal, in percent, by its id. Who orders one has to agree to it. */
 const fees: Readonly<Record<number, number>> = { 47: 5 };
 
+/** In percent. */
+const unplayedFee = 10;
+
 /** Someone looks at each withdrawal first. Till then it can be taken back. */
 const timeToPay = 10 * 60_000;
 
-/** Of each balance, as much as this was given by the house, and has to be played with. */
-const unplayed = 50;
+/** So much was given by the house to those who were here before. */
+const given = 50;
 
 const statuses = { pending: 2, paid: 3, takenBack: -1, refused: -2 };
 
@@ -33,25 +37,44 @@ interface Withdrawal {
 const purseOf = (product: Json | undefined) =>
   String(product).toLowerCase() === "casino" ? "casino_balance" : "balance";
 
-const limitOf = (player: Player, purse: string) => Math.max(player.balanceOf(purse) - unplayed, 0);
-
 const round = (amount: number) => Math.round(amount * 100) / 100;
 
+/** What came in has to be played with once. Each stake counts, wherever it's placed. */
+const countUnplayed = ({ hasPast, movements }: Player): number =>
+  movements.reduce(
+    (left, { what, amount }) => {
+      const isStake = /^(bet|game) /.test(what) && amount < 0;
+      const isCounted = isStake || /^(deposit|tax|refund of bet)\b/.test(what);
+      return isCounted ? Math.max(round(left + amount), 0) : left;
+    },
+    hasPast ? given : 0,
+  );
+
+const limitOf = (player: Player, purse: string) =>
+  Math.max(round(player.balanceOf(purse) - countUnplayed(player)), 0);
+
 /** Money that goes out: each withdrawal is booked when it's ordered, and once more if it's taken back. */
-export function withdrawal(world: World) {
+export function withdrawal(world: World, findFormer: FormerMovements) {
   const lists = new WeakMap<Player, Withdrawal[]>();
   let lastId = 7_712_033;
 
   const listOf = (player: Player) => {
-    const list = lists.get(player) ?? formerWithdrawals(world.clock.seconds);
+    const list = lists.get(player) ?? formerWithdrawals(findFormer(player));
     lists.set(player, list);
     return list;
   };
 
   world.command("get_client_withdrawable_balance", ({ product }, connection) => {
-    const limit = limitOf(playerOf(connection), purseOf(product));
-    const details = { Limit: limit, UnplayedAmount: unplayed, UnplayedFee: 5, FeePercentage: 10 };
-    return { details };
+    const player = playerOf(connection);
+    const unplayed = countUnplayed(player);
+    return {
+      details: {
+        Limit: limitOf(player, purseOf(product)),
+        UnplayedAmount: unplayed,
+        UnplayedFee: round((unplayed * unplayedFee) / 100),
+        FeePercentage: unplayedFee,
+      },
+    };
   });
 
   world.command("withdraw_v2", (params, connection) => {
@@ -131,17 +154,15 @@ const describe = ({ id, amount, name, date, status, paidTime }: Withdrawal): Jso
   is_cancelable: status === statuses.pending,
 });
 
-/** What players have had paid out before the world began. */
-function formerWithdrawals(now: number): Withdrawal[] {
-  const day = 24 * 60 * 60;
-  const former = (id: number, name: string, amount: number, status: number, daysAgo: number) => {
-    const date = now - daysAgo * day;
-    const paidTime = status === statuses.paid ? date + 4860 : 0;
-    return { id, name, amount, status, date, paidTime, purse: "balance" };
-  };
-  return [
-    former(7_698_120, "Velmo Wallet", 80, statuses.paid, 2),
-    former(7_640_951, "Savings Banks of Upper Saltmarsh", 12_450, statuses.refused, 11),
-    former(7_611_470, "Credit or debit card", 20, statuses.takenBack, 15),
-  ];
-}
+/** The balance history tells of them, too. */
+const formerWithdrawals = (movements: readonly NotedMovement[]): Withdrawal[] =>
+  movements.flatMap(({ what, amount, time: date, through = "" }) => {
+    if (!/^withdrawal \d+$/.test(what)) return [];
+    const has = (other: string) => movements.some((movement) => movement.what === other);
+    const isTakenBack = has(`${what} taken back`);
+    const isRefused = has(`refund of ${what}`);
+    const status = isTakenBack ? statuses.takenBack : isRefused ? statuses.refused : statuses.paid;
+    const paidTime = status === statuses.paid ? date + timeToPay / 1000 : 0;
+    const id = Number(what.split(" ")[1]);
+    return { id, name: through, amount: -amount, status, date, paidTime, purse: "balance" };
+  });

@@ -95,8 +95,9 @@ function show({ player, currency, balance, wheels, win = 0 }) {
   if (wheels) points += win - stake;
   const unit = currency ? " " + currency : " points";
   const result = !wheels ? "" : win > stake ? " · You won " + win + unit + "!" : "";
+  const who = player ? player + " plays for money" : "You play for money";
   find("player").textContent =
-    (player ? player + " plays for money" : "Nobody's money is at stake") + " · " + (query.get("language") || "en");
+    (isForMoney ? who : "Nobody's money is at stake") + " · " + (query.get("language") || "en");
   find("money").textContent =
     (balance === null ? "For fun: " + points : "Your money: " + balance.toFixed(2)) + unit + result;
 }

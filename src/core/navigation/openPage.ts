@@ -24,10 +24,16 @@ export interface SheetOptions {
 
 export type RouteList = Record<Presentation, RouteParams>;
 
-type Rest<Name extends PageName, Options extends unknown[] = []> =
-  undefined extends PageArguments<Name>
-    ? [pageArguments?: PageArguments<Name>, ...Options]
-    : [pageArguments: PageArguments<Name>, ...Options];
+/** Of several pages, those that can't be opened without arguments. */
+type Demanding<Name extends PageName> = Name extends PageName
+  ? undefined extends PageArguments<Name>
+    ? never
+    : Name
+  : never;
+
+type Rest<Name extends PageName, Options extends unknown[] = []> = [Demanding<Name>] extends [never]
+  ? [pageArguments?: PageArguments<Name>, ...Options]
+  : [pageArguments: PageArguments<Name>, ...Options];
 
 export const navigator = createNavigationContainerRef<RouteList>();
 

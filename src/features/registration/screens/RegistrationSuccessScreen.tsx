@@ -20,9 +20,9 @@ export function RegistrationSuccessScreen({ close }: PageProps<"RegistrationSucc
   const popups = useController(PopupController);
   const { verify, deposit, profile } = siteConfig().features.reg2DepAlert;
 
-  const leaveFor = (page: "DocumentsPage" | "DepositPage" | "PersonalInformationPage") => () => {
+  const leaveFor = (open: () => void) => () => {
     close();
-    openPage(page);
+    open();
   };
   const skip = () => {
     close();
@@ -57,21 +57,21 @@ export function RegistrationSuccessScreen({ close }: PageProps<"RegistrationSucc
         <CustomButton
           style="primary"
           text={translate("REGISTRATION.REGISTRATION_SUCCESS.DEPOSIT_BUTTON")}
-          onTap={leaveFor("DepositPage")}
+          onTap={leaveFor(() => openPage("DepositPage", { balance: "sport" }))}
         />
       )}
       {verify && (
         <CustomButton
           style={deposit ? "grey" : "secondary"}
           text={translate("REGISTRATION.REGISTRATION_SUCCESS.VERIFY_BUTTON")}
-          onTap={leaveFor("DocumentsPage")}
+          onTap={leaveFor(() => openPage("DocumentsPage"))}
         />
       )}
       {profile && (
         <CustomButton
           style={verify || deposit ? "grey" : "secondary"}
           text={translate("REGISTRATION.REGISTRATION_SUCCESS.PROFILE_BUTTON")}
-          onTap={leaveFor("PersonalInformationPage")}
+          onTap={leaveFor(() => openPage("PersonalInformationPage"))}
         />
       )}
       {(verify || deposit) && (

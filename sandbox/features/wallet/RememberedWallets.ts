@@ -1,0 +1,60 @@
+import type { JsonMap } from "../../../src/core/backend/protocol";
+import type { Player } from "../../Player";
+import type { PaymentMethod } from "./methods";
+
+/** A card or an account, with the backend's own id of its payment system. */
+export interface SavedWallet {
+  readonly PaymentSystemId: number;
+  readonly WalletId: string;
+}
+
+const [card, velmo] = [91, 88];
+
+/** What the backend remembers for players, so that they can pay with it again. */
+export class RememberedWallets {
+  private readonly lists = new WeakMap<
+    Player,
+    readonly (SavedWallet & { readonly Id: number })[]
+  >();
+  private lastId = 10;
+
+  listOf = (player: Player) =>
+    this.lists.get(player) ?? (player.hasPast ? formerWallets(player) : []);
+
+  cardsOf = (player: Player): readonly string[] =>
+    this.listOf(player).flatMap(({ PaymentSystemId, WalletId }) =>
+      PaymentSystemId === card ? WalletId : [],
+    );
+
+  add(player: Player, wallet: SavedWallet) {
+    const list = this.listOf(player);
+    if (list.some(({ WalletId }) => WalletId === wallet.WalletId)) return;
+    this.lists.set(player, [...list, { Id: ++this.lastId, ...wallet }]);
+  }
+
+  /** False when there's none with this id. */
+  remove(player: Player, id: unknown): boolean {
+    const list = this.listOf(player);
+    const left = list.filter(({ Id }) => Id !== id);
+    this.lists.set(player, left);
+    return left.length < list.length;
+  }
+}
+
+const formerWallets = ({ profile }: Player) => [
+  { Id: 1, PaymentSystemId: card, WalletId: "•••• 4417" },
+  { Id: 2, PaymentSystemId: velmo, WalletId: String(profile.fields.email) },
+];
+
+/** What an order is paid with, if the player wants it remembered. Each player has one new card. */
+export function readWallet(
+  { name }: PaymentMethod,
+  payer: JsonMap,
+  { profile }: Player,
+): SavedWallet | undefined {
+  if (name === "velmo" && payer.email) {
+    return { PaymentSystemId: velmo, WalletId: String(payer.email) };
+  }
+  if (name !== "card" || payer.keep !== true) return undefined;
+  return { PaymentSystemId: card, WalletId: `•••• ${4000 + (profile.id % 1000)}` };
+}

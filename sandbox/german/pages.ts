@@ -1,0 +1,146 @@
+/** Pages of banks, games and companies that the app shows. */
+export const pages: Readonly<Record<string, string>> = {
+  // Paying
+  Pay: "Zahlen",
+  "Pay with an empty account": "Mit leerem Konto zahlen",
+  Cancel: "Abbrechen",
+  Paid: "Bezahlt",
+  Cancelled: "Abgebrochen",
+  "Your bank said no": "Deine Bank hat abgelehnt",
+  "Try again": "Noch einmal versuchen",
+  "Back to the shop": "Zurück zum Shop",
+  "In the browser preview": "In der Vorschau im Browser",
+  "A browser can't follow this link back to the app. Go on in the console of the app's page:":
+    "Ein Browser kann diesem Link nicht zurück in die App folgen. Weiter geht es in der Konsole der App:",
+
+  // Games
+  "Three of a Kind": "Drei Gleiche",
+  Spin: "Drehen",
+  "Play for money": "Um Geld spielen",
+  "Leave the game": "Spiel verlassen",
+  " points": " Punkte",
+  " · You won ": " · Gewonnen: ",
+  " plays for money": " spielt um Geld",
+  "You play for money": "Du spielst um Geld",
+  "Nobody's money is at stake": "Hier geht es nicht um Geld",
+  "For fun: ": "Zum Spaß: ",
+  "Your money: ": "Dein Geld: ",
+  "Bet ": "Einsatz ",
+  "Choose a stake.": "Wähle einen Einsatz.",
+  "Your money doesn't last for this stake.": "Dein Geld reicht für diesen Einsatz nicht.",
+  "Your session has ended. Open the game again.":
+    "Deine Sitzung ist abgelaufen. Öffne das Spiel noch einmal.",
+
+  // Help
+  "Help centre": "Hilfe",
+  "Where is my deposit?": "Wo ist meine Einzahlung?",
+  "Cards and wallets arrive at once. A bank transfer may take until the next working day.":
+    "Karten und Wallets sind sofort da. Eine Überweisung kann bis zum nächsten Werktag dauern.",
+  "Why was my bet refused?": "Warum wurde meine Wette abgelehnt?",
+  "The price had moved, or the market had closed. Nothing was taken from your balance.":
+    "Die Quote hatte sich geändert, oder der Wettmarkt war zu. Von deinem Guthaben wurde nichts abgezogen.",
+  "I forgot my password": "Ich habe mein Passwort vergessen",
+  "Choose “Forgot password” on the login page, and we send you a code.":
+    "Wähle beim Anmelden „Passwort vergessen“, und wir schicken dir einen Code.",
+  More: "Mehr",
+  "Safer gambling": "Sicheres Spielen",
+  "Betting is a pastime, not an income. Set your limits before you start.":
+    "Wetten ist ein Zeitvertreib, kein Einkommen. Setz dir Limits, bevor du anfängst.",
+  "You decide how much you deposit, stake and lose in a day, a week or a month.":
+    "Du entscheidest, wie viel du am Tag, in der Woche oder im Monat einzahlst, setzt und verlierst.",
+  "A break": "Eine Pause",
+  "Close your account for a day or for good. Nobody will ask you to come back.":
+    "Schließ dein Konto für einen Tag oder für immer. Niemand bittet dich zurück.",
+
+  // Support, and the program that looks for bets
+  "Rivolo support": "Rivolo Support",
+  "Answers within two minutes": "Antwortet in zwei Minuten",
+  "Write to Mira": "Schreib Mira",
+  "Hello, this is Mira. What can I do for you?": "Hallo, hier ist Mira. Was kann ich für dich tun?",
+  "Get a new password": "Neues Passwort holen",
+  "That happens to all of us. We send you a code, and you choose another one.":
+    "Das passiert uns allen. Wir schicken dir einen Code, und du wählst ein neues.",
+  Send: "Senden",
+  "Betting assistant": "Wettassistent",
+  "A program. It can be wrong.": "Ein Programm. Es kann sich irren.",
+  "Ask something": "Frag etwas",
+  "Two of today's games stand out. Both teams scored in most of their last ten.":
+    "Zwei Spiele fallen heute auf. In den meisten der letzten zehn trafen beide Teams.",
+  "Add to the betslip": "Auf den Wettschein",
+  "✓ In your betslip": "✓ Auf deinem Wettschein",
+  "A late goal": "Ein spätes Tor",
+
+  // What players write to each other
+  "Write to all": "Schreib an alle",
+  "All players": "Alle Spieler",
+  " players are here": " Spieler sind hier",
+  "Anyone else with Kestrel Vale tonight?": "Noch jemand heute Abend für Kestrel Vale?",
+  "Away, with half the team ill? Not me.": "Auswärts, und das halbe Team krank? Ohne mich.",
+  "Multiple, 3 games": "Kombiwette, 3 Spiele",
+  "See this bet": "Wette ansehen",
+  "Brave. I'd leave the last one out.": "Mutig. Ich würde das letzte weglassen.",
+  "Nobody is logged in.": "Niemand ist angemeldet.",
+  "Anybody else on the home side?": "Noch jemand für die Heimelf?",
+  "The next goal decides it.": "Das nächste Tor entscheidet.",
+  "Write something about your bet, and everybody sees it.":
+    "Schreib etwas zu deiner Wette, und alle sehen es.",
+  "Which bet?": "Welche Wette?",
+  "Let's see!": "Mal sehen!",
+
+  // Who the player is
+  "Show your identity card": "Zeig deinen Ausweis",
+  "Here the vendor would ask for your camera. Choose how it ends.":
+    "Hier würde der Anbieter nach deiner Kamera fragen. Wähle, wie es ausgeht.",
+  Pass: "Bestehen",
+  "Be refused": "Abgelehnt werden",
+  Leave: "Verlassen",
+  "Who are you?": "Wer bist du?",
+  "Have your identity card ready.": "Halte deinen Ausweis bereit.",
+  "It's me": "Ich bin es",
+  "It isn't me": "Ich bin es nicht",
+  "I say nothing": "Ich sage nichts",
+  "Please wait": "Bitte warte",
+  "We're looking for somebody who has time for you.": "Wir suchen jemanden, der Zeit für dich hat.",
+  "Thank you": "Danke",
+  "We couldn't recognise you": "Wir haben dich nicht erkannt",
+  "Back to the app": "Zurück zur App",
+  "You can close this page.": "Du kannst diese Seite schließen.",
+  "Look into the camera": "Schau in die Kamera",
+  "We know you": "Wir kennen dich",
+  "The app goes on by itself.": "In der App geht es von selbst weiter.",
+  "We know your address now": "Wir kennen jetzt deine Adresse",
+  "You can log in.": "Du kannst dich anmelden.",
+  "Your account is open again": "Dein Konto ist wieder offen",
+  "You can log in now.": "Du kannst dich jetzt anmelden.",
+
+  // Statistics and hints
+  Statistics: "Statistik",
+  "This season, and the last games against each other":
+    "Diese Saison und die letzten Spiele gegeneinander",
+  "After 20 games": "Nach 20 Spielen",
+  "Games won": "Siege",
+  "Scored a game": "Tore je Spiel",
+  "Conceded a game": "Gegentore je Spiel",
+  February: "Februar",
+  March: "März",
+  October: "Oktober",
+  Won: "Siege",
+  Points: "Punkte",
+  Hints: "Hinweise",
+  "These two drew both games of last season":
+    "Diese beiden spielten letzte Saison zweimal unentschieden",
+
+  // The blog, and the site about competitions
+  "Five things to know before the cup final":
+    "Fünf Dinge, die du vor dem Pokalfinale wissen solltest",
+  "Lindholm lost only once at home this season. On Saturday they play away, against the best defence of the league.":
+    "Lindholm verlor zu Hause diese Saison nur einmal. Am Samstag spielen sie auswärts, gegen die beste Abwehr der Liga.",
+  "All games of the cup": "Alle Spiele des Pokals",
+  "What a tie-break does to a price": "Was ein Tie-Break mit einer Quote macht",
+  "Reading a race card, line by line": "Eine Rennkarte lesen, Zeile für Zeile",
+  "Why big leads melt in the last quarter": "Warum große Vorsprünge im letzten Viertel schmelzen",
+  Racing: "Rennen",
+  "Waiting for the app…": "Warten auf die App …",
+  "Your tips, player ": "Deine Tipps, Spieler ",
+  "Log in to tip": "Zum Tippen anmelden",
+};

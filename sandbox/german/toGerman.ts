@@ -1,0 +1,55 @@
+import { account } from "./account";
+import { casino } from "./casino";
+import { pages } from "./pages";
+import { rewards } from "./rewards";
+import { sport } from "./sport";
+
+/** By the English text. Names of teams, people, games and towns are the same in every language. */
+const phrases: Readonly<Record<string, string>> = {
+  ...pages,
+  ...casino,
+  ...rewards,
+  ...account,
+  ...sport,
+};
+
+/** Texts with something in them that changes. Each part is said in German, too. */
+const patterns: readonly (readonly [english: RegExp, german: string])[] = [
+  [/^(\d+)(?:st|nd|rd|th)$/, "$1."],
+  [/^(\d+)(?:st|nd|rd|th) (half|quarter|period|set|game|map|leg|frame|inning) (.+)$/, "$1. $2: $3"],
+  [/^total (\w+)$/i, "$1 gesamt"],
+  [/^(Team [12]) total (\w+)$/, "$1: $2 gesamt"],
+  [/^odd or even (\w+)$/i, "$1 gerade/ungerade"],
+  [/^(set|game|map|leg|frame) handicap$/i, "$1-Handicap"],
+  [/^(.+), winner$/, "$1, Sieger"],
+  [/^(.+) to win$/, "$1 gewinnt"],
+  [/^(.+)\((-?[\d.]+)\)$/, "$1($2)"],
+  [/^Over ([\d.]+)$/, "Über $1"],
+  [/^Over ([\d.]+) goals$/, "Über $1 Tore"],
+  [/^Race ([A-Z]\d)$/, "Rennen $1"],
+  [/^(.+) \(all-weather\)$/, "$1 (Allwetter)"],
+  [/^(\d+) (February|March|October)$/, "$1. $2"],
+  [/^(.+) · (\d+) minutes$/, "$1 · $2 Minuten"],
+  [/^(\w+) · ([\d.]+)$/, "$1 · $2"],
+  [/^Pay ([\d.]+)$/, "$1 zahlen"],
+  [
+    /^(.+) asks for your money\. You pay with (.+?)\.$/,
+    "$1 bittet um dein Geld. Du zahlst mit $2.",
+  ],
+  [/^Credit or debit card, (.+)$/, "Kredit- oder Debitkarte, $1"],
+  [/^(.+) scored in each of their last nine games$/, "$1 traf in jedem der letzten neun Spiele"],
+  [
+    /^Seven of the last ten games of (.+) had many goals$/,
+    "In sieben der letzten zehn Spiele von $1 fielen viele Tore",
+  ],
+];
+
+/** A text that has no German yet stays as it is. */
+export function toGerman(text: string): string {
+  if (Object.hasOwn(phrases, text)) return phrases[text]!;
+  for (const [english, german] of patterns) {
+    const match = english.exec(text);
+    if (match) return german.replace(/\$(\d)/g, (_, part) => toGerman(match[part]!));
+  }
+  return text;
+}

@@ -1,0 +1,80 @@
+import { expect, test } from "vitest";
+import type { Json, JsonMap } from "../src/core/backend/protocol";
+import { connectClient } from "./connectClient";
+import { World } from "./World";
+
+const world = new World({ startsAt: Date.parse("2026-03-14T18:00:00Z"), size: "busy" });
+
+async function enter(language: string) {
+  const client = connectClient(world);
+  await client.ask("request_session", { site_id: 4, language });
+  await client.ask("login", { username: "demo-bonus", password: "demo" });
+  return client;
+}
+
+/** Everything that is played, without the names of teams and horses. */
+const markets = {
+  source: "betting",
+  what: { sport: ["name", "alias"], region: ["name"], market: [], event: ["name", "type"] },
+  where: { sport: { type: { "@ne": 4 } }, market: { display_sub_key: { "@ne": "OUTRIGHT" } } },
+};
+
+const questions: readonly (readonly [command: string, params?: JsonMap])[] = [
+  ["get", markets],
+  ["user_messages", { where: { type: 0 } }],
+  ["get_partner_document_types"],
+  ["get_bonus_details", { free_bonuses: true }],
+  ["get_bonus_details", { free_bonuses: false }],
+  ["get_customer_journeys"],
+  ["get_predefined_multiples"],
+];
+
+/** Words that German has, too, and names. */
+const alike =
+  `Badminton Bandy Baseball Basketball Cashback Casino Counter-Strike 2 Cricket Darts Dota 2 Eastmarch
+  Floorball Frames Futsal Handball Handicap Handicaps Innings League of Legends Legs Maps Snooker Southmark Squash
+  Tennis Valorant Volleyball star`.replace(/\s+/g, " ");
+
+test("who speaks German reads no English, and the codes beside the texts stay", async () => {
+  const { ask } = await enter("eng");
+  const answers: Json[] = [];
+  for (const question of questions) answers.push((await ask(...question)).data ?? null);
+  const german = await enter("ger");
+  const left = new Set<string>();
+  const codes = new Set<string>();
+  const compare = (one: Json | undefined, other: Json | undefined, name = "") => {
+    if (typeof one === "object" && one !== null) {
+      for (const [key, value] of Object.entries(one)) compare(value, (other as JsonMap)[key], key);
+    } else if (/name|subject|body|description/i.test(name)) {
+      if (one === other && /[a-z]{3}/.test(`${one}`)) left.add(`${one}`);
+    } else if (one !== other) codes.add(name);
+  };
+  for (const [index, question] of questions.entries()) {
+    const { code, data } = await german.ask(...question);
+    expect(code, question[0]).toBe(0);
+    compare(answers[index], data);
+  }
+  const english = [...left].filter((text) => !alike.includes(text));
+  expect(english, "what sandbox/german/ has no words for").toEqual([]);
+  expect([...codes]).toEqual([]);
+});
+
+test("a competition is found by its German name, and by the English one", async () => {
+  const { ask } = await enter("ger");
+  const find = async (text: string) => {
+    const name = { "@like": { eng: text, ger: text } };
+    const { data } = await ask("get", {
+      ...markets,
+      what: { competition: ["name"] },
+      where: { competition: { name } },
+    });
+    return new Set(
+      Object.values((data as { competition: JsonMap }).competition).map(
+        (one) => (one as JsonMap).name,
+      ),
+    );
+  };
+  expect([await find("sommersp"), await find("summer g")]).toEqual(
+    Array(2).fill(new Set(["Sommerspiele"])),
+  );
+});

@@ -1,0 +1,36 @@
+import type { Json, JsonMap } from "../src/core/backend/protocol";
+import { type Say, sayIn } from "./features/content/languages";
+
+/** Players read these fields. In others the same words may be codes. */
+const readByPlayers = new Set(
+  `name Name team1_name sport_name region_name competition_name market_name event_name group_name line_name
+  team1 country going title description Description content subject Subject body Body text text_locked
+  text_unlocked DocumentTypeName TypeName PeriodTypeName ProductCategoryName PaymentSystemName reason bet
+  message`.split(/\s+/),
+);
+
+/** What leaves the world, in the language of whoever asked. The world itself speaks English. */
+export function translateAnswer(answer: Json, language: string | undefined): Json {
+  const say = sayIn(language);
+  if (say("Yes") === "Yes") return answer;
+  return typeof answer === "string" ? translatePage(answer, say) : translateFields(answer, say);
+}
+
+function translateFields(data: Json, say: Say): Json {
+  if (typeof data !== "object" || data === null) return data;
+  if (Array.isArray(data)) return data.map((one) => translateFields(one, say));
+  const fields = Object.entries(data as JsonMap).map(([name, value]) => {
+    if (value === undefined) return [name, value];
+    const isText = typeof value === "string" && readByPlayers.has(name);
+    return [name, isText ? say(value) : translateFields(value, say)];
+  });
+  return Object.fromEntries(fields);
+}
+
+/** Texts stand between tags, and in the quotes of scripts: there a single word may be a code. */
+const translatePage = (page: string, say: Say): string =>
+  page
+    .replace(/>([^<>]+)</g, (_, text: string) => `>${say(text)}<`)
+    .replace(/"([^"\n]*)"/g, (quoted, text: string) =>
+      text.includes(" ") ? `"${say(text)}"` : quoted,
+    );

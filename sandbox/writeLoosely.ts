@@ -1,0 +1,25 @@
+import type { Json, JsonMap } from "../src/core/backend/protocol";
+
+const isId = /(^|_)ids?$|Ids?$|^uid$/;
+
+/** As other servers write the same answer: flags are 0 and 1, and ids are texts. */
+export const writeLoosely = (text: string): string => {
+  try {
+    return JSON.stringify(loosen(JSON.parse(text), ""));
+  } catch {
+    return text; // a page
+  }
+};
+
+function loosen(value: Json, key: string): Json {
+  if (typeof value === "boolean") return value ? 1 : 0;
+  if (typeof value === "number") return isId.test(key) ? String(value) : value;
+  if (typeof value !== "object" || value === null) return value;
+  if (Array.isArray(value)) return value.map((one) => loosen(one, key));
+  const entries = Object.entries(value as JsonMap).map(([name, one = null]) => [
+    name,
+    // There a number is a code, and 1 an error.
+    name === "result" && typeof one === "boolean" ? one : loosen(one, name),
+  ]);
+  return Object.fromEntries(entries);
+}
