@@ -1,4 +1,4 @@
-import { button, tab } from "./support/find";
+import { button, tab, text } from "./support/find";
 import { goOffline } from "./support/goOffline";
 import { journey } from "./support/journey";
 
@@ -29,4 +29,16 @@ journey("stories lead from one to the next, and back home", async ({ page }) => 
   await button(page, "Next story").click();
   await button(page, "Close stories").click();
   await tab(page, "Home").waitFor();
+});
+
+journey("home goes on to its last words, though nothing of the editors comes", async (app) => {
+  const { page, world } = app;
+  await page.setViewportSize({ width: 320, height: 568 });
+  await tab(page, "Home").waitFor();
+  for (const way of [{ command: "get" }, { path: "/api" }]) {
+    world.faults.add({ kind: "drop", way: "out", ...way });
+  }
+  await tab(page, "Home").click();
+  // Only what can be seen can be tapped.
+  await text(page, /^Betting can be addictive/).click({ trial: true });
 });

@@ -67,6 +67,16 @@ test.each<[buttons: string, isClosed: boolean, AlertOptions]>([
   await pass(500);
 });
 
+test("the back button is for the alert on top, whichever was read first", async () => {
+  render(<AlertHost />);
+  act(() => showAlert("Your bet was accepted"));
+  await pass(300);
+  act(() => showAlert("Stay?", { hideDefaultAction: true }));
+  await pass(1000);
+  fireEvent.keyDown(window, { key: "Escape" });
+  expect(alertQueue.alerts).toHaveLength(2);
+});
+
 test("the back button says no to a question", async () => {
   render(<AlertHost />);
   const answers = [

@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { Animated, Pressable, StyleSheet } from "react-native";
 import { type AlertQueue, alertQueue } from "@/core/feedback/AlertQueue";
 import type { AlertRequest } from "@/core/feedback/showAlert";
@@ -47,12 +47,14 @@ function AlertLayer({ alert, presence, isLeaving, isOnTop, onClose }: LayerProps
   const isRead = useReadingTime();
 
   const canGoBack = onLeft !== undefined || (isRead && isClosedByButton(alert));
-  const leave = useCallback(() => {
+  const leave = () => {
     if (!canGoBack) return;
     onLeft?.();
     onClose();
-  }, [canGoBack, onLeft, onClose]);
-  useEffect(() => (isLeaving ? undefined : watchBackButton(leave)), [isLeaving, leave]);
+  };
+  const onBack = useEffectEvent(leave);
+  // Whoever watches anew takes the button from the alert on top.
+  useEffect(() => (isLeaving ? undefined : watchBackButton(() => onBack())), [isLeaving]);
 
   const way = presence.interpolate({ inputRange: [0, 1], outputRange: [isReduced ? 0 : 200, 0] });
   return (

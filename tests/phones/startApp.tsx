@@ -2,6 +2,8 @@ import { expect, jest } from "@jest/globals";
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native/pure";
 import type { ComponentType } from "react";
 import { AppRegistry } from "react-native";
+// All code is read here. Where it's new, that takes longer than a test may.
+import "@/app/App";
 import { navigator, type RouteParams } from "@/core/navigation/openPage";
 import { World } from "../../sandbox/World";
 import { connectPhone } from "./network";

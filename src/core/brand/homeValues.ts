@@ -44,6 +44,11 @@ export const homeValues = {
     return pickForSkin(false, { rivolo_ca: true });
   },
 
+  /** Games that the player may like are on the home page, if the site wants them there. */
+  get recommendsMatches() {
+    return pickForSkin(true, {});
+  },
+
   /** In place of what the backend suggests to each player, all get the games that the site promotes. */
   get recommendsPromotedGames() {
     return pickForSkin(false, { fenquilo_mx: true });

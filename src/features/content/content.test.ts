@@ -190,7 +190,7 @@ test("one broken banner doesn't cost the others", async () => {
       { id: 2, event_date: "tomorrow" },
       { id: 3, srcType: "video", src: "javascript:alert(1)" },
       { id: 4, srcType: "video", src: "https://video.test/a.mp4" },
-      { id: 5, title: 5 },
+      { id: 5, title: [] },
       null,
       { id: 6, showTo: 9, show_to: 1 },
       { id: 7 },

@@ -15,8 +15,8 @@ beforeEach(() => {
 });
 
 /** The page as it is drawn: where each section stands that takes space. */
-function openPage() {
-  const places = new SectionPlaces(order, phone.preferences, "HEIGHTS");
+function openPage(sections = order) {
+  const places = new SectionPlaces(sections, phone.preferences, "HEIGHTS");
   const contents = new Map<string, number>();
   const tops = () => {
     let top = 0;
@@ -28,14 +28,21 @@ function openPage() {
       }),
     );
   };
+  const drawn = new Set<string>();
+  const draw = () => {
+    for (const { id } of places.column) {
+      if (drawn.has(id)) continue;
+      drawn.add(id);
+      places.wait(id);
+      places.add(id);
+      places.setHeight(id, 0);
+    }
+  };
   places.setSight({ height: screen });
   places.start();
   vi.advanceTimersByTime(300);
-  for (const id of order) {
-    places.wait(id);
-    places.add(id);
-    places.setHeight(id, 0);
-  }
+  places.addListener(draw);
+  draw();
   return {
     places,
     tops,
@@ -126,5 +133,22 @@ test("nobody waits for ever, and what comes late waits until nobody looks", () =
   expect(tops().get("stories")).toBe(0);
   places.setSeen(false);
   expect(tops().get("stories")).toBe(190);
+  places.dispose();
+});
+
+test("the page goes on to its last section, though those above come late, are empty or never come", () => {
+  const above = Array.from({ length: 25 }, (_, index) => `section ${index}`);
+  const { places, tops, arrive } = openPage([...above, "footer"]);
+  const lateHeights = [undefined, undefined, undefined, undefined, 0, 300];
+  for (let turn = 0; turn < 10; turn++) {
+    vi.advanceTimersByTime(6000);
+    for (const [index, { id }] of places.column.entries()) {
+      const height = id === "footer" ? 50 : lateHeights[index % lateHeights.length];
+      if (height !== undefined) arrive(id, height);
+    }
+    places.setSight({ top: Math.max(0, ...tops().values()) });
+  }
+  expect([...tops().keys()].at(-1)).toBe("footer");
+  expect(places.hasMore).toBe(false);
   places.dispose();
 });

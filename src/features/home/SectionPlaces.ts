@@ -11,6 +11,8 @@ export interface DrawnSection {
 interface Place {
   /** Whether it can't know yet what it will show. */
   isWaiting: boolean;
+  /** It has waited so long that nobody counts on it to fill the page. */
+  isSlow: boolean;
   /** It has waited so long that others no longer wait for it. */
   isLate: boolean;
   /** Of what it shows; undefined until it has been measured. */
@@ -29,6 +31,7 @@ interface Sight {
 
 /** As long as an answer may take before the sections below show without it. */
 const longestWait = 5000;
+const usualWait = 1000;
 const firstLook = 300;
 /** What is unknown counts as so high. */
 const usualHeight = 200;
@@ -65,7 +68,7 @@ export class SectionPlaces extends ChangeNotifier {
     this.kept = new Map(
       heights.flatMap(([id, height]) => (typeof height === "number" ? [[id, height]] : [])),
     );
-    this.drawMore();
+    this.drawMore(0);
     this.column = this.drawn.map((id) => ({ id, room: undefined }));
   }
 
@@ -88,14 +91,17 @@ export class SectionPlaces extends ChangeNotifier {
   wait(id: string) {
     const place = this.placeOf(id);
     if (place.isWaiting) return;
-    place.isWaiting = true;
-    place.isLate = false;
-    const giveUp = () => {
-      place.isLate = true;
+    const change = (changes: Partial<Place>) => {
+      Object.assign(place, changes);
       this.arrange();
     };
-    this.own(after(longestWait, giveUp), id);
-    this.arrange();
+    const giveUp = () => change({ isLate: true });
+    const askNext = () => {
+      this.own(after(longestWait - usualWait, giveUp), id);
+      change({ isSlow: true });
+    };
+    this.own(after(usualWait, askNext), id);
+    change({ isWaiting: true, isSlow: false, isLate: false });
   }
 
   /** Now it does, and is so high. */
@@ -137,6 +143,7 @@ export class SectionPlaces extends ChangeNotifier {
   private placeOf(id: string): Place {
     const place = this.places.get(id) ?? {
       isWaiting: false,
+      isSlow: false,
       isLate: false,
       isTaken: false,
       gap: 0,
@@ -148,20 +155,21 @@ export class SectionPlaces extends ChangeNotifier {
   private arrange() {
     const { isShort: wasShort, hasMore: hadMore } = this;
     let top = 0;
-    let isHeldBack = false;
+    let passed = 0;
     for (const [index, id] of this.drawn.entries()) {
       const place = this.places.get(id);
       const isFree = this.isFreeAt(top, index);
       if (place && isFree) place.gap = 0;
       if (place && this.isEmpty(id, place)) place.isTaken = false;
       else if (place) place.isTaken ||= isFree;
-      isHeldBack = !place || this.holdsBack(id, place, top);
+      const isHeldBack = !place || this.holdsBack(id, place, top);
       top += this.spaceOf(id);
       if (isHeldBack) break;
+      passed++;
     }
+    this.drawMore(passed);
     this.isShort = top < this.sight.height;
-    this.hasMore = isHeldBack;
-    this.drawMore();
+    this.hasMore = passed < this.drawn.length;
     const column = this.drawn.map((id) => ({ id, room: this.roomOf(id) }));
     const hasSameEnd = this.isShort === wasShort && this.hasMore === hadMore;
     if (hasSameEnd && isSame(column, this.column)) return;
@@ -201,16 +209,21 @@ export class SectionPlaces extends ChangeNotifier {
     return this.roomOf(id) ?? 0;
   }
 
-  private drawMore() {
+  /** Those that nothing holds back fill the page as they stand, the others as they probably will. */
+  private drawMore(passed: number) {
     const wanted = this.fold + (this.drawsAhead ? this.sight.height : 0);
     let count = 0;
     for (let height = 0; count < this.order.length && height < wanted; count++) {
       const id = this.order[count]!;
-      const place = this.places.get(id);
-      const isKnown = place?.height !== undefined && !place.isWaiting;
-      height += (isKnown ? place.height : this.kept.get(id)) ?? usualHeight;
+      height += count < passed ? this.spaceOf(id) : this.likelyHeightOf(id);
     }
     if (count > this.drawn.length) this.drawn = this.order.slice(0, count);
+  }
+
+  private likelyHeightOf(id: string): number {
+    const place = this.places.get(id);
+    if (place?.isWaiting && place.isSlow) return 0;
+    return (place?.isWaiting ? undefined : place?.height) ?? this.kept.get(id) ?? usualHeight;
   }
 
   private keepHeights() {

@@ -1,3 +1,4 @@
+import { homeValues } from "@/core/brand/homeValues";
 import { type HomeSectionKey, homeSectionKeys } from "@/core/config/homeSections";
 import { siteConfig } from "@/core/config/siteConfig";
 
@@ -15,8 +16,14 @@ const footers: readonly HomeSectionId[] = [
 /** The home page from top to bottom. */
 export function homeSectionOrder(): readonly HomeSectionId[] {
   const { top } = siteConfig().order;
-  const order = top.length > 0 ? top : homeSectionKeys;
+  const order = (top.length > 0 ? top : homeSectionKeys).filter(
+    (key) => key !== "recommendedMatches" || recommendsMatches(),
+  );
   const firstFooter = order.findIndex((key) => footers.includes(key));
   const end = firstFooter < 0 ? order.length : firstFooter;
   return [...order.slice(0, end), "topWinningBets", ...order.slice(end), "licence"];
 }
+
+/** On other pages they stay. */
+const recommendsMatches = () =>
+  siteConfig().features.recommendedMatches && homeValues.recommendsMatches;

@@ -3,6 +3,7 @@ import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { MoneyOutcome } from "@/core/backend/MoneyRequest";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
+import { asFlag } from "@/core/backend/singleValues";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showRefusal } from "@/core/feedback/showRefusal";
 import { showToast } from "@/core/feedback/showToast";
@@ -126,7 +127,7 @@ export class NftShop extends ChangeNotifier {
     this.rewards.refresh();
     if (outcome.status === "unknown") return;
     // The partner behind the backend has a way of its own to say no.
-    if (outcome.status !== "accepted" || outcome.answer.data.HasError === true) {
+    if (outcome.status !== "accepted" || asFlag(outcome.answer.data.HasError)) {
       return showRefusal(outcome.answer, "NFT_REWARDS.SHOW_ALERT_ERROR.TITLE");
     }
     takeOffPrice();

@@ -64,7 +64,7 @@ beforeEach(() => {
 afterEach(() => alertQueue.reset());
 
 test("records are read as partners write them", () => {
-  const Data = [{ collectionId: 1, price: "12.5", name: "A" }, { price: "many" }, { name: 5 }];
+  const Data = [{ collectionId: 1, price: "12.5", name: "A" }, { price: "many" }, { name: [] }];
   const found = readNftCollections({ data: { details: { Data } } });
   expect(takeErrors()).toHaveLength(1);
   expect(found.map(({ price }) => formatExactly(price))).toEqual(["12.5", "0.0"]);

@@ -63,6 +63,21 @@ test("what a break of the line has cost is asked for again", () => {
   expect([controller.results.status, controller.results.value.length]).toEqual(["loaded", 1]);
 });
 
+test("a page left open overnight asks for the new day", () => {
+  controller.load();
+  answer(finished, row(1, 2, "Cup"));
+  const stopFollowing = controller.followDay();
+  backend.takeSent();
+  vi.setSystemTime("2026-03-15T07:00:00Z");
+  vi.advanceTimersByTime(60_000);
+  expect(controller.results.value).toEqual([]);
+  expect(backend.takeSent()[0]?.params).toMatchObject({ from_date: seconds("2026-03-14T23:00Z") });
+  stopFollowing();
+  vi.setSystemTime("2026-03-16T07:00:00Z");
+  vi.advanceTimersByTime(60_000);
+  expect(backend.takeSent()).toEqual([]);
+});
+
 test("rows become regions and competitions; one odd value costs no more than itself", () => {
   controller.load();
   answer(

@@ -1,7 +1,9 @@
 import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import type { CalendarPeriod } from "@/core/time/calendarDays";
+import type { End } from "@/core/state/End";
+import { atTime } from "@/core/time/atTime";
+import { type CalendarPeriod, startOfDay, today } from "@/core/time/calendarDays";
 import {
   defaultResultsFilter,
   type FinishedResultsFilter,
@@ -21,6 +23,7 @@ export class ResultsController extends ChangeNotifier {
   readonly competitions: KeptAnswer<readonly ResultsSportModel[]>;
   /** Of which `competitions` tells. */
   private offeredPeriod: CalendarPeriod | undefined;
+  private loadedOn = today();
 
   constructor(type: ResultsMatchType, backend: Backend) {
     super();
@@ -34,9 +37,21 @@ export class ResultsController extends ChangeNotifier {
 
   /** Asks for everything anew. What is there stays meanwhile. */
   load() {
+    this.loadedOn = today();
     this.results.load();
     this.offeredPeriod = this.filter.period;
     this.competitions.load();
+  }
+
+  /** Asks anew as soon as "today" is another day, until the returned end. */
+  followDay(): End {
+    const begin = () => {
+      if (!this.filter.period) this.results.clear();
+      this.load();
+      this.followDay();
+    };
+    this.own(atTime(startOfDay(this.loadedOn).setHours(24), begin), "day");
+    return () => this.own(() => undefined, "day");
   }
 
   applyFilter(filter: FinishedResultsFilter) {

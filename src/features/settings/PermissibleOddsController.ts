@@ -3,6 +3,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import type { Json } from "@/core/backend/protocol";
+import { asNumber, asWhole } from "@/core/backend/singleValues";
 import { OddsFormatter, oddsFormats } from "@/core/formats/OddsFormatter";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
@@ -102,8 +103,7 @@ export class PermissibleOddsController extends ChangeNotifier {
 /** A price and its fraction; whatever isn't one is left out. */
 function readStep(step: Json): (readonly [price: number, fraction: string])[] {
   if (!isMap(step)) return [];
-  const { Price: price, Numerator: numerator, Denominator: denominator } = step;
-  const isComplete =
-    typeof price === "number" && Number.isInteger(numerator) && Number.isInteger(denominator);
-  return isComplete ? [[price, `${numerator}/${denominator}`]] : [];
+  const price = asNumber(step.Price);
+  const fraction = [asWhole(step.Numerator), asWhole(step.Denominator)];
+  return price === undefined || fraction.includes(undefined) ? [] : [[price, fraction.join("/")]];
 }

@@ -25,7 +25,11 @@ export function RoundChatButton({ icon, label, isOpen = false, isAccented = fals
       allowsRapidTaps={false}
       onTap={onTap}
       style={[styles.button, shadow, { backgroundColor }]}
-      testID="Main_FAB_Custom_BUTTON_TOP"
+      testID={
+        isAccented
+          ? "InformationDetailPage_FloatingActionButton_AppIcons.support"
+          : "Main_FAB_Custom_BUTTON_TOP"
+      }
     >
       <AppIcon
         name={icon}

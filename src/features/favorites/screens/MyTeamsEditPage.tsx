@@ -24,7 +24,11 @@ export function MyTeamsEditPage() {
   const isSaving = useController(FavoriteTeamsController, ({ isSaving }) => isSaving);
   const search = usePageController(MyTeamsSearchController, () => undefined);
   const text = useNotifier(search, ({ text }) => text);
-  const reset = { text: translate("MY_TEAMS.APP_BAR.ACTIONS.RESET.TITLE"), onTap: teams.reset };
+  const reset = {
+    text: translate("MY_TEAMS.APP_BAR.ACTIONS.RESET.TITLE"),
+    onTap: teams.reset,
+    testID: "MyTeamsAppBar_MY_TEAMS.APP_BAR.ACTIONS.RESET.TITLE",
+  };
   return (
     <View style={styles.page}>
       <PageHeader
@@ -36,6 +40,7 @@ export function MyTeamsEditPage() {
           value={text}
           onChanged={search.search}
           hint={translate("MY_TEAMS.SEARCH.HINT")}
+          testID="MyTeamsSearchContent_SearchTextField"
         />
       </View>
       <PageContent
@@ -54,13 +59,17 @@ export function MyTeamsEditPage() {
           <FoundTeams search={search} />
           <ChosenTeamsStrip />
         </ScrollView>
-        <PageFooter caption={translate("MY_TEAMS.FOOTER.INFO")}>
+        <PageFooter
+          caption={translate("MY_TEAMS.FOOTER.INFO")}
+          captionTestID="MyTeamsFooter_MY_TEAMS.FOOTER.INFO"
+        >
           <CustomButton
             style="secondary"
             text={translate("MY_TEAMS.FOOTER.BUTTON.SAVE")}
             isEnabled={isChanged}
             isLoading={isSaving}
             onTap={teams.save}
+            testID={`MyTeamsFooter_CustomButton_MY_TEAMS.FOOTER.BUTTON.SAVE_(isEnabled=${isChanged})`}
           />
         </PageFooter>
       </PageContent>

@@ -35,7 +35,9 @@ export function BannerOddsView({ gameId, games }: Props) {
           event={event}
           name={outcomeLabel(market, event, position)}
           isLocked={isOutdated || game.fields.isBlocked}
+          isLive={game.fields.isLive}
           place="banner"
+          source="banner_odds"
         />
       ))}
     </View>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { CMSStoryModel } from "@/core/content/CMSStoryModel";
 import { translate } from "@/core/localization/translate";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
-import { SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
+import { isDrawing, SmartImageWidget } from "@/ui_kit/pictures/SmartImageWidget";
 
 interface Props {
   readonly story: CMSStoryModel;
@@ -30,7 +30,7 @@ export function StoryPicture({ story, onBack, onNext, onHold }: Props) {
         source={story.src}
         fit="cover"
         label={story.title}
-        testID="AppStoryItem_StoryImage"
+        testID={`AppStoryItem_${isDrawing(story.src) ? "SvgPicture" : "StoryImage"}`}
       />
       <View style={styles.ways}>
         <CustomTapArea

@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { trackPromotionalBannerClick } from "@/core/analytics/contentEvents";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { homeValues } from "@/core/brand/homeValues";
 import type { CmsBanner } from "@/core/content/CmsBanner";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { acquireNavigationDebounce } from "@/core/links/navigationDebounce";
@@ -47,19 +48,15 @@ export function TopBanner({ banner, index, games, place }: Props) {
             <SmartImageWidget source={src} fit="cover" />
           )}
         </View>
-        <View style={[styles.words, isSmall && styles.smallWords]}>
+        <View
+          style={[
+            styles.words,
+            homeValues.stacksBannerOdds && styles.besideOdds,
+            isSmall && styles.smallWords,
+          ]}
+        >
           <BannerLine text={content} />
-          {title !== "" && (
-            <AppText
-              size={isSmall ? "headline" : "display"}
-              weight={700}
-              color="textOnImage"
-              numberOfLines={2}
-              maxFontSizeMultiplier={1}
-            >
-              {title}
-            </AppText>
-          )}
+          {title !== "" && <BannerTitle title={title} isSmall={isSmall} />}
           {eventDate !== undefined && (
             <BannerLine
               text={`${formatEpochSeconds(eventDate, "weekDay")} ${formatEpochSeconds(eventDate, "time")}`}
@@ -72,6 +69,32 @@ export function TopBanner({ banner, index, games, place }: Props) {
   );
 }
 
+/** More letters than this need a smaller size, to stay in one line. */
+const longLine = 14;
+
+/** Where the editors have broken the title, as between two teams, each part has a line of its own. */
+function BannerTitle({ title, isSmall }: { readonly title: string; readonly isSmall: boolean }) {
+  const lines = title.split("\n").slice(0, 2);
+  const isLong = lines.length > 1 && lines.some(({ length }) => length > longLine);
+  return (
+    <View>
+      {lines.map((line, index) => (
+        <AppText
+          // biome-ignore lint/suspicious/noArrayIndexKey: a team may play against its namesake.
+          key={index}
+          size={isSmall || isLong ? "headline" : "display"}
+          weight={700}
+          color="textOnImage"
+          numberOfLines={lines.length > 1 ? 1 : 2}
+          maxFontSizeMultiplier={1}
+        >
+          {line}
+        </AppText>
+      ))}
+    </View>
+  );
+}
+
 const BannerLine = ({ text }: { readonly text: string }) =>
   text !== "" && (
     <AppText
@@ -79,7 +102,8 @@ const BannerLine = ({ text }: { readonly text: string }) =>
       weight={600}
       color="textOnImage"
       numberOfLines={1}
-      maxFontSizeMultiplier={1.2}
+      // On a small phone, more would lie below the prices.
+      maxFontSizeMultiplier={1.1}
     >
       {text}
     </AppText>
@@ -87,6 +111,7 @@ const BannerLine = ({ text }: { readonly text: string }) =>
 
 const styles = StyleSheet.create({
   banner: { flex: 1, borderRadius: 5, overflow: "hidden" },
-  words: { width: "62%", padding: 16, gap: 4 },
+  words: { width: "70%", padding: 16, gap: 4 },
+  besideOdds: { width: "62%" },
   smallWords: { padding: 12, gap: 2 },
 });

@@ -72,7 +72,16 @@ interface GameProps {
 
 function UpcomingGame({ list, gameId, isLocked }: GameProps) {
   const game = useNotifier(list, () => list.find(gameId));
-  return game && <GameCard game={game} headMarketFilter="winner" isLocked={isLocked} />;
+  return (
+    game && (
+      <GameCard
+        game={game}
+        headMarketFilter="winner"
+        isLocked={isLocked}
+        source="top_upcoming_events"
+      />
+    )
+  );
 }
 
 const styles = StyleSheet.create({ section: { paddingVertical: 8 }, periods: { height: 40 } });

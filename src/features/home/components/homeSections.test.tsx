@@ -7,6 +7,7 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { gameCardControllers } from "~tests/gameCardControllers";
 import { renderWith } from "~tests/renderWith";
 import { BannerGames } from "../BannerGames";
+import { homeSectionOrder } from "../homeSectionOrder";
 import { UpcomingEventsController } from "../UpcomingEventsController";
 import { BannerOddsView } from "./BannerOddsView";
 import { UpcomingEventsSection } from "./UpcomingEventsSection";
@@ -96,4 +97,11 @@ test.each([
   act(() => backend.answer("SUBSCRIBE_TOP_BANNERS_GAMES", { subid: "7", data }));
   screen.getByText(words);
   games.dispose();
+});
+
+test("matches that the player may like stand on home only where the site wants them", () => {
+  const isListed = () => homeSectionOrder().includes("recommendedMatches");
+  expect(isListed()).toBe(false);
+  setSiteConfigJson({ features: { recommended_matches: { enabled: true } } });
+  expect(isListed()).toBe(true);
 });

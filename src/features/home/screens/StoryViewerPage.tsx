@@ -93,7 +93,7 @@ function StoryPlayer({ group, onOver, onClose }: Props) {
     >
       <StoryStrokes count={group.stories.length} index={index} progress={progress} />
       <View style={styles.header}>
-        <StoryCover group={group} size={40} />
+        <StoryCover group={group} size={40} testID="StoryViewerScreen_CircleAvatar" />
         <AppText
           size="title"
           weight={600}

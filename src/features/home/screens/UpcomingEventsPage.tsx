@@ -21,6 +21,7 @@ export function UpcomingEventsPage() {
       <GameListView
         list={list}
         toRows={groupGamesByDay}
+        source="upcoming_events_page"
         empty={{
           drawing: "pitch",
           title: translate("SPORT.EMPTY_LIST_GAME.TITLE"),

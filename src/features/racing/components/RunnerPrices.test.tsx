@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { type EventModel, emptyEvent } from "@/core/sport/EventModel";
 import { BetslipController } from "@/features/betslip/BetslipController";
+import { BoostedSelectionsController } from "@/features/sport/featured/BoostedSelectionsController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
@@ -16,7 +17,8 @@ const runner: EventModel = {
 test("a runner has two prices, of which the player takes one", () => {
   const betslip = new BetslipController(new FakeBackend(), new FakePlayer());
   betslip.start();
-  renderWith([betslip], <RunnerPrices runner={runner} isLocked={false} />);
+  const boosts = new BoostedSelectionsController(new FakeBackend());
+  renderWith([betslip, boosts], <RunnerPrices runner={runner} isLocked={false} />);
   const picked = () =>
     screen
       .queryAllByRole("button", { pressed: true })

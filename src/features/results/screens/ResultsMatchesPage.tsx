@@ -7,6 +7,7 @@ import { AppBarBottomSegmentedControl } from "@/shell/app_bar/AppBarBottomSegmen
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { KeptView } from "@/shell/main_navigation/KeptView";
 import { PopupsInSight } from "@/shell/popups/PopupsInSight";
+import { useIsOnTop } from "@/shell/popups/useIsOnTop";
 import { ResultsFilterBar } from "../components/ResultsFilterBar";
 import { ResultsList } from "../components/ResultsList";
 import type { ResultsMatchType } from "../FinishedResultsFilter";
@@ -47,6 +48,9 @@ export function ResultsMatchesPage() {
 function Results({ matchType }: { readonly matchType: ResultsMatchType }) {
   const controller = useController(ResultsController, matchType);
   useEffect(() => controller.load(), [controller]);
+  // The pages over it show games of this list: it doesn't change under them.
+  const isOnTop = useIsOnTop();
+  useEffect(() => (isOnTop ? controller.followDay() : undefined), [controller, isOnTop]);
   return (
     <>
       <PopupsInSight places={popupPlaces[matchType]} />

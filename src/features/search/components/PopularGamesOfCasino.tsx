@@ -20,7 +20,7 @@ export function PopularGamesOfCasino() {
           />
           <SectionTitle
             title={translate("SEARCH.CASINO_SEARCH.POPULAR_GAMES")}
-            titleTestID="SearchCasino_POPULAR_GAMES"
+            testIDs={{ title: "SearchCasino_POPULAR_GAMES" }}
           />
         </>
       }

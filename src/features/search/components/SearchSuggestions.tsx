@@ -65,7 +65,7 @@ export function SearchSuggestions({ onPick }: Props) {
           >
             <SectionTitle
               title={translate("SEARCH.SPORT_SEARCH.POPULAR_EVENTS")}
-              titleTestID="SliversPopularEvents_Text_POPULAR_EVENTS"
+              testIDs={{ title: "SliversPopularEvents_Text_POPULAR_EVENTS" }}
             />
           </SectionContent>
         </>

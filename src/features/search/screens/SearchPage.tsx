@@ -46,6 +46,7 @@ export function SearchPage({ arguments: { section } }: PageProps<"SearchPage">) 
               onChanged={type}
               hint={translate("SEARCH.HINT_TEXT")}
               autoFocus
+              testID="SearchTextFieldAppBar_CustomTextField_SEARCH"
             />
           </View>
         }

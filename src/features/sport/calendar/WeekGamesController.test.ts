@@ -35,8 +35,8 @@ test("a day that has passed on the open page gives way to the new one", () => {
   const list = new WeekGamesController(backend);
   list.selectDay("2026-03-14");
   vi.setSystemTime("2026-03-15T07:00:00Z");
-  backend.reconnect();
+  vi.advanceTimersByTime(60_000);
   expect(list.day).toBe("2026-03-15");
-  expect(askedTimes(backend)).toEqual(["2026-03-15T07:00:00.000Z", "2026-03-15T22:59:59.000Z"]);
+  expect(askedTimes(backend)).toEqual(["2026-03-15T07:01:00.000Z", "2026-03-15T22:59:59.000Z"]);
   list.dispose();
 });

@@ -2,6 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
 import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildUpcomingGamesRequest } from "@/core/sport/queries/buildUpcomingGamesRequest";
+import { atTime } from "@/core/time/atTime";
 import { type CalendarDay, today, toEpochSeconds } from "@/core/time/calendarDays";
 
 /** The games of one day, the next ones first. */
@@ -17,6 +18,10 @@ export class WeekGamesController extends GameListSubscription {
     this.open(() => {
       // After a night with the page open, the chosen day has no games left to come.
       if (this.day < today()) this.day = today();
+      this.own(
+        atTime(new Date().setHours(24, 0, 0, 0), () => this.refresh()),
+        "midnight",
+      );
       return buildWeekGamesRequest(this.day);
     });
   }

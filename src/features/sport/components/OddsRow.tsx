@@ -3,12 +3,9 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import type { MarketModel } from "@/core/sport/MarketModel";
-import { isBoostedSelection } from "@/core/sport/marketHelpers";
-import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
-import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
 import { OutcomeButton } from "./OutcomeButton";
 import { outcomeLabel } from "./outcomeLabel";
 
@@ -28,7 +25,6 @@ interface Props {
 export const OddsRow = memo(function OddsRow(props: Props) {
   const { gameId, isLive, market, marketsCount, isLocked, isLoading, source } = props;
   const colors = useAppTheme();
-  const boosts = useController(BoostedSelectionsController, ({ boostedByGame }) => boostedByGame);
   if (isLoading) {
     return (
       <View style={styles.row}>
@@ -68,7 +64,7 @@ export const OddsRow = memo(function OddsRow(props: Props) {
           event={event}
           name={outcomeLabel(market, event, position)}
           isLocked={isLocked}
-          isBoosted={isBoostedSelection(boosts, event.id, gameId, isLive)}
+          isLive={isLive}
           source={source}
         />
       ))}

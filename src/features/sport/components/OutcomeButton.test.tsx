@@ -1,19 +1,24 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { readEventModel } from "@/core/sport/EventModel";
 import { ControllerSourceProvider } from "@/core/state/ControllerSource";
 import { FakeBackend } from "~tests/FakeBackend";
 import { openBetslip } from "~tests/openBetslip";
 import { renderWith } from "~tests/renderWith";
+import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
 import { OutcomeButton } from "./OutcomeButton";
+
+const place = { gameId: 3, marketId: 4, marketOrder: 0 };
 
 test.each([
   ["price", 5],
   // Rows are used again, and the lines of a live market move.
   ["outcome", 6],
 ])("a tap means the %s that the finger came down on, not the one that it left", (_, laterId) => {
-  const betslip = openBetslip(new FakeBackend());
-  const place = { gameId: 3, marketId: 4, marketOrder: 0 };
+  const backend = new FakeBackend();
+  const betslip = openBetslip(backend);
+  const boosts = new BoostedSelectionsController(backend);
   const draw = (price: number, eventId: number) => (
     <OutcomeButton
       event={readEventModel({ price }, eventId, place)}
@@ -22,12 +27,13 @@ test.each([
       source="favorite"
     />
   );
-  const view = renderWith([betslip], draw(2, 5));
+  const view = renderWith([betslip, boosts], draw(2, 5));
   const button = screen.getByRole("button");
   fireEvent.mouseDown(button);
   // Until then it may be the beginning of a swipe.
   act(() => vi.advanceTimersByTime(60));
-  const find = () => betslip as never;
+  const find = (type: unknown) =>
+    (type === BoostedSelectionsController ? boosts : betslip) as never;
   view.rerender(
     <ControllerSourceProvider value={{ find, create: find }}>
       {draw(1.5, laterId)}
@@ -43,5 +49,29 @@ test.each([
   expect(picked).toEqual([[5, 2, "favorite"]]);
   act(() => vi.advanceTimersByTime(1000));
   view.unmount();
+  betslip.dispose();
+});
+
+test("a raised price is marked wherever it stands, beside the one that it had", () => {
+  setSiteConfigJson({ betting_options: { boosted_odds: { previous_odd: { enabled: true } } } });
+  const backend = new FakeBackend();
+  const betslip = openBetslip(backend);
+  const boosts = new BoostedSelectionsController(backend);
+  boosts.start();
+  const common = { isLocked: false, source: "racing" };
+  const runner = readEventModel({ price: 2, sp_enabled: 1 }, 5, place);
+  renderWith(
+    [betslip, boosts],
+    <>
+      <OutcomeButton {...common} event={runner} />
+      <OutcomeButton {...common} event={runner} isLive />
+      <OutcomeButton {...common} event={{ ...runner, price: -1, eventType: "startingPrice" }} />
+    </>,
+  );
+  const beforeTheGame = { Id: 5, BoostType: 2 };
+  act(() => backend.answer("GET_BOOSTED_SELECTIONS", { details: { 3: [beforeTheGame] } }));
+  const prices = screen.getAllByRole("button").map(({ textContent }) => textContent);
+  expect(prices).toEqual(["2.001.80", "2.00", "SPORT.DUD_TYPE.SP.TITLE"]);
+  boosts.dispose();
   betslip.dispose();
 });

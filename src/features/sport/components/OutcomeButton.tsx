@@ -3,6 +3,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { useOddsFormatter } from "@/core/formats/useOddsFormatter";
 import { translate } from "@/core/localization/translate";
 import type { EventModel, PriceMove } from "@/core/sport/EventModel";
+import { isBoostedSelection } from "@/core/sport/marketHelpers";
 import { hasSameValues } from "@/core/state/hasSameValues";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
@@ -10,6 +11,7 @@ import { useAim } from "@/ui_kit/buttons/useAim";
 import { CardOddsButton } from "@/ui_kit/odds/CardOddsButton";
 import { MarketOddsButton } from "@/ui_kit/odds/MarketOddsButton";
 import { isOffered } from "../event/isOffered";
+import { BoostedSelectionsController } from "../featured/BoostedSelectionsController";
 
 interface Props {
   readonly event: EventModel;
@@ -18,8 +20,8 @@ interface Props {
   /** Whose price it is, where only a row beside it says so to those who see it. */
   readonly owner?: string;
   readonly isLocked: boolean;
-  /** Its price is raised for a while. */
-  readonly isBoosted?: boolean;
+  /** Its game is being played: some prices are raised only then, or only before. */
+  readonly isLive?: boolean;
   /** On a game card or a picture, or as a cell of a market. */
   readonly place?: "card" | "banner" | "market";
   /** The page or the list around it, for the statistics. */
@@ -36,7 +38,7 @@ export const OutcomeButton = memo(function OutcomeButton({
   name,
   owner,
   isLocked,
-  isBoosted = false,
+  isLive = false,
   place = "card",
   source,
   line,
@@ -48,6 +50,12 @@ export const OutcomeButton = memo(function OutcomeButton({
   const isSelected = useController(
     BetslipController,
     ({ picks }) => picks.find(event.id)?.eventType === event.eventType,
+  );
+  // Nobody raises a price that isn't made yet.
+  const isBoosted = useController(
+    BoostedSelectionsController,
+    ({ boostedByGame }) =>
+      event.price > 0 && isBoostedSelection(boostedByGame, event.id, event.gameId, isLive),
   );
   // With quick bet on, a tap bets: on what the finger came down on, at that price. Until it leaves,
   // the button may have another outcome: rows are used again, and the lines of live markets move.

@@ -6,6 +6,9 @@ const notStartedStates = new Set(["notstarted", "set0"]);
 export const isNotStartedSet = ({ info }: GameFields): boolean =>
   notStartedStates.has(info.currentGameState);
 
-/** Whether a game has yet to begin, by what the backend says or by its start time. */
+/**
+ * Whether a game has yet to begin, by what the backend says or by its start time. That doesn't count for
+ * live games: many begin early, and phones' clocks may be slow.
+ */
 export const isGameNotStarted = (game: GameFields): boolean =>
-  isNotStartedSet(game) || game.startTs * 1000 >= Date.now();
+  isNotStartedSet(game) || (!game.isLive && game.startTs * 1000 >= Date.now());

@@ -43,7 +43,7 @@ export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage
       sportId: first?.sport.id ?? (place.sportId || football),
       regionId: first?.region.id ?? place.regionId,
     });
-  const hasHeader = !games.some(({ sport }) => isRacingSport(sport.id));
+  const isRacing = games.some(({ sport }) => isRacingSport(sport.id));
   return (
     <View style={styles.page}>
       <MainAppBar
@@ -74,7 +74,15 @@ export function CompetitionPage({ arguments: place }: PageProps<"CompetitionPage
         toRows={isRegion ? groupByCompetition : groupGamesByDay}
         source="competition"
         header={
-          first && hasHeader && <CompetitionHeader list={list} first={first} isRegion={isRegion} />
+          first &&
+          !(isRacing && isRegion) && (
+            <CompetitionHeader
+              list={list}
+              first={first}
+              isRegion={isRegion}
+              hasMarkets={!isRacing}
+            />
+          )
         }
         empty={
           filteredOut ?? {
@@ -93,9 +101,11 @@ interface HeaderProps {
   readonly first: ListedGame;
   /** The games are of several competitions, and each has its name over them. */
   readonly isRegion: boolean;
+  /** Races have one market to list, and nothing to choose from. */
+  readonly hasMarkets: boolean;
 }
 
-function CompetitionHeader({ list, first, isRegion }: HeaderProps) {
+function CompetitionHeader({ list, first, isRegion, hasMarkets }: HeaderProps) {
   const filter = useNotifier(list, ({ headMarketFilter }) => headMarketFilter);
   const { competition, region } = first;
   return (
@@ -114,11 +124,13 @@ function CompetitionHeader({ list, first, isRegion }: HeaderProps) {
           </AppText>
         </View>
       )}
-      <HeadMarketFilterSelector
-        isShort={!isRegion}
-        filter={filter}
-        onChanged={list.setHeadMarketFilter}
-      />
+      {hasMarkets && (
+        <HeadMarketFilterSelector
+          isShort={!isRegion}
+          filter={filter}
+          onChanged={list.setHeadMarketFilter}
+        />
+      )}
     </GameListHeaderBar>
   );
 }

@@ -11,12 +11,12 @@ import { WeekGamesController } from "../calendar/WeekGamesController";
 import { GamesListPageView } from "../components/GamesListPageView";
 
 /** The games of the next seven days, one day at a time. */
-export function LiveCalendarPage({ arguments: place }: PageProps<"LiveCalendarPage">) {
+export function LiveCalendarPage({ arguments: titled }: PageProps<"LiveCalendarPage">) {
   const list = usePageController(WeekGamesController, (list) => list.selectDay(list.day));
   const day = useNotifier(list, ({ day }) => day);
   return (
     <GamesListPageView
-      title={place?.title ?? translate("LEFT_DRAWER.LIVE_CALENDAR")}
+      title={titled?.title || translate("LEFT_DRAWER.LIVE_CALENDAR")}
       header={
         <View style={styles.days}>
           <ChoiceChipStrip

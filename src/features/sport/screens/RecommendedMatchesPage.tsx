@@ -17,6 +17,7 @@ export const RecommendedMatchesPage = ({
       drawing: "pitch",
       title: translate("RECOMMENDED_MATCHES.EMPTY_PAGE.TITLE"),
       text: translate("RECOMMENDED_MATCHES.EMPTY_PAGE.SUB_TITLE"),
+      titleTestID: "EmptyRecommendedSportPage_RECOMMENDED_MATCHES.EMPTY_PAGE.TITLE",
     }}
     source={place}
   />

@@ -1,4 +1,5 @@
 import type { ComponentProps } from "react";
+import { casinoValues } from "@/core/brand/casinoValues";
 import { exitSentinelUrl } from "@/core/links/gameSentinels";
 import { openPage } from "@/core/navigation/openPage";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
@@ -32,9 +33,9 @@ addEventListener("message", ({ data }) => {
 });`;
 
 /** Browsers need these layers; in the app, nobody has to swipe a bar away or install anything. */
-const script = `
+const writeScript = () => `
 const style = document.createElement("style");
-style.textContent = ".swipe-layer, .install-app { display: none !important; }";
+style.textContent = "${casinoValues.hidesGameHeader ? ".m-header, " : ""}.swipe-layer, .install-app { display: none !important; }";
 document.head.append(style);`;
 
 /**
@@ -56,7 +57,7 @@ export function GameFrame(props: Props) {
       trustsEveryone
       isTransparent
       earlyScript={earlyScript}
-      script={script}
+      script={writeScript()}
       onNavigate={(link) => policy(link, frame)}
       // It gets none, but may ask there for the same.
       onOpenWindow={(link) => policy(link, frame)}

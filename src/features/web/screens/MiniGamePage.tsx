@@ -20,7 +20,7 @@ function PlayersGame({ arguments: { game, title }, close }: PageProps<"MiniGameP
   const [rules] = useState(page.rules);
   return (
     <WebPageView
-      title={title ?? (page.titleKey && translate(page.titleKey))}
+      title={title || (page.titleKey && translate(page.titleKey))}
       url={url}
       rules={rules}
       close={close}

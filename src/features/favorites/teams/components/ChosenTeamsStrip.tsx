@@ -16,7 +16,7 @@ export function ChosenTeamsStrip() {
       {chosen.length === 0 && <SectionNote text={translate("MY_TEAMS.NONE_CHOSEN")} />}
       <MyTeamsList
         teams={chosen}
-        renderTeam={(team) => <TeamRow team={team} icon="close" />}
+        renderTeam={(team) => <TeamRow team={team} icon="close" testName="MyTeamListCellContent" />}
         onRemoved={teams.removeTeam}
       />
     </>

@@ -36,8 +36,14 @@ export function FoundTeams({ search }: { readonly search: MyTeamsSearchControlle
             {...pickedState(isChosen)}
             isEnabled={isEnabled}
             onTap={() => teams.toggleTeam(team)}
+            testID={`MyTeamsSearchListView_AppIcons.${isChosen ? "check_mark" : "plus"}_(${team.name})`}
           >
-            <TeamRow team={team} icon={isChosen ? "check" : "plus"} {...{ isChosen, isEnabled }} />
+            <TeamRow
+              team={team}
+              icon={isChosen ? "check" : "plus"}
+              testName="MyTeamsSearchListView"
+              {...{ isChosen, isEnabled }}
+            />
             <HairlineDivider />
           </CustomTapArea>
         );

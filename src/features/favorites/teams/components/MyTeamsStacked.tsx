@@ -66,10 +66,15 @@ export function MyTeamsStacked({ teams, onTeamTap, onAdd }: Props) {
         </CustomTapArea>
       )}
       {shown.length < mostTeams && (
-        <CustomTapArea label={translate("MY_TEAMS.ADD")} onTap={onAdd} style={styles.row}>
+        <CustomTapArea
+          label={translate("MY_TEAMS.ADD")}
+          onTap={onAdd}
+          testID="MyTeamsStacked_AppIcons.add"
+          style={styles.row}
+        >
           {Array.from({ length: free }, (_, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: free places have no other name.
-            <View key={index} style={overlap}>
+            <View key={index} style={overlap} testID="MyTeamsStacked_AppIcons.football_league">
               <Disc size={size}>
                 <BareCrest />
               </Disc>

@@ -11,19 +11,26 @@ interface Props {
   /** One of the chosen, among others that aren't. */
   readonly isChosen?: boolean;
   readonly isEnabled?: boolean;
+  /** Begins the names by which tests find its texts. */
+  readonly testName: string;
 }
 
 /** A team in a list: who they are, what they play, and what a tap does. */
-export function TeamRow({ team, icon, isChosen = false, isEnabled = true }: Props) {
+export function TeamRow({ team, icon, isChosen = false, isEnabled = true, testName }: Props) {
   const color = isChosen ? "accentText" : undefined;
   return (
     <View style={styles.row}>
       <TeamLogo teamId={team.id} size={20} />
       <View style={styles.texts}>
-        <AppText weight={500} color={color} numberOfLines={1}>
+        <AppText weight={500} color={color} numberOfLines={1} testID={`${testName}_${team.name}`}>
           {team.name}
         </AppText>
-        <AppText size="small" color={color ?? "textSecondary"} numberOfLines={1}>
+        <AppText
+          size="small"
+          color={color ?? "textSecondary"}
+          numberOfLines={1}
+          testID={`${testName}_${team.sportName}_(${team.name})`}
+        >
           {team.sportName}
         </AppText>
       </View>

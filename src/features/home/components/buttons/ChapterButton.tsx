@@ -1,10 +1,13 @@
-import { StyleSheet, View } from "react-native";
+import { useState } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { CmsBadge } from "@/core/content/CmsBadge";
+import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { GameBadgeRow } from "@/ui_kit/odds/GameBadgeRow";
 import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
+import { MarqueeText } from "@/ui_kit/text/MarqueeText";
 import { buttonHeight } from "./buttonStyles";
 
 interface Props {
@@ -23,16 +26,8 @@ export function ChapterButton({ title, icon, badges = [], onTap, label }: Props)
   return (
     <CustomTapArea label={label} onTap={onTap} style={[styles.button, { backgroundColor }]}>
       <AppIcon name={icon} />
-      <AppText
-        weight={600}
-        // A badge takes the room of the second line.
-        numberOfLines={badges.length > 0 ? 1 : 2}
-        maxFontSizeMultiplier={1.2}
-        style={styles.title}
-        testID={`TopButton_Text_${title}`}
-      >
-        {title}
-      </AppText>
+      {/* A badge takes the room of the second line. */}
+      <ChapterTitle key={title} title={title} lines={badges.length > 0 ? 1 : 2} />
       {badges.length > 0 && (
         <View style={styles.badges}>
           <GameBadgeRow badges={badges} size="slot" />
@@ -41,6 +36,38 @@ export function ChapterButton({ title, icon, badges = [], onTap, label }: Props)
     </CustomTapArea>
   );
 }
+
+/** A title too long for its lines runs through one of them; where nothing may move, it ends early. */
+function ChapterTitle({ title, lines }: { readonly title: string; readonly lines: number }) {
+  const [height, setHeight] = useState(0);
+  const isReduced = useReducedMotion();
+  const room = lines * lineHeight * Math.min(useWindowDimensions().fontScale, largestLetters);
+  const isTooLong = height > room + 1;
+  const look = {
+    weight: 600,
+    maxFontSizeMultiplier: largestLetters,
+    testID: `TopButton_Text_${title}`,
+  } as const;
+  return (
+    <View style={[styles.title, { maxHeight: room }]}>
+      {isTooLong && !isReduced ? (
+        <MarqueeText {...look} text={title} style={styles.text} />
+      ) : (
+        <AppText
+          {...look}
+          numberOfLines={isTooLong ? lines : undefined}
+          onLayout={({ nativeEvent: { layout } }) => setHeight((former) => former || layout.height)}
+          style={styles.text}
+        >
+          {title}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+const lineHeight = 18;
+const largestLetters = 1.2;
 
 const styles = StyleSheet.create({
   button: {
@@ -51,6 +78,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     borderRadius: 5,
   },
-  title: { flex: 1, lineHeight: 18 },
+  title: { flex: 1, overflow: "hidden" },
+  text: { lineHeight },
   badges: { position: "absolute", top: 4, end: 4 },
 });

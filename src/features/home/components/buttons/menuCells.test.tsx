@@ -66,6 +66,14 @@ test("builds without real money have no buttons for games", () => {
   expect(shown()).toEqual(["TOP.ESPORT_BUTTON", "TOP.SPORT_TOURNAMENTS_BUTTON"]);
 });
 
+test("without a casino, no jackpots lead there", () => {
+  const count = (enabled: boolean) => {
+    setSiteConfigJson({ jackpot: { enabled: true }, casino: { enabled } });
+    return cellsOf({ type: "product", value: "jackpots" }).length;
+  };
+  expect(count(true) - count(false)).toBe(1);
+});
+
 test("a guest's tap is counted, and leads to the login", () => {
   const [cell] = itemCells(
     cmsMenuItem({ type: "product", value: "poker", title: "Cards" }, "item"),

@@ -4,6 +4,7 @@ import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CMSMenuModel } from "@/core/content/CMSMenuModel";
 import { JackpotsChapter } from "@/features/casino/jackpots/components/JackpotsChapter";
+import { hasCasino } from "@/features/casino/recommended/components/hasCasino";
 import { Carousel } from "@/ui_kit/carousel/Carousel";
 import { buttonHeight } from "./buttonStyles";
 import type { ChapterKind } from "./ChapterKind";
@@ -38,9 +39,10 @@ export function itemCells(
   if (item.type === "group") return groupCells(item, key, place, isNarrow);
   if (item.type === "product" && item.value.includes("jackpots") && siteConfig().jackpot.enabled) {
     const { badges } = item;
-    const jackpots = <JackpotsChapter place={place} badges={badges} />;
+    const jackpots = { key, isWide: true, content: <JackpotsChapter {...{ place, badges }} /> };
     const weCare = { key: `${key} we care`, isWide: true, content: <WeCareCard place={place} /> };
-    return [{ key, isWide: true, content: jackpots }, ...(homeValues.showsWeCare ? [weCare] : [])];
+    // They lead to the casino's games.
+    return [...(hasCasino() ? [jackpots] : []), ...(homeValues.showsWeCare ? [weCare] : [])];
   }
   return buttonCells(item, key, place);
 }

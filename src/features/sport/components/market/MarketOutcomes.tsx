@@ -1,12 +1,9 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { isBoostedSelection } from "@/core/sport/marketHelpers";
-import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { GameSubscriptionController } from "../../event/GameSubscriptionController";
 import type { OutcomeCell } from "../../event/toMarketRows";
-import { BoostedSelectionsController } from "../../featured/BoostedSelectionsController";
 import { OutcomeButton } from "../OutcomeButton";
 
 interface Props {
@@ -21,7 +18,6 @@ export const MarketOutcomes = memo(function MarketOutcomes({ page, cells, isLast
   const { divider: borderColor } = useAppTheme();
   const isLocked = useNotifier(page, ({ isLocked }) => isLocked);
   const isLive = useNotifier(page, ({ game }) => game?.fields.isLive === true);
-  const boosts = useController(BoostedSelectionsController, ({ boostedByGame }) => boostedByGame);
   return (
     <View style={[styles.row, !isLast && styles.divided, { borderColor }]}>
       {cells.map((cell, column) => (
@@ -31,9 +27,7 @@ export const MarketOutcomes = memo(function MarketOutcomes({ page, cells, isLast
           page={page}
           cell={cell}
           isLocked={isLocked}
-          isBoosted={
-            cell !== undefined && isBoostedSelection(boosts, cell.eventId, page.gameId, isLive)
-          }
+          isLive={isLive}
           isLast={column === cells.length - 1}
         />
       ))}
@@ -45,7 +39,7 @@ interface OutcomeProps {
   readonly page: GameSubscriptionController;
   readonly cell: OutcomeCell | undefined;
   readonly isLocked: boolean;
-  readonly isBoosted: boolean;
+  readonly isLive: boolean;
   readonly isLast: boolean;
 }
 

@@ -2,13 +2,10 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { GameModel } from "@/core/sport/GameModel";
-import { isBoostedSelection } from "@/core/sport/marketHelpers";
-import { useController } from "@/core/state/useController";
 import { AppText } from "@/ui_kit/text/AppText";
 import { GameCardTop } from "../../components/GameCardTop";
 import { OutcomeButton } from "../../components/OutcomeButton";
 import { replaceTeamPlaceholders } from "../../event/replaceTeamPlaceholders";
-import { BoostedSelectionsController } from "../BoostedSelectionsController";
 import { findPopularOutcome, type PopularBet } from "../PrematchPopularBetsController";
 
 interface Props {
@@ -26,7 +23,6 @@ export const PopularBetCard = memo(function PopularBetCard(props: Props) {
   const { game, bet, isLocked, showsCompetition = true, source } = props;
   const { fields } = game;
   const outcome = findPopularOutcome(game, bet);
-  const boosts = useController(BoostedSelectionsController, ({ boostedByGame }) => boostedByGame);
   const percentage = String(Math.round(bet.percentage * 10) / 10);
   return (
     <>
@@ -46,7 +42,7 @@ export const PopularBetCard = memo(function PopularBetCard(props: Props) {
               event={outcome}
               name={replaceTeamPlaceholders(outcome.name, fields.team1Name, fields.team2Name)}
               isLocked={isLocked || fields.isBlocked}
-              isBoosted={isBoostedSelection(boosts, outcome.id, fields.id, fields.isLive)}
+              isLive={fields.isLive}
               source={source}
             />
           </View>

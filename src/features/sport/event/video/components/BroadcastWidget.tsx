@@ -28,7 +28,7 @@ export function BroadcastWidget() {
   useEffect(() => {
     if (!isLoggedIn && selected) streams.dropGuestStreams();
   }, [streams, isLoggedIn, selected]);
-  if (!selected?.url || (top && isPageOf(selected, top))) return null;
+  if (!selected || !streams.hasPlayableStream || (top && isPageOf(selected, top))) return null;
   return (
     <SafeAreaProvider pointerEvents="box-none" style={styles.layer}>
       <FloatingPlayer streams={streams} selected={selected} />

@@ -1,5 +1,4 @@
 import { expect, test } from "vitest";
-import { marketNameWithBase } from "./marketNameWithBase";
 import { replaceTeamPlaceholders } from "./replaceTeamPlaceholders";
 
 test.each([
@@ -9,11 +8,4 @@ test.each([
   ["W1 and W2", "The $& W2s", "Ironworks", "The $& W2s and Ironworks"],
 ])("%s, with %s and %s", (text, team1, team2, expected) => {
   expect(replaceTeamPlaceholders(text, team1, team2)).toBe(expected);
-});
-
-test("a market's name with its line, from the backend's own maps", () => {
-  const game = { team1_name: "Kites" };
-  expect(marketNameWithBase({ name: "Team 1 total", base: 0 }, game)).toBe("Kites total(0)");
-  expect(marketNameWithBase({ name: "Team 1 total" }, game)).toBe("Kites total");
-  expect(marketNameWithBase({ base: 2.5 }, game)).toBeUndefined();
 });
