@@ -55,5 +55,5 @@ journey("only the provider's page can offer a bet, and nobody can swap it", asyn
   const bets = [...world.players.get("demo")!.bets.values()];
   const events = bets.flatMap((bet) => bet.events as readonly JsonMap[]);
   expect(bets.map(({ amount }) => amount)).toEqual([10]);
-  expect(events.map(({ event_name: name }) => name)).toEqual(["Draw", "Under"]);
+  expect(events.map(({ event_name: name }) => name)).toEqual(["Draw", "Under(2.5)"]);
 });

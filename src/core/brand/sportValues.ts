@@ -1,4 +1,5 @@
 import { pickForSkin } from "./pickForSkin";
+import { pellavoSportIcons, type SportIcons } from "./sportIcons";
 
 /** Whatever brands differ in on the sport pages. */
 export const sportValues = {
@@ -25,6 +26,16 @@ export const sportValues = {
   /** Before the live games of each sport stands what most players bet on. */
   get hasPopularLiveTab() {
     return pickForSkin(false, {});
+  },
+
+  /** Icons of the brand's own, in place of those that all share. */
+  get sportIcons(): SportIcons {
+    return pickForSkin<SportIcons>({}, { pellavo_ci: pellavoSportIcons });
+  },
+
+  /** On the page of favourites, games and casino games are two tabs. */
+  get hasFavoriteTabs() {
+    return pickForSkin(true, { pellavo_ci: false });
   },
 
   /** The hints for bets have colours of the brand's own, and don't move by themselves. */

@@ -10,10 +10,10 @@ import { watchPages } from "~tests/watchPages";
 import { acquireNavigationDebounce, releaseNavigationDebounce } from "./navigationDebounce";
 import { openCmsLink } from "./openCmsLink";
 
-const title = "Comet week";
+const usualTitle = "Comet week";
 
 /** A tap on a banner: which pages it opened, and else what the player was told or asked. */
-function tap(hrefType: CmsLinkType, href: string) {
+function tap(hrefType: CmsLinkType, href: string, title = usualTitle) {
   const { opened } = watchPages();
   openCmsLink({ title, hrefType, href }, { place: "top", media: "top" });
   if (opened.length > 0) return opened.map(({ name, arguments: given }) => [name, given]);
@@ -26,15 +26,23 @@ const gone = ["CMS.GONE"];
 
 test.each<[CmsLinkType, string, unknown]>([
   ["link", "dud://app/results/", [["ResultsMatchesPage", undefined]]],
-  ["product", "tournaments", [["TournamentsPage", { place: "top", title }]]],
+  ["product", "tournaments", [["TournamentsPage", { place: "top", title: usualTitle }]]],
   ["product", "wonder_wheel", loginAlert],
-  ["product", "wonder_wheel_world_cup", [["MiniGamePage", { game: "wheelCup", title }]]],
+  [
+    "product",
+    "wonder_wheel_world_cup",
+    [["MiniGamePage", { game: "wheelCup", title: usualTitle }]],
+  ],
   ["product", "games ", gone],
   ["product", "constructor", gone],
   ["game", "806666", loginAlert],
   ["game", "", gone],
 ])("a guest's tap on a %s to %j", (type, href, result) => {
   expect(tap(type, href)).toEqual(result);
+});
+
+test("a page that is opened without a title has its own", () => {
+  expect(tap("product", "live_calendar", "")).toEqual([["LiveCalendarPage", {}]]);
 });
 
 test("a game that opens for money is counted, and some open for verified players only", () => {
@@ -44,7 +52,9 @@ test("a game that opens for money is counted, and some open for verified players
   setCurrentUserId("7");
   setIsUserVerified(false);
   expect(tap("game", "112000")).toEqual(["GAMES.VERIFY_ERROR.TITLE"]);
-  const game = (gameId: string) => [["CasinoGamePage", { gameId, title, mode: "real" }]];
+  const game = (gameId: string) => [
+    ["CasinoGamePage", { gameId, title: usualTitle, mode: "real" }],
+  ];
   expect(tap("game", "806666")).toEqual(game("806666"));
   const start = { game_id: "806666", place: "top", user_id: "7" };
   expect(logEvent.mock.lastCall).toEqual(["casino_play_real", expect.objectContaining(start)]);

@@ -40,7 +40,8 @@ export function openCmsLink({ title, hrefType, href }: CmsLink, { place, media, 
     place,
   });
   if (hrefType === "link") handleAppLink(href);
-  else if (hrefType === "product") openProduct(href, place, title);
+  // Without one, the page has its usual title.
+  else if (hrefType === "product") openProduct(href, place, title || undefined);
   else openGameForMoney(href, place, title);
   releaseNavigationDebounce();
 }
@@ -48,7 +49,7 @@ export function openCmsLink({ title, hrefType, href }: CmsLink, { place, media, 
 /** These show nothing to guests. */
 const forPlayers = ["wonder_wheel", "win_wheel"];
 
-function openProduct(key: string, place: string, title: string) {
+function openProduct(key: string, place: string, title?: string) {
   const open = Object.hasOwn(productOpeners, key)
     ? (productOpeners as Readonly<Record<string, OpenProduct>>)[key]
     : undefined;

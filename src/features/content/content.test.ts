@@ -189,7 +189,12 @@ test("one broken banner doesn't cost the others", async () => {
       { id: 1, src: "a.png", href_type: "Product", event_date: "2026-03-14 18:00:00" },
       { id: 2, event_date: "tomorrow" },
       { id: 3, srcType: "video", src: "javascript:alert(1)" },
-      { id: 4, srcType: "video", src: "https://video.test/a.mp4" },
+      {
+        id: 4,
+        srcType: "video",
+        src: "https://video.test/a.mp4",
+        event_date: "2026-03-14T18:00:00.000Z",
+      },
       { id: 5, title: [] },
       null,
       { id: 6, showTo: 9, show_to: 1 },
@@ -206,7 +211,12 @@ test("one broken banner doesn't cost the others", async () => {
       hrefType: "link",
       eventDate: new Date(2026, 2, 14, 18).getTime() / 1000,
     },
-    { id: 4, src: "https://video.test/a.mp4", srcType: "video" },
+    {
+      id: 4,
+      src: "https://video.test/a.mp4",
+      srcType: "video",
+      eventDate: Date.UTC(2026, 2, 14, 18) / 1000,
+    },
     { id: 6, src: "", srcType: "image" },
   ]);
 });

@@ -2,19 +2,28 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import type { EachWayTerms, ManualEachWayTerms } from "@/core/sport/MarketModel";
 
-/** The partner's own terms, where it pays for more places than usual. */
-export const eachWayTerms = ({ manualTerms }: EachWayTerms): ManualEachWayTerms | undefined =>
+/** The partner's own terms, in place of the usual ones. */
+const eachWayTerms = ({ manualTerms }: EachWayTerms): ManualEachWayTerms | undefined =>
   manualTerms?.find(({ partnerId }) => partnerId === siteConfig().partner.id);
+
+const paysWinnerOnly = ({ factor, place }: ManualEachWayTerms | EachWayTerms) =>
+  factor === 1 && place === 1;
+
+/** Whether the partner pays for more places than usual. */
+export function hasExtraPlaces(terms: EachWayTerms): boolean {
+  const own = eachWayTerms(terms);
+  return own?.factor !== undefined && own.place !== undefined && !paysWinnerOnly(own);
+}
 
 /** "Each way: 1/5 odds 3 places", or nothing where that isn't known. */
 export function placesText(
   terms: EachWayTerms,
   title = translate("RACING.UPCOMING_RACES.EACH_WAY.TITLE"),
 ): string {
-  const { factor, place } = eachWayTerms(terms) ?? terms;
+  const valid = eachWayTerms(terms) ?? terms;
+  const { factor, place } = valid;
   if (factor === undefined || place === undefined) return "";
-  if (factor === 1 && place === 1)
-    return translate("RACING.UPCOMING_RACES.EACH_WAY.WIN_ONLY.TITLE");
+  if (paysWinnerOnly(valid)) return translate("RACING.UPCOMING_RACES.EACH_WAY.WIN_ONLY.TITLE");
   const odds = translate("RACING.UPCOMING_RACES.ODDS.TITLE");
   return `${title}: 1/${factor} ${odds} ${place} ${translate("RACING.UPCOMING_RACES.PLACES.TITLE")}`;
 }
@@ -27,7 +36,7 @@ export function eachWayTermsText(terms: EachWayTerms, isFull = false): string {
       isFull ? "RACING.UPCOMING_RACES.EACH_WAY_FULL.TITLE" : "RACING.UPCOMING_RACES.EACH_WAY.TITLE",
     ),
   );
-  return text && eachWayTerms(terms)
+  return hasExtraPlaces(terms)
     ? `${translate("RACING.UPCOMING_RACES.EXTRA_PLACES.TITLE")} | ${text}`
     : text;
 }

@@ -18,10 +18,10 @@ test.each([
   expect(short(timeToStartText(1000 + seconds))).toBe(expected);
 });
 
-const manual = (partnerId: number) => ({
+const manual = (partnerId: number, places = 4) => ({
   EachWayPlace: 3,
   EachWayK: 5,
-  ManualTerms: [{ PartnerId: partnerId, ManualEachWayPlace: 4, ManualEachWayK: 4 }],
+  ManualTerms: [{ PartnerId: partnerId, ManualEachWayPlace: places, ManualEachWayK: places }],
 });
 
 test.each([
@@ -29,6 +29,7 @@ test.each([
   [{ EachWayPlace: 3 }, ""],
   [{ EachWayPlace: 1, EachWayK: 1 }, "WIN_ONLY"],
   [manual(siteConfig().partner.id), "EXTRA_PLACES | EACH_WAY: 1/4 ODDS 4 PLACES"],
+  [manual(siteConfig().partner.id, 1), "WIN_ONLY"],
   [manual(siteConfig().partner.id + 1), "EACH_WAY: 1/5 ODDS 3 PLACES"],
 ])("the terms %j read %j", (extra_info, expected) => {
   expect(short(eachWayTermsText(readMarketModel({ extra_info }, 1, []).eachWayTerms))).toBe(

@@ -74,7 +74,12 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
             <View style={[styles.boosted, place]}>
               <View style={styles.prices}>
                 {priceText}
-                {formerPrice !== undefined && <CrossedOutOdds price={formerPrice} />}
+                {formerPrice !== undefined && (
+                  <CrossedOutOdds
+                    price={formerPrice}
+                    color={isOnBanner ? "bannerOddsText" : undefined}
+                  />
+                )}
               </View>
               <AppIcon name="boost" size={16} color="positiveIcon" />
             </View>

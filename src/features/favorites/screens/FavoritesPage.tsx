@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { frameValues } from "@/core/brand/frameValues";
+import { sportValues } from "@/core/brand/sportValues";
 import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
@@ -33,7 +34,7 @@ export function FavoritesPage({ arguments: { kind } }: PageProps<"FavoritesPage"
       <MainAppBar
         title={translate("FAVORITES.PAGE_TITLE")}
         bottom={
-          halves.length > 1 ? (
+          halves.length > 1 && sportValues.hasFavoriteTabs ? (
             <AppBarBottomSegmentedControl
               selectedIndex={index}
               titles={halves.map(({ title }) => translate(title))}

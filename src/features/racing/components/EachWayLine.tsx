@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { MarketModel } from "@/core/sport/MarketModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/text/AppText";
-import { eachWayTerms, eachWayTermsText } from "../eachWayTerms";
+import { eachWayTermsText, hasExtraPlaces } from "../eachWayTerms";
 import { ExtraPlacesBadge } from "./ExtraPlacesBadge";
 
 interface Props {
@@ -18,7 +18,7 @@ export function EachWayLine({ market: { eachWayTerms: terms }, isFull }: Props) 
   if (!text) return null;
   return (
     <View style={[styles.line, { backgroundColor }]}>
-      {eachWayTerms(terms) && <ExtraPlacesBadge />}
+      {hasExtraPlaces(terms) && <ExtraPlacesBadge />}
       <AppText size="small" weight={500} style={styles.text}>
         {text}
       </AppText>

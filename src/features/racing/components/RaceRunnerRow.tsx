@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { EventModel } from "@/core/sport/EventModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -21,6 +21,8 @@ interface Props {
 /** A horse, its people and how it has run. */
 export function RaceRunnerRow({ runner, info, hasDetails, hasSilk = true }: Props) {
   const color = runner.isNonRunner ? "textSecondary" : "textPrimary";
+  const isSmall = useWindowDimensions().width < 360;
+  const lines = hasDetails || isSmall ? 2 : 1;
   const { jockeyInfo: jockey, trainerName = "" } = info ?? {};
   const allowance = hasDetails && jockey?.allowancePounds ? ` (${jockey.allowancePounds})` : "";
   return (
@@ -48,8 +50,13 @@ export function RaceRunnerRow({ runner, info, hasDetails, hasSilk = true }: Prop
         <Person
           title={translate("GAME_VIEW.RACING.JOKEY.FIRST_LETTER")}
           name={jockey?.name ? jockey.name + allowance : ""}
+          lines={lines}
         />
-        <Person title={translate("GAME_VIEW.RACING.TRAINER.FIRST_LETTER")} name={trainerName} />
+        <Person
+          title={translate("GAME_VIEW.RACING.TRAINER.FIRST_LETTER")}
+          name={trainerName}
+          lines={lines}
+        />
         {hasDetails && <Marks marks={info?.raceHistoryStat ?? []} />}
       </View>
       {hasDetails && (
@@ -65,11 +72,12 @@ export function RaceRunnerRow({ runner, info, hasDetails, hasSilk = true }: Prop
 interface PersonProps {
   readonly title: string;
   readonly name: string;
+  readonly lines: number;
 }
 
 /** Keeps its line where nobody is named: names that come later move nothing. */
-const Person = ({ title, name }: PersonProps) => (
-  <AppText size="caption" color="textSecondary" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+const Person = ({ title, name, lines }: PersonProps) => (
+  <AppText size="caption" color="textSecondary" numberOfLines={lines} maxFontSizeMultiplier={1.2}>
     {name ? `${title}: ${name}` : " "}
   </AppText>
 );

@@ -9,7 +9,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
-import { eachWayTerms } from "../eachWayTerms";
+import { hasExtraPlaces } from "../eachWayTerms";
 import { ExtraPlacesBadge } from "./ExtraPlacesBadge";
 
 interface Props {
@@ -74,7 +74,7 @@ function RaceTime({ list, race: { id, startTs }, onTap }: TimeProps) {
       >
         {formatEpochSeconds(startTs, "time")}
       </AppText>
-      {terms && eachWayTerms(terms) && (
+      {terms && hasExtraPlaces(terms) && (
         <View style={styles.badge}>
           <ExtraPlacesBadge />
         </View>

@@ -13,7 +13,7 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { HairlineDivider } from "@/ui_kit/rows/HairlineDivider";
 import { AppText } from "@/ui_kit/text/AppText";
 import { usePageDirection } from "@/ui_kit/text/usePageDirection";
-import { eachWayTerms, placesText } from "../eachWayTerms";
+import { hasExtraPlaces, placesText } from "../eachWayTerms";
 import { orderRunners } from "../orderRunners";
 import type { RacingTypeEnum } from "../racingTypes";
 import { UpcomingRacesController } from "../UpcomingRacesController";
@@ -131,7 +131,7 @@ function RaceCardHeader({ race: { fields, markets }, info, isHorseRacing }: Head
           >
             {inPageDirection(details.filter(Boolean).join(" - "))}
           </AppText>
-          {terms && eachWayTerms(terms) && <ExtraPlacesBadge />}
+          {terms && hasExtraPlaces(terms) && <ExtraPlacesBadge />}
         </View>
       </View>
       <View style={styles.time}>

@@ -4,14 +4,18 @@ import type { RacingTypeEnum } from "../racingTypes";
 const headerHeight = 60;
 const runnerHeights: Readonly<Record<RacingTypeEnum, number>> = { horseRacing: 74, greyhounds: 52 };
 const shownRunners = 3;
+/** On small phones, who rides a horse and who trains it may take two lines each. */
+const smallHorseHeight = 92;
 
 /**
  * Nothing on these cards moves, whatever comes later: each part has its room from the start, as large
  * as its letters get.
  */
 export function useUpcomingCardHeights(type: RacingTypeEnum) {
-  const scale = Math.min(Math.max(useWindowDimensions().fontScale, 1), 1.2);
+  const { fontScale, width } = useWindowDimensions();
+  const scale = Math.min(Math.max(fontScale, 1), 1.2);
   const header = Math.round(headerHeight * scale);
-  const runner = Math.round(runnerHeights[type] * scale);
+  const isTall = width < 360 && type === "horseRacing";
+  const runner = Math.round((isTall ? smallHorseHeight : runnerHeights[type]) * scale);
   return { header, runner, card: header + shownRunners * runner };
 }

@@ -1,8 +1,10 @@
 import { memo } from "react";
+import { sportValues } from "@/core/brand/sportValues";
 import { sportColor } from "@/core/sport/catalog/sportColor";
 import { sportInfoFor } from "@/core/sport/catalog/sportInfoFor";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import { AppIcon } from "@/ui_kit/pictures/AppIcon";
+import { VectorPicture } from "@/ui_kit/pictures/VectorPicture";
 
 interface Props {
   readonly sportId: number;
@@ -13,13 +15,11 @@ interface Props {
 }
 
 /** A sport's icon, in the sport's own colour. */
-export const SportIcon = memo(function SportIcon({ sportId, size = 20, color, isActive }: Props) {
+export const SportIcon = memo(function SportIcon({ sportId, size = 20, isActive, ...look }: Props) {
+  const { color = sportColor(sportId) } = look;
+  const own = sportValues.sportIcons[sportId];
+  if (own) return <VectorPicture icon={own} height={size} color={color} />;
   return (
-    <AppIcon
-      name={sportInfoFor(sportId).icon}
-      size={size}
-      color={color ?? sportColor(sportId)}
-      isActive={isActive}
-    />
+    <AppIcon name={sportInfoFor(sportId).icon} size={size} color={color} isActive={isActive} />
   );
 });

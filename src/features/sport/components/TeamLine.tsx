@@ -1,11 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import type { GameFields } from "@/core/sport/GameModel";
-import { useController } from "@/core/state/useController";
-import { UserSessionController } from "@/features/auth/UserSessionController";
 import { SearchableText } from "@/features/search/components/SearchableText";
 import { AppText } from "@/ui_kit/text/AppText";
 import { TeamLogo } from "./TeamLogo";
 import { isHiddenFromGuests, teamScore } from "./teamScore";
+import { useIsScoreHidden } from "./useIsScoreHidden";
 
 interface Props {
   readonly game: GameFields;
@@ -27,7 +26,7 @@ export function TeamLine({ game, team }: Props) {
         maxFontSizeMultiplier={1.2}
         style={styles.name}
       />
-      {isHiddenFromGuests(game) ? <PlayersScore score={score} /> : <Score score={score} />}
+      {isHiddenFromGuests(game) ? <PlayersScore {...{ game, score }} /> : <Score score={score} />}
     </View>
   );
 }
@@ -38,10 +37,9 @@ const Score = ({ score }: { readonly score: string }) => (
   </AppText>
 );
 
-/** Guests see that there is a score, but not which. */
-function PlayersScore({ score }: { readonly score: string }) {
-  const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
-  return <Score score={isLoggedIn || score === "" ? score : "-"} />;
+function PlayersScore({ game, score }: Pick<Props, "game"> & { readonly score: string }) {
+  const isHidden = useIsScoreHidden(game);
+  return <Score score={isHidden && score !== "" ? "-" : score} />;
 }
 
 const styles = StyleSheet.create({

@@ -6,6 +6,8 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { GameTime } from "./GameTime";
 import { isGameNotStarted } from "./isGameNotStarted";
 import { TeamLogo } from "./TeamLogo";
+import { scorePair } from "./teamScore";
+import { useIsScoreHidden } from "./useIsScoreHidden";
 
 /** Both teams side by side; between them the start or, once it's begun, the score. */
 export const TeamsAcross = ({ fields }: { readonly fields: GameFields }) => (
@@ -31,11 +33,12 @@ export const TeamsAcross = ({ fields }: { readonly fields: GameFields }) => (
 
 function Score({ fields }: { readonly fields: GameFields }) {
   const leftToRight = useLeftToRight();
+  const isHidden = useIsScoreHidden(fields);
   return (
     <>
       {fields.team2Name !== "" && (
         <AppText size="display" weight={700} maxFontSizeMultiplier={1.2}>
-          {leftToRight(`${fields.score1 || "-"} : ${fields.score2 || "-"}`)}
+          {leftToRight(scorePair(fields, isHidden))}
         </AppText>
       )}
       <GameTime game={fields} size="small" />

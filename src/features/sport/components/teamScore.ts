@@ -7,6 +7,12 @@ import { isGameNotStarted } from "./isGameNotStarted";
 export const teamScore = (game: GameFields, team: 1 | 2): string =>
   game.isLive || !isGameNotStarted(game) ? game[`score${team}`] : "";
 
+/** Both scores side by side, as "2 : 1". A competitor alone has but one. */
+export function scorePair({ team2Id, score1, score2 }: GameFields, isHidden: boolean): string {
+  const [home, away] = isHidden ? ["-", "-"] : [score1 || "-", score2 || "-"];
+  return team2Id === 0 ? home : `${home} : ${away}`;
+}
+
 /** Some competitions sell their scores: the site may tell them to players only. */
 export function isHiddenFromGuests({ competition }: GameFields): boolean {
   const { enabled, competitions } = siteConfig().bettingOptions.hiddenScoreCompetitions;

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import * as analytics from "@/core/analytics/logAnalyticsEvent";
+import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { defaultTheme } from "@/core/theme/allThemes";
@@ -130,6 +131,17 @@ test("a search outlasts a goal, for which all markets go and come back", () => {
   push({ market: { 1: market(1), 2: market(2) } });
   expect(screen.getByRole("textbox")).toBe(field);
   expect(screen.queryByRole("button", { name: "Market 1" })).toBeNull();
+});
+
+test("where nothing can be combined, the bet builder says so, and that there are other markets", () => {
+  const dud_builder = { native_allowed: { enabled: true } };
+  setSiteConfigJson({ betting_options: { betting_modes: { dud_builder } } });
+  setPartnerConfig({ ...defaultPartnerConfig, dudBuilderIhEnabled: true });
+  const game = { 7: { id: 7, market: { 1: market(1) } } };
+  const football = { id: 1, region: { 2: { competition: { 3: { game } } } } };
+  act(() => backend.answer(rid, { subid: "5", data: { sport: { 1: football } } }));
+  fireEvent.click(screen.getByRole("switch"));
+  expect(screen.getByText("GAME_VIEW.NOT_COMBINABLE_TEXT")).toBeTruthy();
 });
 
 test("a raised price is marked with the one before it, for as long as it's raised", () => {

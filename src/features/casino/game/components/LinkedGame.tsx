@@ -24,7 +24,7 @@ export function LinkedGame({ link, close }: Props) {
   const status = useNotifier(finder, ({ game }) => game.status);
   const game = useNotifier(finder, ({ game }) => game.value);
   useEffect(() => {
-    if (game) countStart(game, place);
+    if (game && modeOf(game) === "real") countStart(game, place);
   }, [game, place]);
   if (game) return <PlayedGame game={launchOf(game, title)} close={close} />;
   return (
@@ -56,10 +56,12 @@ export function LinkedGame({ link, close }: Props) {
 const launchOf = (game: CasinoGame, title = game.name): CasinoGameLaunch => ({
   gameId: game.externalId,
   title,
-  // What can be played for nothing but fun is played for that.
-  mode: game.modes?.funMode && !game.modes.realMode ? "fun" : "real",
+  mode: modeOf(game),
   cover: game,
 });
+
+/** What can be played for nothing but fun is played for that. */
+const modeOf = ({ modes }: CasinoGame) => (modes?.funMode && !modes.realMode ? "fun" : "real");
 
 const countStart = ({ id, extraCategoryTitle, providerTitle }: CasinoGame, place: string) =>
   trackCasinoPlayReal({

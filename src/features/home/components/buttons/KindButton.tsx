@@ -23,7 +23,7 @@ export function KindButton({ kind, badges, place, title, value = "", children }:
       title={title ?? usualTitle}
       icon={kind.icon}
       badges={badges}
-      onTap={() => openChapter(kind, { place, title, value, children })}
+      onTap={() => openChapter(kind, { place, title: title || undefined, value, children })}
       label={title === "" ? usualTitle : undefined}
     />
   );

@@ -11,6 +11,7 @@ import { GameViewBroadcastBtn } from "../../event/video/components/GameViewBroad
 import { PartnerStreamsController } from "../../event/video/PartnerStreamsController";
 import { hasStatistics, StatisticsButton } from "../StatisticsButton";
 import { GameScoreboard } from "../scoreboard/GameScoreboard";
+import { useIsScoreHidden } from "../useIsScoreHidden";
 import { GolfEachWayLine } from "./GolfEachWayLine";
 import { ScoreLine } from "./ScoreLine";
 
@@ -26,6 +27,7 @@ interface Props {
 export function GameTop({ page, isFolded = false, offersStream = false }: Props) {
   const { gameId } = page;
   const fields = useNotifier(page, ({ game }) => game?.fields);
+  const isScoreHidden = useIsScoreHidden(fields);
   const [isOpen, setOpen] = useState(
     () => !isFolded && page.sections.isGameViewSectionVisible("liveScore"),
   );
@@ -50,10 +52,10 @@ export function GameTop({ page, isFolded = false, offersStream = false }: Props)
   };
   return (
     <View>
-      {!isOpen && <ScoreLine game={fields} />}
+      {!isOpen && <ScoreLine game={fields} isScoreHidden={isScoreHidden} />}
       {!isOpen && offersStream && hasStream && <View style={styles.below}>{actions}</View>}
       <ExpandCollapse isOpen={isOpen}>
-        <GameScoreboard game={fields} action={actions} />
+        <GameScoreboard game={fields} isScoreHidden={isScoreHidden} action={actions} />
       </ExpandCollapse>
       <CustomTapArea
         label={translate("GAME_VIEW.SCOREBOARD")}

@@ -26,6 +26,7 @@ export function MarketsList({ page, top }: Props) {
   const rows = useNotifier(markets, ({ rows }) => rows);
   const query = useNotifier(markets, ({ marketSearchText }) => marketSearchText);
   const tab = useNotifier(markets, ({ groups, selectedIndex }) => groups[selectedIndex]?.name);
+  const isSuspended = useNotifier(markets, ({ isSuspended }) => isSuspended);
   const [isSearchOpen, setSearchOpen] = useState(false);
   const list = useTabPlace<MarketRow>(`${tab}`, query);
   const swipe = useTabSwipe(
@@ -74,7 +75,8 @@ export function MarketsList({ page, top }: Props) {
             {query && tab !== undefined ? (
               <NothingFound />
             ) : (
-              <PricesMessage reason="BETS_SUSPENDED" />
+              // Only the bet builder leaves out markets that take bets.
+              <PricesMessage reason={isSuspended ? "BETS_SUSPENDED" : "NOT_COMBINABLE"} />
             )}
           </View>
         }

@@ -6,14 +6,20 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { GameTime } from "../GameTime";
 import { isGameNotStarted } from "../isGameNotStarted";
+import { scorePair } from "../teamScore";
+
+interface Props {
+  readonly game: GameFields;
+  readonly isScoreHidden: boolean;
+}
 
 /** A whole scoreboard in one line. */
-export function ScoreLine({ game }: { readonly game: GameFields }) {
+export function ScoreLine({ game, isScoreHidden }: Props) {
   const { divider: borderColor } = useAppTheme();
   const leftToRight = useLeftToRight();
   // Home stands at the left in every language, as on the scoreboard.
   const flexDirection = useIsRightToLeft() ? "row-reverse" : "row";
-  const { team1Name, team2Name, score1, score2, info } = game;
+  const { team1Name, team2Name, info } = game;
   const minute = isGameNotStarted(game) ? "" : info.currentGameTime;
   return (
     <View style={[styles.line, { borderColor }]}>
@@ -30,7 +36,7 @@ export function ScoreLine({ game }: { readonly game: GameFields }) {
           <GameTime game={game} />
         ) : (
           <AppText weight={700} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.score}>
-            {leftToRight(`${score1 || "-"} : ${score2 || "-"}`)}
+            {leftToRight(scorePair(game, isScoreHidden))}
           </AppText>
         )}
         {team2Name !== "" && <Team name={team2Name} />}

@@ -5,11 +5,16 @@ import { useAppTheme } from "@/core/theme/useAppTheme";
 import { ParticipantsScoreboard } from "./ParticipantsScoreboard";
 import { ScoreHeader } from "./ScoreHeader";
 import { SetsScoreboard } from "./SetsScoreboard";
+import { ShootingScoreboard } from "./ShootingScoreboard";
+import { ShotsScoreboard } from "./ShotsScoreboard";
 import { StandardScoreboard } from "./StandardScoreboard";
 import { type Scoreboard, scoreboardFor } from "./scoreboardFor";
+import { TeamShootingScoreboard } from "./TeamShootingScoreboard";
 
 interface Props {
   readonly game: GameFields;
+  /** The player sees who plays, and when. */
+  readonly isScoreHidden?: boolean;
   /** What else the player can do with the game: watch it. */
   readonly action?: ReactNode;
 }
@@ -21,16 +26,29 @@ const belowHeader = new Set<Scoreboard | undefined>([
   SetsScoreboard,
 ]);
 
+/** Their first line goes to the end, where the arrow lies that folds them. */
+const belowArrow = new Set<Scoreboard | undefined>([
+  StandardScoreboard,
+  ShotsScoreboard,
+  ShootingScoreboard,
+  TeamShootingScoreboard,
+]);
+
 /** The top of a game's page: who plays, when, and how it stands. */
-export const GameScoreboard = memo(function GameScoreboard({ game, action }: Props) {
+export const GameScoreboard = memo(function GameScoreboard(props: Props) {
+  const { game, isScoreHidden = false, action } = props;
   const colors = useAppTheme();
   const hasOpponent = game.team2Id !== 0;
-  const Board = scoreboardFor(game) ?? (hasOpponent ? undefined : ParticipantsScoreboard);
+  const Board =
+    (isScoreHidden ? undefined : scoreboardFor(game)) ??
+    (hasOpponent ? undefined : ParticipantsScoreboard);
+  const hasHeader = hasOpponent && belowHeader.has(Board);
   const hasActionLine = Board === SetsScoreboard;
+  const needsLine = action !== undefined || (!hasHeader && belowArrow.has(Board));
   return (
     <View style={[styles.frame, { borderColor: colors.divider }]}>
-      {hasOpponent && belowHeader.has(Board) && <ScoreHeader game={game} hasNames={!Board} />}
-      {!hasActionLine && action && <View style={styles.action}>{action}</View>}
+      {hasHeader && <ScoreHeader {...{ game, isScoreHidden }} hasNames={!Board} />}
+      {!hasActionLine && needsLine && <View style={styles.action}>{action}</View>}
       {Board && <Board game={game} action={hasActionLine && action} />}
     </View>
   );

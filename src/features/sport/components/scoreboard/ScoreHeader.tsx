@@ -6,15 +6,17 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { GameTime } from "../GameTime";
 import { isGameNotStarted } from "../isGameNotStarted";
 import { TeamLogo } from "../TeamLogo";
+import { scorePair } from "../teamScore";
 
 interface Props {
   readonly game: GameFields;
   /** Needed where no scoreboard below tells the names. */
   readonly hasNames?: boolean;
+  readonly isScoreHidden?: boolean;
 }
 
 /** The score in large figures between the teams' logos; before the game, when it begins. */
-export function ScoreHeader({ game, hasNames = false }: Props) {
+export function ScoreHeader({ game, hasNames = false, isScoreHidden = false }: Props) {
   const { team1Id, team1Name, team2Id, team2Name, score1, score2 } = game;
   const leftToRight = useLeftToRight();
   // Home stands at the left in every language, as its goals do.
@@ -30,14 +32,18 @@ export function ScoreHeader({ game, hasNames = false }: Props) {
           <>
             <AppText
               role="img"
-              aria-label={`${team1Name} ${score1}, ${team2Name} ${score2}`}
+              aria-label={
+                isScoreHidden
+                  ? `${team1Name} – ${team2Name}`
+                  : `${team1Name} ${score1}, ${team2Name} ${score2}`
+              }
               size="score"
               weight={700}
               color="scoreText"
               maxFontSizeMultiplier={1}
               style={styles.score}
             >
-              {leftToRight(`${score1 || "-"} : ${score2 || "-"}`)}
+              {leftToRight(scorePair(game, isScoreHidden))}
             </AppText>
             <GameTime game={game} size="small" />
           </>

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
 import { setTexts } from "@/core/localization/translate";
 import { defaultTheme } from "@/core/theme/allThemes";
+import { ScoreLine } from "../market/ScoreLine";
 import { type SampleGame, sampleGame } from "../sampleGame";
 import en from "../texts/en.json";
 import { CricketScoreboard } from "./CricketScoreboard";
@@ -90,6 +91,22 @@ test.each([{}, { sets }, { sportId: 19 }, { sportId: 25 }, { info: duel }, { sco
     );
     expect(container.textContent).toContain("Ada");
     expect(container.querySelectorAll("svg").length).toBeLessThan(2);
+  },
+);
+
+test("folded, one competitor has one number", () => {
+  const lone = game({ teams: ["Ada"], score: ["30", ""] });
+  const { container } = render(<ScoreLine game={lone} isScoreHidden={false} />);
+  expect(container.textContent).toBe("Ada30");
+});
+
+test.each([{ score: ["3", "1"] }, { sets }, { sportId: 19 }, { info: duel }, { teams: ["Ada"] }])(
+  "who may not know how it stands sees who plays, and how far they are: %o",
+  (sample) => {
+    const hidden = game({ state: "Half Time", score: ["3", "1"], ...(sample as object) });
+    const { container } = render(<GameScoreboard game={hidden} isScoreHidden />);
+    expect(container.textContent).toMatch(/^Ada.*Half-time|^Half-time.*Ada/);
+    expect(container.textContent).not.toMatch(/\d/);
   },
 );
 
