@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import config from "../../app.config";
 import { dependencies } from "../../package.json";
 
-/** What the app needs for itself, for pictures and documents, for messages, and for its lock. */
+/** What the app needs for itself, for pictures and documents, for messages, its lock, and clicks that are felt. */
 const used = [
   "INTERNET",
   "ACCESS_NETWORK_STATE",
@@ -16,6 +16,7 @@ const used = [
   "WAKE_LOCK",
   "USE_BIOMETRIC",
   "USE_FINGERPRINT",
+  "VIBRATE",
 ].map((name) => `android.permission.${name}`);
 
 test("no library brings the app a right that it has no use for", () => {

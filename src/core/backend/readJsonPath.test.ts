@@ -17,15 +17,11 @@ test("a value is read only where each step is a map and its kind is the wanted o
   expect(readJsonPath({ data }, ["constructor"], "any")).toBeUndefined();
 });
 
-test("flags may come as 0 and 1, and numbers as texts, where they are whole in them", () => {
+test("flags may come as 0 and 1, and like numbers as texts, where they are whole in them", () => {
   const read = (value: Json, kind: "boolean" | "number" | "text") =>
     readJsonPath({ data: { value } }, ["value"], kind);
-  expect([1, 0, 2, "1"].map((value) => read(value, "boolean"))).toEqual([
-    true,
-    false,
-    undefined,
-    undefined,
-  ]);
+  const flags = [1, 0, "1", "0", 2, "yes", ""].map((value) => read(value, "boolean"));
+  expect(flags).toEqual([true, false, true, false, undefined, undefined, undefined]);
   const texts = ["7", "-1.5", "+2", "", " ", "0x1f", "1e9", "12345678901234567"];
   expect(texts.map((value) => read(value, "number")).filter((found) => found)).toEqual([
     7, -1.5, 2,

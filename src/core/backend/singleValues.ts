@@ -10,7 +10,8 @@ const numberText = /^[+-]?\d{1,15}(\.\d*)?$/;
 
 export function asFlag(found: Found): boolean | undefined {
   if (typeof found === "boolean") return found;
-  return found === 0 || found === 1 ? found === 1 : undefined;
+  const number = asNumber(found);
+  return number === 0 || number === 1 ? number === 1 : undefined;
 }
 
 export function asNumber(found: Found): number | undefined {

@@ -7,6 +7,7 @@ import {
   type ValueOf,
   wrongKind,
 } from "@/core/config/kinds";
+import { readUtcDate } from "@/core/formats/parseUtcDate";
 import { isWebAddress } from "@/core/links/isWebAddress";
 import { cmsLinkType } from "./CmsLinkType";
 import { cmsSourceType } from "./CmsSourceType";
@@ -14,11 +15,13 @@ import { cmsVisibility } from "./CmsVisibility";
 import { cmsItem, cmsText } from "./cmsKinds";
 import { cmsMedia } from "./cmsMedia";
 
-/** "2026-03-14 18:00:00" on the player's clock, as epoch seconds. */
+const withoutZone = /^\d{4}-\d\d-\d\d[T ]\d\d:\d\d(:\d\d(\.\d+)?)?$/;
+
+/** "2026-03-14 18:00:00" on the player's clock, or on that of the zone that it names, as epoch seconds. */
 const localTime: Kind<number> = (found, path) => {
-  const isRight = typeof found === "string" && /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(found);
-  const time = isRight ? new Date(found.replace(" ", "T")).getTime() : Number.NaN;
-  if (Number.isNaN(time)) throw wrongKind(path, "a date and time");
+  const date = text()(found, path);
+  const time = withoutZone.test(date) ? Date.parse(date.replace(" ", "T")) : readUtcDate(date);
+  if (time === undefined || Number.isNaN(time)) throw wrongKind(path, "a date and time");
   return time / 1000;
 };
 

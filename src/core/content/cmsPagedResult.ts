@@ -1,5 +1,6 @@
 import { isMap } from "@/core/backend/isMap";
 import type { Json } from "@/core/backend/protocol";
+import { asWhole } from "@/core/backend/singleValues";
 
 /** One page of a long list of the catalogue. */
 export interface CasinoGamesResult {
@@ -15,8 +16,8 @@ export function cmsPagedResult(answer: unknown): CasinoGamesResult {
   if (!Array.isArray(answer.data)) throw new TypeError("CMS casino page data must be a list");
   return {
     games: answer.data,
-    total: Number(answer.total ?? 0),
-    currentPage: Number(answer.currentPage ?? answer.current_page ?? 0),
-    lastPage: Number(answer.lastPage ?? answer.last_page ?? 0),
+    total: asWhole(answer.total) ?? 0,
+    currentPage: asWhole(answer.currentPage ?? answer.current_page) ?? 0,
+    lastPage: asWhole(answer.lastPage ?? answer.last_page) ?? 0,
   };
 }

@@ -1,7 +1,6 @@
 import { webPlaces } from "@/core/config/webPlaces";
 import { continueBankRegistration } from "@/core/navigation/continueBankRegistration";
 import { openRegistrationPage } from "@/core/navigation/loginPages";
-import { openCasinoGame } from "@/core/navigation/openCasinoGame";
 import { openPage } from "@/core/navigation/openPage";
 import {
   openInformationPage,
@@ -10,7 +9,8 @@ import {
 } from "@/core/navigation/pageOpeners";
 import type { CasinoLobby } from "@/core/navigation/pages";
 import { isAddressAt } from "./isAddressAt";
-import type { LinkTargetName } from "./linkTargets";
+import { type LinkTargetName, linkPlace } from "./linkTargets";
+import { playForMoney } from "./openGameForMoney";
 import { type AppLink, decode, readId } from "./readAppLink";
 
 /** How links to whole pages begin. What follows makes no difference, save below `openEndedRoutes`. */
@@ -133,9 +133,7 @@ export const deepLinkRoutes: readonly DeepLinkRoute[] = [
     path: /casino\/game\/(.*)/,
     isForPlayers: true,
     find: ([gameId, title]) =>
-      gameId && title !== undefined
-        ? () => openCasinoGame({ gameId, title, mode: "real" })
-        : undefined,
+      gameId && title !== undefined ? () => playForMoney(gameId, linkPlace, title) : undefined,
   },
   { path: /casino\/slots\/provider\/(.*)/, find: findProvider("slots") },
   { path: /casino\/live\/provider\/(.*)/, find: findProvider("live") },

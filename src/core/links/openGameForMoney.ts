@@ -14,9 +14,12 @@ export function openGameForMoney(gameId: string, place: string, title: string) {
   if (forVerifiedPlayers.includes(gameId) && needsGameVerification()) {
     return askForGameVerification();
   }
-  requireLogin(() => {
-    // Links know no more of it.
-    trackCasinoPlayReal({ category: "", gameId, place, provider: "" });
-    openCasinoGame({ gameId, title, mode: "real" });
-  }, place);
+  requireLogin(() => playForMoney(gameId, place, title), place);
+}
+
+/** For players who have followed a link to it. */
+export function playForMoney(gameId: string, place: string, title: string) {
+  // Links know no more of it.
+  trackCasinoPlayReal({ category: "", gameId, place, provider: "" });
+  openCasinoGame({ gameId, title, mode: "real" });
 }

@@ -3,6 +3,7 @@ import { openCasinoGame } from "@/core/navigation/openCasinoGame";
 import { openPage } from "@/core/navigation/openPage";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import { linkPlace } from "./linkTargets";
+import { playForMoney } from "./openGameForMoney";
 import type { AppLink } from "./readAppLink";
 
 /** A game with the way it is played, such as "77-fun"; without one, TV games, at the category named last. */
@@ -17,5 +18,5 @@ function openNamedGame(game: string, title: string) {
   const [gameId, mode] = game.split("-");
   if (!gameId || mode === undefined) return;
   if (mode.toLowerCase() === "fun") openCasinoGame({ gameId, title, mode: "fun" });
-  else requireLogin(() => openCasinoGame({ gameId, title, mode: "real" }), linkPlace);
+  else requireLogin(() => playForMoney(gameId, linkPlace, title), linkPlace);
 }

@@ -117,8 +117,11 @@ test("one that makes no sense is left out, and what is no list changes nothing",
     service.answer({ a: at(1), b: at(2, broken), c: at(3) });
     expect([ids(), takeErrors().length]).toEqual([["a", "c"], 1]);
   }
-  service.answer(["a"]);
-  expect([ids(), controller.status]).toEqual([["a", "c"], "error"]);
+  for (const unreadable of [["a"], { a: at(1, { title: null }) }]) {
+    service.answer(unreadable);
+    expect([ids(), controller.status]).toEqual([["a", "c"], "error"]);
+  }
+  expect(takeErrors()).toHaveLength(1);
 });
 
 test("nothing of one player is left for the next, also what was on its way", () => {

@@ -157,10 +157,13 @@ export class AchievementsController extends ChangeNotifier {
 
   private take(data: Json | undefined) {
     this.own(() => undefined, "next");
-    if (!isMap(data)) return this.setStatus("error");
+    const found = isMap(data) ? readAchievements(data) : undefined;
+    // Where none of them can be read, that doesn't mean that there are none.
+    const isRead = found && (found.length > 0 || Object.keys(Object(data)).length === 0);
+    if (!isRead) return this.setStatus("error");
     // Another answer is on its way: this one may be older than the news.
     if (this.awaited === 0) this.news = [];
-    this.achievements = [...readAchievements(data)].sort(
+    this.achievements = [...found].sort(
       (one, other) => one.position - other.position || (one.id < other.id ? -1 : 1),
     );
     this.setStatus("loaded");

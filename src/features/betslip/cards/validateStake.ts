@@ -1,7 +1,6 @@
 import type { Decimal } from "decimal.js";
 import { minStakeForCurrency } from "@/core/backend/minStakeForCurrency";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
-import { brandValues } from "@/core/brand/brandValues";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { convertAmountToCurrency } from "@/core/formats/convertAmountToCurrency";
 import { currencySymbol } from "@/core/formats/currencySymbol";
@@ -11,6 +10,7 @@ import type { BetslipContext } from "../BetslipContext";
 import { isCounterOffer } from "./counterOffer";
 import { amountToPay, type DudCard, isBuilt, type Problem, totalStake } from "./DudCard";
 import { chosenBonusItem, isSwitchOn } from "./switchers";
+import { writeLeastStake } from "./writeLeastStake";
 
 /** What's wrong with the stake that was entered. */
 export function validateStake(context: BetslipContext, card: DudCard): Problem | undefined {
@@ -31,8 +31,7 @@ function findTooLow(card: DudCard, total: Decimal): Problem | undefined {
   }
   const least = minStakeForCurrency();
   if (card.betCount > 1 && total.div(card.betCount).lt(least)) {
-    const decimals = brandValues.groupedDecimalAmounts ? 0 : 2;
-    return tooLow("MIN_SUB_DUD_ERROR", withSymbol(least, decimals));
+    return tooLow("MIN_SUB_DUD_ERROR", appendCurrencySymbol(writeLeastStake()));
   }
   return total.lt(least) ? tooLow("MIN_DUD_ERROR", withSymbol(least)) : undefined;
 }
@@ -42,8 +41,8 @@ const tooLow = (name: string, minSum: string, currency = ""): Problem => ({
   arguments: { minSum, currency },
 });
 
-const withSymbol = (amount: Decimal, decimals?: number) =>
-  appendCurrencySymbol(formatAmount(amount, { truncate: false, decimals }));
+const withSymbol = (amount: Decimal) =>
+  appendCurrencySymbol(formatAmount(amount, { truncate: false }));
 
 /** The smallest stake for which the bookmaker looks at other prices. */
 export function minimumCounterOffer(): Decimal {

@@ -2,6 +2,7 @@ import { act } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { webValues } from "@/core/brand/webValues";
 import { webPlaces } from "@/core/config/webPlaces";
+import { setDrawerCloser } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { setCurrentAuthToken } from "@/core/session/currentAuthToken";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { UserSessionController } from "@/features/auth/UserSessionController";
@@ -40,5 +41,8 @@ test("the player's token goes to the social service's own site, whatever the fra
   act(() => chat.openMenu());
   expect(ask()).toBe(0);
   act(() => chat.close());
+  setDrawerCloser(() => undefined);
+  expect(ask()).toBe(0);
+  setDrawerCloser();
   expect(ask()).toBe(1);
 });

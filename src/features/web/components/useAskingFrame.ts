@@ -2,6 +2,7 @@ import { NavigationContext } from "@react-navigation/native";
 import { type RefObject, useContext, useEffect, useRef } from "react";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { appGate } from "@/core/navigation/appGate";
+import { isMainDrawerOpen } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { usePageSight } from "@/core/navigation/PageSight";
 import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import type { End } from "@/core/state/End";
@@ -11,7 +12,11 @@ import type { AskingFrame } from "../frame_links/AskingFrame";
 export function useCanAsk(): () => boolean {
   const navigation = useContext(NavigationContext);
   const sight = usePageSight();
-  return () => sight.isShown && navigation?.isFocused() !== false && alertQueue.alerts.length === 0;
+  return () =>
+    sight.isShown &&
+    navigation?.isFocused() !== false &&
+    !isMainDrawerOpen() &&
+    alertQueue.alerts.length === 0;
 }
 
 /**

@@ -1,6 +1,6 @@
 import { handleAppLink } from "@/core/links/handleAppLink";
+import { playForMoney } from "@/core/links/openGameForMoney";
 import { partnerUrl } from "@/core/links/partnerUrl";
-import { openCasinoGame } from "@/core/navigation/openCasinoGame";
 import type { BalanceKind } from "@/core/navigation/pages";
 import { requireLogin } from "@/core/navigation/requireLogin";
 import type { AskingFrame } from "./AskingFrame";
@@ -24,7 +24,7 @@ export const casinoGameRule = (): UrlInterceptRule => ({
 function openGame(address: string, { place }: AskingFrame) {
   const gameId = new URL(address).searchParams.get("gameId");
   if (!gameId) return;
-  requireLogin(() => openCasinoGame({ gameId, title: "", mode: "real" }), place);
+  requireLogin(() => playForMoney(gameId, place, ""), place);
 }
 
 /** Links with this in them lead to pages of the app. */
