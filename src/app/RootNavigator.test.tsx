@@ -135,3 +135,24 @@ test("an alert holds the focus, and what lies behind gets it back", async () => 
   await settle();
   expect(document.activeElement).toBe(behind);
 });
+
+test("a sheet that comes beneath an alert leaves it the way back", async () => {
+  const view = render(
+    <>
+      <RootNavigator firstPage="HomePage" />
+      <AlertHost />
+    </>,
+  );
+  await settle();
+  act(() => showAlert("Your bet won"));
+  openSheet("TournamentDetailsPage", { tournamentId: 77 });
+  await settle();
+  const goBack = () => fireEvent.keyDown(window, { key: "Escape" });
+  goBack();
+  await settle();
+  expect(view.queryByRole("alertdialog")).toBeNull();
+  view.getByText("Tournament 77");
+  goBack();
+  await settle();
+  expect(view.queryByText("Tournament 77")).toBeNull();
+});

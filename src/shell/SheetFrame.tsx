@@ -1,12 +1,14 @@
 import { useIsFocused } from "@react-navigation/native";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
+import { alertQueue } from "@/core/feedback/AlertQueue";
 import { translate } from "@/core/localization/translate";
 import type { SheetOptions } from "@/core/navigation/openPage";
 import { useModalFocus } from "@/core/platform/useModalFocus";
 import { useNativeDriver } from "@/core/platform/useNativeDriver";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
 import { watchBackButton } from "@/core/platform/watchBackButton";
+import { useNotifier } from "@/core/state/useNotifier";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { curves } from "@/ui_kit/motion/curves";
 import { useReadingTime } from "@/ui_kit/motion/useReadingTime";
@@ -33,7 +35,9 @@ export function SheetFrame({ isTall, isHeld, onClosed, children }: Props) {
   const [isLeaving, setLeaving] = useState(false);
   const place = useRef({ y: 0, height: 0 });
   const isReduced = useReducedMotion();
-  const isOnTop = useIsFocused();
+  const isFocused = useIsFocused();
+  // An alert may have come while the page was on its way.
+  const isOnTop = useNotifier(alertQueue, ({ alerts }) => isFocused && alerts.length === 0);
   const firstFocus = useModalFocus();
   const isRead = useReadingTime();
 

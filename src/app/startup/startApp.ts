@@ -1,5 +1,6 @@
 import { analyticsTracker } from "@/core/analytics/AnalyticsTracker";
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
+import { onNewSession } from "@/core/backend/sessionEvents";
 import { currentFlavor } from "@/core/brand/currentFlavor";
 import { buildSettings } from "@/core/config/buildSettings";
 import { builtInConfig } from "@/core/config/builtInConfig";
@@ -30,8 +31,7 @@ export async function startApp(): Promise<ServiceLocator> {
   const services = configureServiceLocator(log);
 
   const fetchRemoteConfig = () => remoteConfig.fetchAndActivate();
-  services.get(CorvexSocket).answers.listen(({ rid }) => {
-    if (rid !== "RECONNECT") return;
+  onNewSession(services.get(CorvexSocket), () => {
     // A phone without a connection may have missed the newest.
     fetchRemoteConfig();
     connectionReturns.add();

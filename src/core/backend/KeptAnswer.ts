@@ -6,6 +6,7 @@ import { askUntilAnswered } from "./askUntilAnswered";
 import type { Backend } from "./Backend";
 import type { CustomCorvexAnswer } from "./CustomCorvexAnswer";
 import type { Command } from "./protocol";
+import { onNewSession } from "./sessionEvents";
 import { asFlag } from "./singleValues";
 import type { AnswerSize } from "./uploadTime";
 
@@ -29,8 +30,9 @@ export class KeptAnswer<Value> extends KeptValue<Value> {
   /** `watch` for what guests see, too: there is no login to wait for, so each new session is asked. */
   readonly keepCurrent = (): End => {
     const stopWatching = this.watch();
-    const stopListening = this.backend.answers.listen(
-      ({ rid }) => rid === "RECONNECT" && this.status !== "loading" && this.load(),
+    const stopListening = onNewSession(
+      this.backend,
+      () => this.status !== "loading" && this.load(),
     );
     return () => {
       stopWatching();

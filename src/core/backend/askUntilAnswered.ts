@@ -3,6 +3,7 @@ import { after } from "@/core/time/timers";
 import { isForNextSession, type Outcome } from "./askOver";
 import type { Backend } from "./Backend";
 import type { Command } from "./protocol";
+import { onNewSession } from "./sessionEvents";
 import { notSentAnswer } from "./syntheticAnswers";
 import { type AnswerSize, downloadTime } from "./uploadTime";
 
@@ -28,7 +29,7 @@ export function askUntilAnswered(
     let stopWaiting = after(longestWait + downloadTime(size), giveUp);
     const ends = [
       () => stopWaiting(),
-      backend.answers.listen(({ rid }) => rid === "RECONNECT" && ask()),
+      onNewSession(backend, ask),
       backend.ask(
         command,
         (outcome) => {

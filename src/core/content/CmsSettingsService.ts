@@ -24,7 +24,7 @@ export class CmsSettingsService extends ChangeNotifier {
   async load() {
     const request = new AbortController();
     const end = this.own(() => request.abort());
-    this.own(() => undefined, "retry");
+    this.endOwned("retry");
     try {
       // The document holds an access token.
       const options = { signal: request.signal, isRedacted: true };

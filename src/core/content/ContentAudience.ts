@@ -1,4 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
+import { onNewSession } from "@/core/backend/sessionEvents";
 import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import type { LanguageSystem } from "@/core/localization/LanguageSystem";
 import type { Preferences } from "@/core/platform/Preferences";
@@ -54,11 +55,7 @@ export class ContentAudience extends ChangeNotifier {
     this.player = { id: "", ...this.preferences.readMap(lastPlayerKey) };
     this.own(this.session.addListener(() => this.followPlayer()));
     this.own(this.languages.addListener(() => this.followLanguage()));
-    this.own(
-      this.backend.answers.listen(({ rid }) => {
-        if (rid === "RECONNECT") this.renew();
-      }),
-    );
+    this.own(onNewSession(this.backend, () => this.renew()));
     this.followPlayer();
   }
 

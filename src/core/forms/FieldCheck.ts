@@ -2,6 +2,7 @@ import type { Backend } from "@/core/backend/Backend";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { Command } from "@/core/backend/protocol";
 import { readDecision } from "@/core/backend/readDecision";
+import { onNewSession } from "@/core/backend/sessionEvents";
 import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
@@ -50,9 +51,8 @@ export class FieldCheck<Verdict> extends ChangeNotifier {
 
   start() {
     this.own(
-      this.backend.answers.listen(({ rid }) => {
-        const isOpen = this.status === "checking" || this.status === "failed";
-        if (rid === "RECONNECT" && isOpen) this.askNow();
+      onNewSession(this.backend, () => {
+        if (this.status === "checking" || this.status === "failed") this.askNow();
       }),
     );
   }

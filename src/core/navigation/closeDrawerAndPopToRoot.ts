@@ -7,12 +7,14 @@ const noDrawer = () => {};
 
 let closeDrawer = noDrawer;
 
-/** The frame with the drawer says how it closes; without an argument, there is none. */
+/** The open drawer says how it closes; without an argument, none is open. */
 export function setDrawerCloser(next = noDrawer) {
   closeDrawer = next;
 }
 
 export const closeMainDrawer = () => closeDrawer();
+
+export const isMainDrawerOpen = () => closeDrawer !== noDrawer;
 
 /** Brings the player back to the first page, with nothing over it but what they have to confirm first. */
 export function closeDrawerAndPopToRoot() {

@@ -41,6 +41,11 @@ export abstract class ChangeNotifier {
     return endOnce;
   }
 
+  /** Ends what these slots hold, if anything. */
+  protected endOwned(...slots: readonly unknown[]) {
+    for (const slot of slots) this.owned.get(slot)?.();
+  }
+
   /** They are parts of this one: their changes are its own, and they end with it. */
   protected include(...parts: readonly ChangeNotifier[]) {
     for (const part of parts) {

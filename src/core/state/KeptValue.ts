@@ -52,7 +52,7 @@ export abstract class KeptValue<Value> extends ChangeNotifier {
 
   /** Ends the question that is under way: each owns the slot "load". */
   protected leave() {
-    this.own(() => undefined, "load");
+    this.endOwned("load");
   }
 
   protected change(status: LoadStatus) {

@@ -87,7 +87,7 @@ export class AchievementsController extends ChangeNotifier {
 
   /** They were another player's, or belong to the player's other account. */
   private clear() {
-    this.own(() => undefined, "next");
+    this.endOwned("next");
     this.questions += 1;
     for (const end of this.banners) end();
     this.banners = [];
@@ -156,7 +156,7 @@ export class AchievementsController extends ChangeNotifier {
   }
 
   private take(data: Json | undefined) {
-    this.own(() => undefined, "next");
+    this.endOwned("next");
     const found = isMap(data) ? readAchievements(data) : undefined;
     // Where none of them can be read, that doesn't mean that there are none.
     const isRead = found && (found.length > 0 || Object.keys(Object(data)).length === 0);

@@ -78,7 +78,7 @@ export class PlayerProfile extends ChangeNotifier {
   /** After a break: the backend has forgotten the subscription. What is known stays. */
   pause() {
     this.isAsked = false;
-    this.own(() => undefined, "load");
+    this.endOwned("load");
     this.subscription.end();
   }
 

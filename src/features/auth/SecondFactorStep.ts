@@ -51,6 +51,6 @@ export class SecondFactorStep extends ChangeNotifier {
 
   end() {
     this.login = undefined;
-    for (const what of ["page", "restore"]) this.own(() => undefined, what);
+    this.endOwned("page", "restore");
   }
 }

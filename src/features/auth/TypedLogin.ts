@@ -112,8 +112,8 @@ export class TypedLogin extends ChangeNotifier {
     this.atEid = undefined;
     this.cutOff = undefined;
     this.isAtCode = false;
-    this.own(() => undefined, "login");
-    this.own(() => undefined, "account link");
+    this.endOwned("login");
+    this.endOwned("account link");
   }
 
   private ask(attempt: LoginAttempt, take = (outcome: Outcome) => this.onOutcome(outcome)) {

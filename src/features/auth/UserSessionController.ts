@@ -468,7 +468,7 @@ export class UserSessionController extends ChangeNotifier {
   private forgetPlayer() {
     // What a late answer wanted to open waits behind the lock. It was meant for this player.
     if (appGate.isLocked) dropHeldPages();
-    this.own(() => undefined, "logout");
+    this.endOwned("logout");
     this.logoutBy = undefined;
     this.isExclusionAsked = false;
     this.stopLogin();

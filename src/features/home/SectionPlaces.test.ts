@@ -136,6 +136,16 @@ test("nobody waits for ever, and what comes late waits until nobody looks", () =
   places.dispose();
 });
 
+test("the page keeps its end while a section waits once more, as after a login", () => {
+  const { places } = load(order, heights);
+  vi.advanceTimersByTime(1000);
+  places.setSight({ top: 560 });
+  expect(places.hasMore).toBe(false);
+  places.wait("stories");
+  expect(places.hasMore).toBe(false);
+  places.dispose();
+});
+
 test("the page goes on to its last section, though those above come late, are empty or never come", () => {
   const above = Array.from({ length: 25 }, (_, index) => `section ${index}`);
   const { places, tops, arrive } = openPage([...above, "footer"]);

@@ -50,8 +50,8 @@ export class SectionPlaces extends ChangeNotifier {
   hasMore = true;
   private drawn: readonly string[] = [];
   private readonly places = new Map<string, Place>();
-  /** By section, as high as they were in the last run. */
-  private readonly kept: ReadonlyMap<string, number>;
+  /** By section, as high as they were last, in this run or in the one before. */
+  private kept: ReadonlyMap<string, number>;
   private sight: Sight = { top: 0, height: 800 };
   private isSeen = true;
   /** What lies below the screen is drawn once the player sees the page. */
@@ -107,7 +107,7 @@ export class SectionPlaces extends ChangeNotifier {
   /** Now it does, and is so high. */
   settle(id: string, height: number) {
     const place = this.placeOf(id);
-    this.own(() => undefined, id);
+    this.endOwned(id);
     place.gap = this.spaceOf(id);
     place.isWaiting = false;
     place.height = undefined;
@@ -231,6 +231,7 @@ export class SectionPlaces extends ChangeNotifier {
     for (const [id, { height, isWaiting }] of this.places) {
       if (height !== undefined && !isWaiting) heights.set(id, height);
     }
+    this.kept = heights;
     this.preferences.saveMap(this.storageKey, Object.fromEntries(heights));
   }
 }

@@ -154,7 +154,7 @@ export class LoyaltyBenefitsController extends ChangeNotifier {
 
   private forget() {
     this.loyalty = undefined;
-    this.own(() => undefined, "new level");
+    this.endOwned("new level");
     this.extendedInfo.clear();
     this.pendingGifts.clear();
     this.setCardFilter("all");

@@ -223,7 +223,7 @@ export class MyBetsController extends ChangeNotifier {
   }
 
   private forget() {
-    this.own(() => {}, "history");
+    this.endOwned("history");
     this.listed = undefined;
     this.filter = undefined;
     this.errorText = "";

@@ -119,7 +119,7 @@ export class NftShop extends ChangeNotifier {
 
   /** Another player may come. */
   clear() {
-    this.own(() => undefined, "question");
+    this.endOwned("question");
     this.collections.clear();
   }
 

@@ -78,6 +78,16 @@ test("a page left open overnight asks for the new day", () => {
   expect(backend.takeSent()).toEqual([]);
 });
 
+test("yesterday's games don't pass for today's while the answer is on its way", () => {
+  controller.load();
+  answer(finished, row(1, 2, "Cup"));
+  controller.load();
+  expect(controller.results.value).toHaveLength(1);
+  vi.setSystemTime("2026-03-15T07:00:00Z");
+  controller.load();
+  expect(controller.results.value).toEqual([]);
+});
+
 test("rows become regions and competitions; one odd value costs no more than itself", () => {
   controller.load();
   answer(

@@ -35,8 +35,9 @@ export class ResultsController extends ChangeNotifier {
     this.own(() => this.competitions.dispose());
   }
 
-  /** Asks for everything anew. What is there stays meanwhile. */
+  /** Asks for everything anew. What is there stays meanwhile, unless "today" is another day by now. */
   load() {
+    if (!this.filter.period && this.loadedOn !== today()) this.results.clear();
     this.loadedOn = today();
     this.results.load();
     this.offeredPeriod = this.filter.period;
@@ -46,12 +47,11 @@ export class ResultsController extends ChangeNotifier {
   /** Asks anew as soon as "today" is another day, until the returned end. */
   followDay(): End {
     const begin = () => {
-      if (!this.filter.period) this.results.clear();
       this.load();
       this.followDay();
     };
     this.own(atTime(startOfDay(this.loadedOn).setHours(24), begin), "day");
-    return () => this.own(() => undefined, "day");
+    return () => this.endOwned("day");
   }
 
   applyFilter(filter: FinishedResultsFilter) {

@@ -16,6 +16,7 @@ export interface ResultGameModel {
   readonly scores: string;
   readonly sportId: number;
   readonly sportName: string;
+  readonly competition: { readonly id: number };
   readonly competitionName: string;
   readonly regionName: string;
   /** In seconds; 0 where nobody knows. */
@@ -76,6 +77,7 @@ const readGame = (row: JsonMap): ResultGameModel => ({
   scores: toText(row.scores),
   sportId: toNumber(row.sport_id),
   sportName: toText(row.sport_name),
+  competition: { id: toNumber(row.competition_id) },
   competitionName: toText(row.competition_name),
   regionName: toText(row.region_name),
   date: toNumber(row.date),

@@ -3,6 +3,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import type { Json } from "@/core/backend/protocol";
+import { onNewSession } from "@/core/backend/sessionEvents";
 import { asNumber, asWhole } from "@/core/backend/singleValues";
 import { OddsFormatter, oddsFormats } from "@/core/formats/OddsFormatter";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -36,11 +37,7 @@ export class PermissibleOddsController extends ChangeNotifier {
   }
 
   async start() {
-    this.own(
-      this.backend.answers.listen(({ rid }) => {
-        if (rid === "RECONNECT") this.reload();
-      }),
-    );
+    this.own(onNewSession(this.backend, () => this.reload()));
     await this.connect();
     if (!this.isDisposed) this.load();
   }

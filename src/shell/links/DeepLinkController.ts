@@ -51,7 +51,7 @@ export class DeepLinkController extends ChangeNotifier {
     this.own(after(doubleTap, forget), "double tap");
     if (!isWayBack) {
       dropLoginQuestion();
-      this.own(() => undefined, "question");
+      this.endOwned("question");
     }
     const go = () => {
       const takeBack = lead();

@@ -36,9 +36,10 @@ export function MainNavigationPage() {
   const navigation = useContext(NavigationContext);
   useEffect(() => navigation?.addListener("blur", closeMainDrawer), [navigation, closeMainDrawer]);
   useEffect(() => {
+    if (!isDrawerOpen) return;
     setDrawerCloser(closeMainDrawer);
     return () => setDrawerCloser();
-  }, [closeMainDrawer]);
+  }, [isDrawerOpen, closeMainDrawer]);
 
   const isProfileLoaded = useController(
     UserSessionController,

@@ -42,7 +42,13 @@ export function SmallButton({ text, onTap, isLoading = false }: Props) {
 }
 
 const styles = StyleSheet.create({
-  body: { height: 32, justifyContent: "center", paddingHorizontal: 12, borderRadius: 5 },
+  body: {
+    height: 32,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: 12,
+    borderRadius: 5,
+  },
   // The button keeps its width.
   hidden: { opacity: 0 },
   spinner: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },

@@ -12,6 +12,8 @@ interface Props<Tab> {
   readonly onSelected: (id: number, index: number) => void;
   /** 96 wide and 72 high. */
   readonly renderTab: (tab: Tab, isSelected: boolean) => ReactNode;
+  /** A button over the selected tab, in one of its corners. */
+  readonly renderButton?: (tab: Tab) => ReactNode;
   readonly renderPage: (tab: Tab) => ReactNode;
   /** Above the strip. */
   readonly header?: ReactNode;
@@ -27,8 +29,8 @@ interface Props<Tab> {
 
 /** A strip of sports or categories, and a page for each that can also be swiped. */
 export function CustomSportTabView<Tab extends { readonly id: number }>(props: Props<Tab>) {
-  const { tabs, selectedId, onSelected, renderTab, renderPage, header, underStrip } = props;
-  const { placeholder, staticContent, isCollapsing = false } = props;
+  const { tabs, selectedId, onSelected, renderTab, renderButton, renderPage } = props;
+  const { header, underStrip, placeholder, staticContent, isCollapsing = false } = props;
   const found = tabs.findIndex(({ id }) => id === selectedId);
   const index = Math.max(0, found);
   const shownId = tabs[index]?.id;
@@ -44,7 +46,7 @@ export function CustomSportTabView<Tab extends { readonly id: number }>(props: P
     <>
       {header}
       {staticContent === undefined && tabs.length > 1 && (
-        <TabStrip tabs={tabs} index={index} onTap={select} renderTab={renderTab} />
+        <TabStrip {...{ tabs, index, renderTab, renderButton }} onTap={select} />
       )}
       {staticContent === undefined && underStrip}
     </>

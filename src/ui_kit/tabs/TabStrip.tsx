@@ -14,11 +14,13 @@ interface Props<Tab> {
   readonly onTap: (index: number) => void;
   /** 96 wide and 72 high. */
   readonly renderTab: (tab: Tab, isSelected: boolean) => ReactNode;
+  /** A button over the selected tab. It isn't in it: not everyone can reach a button within another. */
+  readonly renderButton?: (tab: Tab) => ReactNode;
 }
 
 /** Tabs with pictures, side by side. The selected one is kept in sight. */
 export function TabStrip<Tab extends { readonly id: number }>(props: Props<Tab>) {
-  const { tabs, index, onTap, renderTab } = props;
+  const { tabs, index, onTap, renderTab, renderButton } = props;
   const { divider } = useAppTheme();
   const strip = useTabStrip(index);
   const items = tabs.map((tab, position) => (
@@ -26,6 +28,7 @@ export function TabStrip<Tab extends { readonly id: number }>(props: Props<Tab>)
       <CustomTapArea role="tab" aria-selected={position === index} onTap={() => onTap(position)}>
         {renderTab(tab, position === index)}
       </CustomTapArea>
+      {position === index && renderButton?.(tab)}
     </View>
   ));
   return (

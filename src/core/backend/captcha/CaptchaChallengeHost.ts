@@ -86,7 +86,7 @@ export class CaptchaChallengeHost extends ChangeNotifier {
     const { running } = this;
     this.running = undefined;
     this.currentRequest = undefined;
-    this.own(() => {}, "time-out");
+    this.endOwned("time-out");
     this.notify();
     return running;
   }

@@ -191,7 +191,7 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
 
   private beginProof(sid: string | undefined) {
     this.proof = { sid };
-    this.own(() => {}, "retry");
+    this.endOwned("retry");
     this.notify();
   }
 

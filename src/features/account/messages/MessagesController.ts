@@ -115,7 +115,7 @@ export class MessagesController extends ChangeNotifier {
   }
 
   private forget() {
-    for (const name of this.orders) this.own(() => undefined, name);
+    this.endOwned(...this.orders);
     this.orders.clear();
     this.filter = undefined;
     this.all.clear();

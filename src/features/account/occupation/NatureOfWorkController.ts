@@ -85,7 +85,7 @@ export class NatureOfWorkController extends ChangeNotifier {
   }
 
   private forget() {
-    this.own(() => undefined, "save");
+    this.endOwned("save");
     this.info.clear();
     this.setSaving(false);
   }

@@ -201,7 +201,7 @@ export class ProfileEditController extends ChangeNotifier {
   }
 
   private forget() {
-    for (const slot of ["save", "telegram", "reload"]) this.own(() => undefined, slot);
+    this.endOwned("save", "telegram", "reload");
     this.rows = undefined;
     this.sources = [];
     this.isProfileOld = false;

@@ -121,7 +121,7 @@ export class ChangePasswordController extends ChangeNotifier {
   }
 
   private end() {
-    this.own(() => undefined, "change");
+    this.endOwned("change");
     this.setSending(false);
   }
 

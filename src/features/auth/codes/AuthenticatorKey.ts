@@ -38,7 +38,7 @@ export class AuthenticatorKey extends ChangeNotifier {
   }
 
   clear() {
-    this.own(() => undefined, "load");
+    this.endOwned("load");
     this.change(undefined);
   }
 

@@ -103,7 +103,7 @@ export class ConfirmationTypesController extends ChangeNotifier {
   }
 
   private forget() {
-    this.own(() => undefined, "save");
+    this.endOwned("save");
     this.changedTypes = undefined;
     this.savedTypes.clear();
     this.setSaving(false);

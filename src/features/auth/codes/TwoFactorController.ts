@@ -82,7 +82,7 @@ export class TwoFactorController extends ChangeNotifier {
 
   /** As the next player shall find it. A late answer doesn't complete their login. */
   resetCodeForm() {
-    this.own(() => undefined, "code");
+    this.endOwned("code");
     this.code = "";
     this.trustPeriod = 30;
     this.trustThisDevice = false;
@@ -174,7 +174,7 @@ export class TwoFactorController extends ChangeNotifier {
   }
 
   private forget() {
-    this.own(() => undefined, "disable");
+    this.endOwned("disable");
     this.key.clear();
     this.resetCodeForm();
     this.setStep("offEnabled");

@@ -1,5 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { onTypedLogin } from "@/core/backend/sessionEvents";
 import { reportError } from "@/core/diagnostics/reportError";
 import { showAlert } from "@/core/feedback/showAlert";
 import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
@@ -73,7 +73,7 @@ export class PasscodeController extends ChangeNotifier {
   start() {
     this.own(this.session.addListener(() => this.update()));
     this.own(this.session.follow({ load: () => this.joinAccounts() }));
-    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
+    this.own(onTypedLogin(this.backend, () => this.invite()));
     this.update();
     this.findBiometrics();
   }
@@ -154,8 +154,7 @@ export class PasscodeController extends ChangeNotifier {
   }
 
   /** Only who has typed a password is invited, not who was remembered. */
-  private onAnswer({ rid, error }: CustomCorvexAnswer) {
-    if (rid !== "LOGIN" || error) return;
+  private invite() {
     this.own(
       whenPlayerIsFree(() => this.offer.show(), offerPause),
       "offer",

@@ -1,4 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
+import { onTypedLogin } from "@/core/backend/sessionEvents";
 import { siteConfig } from "@/core/config/siteConfig";
 import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
 import { convertAmountToCurrency } from "@/core/formats/convertAmountToCurrency";
@@ -31,8 +32,8 @@ export class LowBalanceReminder extends ChangeNotifier {
 
   start() {
     this.own(
-      this.backend.answers.listen(({ rid, error }) => {
-        if (rid === "LOGIN" && !error) this.isArmed = true;
+      onTypedLogin(this.backend, () => {
+        this.isArmed = true;
       }),
     );
     this.own(this.session.follow({ load: (profile) => this.check(profile) }));

@@ -133,7 +133,7 @@ export class ChildSessionController extends ChangeNotifier {
   }
 
   private setSwitching(isSwitching: boolean) {
-    this.own(() => undefined, "switch");
+    this.endOwned("switch");
     this.next = undefined;
     accountSwitch.setUnderWay(isSwitching);
     this.notify();

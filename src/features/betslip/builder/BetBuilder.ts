@@ -1,3 +1,4 @@
+import { onNewSession } from "@/core/backend/sessionEvents";
 import { translate } from "@/core/localization/translate";
 import { isNativeDudBuilderSport } from "@/core/sport/dudBuilders";
 import { BetslipPart } from "../BetslipPart";
@@ -17,7 +18,7 @@ export class BetBuilder extends BetslipPart {
   override start() {
     const { picks, backend } = this.betslip;
     this.own(picks.addListener(() => this.follow()));
-    this.own(backend.answers.listen(({ rid }) => rid === "RECONNECT" && this.refresh()));
+    this.own(onNewSession(backend, () => this.refresh()));
   }
 
   /** What became of the question for a game's price, while there is one. */
@@ -65,7 +66,7 @@ export class BetBuilder extends BetslipPart {
 
   private forget(gameId: number) {
     this.prices.delete(gameId);
-    this.own(() => {}, gameId);
+    this.endOwned(gameId);
   }
 
   private refresh() {

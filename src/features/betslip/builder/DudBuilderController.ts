@@ -1,4 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
+import { onNewSession } from "@/core/backend/sessionEvents";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
 import { isNativeDudBuilderSport } from "@/core/sport/dudBuilders";
@@ -83,7 +84,7 @@ export class DudBuilderController extends ChangeNotifier {
     this.own(
       betslip.sheet.addListener(() => this.isModeOn && betslip.quick.isOn && this.toggleMode()),
     );
-    this.own(backend.answers.listen(({ rid }) => rid === "RECONNECT" && this.requestMarkets()));
+    this.own(onNewSession(backend, () => this.requestMarkets()));
     this.refused = this.readRefused();
     this.chosen = this.readChosen();
     this.requestMarkets();
@@ -122,7 +123,7 @@ export class DudBuilderController extends ChangeNotifier {
       params: { dud_builder_markets: [match] },
       rid: `get_bb_markets_${gameId}`,
     };
-    this.own(() => {}, "retry");
+    this.endOwned("retry");
     const question = this.backend.ask(command, (outcome) => {
       if (outcome.status === "answered") {
         const markets = readDudBuilderMarkets(outcome.answer);

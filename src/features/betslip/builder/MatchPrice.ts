@@ -64,13 +64,13 @@ export class MatchPrice extends ChangeNotifier {
 
   /** Asks at once: much may have happened since the last time. */
   refresh() {
-    this.own(() => {}, "wait");
+    this.endOwned("wait");
     this.isWaiting = false;
     const { legs } = this;
     // One that takes no bets for a moment would be refused for good.
     const canAsk = legs.length > 1 && legs.every(({ isLoaded, broken }) => isLoaded && !broken);
     if (canAsk) this.askAbout(legs);
-    else this.own(() => {}, "question");
+    else this.endOwned("question");
   }
 
   private begin() {

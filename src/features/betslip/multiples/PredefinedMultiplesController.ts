@@ -2,6 +2,7 @@ import { askUntilAnswered } from "@/core/backend/askUntilAnswered";
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { tryToRead } from "@/core/backend/readEach";
+import { onNewSession } from "@/core/backend/sessionEvents";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { isSameList } from "@/core/state/isSameList";
@@ -49,9 +50,8 @@ export class PredefinedMultiplesController extends ChangeNotifier {
 
   /** What is there stays meanwhile. */
   load() {
-    const { answers } = this.backend;
     this.own(
-      answers.listen(({ rid }) => rid === "RECONNECT" && this.load()),
+      onNewSession(this.backend, () => this.load()),
       "session",
     );
     const request = { command: "get_predefined_multiples", rid: "GET_PREDEFINED_MULTIPLES" };
@@ -132,7 +132,7 @@ export class PredefinedMultiplesController extends ChangeNotifier {
   }
 
   private rest() {
-    for (const slot of ["session", "list", "prices"]) this.own(() => {}, slot);
+    this.endOwned("session", "list", "prices");
     this.follow([]);
     this.update([]);
     this.status = "init";

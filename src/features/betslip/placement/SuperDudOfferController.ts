@@ -84,7 +84,7 @@ export class SuperDudOfferController extends ChangeNotifier {
   }
 
   private endOffer(betId: string) {
-    this.own(() => {}, betId);
+    this.endOwned(betId);
   }
 }
 

@@ -84,7 +84,7 @@ export class CasinoGamePages extends ChangeNotifier {
 
   /** Begins anew, with nothing. */
   clear() {
-    this.own(() => undefined, "request");
+    this.endOwned("request");
     this.games = [];
     this.status = "init";
     this.isComplete = false;

@@ -1,5 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { onNewSession } from "@/core/backend/sessionEvents";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
 import { every } from "@/core/time/timers";
@@ -68,11 +69,7 @@ export class OpenTournamentController extends ChangeNotifier {
       }),
     );
     this.own(this.tournaments.watch());
-    this.own(
-      this.backend.answers.listen(({ rid }) => {
-        if (rid === "RECONNECT") this.load();
-      }),
-    );
+    this.own(onNewSession(this.backend, () => this.load()));
     this.load();
   }
 

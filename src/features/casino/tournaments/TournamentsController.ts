@@ -1,6 +1,7 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import type { Backend } from "@/core/backend/Backend";
 import { MoneyRequests } from "@/core/backend/MoneyRequests";
+import { onNewSession } from "@/core/backend/sessionEvents";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
@@ -66,9 +67,7 @@ export class TournamentsController extends ChangeNotifier {
     const renew = () => this.renew();
     // A player's answers tell what they take part in, so after a break their login comes first.
     this.own(this.session.follow({ load: renew, forget: renew }));
-    this.own(
-      this.backend.answers.listen(({ rid }) => rid === "RECONNECT" && !currentUserId() && renew()),
-    );
+    this.own(onNewSession(this.backend, () => currentUserId() || renew()));
   }
 
   /** Keeps the lists loaded and up to date until the returned end. */

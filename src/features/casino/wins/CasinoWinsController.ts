@@ -1,4 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
+import { onNewSession } from "@/core/backend/sessionEvents";
 import type { CmsClient } from "@/core/content/CmsClient";
 import { navigationValues } from "@/core/navigation/navigationValues";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -35,11 +36,7 @@ export class CasinoWinsController extends ChangeNotifier {
 
   start() {
     this.own(navigationValues.addListener(() => this.followPeriod()));
-    this.own(
-      this.backend.answers.listen(({ rid }) => {
-        if (rid === "RECONNECT" && this.watchers > 0) this.load();
-      }),
-    );
+    this.own(onNewSession(this.backend, () => this.watchers > 0 && this.load()));
     this.followPeriod();
   }
 

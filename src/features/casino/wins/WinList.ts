@@ -43,7 +43,7 @@ export class WinList extends ChangeNotifier {
 
   /** What is still on its way isn't wanted any more. */
   clear() {
-    this.own(() => undefined, "request");
+    this.endOwned("request");
     this.wins = [];
     this.status = "init";
     this.notify();

@@ -122,7 +122,7 @@ export class FavoriteTeamsController extends ChangeNotifier {
   }
 
   private forget() {
-    this.own(() => {}, "save");
+    this.endOwned("save");
     this.isSaving = false;
     this.edits = undefined;
     this.stored.clear();

@@ -107,7 +107,7 @@ export class ExchangeShop extends ChangeNotifier {
   }
 
   forget() {
-    this.own(() => undefined, "question");
+    this.endOwned("question");
     this.applyShopFilter([]);
   }
 

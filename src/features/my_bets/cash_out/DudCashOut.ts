@@ -72,7 +72,7 @@ export class DudCashOut extends MyBetsPart {
 
   /** The next one isn't told of their money. */
   override forgetPlayer() {
-    for (const dudId of this.sold) this.own(() => {}, dudId);
+    this.endOwned(...this.sold);
     this.sold.clear();
   }
 

@@ -27,7 +27,7 @@ export class DudExplaining extends MyBetsPart {
   }
 
   override forgetPlayer() {
-    this.own(() => {}, "question");
+    this.endOwned("question");
     this.setExplaining(undefined);
   }
 

@@ -33,7 +33,7 @@ export class GameNews extends ChangeNotifier {
 
   close() {
     this.live.close();
-    this.own(() => {}, "scores");
+    this.endOwned("scores");
     this.isLoadingScores = false;
   }
 

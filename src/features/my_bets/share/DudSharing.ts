@@ -39,7 +39,7 @@ export class DudSharing extends MyBetsPart {
   }
 
   override forgetPlayer() {
-    this.own(() => {}, "chat");
+    this.endOwned("chat");
     this.sharedDudToken = "";
     this.setSharing(undefined);
   }

@@ -87,9 +87,9 @@ export class UserNotificationsController extends ChangeNotifier {
   }
 
   private forget() {
-    for (const id of this.told) this.own(() => undefined, id);
+    this.endOwned(...this.told);
     this.told.clear();
-    this.own(() => undefined, "dialog");
+    this.endOwned("dialog");
     this.isShowing = false;
     this.cashbacks = [];
     this.notify();

@@ -63,7 +63,7 @@ export class AlertSettingsController extends ChangeNotifier {
   }
 
   private end() {
-    this.own(() => undefined, "save");
+    this.endOwned("save");
     this.setSaving(false);
   }
 

@@ -141,7 +141,7 @@ export class PopupController extends ChangeNotifier {
 
   private closePopup() {
     this.open = undefined;
-    for (const slot of ["consent", "patience", "popup"]) this.own(() => {}, slot);
+    this.endOwned("consent", "patience", "popup");
     this.setSavingConsent(false);
   }
 

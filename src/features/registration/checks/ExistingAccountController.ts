@@ -24,8 +24,8 @@ export class ExistingAccountController extends ChangeNotifier implements Registr
 
   open(form: RegistrationForm | undefined) {
     this.accepted.clear();
-    this.own(() => undefined, "email");
-    this.own(() => undefined, "name");
+    this.endOwned("email");
+    this.endOwned("name");
     const email = registrationValues.looksUpEmail ? form?.find("email") : undefined;
     if (!email) return;
     const check = new FieldCheck<{ readonly account?: ExistingAccount }>(this.backend, {

@@ -58,7 +58,7 @@ export class KycProcessController extends ChangeNotifier {
   /** Another number is another question: what was verified is the one before. */
   readonly setCpf = (cpf: string) => {
     if (cpf === this.cpf) return;
-    this.own(() => undefined, "check");
+    this.endOwned("check");
     this.cpf = cpf;
     this.cpfStatus = "unchecked";
     this.notify();

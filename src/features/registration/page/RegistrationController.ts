@@ -95,7 +95,7 @@ export class RegistrationController extends ChangeNotifier {
    * player has typed.
    */
   initForm(prefilled: Prefilled) {
-    this.own(() => undefined, "leaving");
+    this.endOwned("leaving");
     this.isLeft = false;
     if (this.form && (prefilled === this.prefilled || this.account.isUnderWay)) return;
     this.prefilled = prefilled;

@@ -1,4 +1,5 @@
 import type { Backend } from "@/core/backend/Backend";
+import { onNewSession } from "@/core/backend/sessionEvents";
 import { findOptions } from "@/core/forms/fieldOptions";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import type { End } from "@/core/state/End";
@@ -8,8 +9,7 @@ export function followCurrencies(backend: Backend, form: RegistrationForm | unde
   const fields = (form?.steps ?? [])
     .flatMap((step) => step.fields)
     .filter(({ definition }) => definition.settings.type === "currency");
-  return backend.answers.listen(({ rid }) => {
-    if (rid !== "RECONNECT") return;
+  return onNewSession(backend, () => {
     for (const field of fields) field.setOptions(findOptions(field.definition.settings));
   });
 }

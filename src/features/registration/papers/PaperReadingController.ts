@@ -21,7 +21,7 @@ export class PaperReadingController extends ChangeNotifier implements Registrati
   }
 
   open(form: RegistrationForm | undefined) {
-    this.own(() => undefined, "paper");
+    this.endOwned("paper");
     this.form = form;
     this.isReading = false;
     this.notify();

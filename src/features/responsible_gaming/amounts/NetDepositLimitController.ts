@@ -49,7 +49,7 @@ export class NetDepositLimitController extends ChangeNotifier {
       this.session.follow({
         load: () => this.limits.refresh(),
         forget: () => {
-          this.own(() => undefined, "link");
+          this.endOwned("link");
           this.setRequesting(false);
           this.limits.clear();
         },

@@ -103,7 +103,7 @@ export class LimitsPopupController extends ChangeNotifier {
     // Who goes on in another account is still logged in.
     if (currentUserId()) return;
     this.person = "";
-    this.own(() => undefined, "total time");
+    this.endOwned("total time");
   }
 
   /** All at once, as soon as all are known. What the backend refuses to tell is named as such. */

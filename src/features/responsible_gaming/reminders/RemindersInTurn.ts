@@ -15,8 +15,8 @@ export class RemindersInTurn extends ChangeNotifier {
   /** Takes away the one that is shown, too. */
   clear() {
     this.waiting.clear();
-    this.own(() => undefined, "turn");
-    this.own(() => undefined, "shown");
+    this.endOwned("turn");
+    this.endOwned("shown");
   }
 
   private wait() {

@@ -37,7 +37,7 @@ export class TimeLimitReminder extends ChangeNotifier {
   }
 
   stop() {
-    this.own(() => undefined, "look");
+    this.endOwned("look");
     this.limits = undefined;
     this.leftAt = 0;
     this.given.clear();

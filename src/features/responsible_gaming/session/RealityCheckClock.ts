@@ -123,7 +123,7 @@ export class RealityCheckClock extends ChangeNotifier {
     }
     this.playedBefore = this.played;
     this.startedAt = undefined;
-    this.own(() => undefined, "saving");
+    this.endOwned("saving");
     this.save();
     this.wait();
   }

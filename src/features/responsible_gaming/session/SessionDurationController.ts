@@ -90,7 +90,7 @@ export class SessionDurationController extends ChangeNotifier {
   }
 
   private restart(minutes: number) {
-    this.own(() => undefined, "question");
+    this.endOwned("question");
     this.timer.start(minutes);
   }
 

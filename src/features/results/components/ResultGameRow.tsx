@@ -3,10 +3,13 @@ import { StyleSheet, View } from "react-native";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { TeamLogo } from "@/features/sport/components/TeamLogo";
 import { TimeLabel } from "@/features/sport/components/TimeLabel";
+import { useIsScoreHidden } from "@/features/sport/components/useIsScoreHidden";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import type { ResultGameModel } from "../parseResultGames";
-import { splitScores } from "../splitScores";
+import { type ShownScores, splitScores } from "../splitScores";
+
+const hidden: ShownScores = { team1: "-", team2: "-", rest: "" };
 
 /** When a game was, who played, and how it ended. */
 export const ResultGameRow = memo(function ResultGameRow({
@@ -15,7 +18,8 @@ export const ResultGameRow = memo(function ResultGameRow({
   readonly game: ResultGameModel;
 }) {
   const { team1Name, team2Name, team1Id, team2Id, date } = game;
-  const { team1, team2, rest } = splitScores(game.sportId, game.scores);
+  const isHidden = useIsScoreHidden(game);
+  const { team1, team2, rest } = isHidden ? hidden : splitScores(game.sportId, game.scores);
   const leftToRight = useLeftToRight();
   const [day = "", time] = date === 0 ? [] : formatEpochSeconds(date, "fullSlash").split("/");
   return (

@@ -105,7 +105,7 @@ export class BonusOrders extends BonusesPart {
   }
 
   override forget() {
-    for (const key of this.claimed) this.own(() => undefined, key);
+    this.endOwned(...this.claimed);
     this.claimed.clear();
   }
 
@@ -126,7 +126,7 @@ export class BonusOrders extends BonusesPart {
     this.claimed.add(key);
     const onList = () => {
       if (list.status === "loading") return;
-      this.own(() => undefined, key);
+      this.endOwned(key);
       this.claimed.delete(key);
       const isWaiting =
         this.bonuses.findBonus(bonus)?.acceptance === "claimedButHaveNotMadeDeposit";

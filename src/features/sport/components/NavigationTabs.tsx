@@ -25,10 +25,13 @@ export function NavigationTabs<Sport extends SportTabItem>(props: Props<Sport>) 
   const { sports, selectedSportId, onSelected, onPinTap, renderPage, underStrip } = props;
   const renderTab = useCallback(
     (sport: Sport, isSelected: boolean) => (
-      <Tab sport={sport} isSelected={isSelected} onPinTap={onPinTap} />
+      <Tab sport={sport} isSelected={isSelected} canBePinned={onPinTap !== undefined} />
     ),
     [onPinTap],
   );
+  const renderPin = (sport: Sport) =>
+    onPinTap &&
+    sport.isPinned !== undefined && <PinButton sport={sport} onTap={() => onPinTap(sport.id)} />;
   const select = (sportId: number) => {
     logAnalyticsEvent("dud_sport_category_click", { sport_id: sportId });
     onSelected(sportId);
@@ -39,6 +42,8 @@ export function NavigationTabs<Sport extends SportTabItem>(props: Props<Sport>) 
       selectedId={selectedSportId}
       onSelected={select}
       renderTab={renderTab}
+      // Only the selected tab can spare the room for a button that a finger finds.
+      renderButton={renderPin}
       renderPage={renderPage}
       underStrip={underStrip}
     />
@@ -48,10 +53,10 @@ export function NavigationTabs<Sport extends SportTabItem>(props: Props<Sport>) 
 interface TabProps {
   readonly sport: SportTabItem;
   readonly isSelected: boolean;
-  readonly onPinTap?: (sportId: number) => void;
+  readonly canBePinned: boolean;
 }
 
-const Tab = memo(function Tab({ sport, isSelected, onPinTap }: TabProps) {
+const Tab = memo(function Tab({ sport, isSelected, canBePinned }: TabProps) {
   const state = `(isSelected=${isSelected}, isPinned=${sport.isPinned === true})`;
   return (
     <SportTab
@@ -66,17 +71,11 @@ const Tab = memo(function Tab({ sport, isSelected, onPinTap }: TabProps) {
           isActive={isSelected}
         />
       }
-      corner={cornerOf(sport, isSelected ? onPinTap : undefined)}
+      // The selected one has a button in its place.
+      corner={sport.isPinned && !(isSelected && canBePinned) ? <PinMark isPinned /> : undefined}
     />
   );
 });
-
-/** Only the selected tab can spare the room for a button that a finger finds. */
-function cornerOf(sport: SportTabItem, onPinTap: TabProps["onPinTap"]): ReactNode {
-  if (onPinTap && sport.isPinned !== undefined)
-    return <PinButton sport={sport} onTap={() => onPinTap(sport.id)} />;
-  return sport.isPinned ? <PinMark isPinned /> : undefined;
-}
 
 export function sportTitle({ id, name }: Pick<SportTabItem, "id" | "name">): string {
   const known = sportInfoFor(id).name;
@@ -114,6 +113,13 @@ const PinMark = ({ isPinned }: { readonly isPinned: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  // The corner leaves 4 around the mark.
-  pin: { width: 44, height: 44, margin: -4, padding: 4, alignItems: "flex-end" },
+  pin: {
+    position: "absolute",
+    top: 0,
+    end: 0,
+    width: 44,
+    height: 44,
+    padding: 4,
+    alignItems: "flex-end",
+  },
 });

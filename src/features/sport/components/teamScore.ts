@@ -13,8 +13,13 @@ export function scorePair({ team2Id, score1, score2 }: GameFields, isHidden: boo
   return team2Id === 0 ? home : `${home} : ${away}`;
 }
 
+/** Of a game, or of what the results tell of one. */
+export interface InCompetition {
+  readonly competition: { readonly id: number };
+}
+
 /** Some competitions sell their scores: the site may tell them to players only. */
-export function isHiddenFromGuests({ competition }: GameFields): boolean {
+export function isHiddenFromGuests({ competition }: InCompetition): boolean {
   const { enabled, competitions } = siteConfig().bettingOptions.hiddenScoreCompetitions;
   return enabled && competitions.includes(competition.id);
 }

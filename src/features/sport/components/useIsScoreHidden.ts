@@ -1,10 +1,9 @@
-import type { GameFields } from "@/core/sport/GameModel";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
-import { isHiddenFromGuests } from "./teamScore";
+import { type InCompetition, isHiddenFromGuests } from "./teamScore";
 
 /** Whether the player sees that there is a score, but not which. */
-export function useIsScoreHidden(game: GameFields | undefined): boolean {
+export function useIsScoreHidden(game: InCompetition | undefined): boolean {
   const isLoggedIn = useController(UserSessionController, (session) => session.isLoggedIn);
   return !isLoggedIn && game !== undefined && isHiddenFromGuests(game);
 }

@@ -94,7 +94,8 @@ export class LiveSportDetails extends ChangeNotifier {
 
 function addScore(base: GameFields, score: GameFields | undefined): GameFields {
   // Nobody knows yet whether it takes bets. And in cricket it would seem to stand at 0.
-  if (!score) return { ...base, score1: "", score2: "", isBlocked: true };
+  // But it's live, though it may have begun before its time.
+  if (!score) return { ...base, score1: "", score2: "", isBlocked: true, isLive: true };
   const { info, liveData, score1, score2, textInfo, isBlocked, isLive } = score;
   const { isStatAvailable, marketsCount, sportcastId } = score;
   const live = { info, liveData, score1, score2, textInfo, isBlocked, isLive };

@@ -116,6 +116,7 @@ test("a game has no score until one is told, also in cricket, where they begin a
   answer("LIVE_SPORTS_STATIC", "tree", treeOf({ [cricket]: { 50: { id: 50 } } }));
   const score = () => gamesOf(cricket).map((game) => game?.fields.score1);
   expect(score()).toEqual([""]);
+  expect(gamesOf(cricket)[0]?.fields.isLive).toBe(true);
   const stats = { score_set1: { team1_value: 245 } };
   answer("SPORT_SCORES_19", "scores", treeOf({ [cricket]: { 50: { id: 50, stats } } }));
   expect(score()).toEqual(["245"]);

@@ -65,7 +65,7 @@ export class ConfirmationGate extends ChangeNotifier {
 
   /** Nothing that the page has kept from opening was meant for whoever comes next. */
   private leave() {
-    this.own(() => undefined, "question");
+    this.endOwned("question");
     if (this.isAsking) dropHeldPages();
     closePage(confirmationPage);
     this.setHurdle();

@@ -158,7 +158,7 @@ export class IdentitySdkController extends ChangeNotifier {
     this.tokenRequest ??= new Promise((resolve) => {
       const rid = `GET_SUM_SUB_ACCESS_TOKEN_${++this.tokensAsked}`;
       this.finishTokenRequest = (token) => {
-        for (const slot of ["token", "token wait"]) this.own(() => undefined, slot);
+        this.endOwned("token", "token wait");
         this.token = token;
         this.tokenRequest = undefined;
         this.finishTokenRequest = () => undefined;

@@ -86,7 +86,7 @@ export class VerificationPapers extends VerificationPart {
     return () => {
       this.views -= 1;
       if (this.views > 0) return;
-      this.own(() => undefined, "watch");
+      this.endOwned("watch");
       this.dropPictures();
     };
   };
@@ -197,7 +197,7 @@ export class VerificationPapers extends VerificationPart {
 
   /** As long as its end is kept, so is the picture. */
   private leaveUpload() {
-    this.own(() => undefined, "upload");
+    this.endOwned("upload");
     this.setUploading(undefined);
   }
 

@@ -97,7 +97,7 @@ export class GeoLocationService extends ChangeNotifier {
 
   private forget() {
     this.player = Symbol("player");
-    this.own(() => undefined, "recheck");
+    this.endOwned("recheck");
     this.checks = [];
     this.notify();
   }

@@ -86,7 +86,7 @@ export class VerificationProviders extends VerificationPart {
   }
 
   private forget() {
-    this.own(() => undefined, "check");
+    this.endOwned("check");
     this.setPending(undefined);
     this.setOpen(false);
     this.setWanted(false);

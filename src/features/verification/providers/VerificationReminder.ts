@@ -1,4 +1,5 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
+import { onTypedLogin } from "@/core/backend/sessionEvents";
 import { verificationValues } from "@/core/brand/verificationValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showAlert } from "@/core/feedback/showAlert";
@@ -17,8 +18,8 @@ export class VerificationReminder extends VerificationPart {
   override start() {
     const { backend, session } = this.verification;
     this.own(
-      backend.answers.listen(({ rid, error }) => {
-        if (rid === "LOGIN" && !error) this.isArmed = true;
+      onTypedLogin(backend, () => {
+        this.isArmed = true;
       }),
     );
     this.own(
@@ -70,6 +71,6 @@ export class VerificationReminder extends VerificationPart {
   }
 
   private withdraw() {
-    this.own(() => undefined, "question");
+    this.endOwned("question");
   }
 }

@@ -134,7 +134,7 @@ export class BankAccountsController extends ChangeNotifier {
   }
 
   private forget() {
-    this.own(() => undefined, "change");
+    this.endOwned("change");
     this.accounts.clear();
     this.setChanging(false);
   }

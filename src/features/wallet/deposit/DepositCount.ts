@@ -29,7 +29,7 @@ export class DepositCount extends ChangeNotifier {
   }
 
   stop() {
-    this.own(() => undefined, "load");
+    this.endOwned("load");
     this.hasFailed = false;
   }
 

@@ -233,7 +233,7 @@ export class WalletConnectController extends ChangeNotifier {
   }
 
   private logIn(request: Command, onLoggedIn?: () => void) {
-    this.own(() => undefined, "prompt");
+    this.endOwned("prompt");
     // Meanwhile the player may have come in by the password.
     if (currentUserId()) return this.stop();
     this.isSent = true;
@@ -255,13 +255,13 @@ export class WalletConnectController extends ChangeNotifier {
   private forgetWallet() {
     this.wallet = undefined;
     this.chosen = undefined;
-    this.own(() => undefined, "session");
+    this.endOwned("session");
     this.stop();
   }
 
   /** Ends whatever is under way, but for the connection. */
   private stop() {
-    for (const slot of ["wallet", "prompt", "request"]) this.own(() => undefined, slot);
+    this.endOwned("wallet", "prompt", "request");
     this.isConnecting = false;
     this.isSent = false;
     this.setLoading(false);

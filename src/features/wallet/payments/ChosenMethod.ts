@@ -69,7 +69,7 @@ export class ChosenMethod extends ChangeNotifier {
 
   /** The player has left the form. */
   leave() {
-    this.own(() => undefined, "load");
+    this.endOwned("load");
     this.form?.dispose();
     this.form = undefined;
     this.system = undefined;

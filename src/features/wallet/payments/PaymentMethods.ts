@@ -45,7 +45,7 @@ export class PaymentMethods extends ChangeNotifier {
 
   /** Another player may have others. */
   clear() {
-    this.own(() => undefined, "load");
+    this.endOwned("load");
     this.change("init", []);
   }
 

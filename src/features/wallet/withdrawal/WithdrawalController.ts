@@ -168,7 +168,7 @@ export class WithdrawalController extends PlayerPayments<WithdrawalOrder> {
 
   protected override forget() {
     this.opensWithRequests = false;
-    this.own(() => undefined, "withdrawable");
+    this.endOwned("withdrawable");
     this.withdrawable = {};
     this.chosenShop = undefined;
     this.requests.list.clear();

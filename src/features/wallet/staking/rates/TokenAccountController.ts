@@ -76,7 +76,7 @@ export class TokenAccountController extends ChangeNotifier {
   }
 
   private stop() {
-    this.own(() => undefined, "accounts");
+    this.endOwned("accounts");
     this.setWaiting(false);
   }
 
