@@ -3,7 +3,6 @@ import ar from "@/features/responsible_gaming/texts/ar.json";
 import de from "@/features/responsible_gaming/texts/de.json";
 import en from "@/features/responsible_gaming/texts/en.json";
 import type { Feature } from "./Feature";
-import { amounts } from "./responsible_gaming/amounts";
 import { exclusion } from "./responsible_gaming/exclusion";
 import { limits } from "./responsible_gaming/limits";
 import { reminders } from "./responsible_gaming/reminders";
@@ -21,7 +20,6 @@ export const responsibleGaming: readonly Feature[] = [
     },
   },
   limits,
-  amounts,
   session,
   exclusion,
   schedule,

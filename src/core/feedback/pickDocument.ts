@@ -20,10 +20,10 @@ const sources: readonly (readonly [source: FileSource, text: string])[] = [
   ["files", "CHOOSE_FROM_FILES"],
 ];
 
-const say = (key: string) => translate(`COMPONENTS.FILE_PICKER.${key}`);
+const textOf = (key: string) => translate(`COMPONENTS.FILE_PICKER.${key}`);
 
 function refuse(reason: "FILE_ERROR" | "FILE_EXTENSION_ERROR" | "FILE_SIZE_ERROR"): undefined {
-  showAlert(say(reason), { style: "destructive", isError: true });
+  showAlert(textOf(reason), { style: "destructive", isError: true });
 }
 
 /**
@@ -33,12 +33,12 @@ function refuse(reason: "FILE_ERROR" | "FILE_EXTENSION_ERROR" | "FILE_SIZE_ERROR
 export async function pickDocument(
   extensions: readonly string[],
 ): Promise<EncodedFile | undefined> {
-  const options = sources.map(([, text]) => say(text));
+  const options = sources.map(([, text]) => textOf(text));
   const testIDs = {
     close: "CustomFilePickerSheet_CANCEL_BUTTON",
     options: sources.map(([, text]) => `CustomFilePickerSheet_CustomSelectButton_${text}`),
   };
-  const place = await openSheet("SelectPage", { title: say("CHOOSE_FILE"), options, testIDs });
+  const place = await openSheet("SelectPage", { title: textOf("CHOOSE_FILE"), options, testIDs });
   const [source] = (place !== undefined && sources[place]) || [];
   if (!source || !(await mayRead(source))) return undefined;
   let file: PickedFile | undefined;

@@ -7,8 +7,8 @@ const textKeys = { excluded: "EXCLUDED", closed: "CLOSED", inDoubt: "EXCLUSION_U
 
 /** What players read who have shut themselves out, wherever others are invited to log in. */
 export function describeExclusion(state: ExclusionState) {
-  const say = (part: string) => translate(`USER.USER_ALERTS.${textKeys[state]}.${part}`);
-  return { title: say("TITLE"), text: say("SUB_TITLE") };
+  const textOf = (part: string) => translate(`USER.USER_ALERTS.${textKeys[state]}.${part}`);
+  return { title: textOf("TITLE"), text: textOf("SUB_TITLE") };
 }
 
 /** Tells players why they can't log in: they have shut themselves out. It offers them nothing. */

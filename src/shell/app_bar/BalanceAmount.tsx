@@ -10,7 +10,7 @@ import { AmountText } from "@/ui_kit/text/AmountText";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { IncognitoController } from "../IncognitoController";
-import { formatCompactAmount, isLongAmount, localizeAmountSuffix } from "./compactAmount";
+import { formatCompactAmount, isLongAmount, localizeAmountSuffix } from "./formatCompactAmount";
 
 interface Props {
   readonly amount: Decimal;

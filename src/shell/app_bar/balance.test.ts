@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { readUserProfile } from "@/features/auth/UserProfile";
 import { shownAmounts } from "./balanceAmounts";
-import { formatCompactAmount, isLongAmount, localizeAmountSuffix } from "./compactAmount";
+import { formatCompactAmount, isLongAmount, localizeAmountSuffix } from "./formatCompactAmount";
 
 const million = "\u00a0APP_BAR.BALANCE_ABBRIVIATION_MILLION";
 const thousand = "\u00a0APP_BAR.BALANCE_ABBRIVIATION_THOUSAND";

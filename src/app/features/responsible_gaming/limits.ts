@@ -1,16 +1,19 @@
 import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { Preferences } from "@/core/platform/Preferences";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { BalanceLimitController } from "@/features/responsible_gaming/limits/BalanceLimitController";
 import { DepositLimitController } from "@/features/responsible_gaming/limits/DepositLimitController";
 import { DudLimitsController } from "@/features/responsible_gaming/limits/DudLimitsController";
+import { LimitsController } from "@/features/responsible_gaming/limits/LimitsController";
 import { LossLimitController } from "@/features/responsible_gaming/limits/LossLimitController";
+import { NetDepositLimitController } from "@/features/responsible_gaming/limits/NetDepositLimitController";
 import ar from "@/features/responsible_gaming/limits/texts/ar.json";
 import de from "@/features/responsible_gaming/limits/texts/de.json";
 import en from "@/features/responsible_gaming/limits/texts/en.json";
 import { row } from "../../RootControllers";
 import type { Feature } from "../Feature";
 
-/** Limits of what players pay in, bet and lose. */
+/** Limits of what players pay in, bet, lose and keep, and how these came to be. */
 export const limits: Feature = {
   register(services) {
     const socket = services.get(CorvexSocket);
@@ -28,11 +31,23 @@ export const limits: Feature = {
       LossLimitController,
       () => new LossLimitController(socket, player(), preferences),
     );
+    services.registerLazy(
+      BalanceLimitController,
+      () => new BalanceLimitController(socket, player(), preferences),
+    );
+    services.registerLazy(
+      NetDepositLimitController,
+      () => new NetDepositLimitController(socket, player()),
+    );
+    services.registerLazy(LimitsController, () => new LimitsController(socket, player()));
   },
   rows: [
     row({ type: DepositLimitController, when: "lazy" }),
     row({ type: DudLimitsController, when: "lazy" }),
     row({ type: LossLimitController, when: "lazy" }),
+    row({ type: BalanceLimitController, when: "lazy" }),
+    row({ type: NetDepositLimitController, when: "lazy" }),
+    row({ type: LimitsController, when: "lazy" }),
   ],
   texts: {
     en,

@@ -6,7 +6,7 @@ import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { AppText } from "@/ui_kit/text/AppText";
 
-const say = (key: string) => translate(`ACHIEVEMENTS.ACHIEVEMENTS_INFO_SCREEN.${key}`);
+const textOf = (key: string) => translate(`ACHIEVEMENTS.ACHIEVEMENTS_INFO_SCREEN.${key}`);
 
 /** What achievements are, and how to read the page that lists them. */
 export const AchievementsInfoPage = () => (
@@ -14,10 +14,10 @@ export const AchievementsInfoPage = () => (
     <MainAppBar title={translate("ACHIEVEMENTS.TITLE")} />
     <ScrollView contentContainerStyle={styles.content}>
       <AppText style={styles.text}>
-        <AppText weight={600}>{say("TITLE")}</AppText> {say("FIRST_SENTENCE")}
+        <AppText weight={600}>{textOf("TITLE")}</AppText> {textOf("FIRST_SENTENCE")}
       </AppText>
       <AchievementsIconLegend />
-      <AppText style={styles.text}>{say("TEXT")}</AppText>
+      <AppText style={styles.text}>{textOf("TEXT")}</AppText>
     </ScrollView>
   </View>
 );
@@ -34,12 +34,12 @@ function AchievementsIconLegend() {
   return (
     <View style={[styles.legend, { backgroundColor }]}>
       <AppText weight={600} role="heading">
-        {say("ICON_TITLE")}
+        {textOf("ICON_TITLE")}
       </AppText>
       {signs.map(({ icon, color, text }) => (
         <View key={text} style={styles.sign}>
           <AppIcon name={icon} color={color} />
-          <AppText style={styles.words}>{say(text)}</AppText>
+          <AppText style={styles.words}>{textOf(text)}</AppText>
         </View>
       ))}
     </View>

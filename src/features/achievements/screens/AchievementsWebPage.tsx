@@ -5,7 +5,7 @@ import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { WebPageView } from "@/features/web/components/WebPageView";
-import { casinoGameRule, depositRule } from "@/features/web/frame_links/linkRules";
+import { casinoGameRule, depositRule } from "@/features/web/frame_links/frameLinkRules";
 import { buildMiniGameUrl } from "@/features/web/mini_games/buildMiniGameUrl";
 
 const site = {

@@ -9,7 +9,7 @@ import { AppIcon } from "@/ui_kit/pictures/AppIcon";
 import { Spinner } from "@/ui_kit/states/Spinner";
 import { AppText } from "@/ui_kit/text/AppText";
 
-const text = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
+const textOf = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
 
 export interface AuthenticatorKeyProps {
   /** Empty while there is none. */
@@ -26,16 +26,23 @@ export function AuthenticatorKeyBox({ secret, isLoading, onRefresh }: Authentica
     return (
       <View style={[box, styles.end]}>
         {isLoading && <Spinner size={24} />}
-        {!isLoading && onRefresh && <SmallButton text={text("ACTION_REFRESH")} onTap={onRefresh} />}
+        {!isLoading && onRefresh && (
+          <SmallButton text={textOf("ACTION_REFRESH")} onTap={onRefresh} />
+        )}
       </View>
     );
   }
   const copy = async () => {
     await copyText(secret);
-    showAlert(text("SECRET_IN_BUFFER"));
+    showAlert(textOf("SECRET_IN_BUFFER"));
   };
   return (
-    <CustomTapArea label={`${text("COPY_SECRET")}: ${secret}`} onTap={copy} hitSlop={2} style={box}>
+    <CustomTapArea
+      label={`${textOf("COPY_SECRET")}: ${secret}`}
+      onTap={copy}
+      hitSlop={2}
+      style={box}
+    >
       <AppText weight={600} style={styles.key}>
         {inFours(secret)}
       </AppText>

@@ -7,7 +7,7 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { InlineLink } from "@/ui_kit/text/InlineLink";
 import { AuthenticatorKeyBox, type AuthenticatorKeyProps } from "./AuthenticatorKeyBox";
 
-const text = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
+const textOf = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
 
 const stores = {
   android: {
@@ -23,17 +23,17 @@ export function TwoFactorAuthenticatorLinks(key: AuthenticatorKeyProps) {
   return (
     <View style={styles.column}>
       <Step number={1}>
-        {text("INSTRUCTION_PART_ONE")}{" "}
+        {textOf("INSTRUCTION_PART_ONE")}{" "}
         <InlineLink weight={600} onPress={() => openExternalUrl(store.url)}>
-          {text(store.name)}
+          {textOf(store.name)}
         </InlineLink>
         .
       </Step>
-      <Step number={2}>{text("INSTRUCTION_PART_TWO")}</Step>
-      <Step number={3}>{text("INSTRUCTION_PART_THREE")}</Step>
-      <Step number={4}>{text("INSTRUCTION_PART_FOUR")}</Step>
+      <Step number={2}>{textOf("INSTRUCTION_PART_TWO")}</Step>
+      <Step number={3}>{textOf("INSTRUCTION_PART_THREE")}</Step>
+      <Step number={4}>{textOf("INSTRUCTION_PART_FOUR")}</Step>
       <AuthenticatorKeyBox {...key} />
-      <AppText color="textSecondary">{text("INSTRUCTION_PART_FIVE")}</AppText>
+      <AppText color="textSecondary">{textOf("INSTRUCTION_PART_FIVE")}</AppText>
     </View>
   );
 }

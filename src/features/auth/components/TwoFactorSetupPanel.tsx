@@ -9,7 +9,7 @@ import { codeLength, TwoFactorController } from "../codes/TwoFactorController";
 import { OneTimeCodeInput } from "./OneTimeCodeInput";
 import { TwoFactorAuthenticatorLinks } from "./TwoFactorAuthenticatorLinks";
 
-const text = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
+const textOf = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
 
 /** Leads the player from the key to the first code. `TwoFactorSetupFooter` sends that. */
 export function TwoFactorSetupPanel() {
@@ -21,7 +21,7 @@ export function TwoFactorSetupPanel() {
     <View style={styles.panel}>
       <View style={styles.steps}>
         <AppText size="title" weight={600} role="heading">
-          {text("SETUP_TITLE")}
+          {textOf("SETUP_TITLE")}
         </AppText>
         <TwoFactorAuthenticatorLinks
           secret={secret}
@@ -30,9 +30,9 @@ export function TwoFactorSetupPanel() {
         />
       </View>
       <View>
-        <FieldLabel text={text("LABEL_ENTER_CODE")} />
+        <FieldLabel text={textOf("LABEL_ENTER_CODE")} />
         <OneTimeCodeInput
-          name={text("LABEL_ENTER_CODE")}
+          name={textOf("LABEL_ENTER_CODE")}
           length={codeLength}
           value={code}
           onChanged={(next) => twoFactor.setCode(next)}
@@ -57,7 +57,7 @@ export function TwoFactorSetupFooter() {
     <PageFooter>
       <CustomButton
         style="secondary"
-        text={text("ACTION_VERIFY")}
+        text={textOf("ACTION_VERIFY")}
         isEnabled={isComplete}
         isLoading={isLoading}
         onTap={verify}

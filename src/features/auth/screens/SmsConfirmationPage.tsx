@@ -18,7 +18,7 @@ import { offeredConfirmationTypes } from "../codes/confirmationTypes";
 import { PlayersOnly } from "../components/PlayersOnly";
 import { UserSessionController } from "../UserSessionController";
 
-const text = (name: string) => translate(`USER.USER_PAGE.SMS_CONFIRMATION.${name}`);
+const textOf = (name: string) => translate(`USER.USER_PAGE.SMS_CONFIRMATION.${name}`);
 
 /** Where players choose what needs a code by SMS. */
 export function SmsConfirmationPage() {
@@ -32,18 +32,18 @@ export function SmsConfirmationPage() {
   const reset = { text: translate("GENERAL.RESET"), onTap: controller.clearEdited };
   return (
     <View style={styles.page}>
-      <PageHeader title={text("TITLE")} action={canReset ? reset : undefined} />
+      <PageHeader title={textOf("TITLE")} action={canReset ? reset : undefined} />
       <PlayersOnly>
         <PageContent
           status={isOffered ? status : "loaded"}
           isEmpty={!isOffered || !isKnown}
           skeleton={<Skeleton />}
-          empty={{ drawing: "phone", title: text("NOTHING") }}
+          empty={{ drawing: "phone", title: textOf("NOTHING") }}
           onRetry={controller.savedTypes.load}
         >
           <ScrollView style={styles.page}>
             <View style={styles.notice}>
-              <NoticeBox text={text("INFO")} />
+              <NoticeBox text={textOf("INFO")} />
             </View>
             {types.map(({ id, labelKey }) => (
               <ConfirmationTypeRow key={id} id={id} title={translate(labelKey)} />

@@ -17,7 +17,7 @@ import { PromptLine } from "../components/PromptLine";
 import { TextLink } from "../components/TextLink";
 import { TwoFactorAuthenticatorLinks } from "../components/TwoFactorAuthenticatorLinks";
 
-const text = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
+const textOf = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
 
 /** The second step of a login: the code from the player's authenticator app. */
 export function TwoFactorCodePage({ arguments: place, close }: PageProps<"TwoFactorCodePage">) {
@@ -35,14 +35,17 @@ export function TwoFactorCodePage({ arguments: place, close }: PageProps<"TwoFac
     if (isComplete && !isLoading) twoFactor.applyCode();
   };
   return (
-    <FormPage title={text("TITLE")}>
+    <FormPage title={textOf("TITLE")}>
       <View style={styles.texts}>
-        <AppText>{text("SUB_TITLE")}</AppText>
+        <AppText>{textOf("SUB_TITLE")}</AppText>
         {secret !== "" && <TwoFactorAuthenticatorLinks secret={secret} />}
       </View>
-      <FieldLabel text={text("LABEL_TIME_PERIOD")} />
+      <FieldLabel text={textOf("LABEL_TIME_PERIOD")} />
       <SegmentedControl
-        segments={trustPeriods.map((days) => ({ value: days, label: text(`TIME_PERIOD_${days}`) }))}
+        segments={trustPeriods.map((days) => ({
+          value: days,
+          label: textOf(`TIME_PERIOD_${days}`),
+        }))}
         selected={trustPeriod}
         onChanged={(days) => twoFactor.setTrustPeriod(days)}
       />
@@ -50,12 +53,12 @@ export function TwoFactorCodePage({ arguments: place, close }: PageProps<"TwoFac
         <CustomCheckBox
           isSelected={isTrusted}
           onChanged={(next) => twoFactor.setTrustDevice(next)}
-          label={text("LABEL_TRUST_THIS_DEVICE")}
+          label={textOf("LABEL_TRUST_THIS_DEVICE")}
         />
       </View>
-      <FieldLabel text={text("LABEL_ENTER_VERIFICATION_CODE")} />
+      <FieldLabel text={textOf("LABEL_ENTER_VERIFICATION_CODE")} />
       <OneTimeCodeInput
-        name={text("LABEL_ENTER_VERIFICATION_CODE")}
+        name={textOf("LABEL_ENTER_VERIFICATION_CODE")}
         length={codeLength}
         value={code}
         onChanged={(next) => twoFactor.setCode(next)}
@@ -64,15 +67,15 @@ export function TwoFactorCodePage({ arguments: place, close }: PageProps<"TwoFac
       <View style={styles.confirm}>
         <CustomButton
           style="secondary"
-          text={text("ACTION_CONFIRM")}
+          text={textOf("ACTION_CONFIRM")}
           isEnabled={isComplete}
           isLoading={isLoading}
           onTap={confirm}
         />
       </View>
-      <PromptLine text={text("NEED_HELP_TEXT")} style={styles.help}>
+      <PromptLine text={textOf("NEED_HELP_TEXT")} style={styles.help}>
         <TextLink
-          text={text("OPEN_SUPPORT_TEXT")}
+          text={textOf("OPEN_SUPPORT_TEXT")}
           weight={600}
           onTap={() => {
             close();

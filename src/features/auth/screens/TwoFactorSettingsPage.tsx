@@ -14,7 +14,7 @@ import { TwoFactorSetupFooter, TwoFactorSetupPanel } from "../components/TwoFact
 import { TwoFactorVideo } from "../components/TwoFactorVideo";
 import { UserSessionController } from "../UserSessionController";
 
-const text = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
+const textOf = (name: string) => translate(`USER.USER_PAGE.TWO_FACTOR_AUTHENTICATION.${name}`);
 
 /** Whether each login wants a code from the player's authenticator app, besides the password. */
 export function TwoFactorSettingsPage() {
@@ -43,8 +43,8 @@ export function TwoFactorSettingsPage() {
   const setUpFooter = isSettingUp && <TwoFactorSetupFooter />;
   return (
     <ProtectionPage
-      title={text("TITLE")}
-      text={text("DESCRIPTION")}
+      title={textOf("TITLE")}
+      text={textOf("DESCRIPTION")}
       actions={
         isSwitchingOff ? (
           <SwitchOffFooter canConfirm={password !== ""} onConfirm={switchOff} onCancel={keepOn} />
@@ -56,8 +56,8 @@ export function TwoFactorSettingsPage() {
       <HairlineDivider />
       <SwitchRow
         icon="shield"
-        title={text("ACTION_ENABLE")}
-        text={isSettingUp ? text("FIRST_CODE") : undefined}
+        title={textOf("ACTION_ENABLE")}
+        text={isSettingUp ? textOf("FIRST_CODE") : undefined}
         isOn={isOn}
         isEnabled={isEnabled && isKnown}
         onChanged={() => twoFactor.switchView.action?.()}
@@ -65,17 +65,17 @@ export function TwoFactorSettingsPage() {
       {isSwitchingOff && (
         <View style={styles.password}>
           <AppText color="textSecondary" style={styles.words}>
-            {text("DESCRIPTION_ENTER_PASSWORD")}
+            {textOf("DESCRIPTION_ENTER_PASSWORD")}
           </AppText>
           <CustomTextField
             isPassword
-            label={text("LABEL_ENTER_PASSWORD")}
-            hint={text("HINT_ENTER_PASSWORD")}
+            label={textOf("LABEL_ENTER_PASSWORD")}
+            hint={textOf("HINT_ENTER_PASSWORD")}
             value={password}
             onChanged={setPassword}
             onSubmitted={switchOff}
             isValid={!isJudged || password !== ""}
-            errorText={text("ERROR_EMPTY_PASSWORD")}
+            errorText={textOf("ERROR_EMPTY_PASSWORD")}
             maxLength={50}
             autoComplete="current-password"
             returnKeyType="done"
@@ -98,10 +98,10 @@ function SwitchOffFooter({ canConfirm, onConfirm, onCancel }: FooterProps) {
   const isLoading = useController(TwoFactorController, ({ formState }) => formState === "loading");
   return (
     <PageFooter>
-      <CustomButton style="grey" text={text("ACTION_CANCEL")} onTap={onCancel} />
+      <CustomButton style="grey" text={textOf("ACTION_CANCEL")} onTap={onCancel} />
       <CustomButton
         style="secondary"
-        text={text("ACTION_CONFIRM")}
+        text={textOf("ACTION_CONFIRM")}
         isEnabled={canConfirm}
         isLoading={isLoading}
         onTap={onConfirm}

@@ -11,11 +11,11 @@ export const isLoginRefused = (outcome: ProtectionOutcome): boolean =>
 
 /** Why nothing has changed. The backend's text for a wrong password speaks of a username, too. */
 export function showSelfExclusionError(answer: CustomCorvexAnswer) {
-  const say = (key: string) => translate(`PROTECTION_ORDER.WRONG_PASSWORD.${key}`);
+  const textOf = (key: string) => translate(`PROTECTION_ORDER.WRONG_PASSWORD.${key}`);
   const isPasswordWrong = isAboutLogin(answer);
-  const text = isPasswordWrong ? say("TITLE") : answer.errorText;
+  const text = isPasswordWrong ? textOf("TITLE") : answer.errorText;
   showAlert(text || translate("CORVEX_ERRORS.DEFAULT"), {
-    subtitle: isPasswordWrong ? say("SUB_TITLE") : undefined,
+    subtitle: isPasswordWrong ? textOf("SUB_TITLE") : undefined,
     primaryAction: { label: translate("USER.USER_PAGE.SELF_EXCLUSION.ERROR.CLOSE"), style: "ok" },
   });
 }

@@ -7,7 +7,7 @@ import type { UserSessionController } from "@/features/auth/UserSessionControlle
 import { FakePhone } from "~tests/FakePhone";
 import { protectionTest } from "~tests/protectionTest";
 import type { WorldConnection } from "../../../../sandbox/WorldConnection";
-import { BalanceLimitController } from "../amounts/BalanceLimitController";
+import { BalanceLimitController } from "./BalanceLimitController";
 import { DepositLimitController } from "./DepositLimitController";
 import { DudLimitsController } from "./DudLimitsController";
 import { LossLimitController } from "./LossLimitController";

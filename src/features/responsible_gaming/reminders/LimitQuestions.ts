@@ -8,8 +8,8 @@ import { at, decimal, group, optional } from "@/core/config/kinds";
 import { reportError } from "@/core/diagnostics/reportError";
 import { currentUserId } from "@/core/session/currentUserId";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
-import { type NetDepositLimits, readNetDepositLimits } from "../amounts/NetDepositLimitController";
 import { type DepositLimits, readLimitsAnswer } from "../limits/DepositLimits";
+import { type NetDepositLimits, readNetDepositLimits } from "../limits/NetDepositLimitController";
 import { parseSessionDurationLimits } from "../session/SessionDurationLimits";
 import { readSessionTimeLeft } from "../session/SessionTimeLeft";
 

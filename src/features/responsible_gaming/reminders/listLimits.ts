@@ -30,7 +30,7 @@ export interface LimitsStatusSection {
   readonly note?: string;
 }
 
-const say = (key: string) => translate(`USER.LIMITS_STATUS_DIALOG.${key}`);
+const textOf = (key: string) => translate(`USER.LIMITS_STATUS_DIALOG.${key}`);
 
 const writeMoney = (amount: Decimal) =>
   appendCurrencySymbol(formatAmount(amount, { decimals: 0, isGrouped: true }));
@@ -51,34 +51,36 @@ function row(
 const unlessZero = (limit?: Decimal) => (limit?.gt(0) ? limit : undefined);
 
 const section = (title: string, rows?: readonly LimitsStatusRow[]): LimitsStatusSection =>
-  rows ? { title, rows } : { title, rows: [], note: say("UNKNOWN") };
+  rows ? { title, rows } : { title, rows: [], note: textOf("UNKNOWN") };
 
 function listDepositLimits(title: string, limits: AllDepositLimits): LimitsStatusSection {
   const { daily, weekly, monthly, remainingDaily, remainingWeekly, remainingMonthly } = limits;
-  if (!daily && !weekly && !monthly) return { title, rows: [], note: say("SET_ONE") };
+  if (!daily && !weekly && !monthly) return { title, rows: [], note: textOf("SET_ONE") };
   return section(title, [
-    row(say("BODY.DEPOSIT_DAILY_LABEL"), daily, remainingDaily),
-    row(say("BODY.DEPOSIT_WEEKLY"), weekly, remainingWeekly),
-    row(say("BODY.DEPOSIT_MONTHLY"), monthly, remainingMonthly),
+    row(textOf("BODY.DEPOSIT_DAILY_LABEL"), daily, remainingDaily),
+    row(textOf("BODY.DEPOSIT_WEEKLY"), weekly, remainingWeekly),
+    row(textOf("BODY.DEPOSIT_MONTHLY"), monthly, remainingMonthly),
   ]);
 }
 
 /** All limits of a player, and how much of each is left, as they read it. */
 export function listLimits(status: LimitsStatus): readonly LimitsStatusSection[] {
   const { deposits, time, weeklyTimeLeft, balance } = status;
-  const depositsTitle = say("DEPOSIT_LIMITS_TITLE");
+  const depositsTitle = textOf("DEPOSIT_LIMITS_TITLE");
   const timeLeft = weeklyTimeLeft === undefined ? undefined : new Decimal(weeklyTimeLeft);
   return [
     deposits ? listDepositLimits(depositsTitle, deposits) : section(depositsTitle),
     section(
-      say("BODY.NET_DEPOSIT_LIMIT_LABEL"),
-      deposits && [row(say("BODY.DEPOSIT_MONTHLY"), deposits.net.monthly, deposits.net.remaining)],
+      textOf("BODY.NET_DEPOSIT_LIMIT_LABEL"),
+      deposits && [
+        row(textOf("BODY.DEPOSIT_MONTHLY"), deposits.net.monthly, deposits.net.remaining),
+      ],
     ),
     section(
-      say("BODY.SESSION_DURATION_TITLE"),
+      textOf("BODY.SESSION_DURATION_TITLE"),
       time && [
         row(
-          say("BODY.DEPOSIT_WEEKLY_LABEL"),
+          textOf("BODY.DEPOSIT_WEEKLY_LABEL"),
           unlessZero(new Decimal(time.weekly)),
           timeLeft,
           writeTime,
@@ -86,8 +88,8 @@ export function listLimits(status: LimitsStatus): readonly LimitsStatusSection[]
       ],
     ),
     section(
-      say("BALANCE_LIMIT"),
-      balance && [row(say("BODY.AT_MOST"), unlessZero(balance.limit), balance.remaining)],
+      textOf("BALANCE_LIMIT"),
+      balance && [row(textOf("BODY.AT_MOST"), unlessZero(balance.limit), balance.remaining)],
     ),
   ];
 }

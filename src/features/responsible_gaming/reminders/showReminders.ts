@@ -34,10 +34,10 @@ export function showTotalTime(seconds: number): End {
 
 /** The bank has to confirm the limit for net deposits, or a higher one. */
 export function showBankOffer(url: string, note = ""): End {
-  const say = (key: string) => translate(`USER.LIMITS_STATUS_DIALOG.BODY.NET_LIMITS_${key}`);
-  return showAlert(say("TITLE"), {
-    subtitle: `${say("SUB_TITLE")} ${note}`.trim(),
-    primaryAction: { label: say("BTN"), style: "ok", onPressed: () => openUrl(url) },
-    lastAction: { label: say("LATER"), style: "ok" },
+  const textOf = (key: string) => translate(`USER.LIMITS_STATUS_DIALOG.BODY.NET_LIMITS_${key}`);
+  return showAlert(textOf("TITLE"), {
+    subtitle: `${textOf("SUB_TITLE")} ${note}`.trim(),
+    primaryAction: { label: textOf("BTN"), style: "ok", onPressed: () => openUrl(url) },
+    lastAction: { label: textOf("LATER"), style: "ok" },
   });
 }

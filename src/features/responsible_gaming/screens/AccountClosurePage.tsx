@@ -12,7 +12,7 @@ import { SelfExclusionController } from "../exclusion/SelfExclusionController";
 
 const longestReason = 50;
 
-const say = (key: string, args?: Readonly<Record<string, string>>) =>
+const textOf = (key: string, args?: Readonly<Record<string, string>>) =>
   translate(`USER.USER_PAGE.ACCOUNT_CLOSURE.${key}`, args);
 
 /** The player says in their own words why they leave. Nobody asks again. */
@@ -22,13 +22,13 @@ export function AccountClosurePage() {
   const [reason, setReason] = useState("");
   return (
     <ProtectionPage
-      title={say("TITLE")}
-      text={say("POLICY")}
+      title={textOf("TITLE")}
+      text={textOf("POLICY")}
       actions={
         <PageFooter>
           <CustomButton
             style="secondary"
-            text={say("CONFIRM_BUTTON")}
+            text={textOf("CONFIRM_BUTTON")}
             isEnabled={reason !== ""}
             isLoading={isUnderWay}
             onTap={() => exclusions.closeAccount(reason)}
@@ -40,14 +40,14 @@ export function AccountClosurePage() {
         <CustomTextField
           isMultiline
           height={116}
-          label={say("REASON_FIELD_TITLE")}
+          label={textOf("REASON_FIELD_TITLE")}
           value={reason}
           onChanged={setReason}
           maxLength={longestReason}
           submitBehavior="newline"
           below={
             <AppText size="small" weight={600} color="textSecondary" style={styles.count}>
-              {say("LENGTH", { length: String(reason.length), most: String(longestReason) })}
+              {textOf("LENGTH", { length: String(reason.length), most: String(longestReason) })}
             </AppText>
           }
         />

@@ -13,7 +13,7 @@ import { ExclusionProofService } from "../exclusion/ExclusionProofService";
 import { goOnTo } from "../exclusion/goOnTo";
 import { SelfExclusionController } from "../exclusion/SelfExclusionController";
 
-const say = (key: string) => translate(`USER.SELF_EXCLUSION.${key}`);
+const textOf = (key: string) => translate(`USER.SELF_EXCLUSION.${key}`);
 
 /** Why the player leaves for good. Who only wants a break is led there. */
 export function AccountClosureReasonsPage() {
@@ -27,14 +27,14 @@ export function AccountClosureReasonsPage() {
   };
   return (
     <ProtectionPage
-      title={say("PERMANENTLY_INFO.TITLE")}
+      title={textOf("PERMANENTLY_INFO.TITLE")}
       text={translate("USER.USER_PAGE.SELF_EXCLUSION.INFO")}
       actions={
         <PageFooter>
-          <CustomButton style="grey" text={say("CANCEL_BUTTON")} onTap={goOnTo("UserPage")} />
+          <CustomButton style="grey" text={textOf("CANCEL_BUTTON")} onTap={goOnTo("UserPage")} />
           <CustomButton
             style="secondary"
-            text={say(wantsBreak ? "TIME_OUT_BUTTON" : "EXCLUDE_ACCOUNT_BUTTON")}
+            text={textOf(wantsBreak ? "TIME_OUT_BUTTON" : "EXCLUDE_ACCOUNT_BUTTON")}
             isEnabled={chosen !== undefined}
             isLoading={isUnderWay}
             onTap={goOn}
@@ -57,15 +57,15 @@ export function AccountClosureReasonsPage() {
 }
 
 const askToLeave = (onConfirmed: () => void) =>
-  showAlert(say("CONFIRMATION.TITLE"), {
-    subtitle: say("CONFIRMATION.MESSAGE"),
+  showAlert(textOf("CONFIRMATION.TITLE"), {
+    subtitle: textOf("CONFIRMATION.MESSAGE"),
     primaryAction: {
-      label: say("CONFIRMATION.EXCLUDE_ACCOUNT"),
+      label: textOf("CONFIRMATION.EXCLUDE_ACCOUNT"),
       style: "ok",
       onPressed: onConfirmed,
     },
     lastAction: {
-      label: say("CONFIRMATION.PAUSE_ACCOUNT"),
+      label: textOf("CONFIRMATION.PAUSE_ACCOUNT"),
       style: "ok",
       onPressed: goOnTo("TimeOutPage"),
     },

@@ -27,7 +27,7 @@ import {
   type SelfExclusionSchedule,
 } from "../schedule/SelfExclusionSchedule";
 
-const say = (key: string) => translate(`SETTINGS.AVAILABILITY_PERIOD.${key}`);
+const textOf = (key: string) => translate(`SETTINGS.AVAILABILITY_PERIOD.${key}`);
 
 /** The hours of the week at which the player can play. */
 export function AvailabilityPeriodPage() {
@@ -51,14 +51,14 @@ export function AvailabilityPeriodPage() {
   };
   return (
     <ProtectionPage
-      title={say("TITLE")}
-      text={say("DESCRIPTION")}
+      title={textOf("TITLE")}
+      text={textOf("DESCRIPTION")}
       actions={
         inForce && (
-          <PageFooter caption={say("PASSWORD")}>
+          <PageFooter caption={textOf("PASSWORD")}>
             <CustomButton
               style="secondary"
-              text={say("BUTTON.TITLE")}
+              text={textOf("BUTTON.TITLE")}
               isEnabled={changed.length > 0}
               isLoading={isSaving}
               onTap={save}
@@ -71,8 +71,8 @@ export function AvailabilityPeriodPage() {
         status={status}
         isEmpty={!inForce}
         skeleton={<WeekSkeleton />}
-        empty={{ drawing: "plug", title: say("LOAD_ERROR") }}
-        errorTitle={say("LOAD_ERROR")}
+        empty={{ drawing: "plug", title: textOf("LOAD_ERROR") }}
+        errorTitle={textOf("LOAD_ERROR")}
         onRetry={controller.schedules.load}
       >
         <ColumnNames />
@@ -89,7 +89,7 @@ export function AvailabilityPeriodPage() {
         </View>
         {inForce && !canShowAll(inForce) && (
           <AppText size="small" color="textSecondary" style={styles.note}>
-            {say("OTHERS")}
+            {textOf("OTHERS")}
           </AppText>
         )}
       </PageContent>
@@ -98,7 +98,7 @@ export function AvailabilityPeriodPage() {
 }
 
 function askToSave(onConfirmed: () => void) {
-  const ask = (key: string) => say(`CONFIRM_MODAL.${key}`);
+  const ask = (key: string) => textOf(`CONFIRM_MODAL.${key}`);
   showAlert(ask("TITLE"), {
     subtitle: ask("DESCRIPTION"),
     primaryAction: { label: ask("YES"), style: "ok", onPressed: onConfirmed },
@@ -128,7 +128,7 @@ function ColumnNames() {
           numberOfLines={1}
           style={[styles.column, { width }]}
         >
-          {say(`TIME_PICKER.${which}.TITLE`)}
+          {textOf(`TIME_PICKER.${which}.TITLE`)}
         </AppText>
       ))}
     </View>

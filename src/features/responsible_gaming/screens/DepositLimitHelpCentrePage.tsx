@@ -12,7 +12,7 @@ import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import { buildRgAssistantHtml } from "../limits/buildRgAssistantHtml";
 
-const say = (key: string) => translate(`USER.USER_PAGE.DEPOSIT_LIMITS.${key}`);
+const textOf = (key: string) => translate(`USER.USER_PAGE.DEPOSIT_LIMITS.${key}`);
 
 /** How a talk can end, and what the player reads then. */
 const endings: Readonly<Record<string, { text: string; result?: AlertResult }>> = {
@@ -37,15 +37,15 @@ export function DepositLimitHelpCentrePage({
     if (outcome === "skip") return close();
     const ending = Object.hasOwn(endings, outcome) ? endings[outcome] : undefined;
     if (!ending) return;
-    showAlert(say(ending.text), {
-      subtitle: say(`${ending.text}.SUB_TITLE`),
+    showAlert(textOf(ending.text), {
+      subtitle: textOf(`${ending.text}.SUB_TITLE`),
       result: ending.result,
-      primaryAction: { label: say("DIALOG.OK"), style: "ok", onPressed: () => close() },
+      primaryAction: { label: textOf("DIALOG.OK"), style: "ok", onPressed: () => close() },
     });
   };
   return (
     <>
-      <MainAppBar title={say("HELP_CENTER")} />
+      <MainAppBar title={textOf("HELP_CENTER")} />
       <WebPageContent
         page={page}
         onMessage={(name, outcome) => name === word && end(String(outcome))}

@@ -8,13 +8,13 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { ProtectionPage } from "../components/ProtectionPage";
 import { goOnTo } from "../exclusion/goOnTo";
 
-const say = (key: string) => translate(`USER.SELF_EXCLUSION.${key}`);
+const textOf = (key: string) => translate(`USER.SELF_EXCLUSION.${key}`);
 
 function ask(question: string, onConfirmed: () => void, onDeclined: () => void) {
   const answer = (key: string, onPressed: () => void) =>
-    ({ label: say(`${question}.${key}`), style: "ok", onPressed }) as const;
-  showAlert(say(`${question}.TITLE`), {
-    subtitle: say(`${question}.MESSAGE`),
+    ({ label: textOf(`${question}.${key}`), style: "ok", onPressed }) as const;
+  showAlert(textOf(`${question}.TITLE`), {
+    subtitle: textOf(`${question}.MESSAGE`),
     primaryAction: answer("CONFIRM", onConfirmed),
     lastAction: answer("CANCEL", onDeclined),
   });
@@ -26,28 +26,28 @@ const askForBreak = () =>
 /** What it means to leave for good. Whoever reads on can still take a break instead. */
 export const PermanentExclusionInfoPage = () => (
   <ProtectionPage
-    title={say("PERMANENTLY_INFO.TITLE")}
+    title={textOf("PERMANENTLY_INFO.TITLE")}
     text={
       <AppText>
-        {say("PERMANENTLY_INFO.DESCRIPTION_PART1")}{" "}
-        <AppText weight={600}>{say("PERMANENTLY_INFO.DESCRIPTION_PART2")}</AppText>{" "}
-        {say("PERMANENTLY_INFO.DESCRIPTION_PART3")}
+        {textOf("PERMANENTLY_INFO.DESCRIPTION_PART1")}{" "}
+        <AppText weight={600}>{textOf("PERMANENTLY_INFO.DESCRIPTION_PART2")}</AppText>{" "}
+        {textOf("PERMANENTLY_INFO.DESCRIPTION_PART3")}
       </AppText>
     }
     actions={
       <PageFooter>
         <CustomButton
           style="secondary"
-          text={say("PERMANENTLY_INFO.CONTINUE")}
+          text={textOf("PERMANENTLY_INFO.CONTINUE")}
           onTap={() => ask("CONFIRMATION_1", askForBreak, goOnTo("UserPage"))}
         />
       </PageFooter>
     }
   >
     <AppText role="link" color="textSecondary" onPress={openHelpPage} style={styles.help}>
-      {say("PERMANENTLY_INFO.NEED_HELP")}{" "}
+      {textOf("PERMANENTLY_INFO.NEED_HELP")}{" "}
       <AppText weight={600} color="accentLink" style={styles.link}>
-        {say("PERMANENTLY_INFO.LIVE_CHAT_SUPPORT")}
+        {textOf("PERMANENTLY_INFO.LIVE_CHAT_SUPPORT")}
       </AppText>
     </AppText>
   </ProtectionPage>

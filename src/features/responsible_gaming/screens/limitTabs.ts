@@ -1,11 +1,11 @@
 import type { ComponentType } from "react";
-import { BalanceLimitTab } from "../amounts/components/BalanceLimitTab";
-import { LimitsHistoryTab } from "../amounts/components/LimitsHistoryTab";
-import { NetDepositLimitTab } from "../amounts/components/NetDepositLimitTab";
-import { WithdrawalLimitTab } from "../amounts/components/WithdrawalLimitTab";
+import { BalanceLimitTab } from "../limits/components/BalanceLimitTab";
 import { DepositLimitTab } from "../limits/components/DepositLimitTab";
 import { DudLimitTab } from "../limits/components/DudLimitTab";
+import { LimitsHistoryTab } from "../limits/components/LimitsHistoryTab";
 import { LossLimitTab } from "../limits/components/LossLimitTab";
+import { NetDepositLimitTab } from "../limits/components/NetDepositLimitTab";
+import { WithdrawalLimitTab } from "../limits/components/WithdrawalLimitTab";
 import type { limitsSettings } from "../limits/limitRules";
 import { SessionLimitsPage } from "../session/components/SessionLimitsPage";
 

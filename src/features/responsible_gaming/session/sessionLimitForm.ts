@@ -93,7 +93,7 @@ function findErrors(form: CheckedForm): FilledSessionLimitForm["errors"] {
   // Where there's no limit, none is right.
   const isMissing = (one: SessionLimitPeriodType) => texts[one] === "" && isNew(one);
   if (fields.some(isMissing)) {
-    return each((one) => (isMissing(one) ? say("MISSING") : undefined));
+    return each((one) => (isMissing(one) ? textOf("MISSING") : undefined));
   }
   return each((one) => (fields.includes(one) ? findBrokenBound(one, form) : undefined));
 }
@@ -101,18 +101,18 @@ function findErrors(form: CheckedForm): FilledSessionLimitForm["errors"] {
 function findBrokenBound(period: SessionLimitPeriodType, { fields, minutes, isNew }: CheckedForm) {
   const { maxValue } = limitsSettings().session.values[period];
   if (isNew(period) && maxValue?.times(60).lt(minutes[period])) {
-    return say(`${period.toUpperCase()}_ERROR`, { maxValue: maxValue.toFixed() });
+    return textOf(`${period.toUpperCase()}_ERROR`, { maxValue: maxValue.toFixed() });
   }
   // Who has no limit for a month has more than for any day.
   const hasMore = (one: SessionLimitPeriodType) =>
     minutes[period] > 0 && minutes[one] > minutes[period] && (isNew(one) || isNew(period));
   const shorter = fields.slice(0, fields.indexOf(period)).findLast(hasMore);
   return (
-    shorter && say(`LESS_THAN_${shorter.toUpperCase()}`, { time: formatTime(minutes[shorter]) })
+    shorter && textOf(`LESS_THAN_${shorter.toUpperCase()}`, { time: formatTime(minutes[shorter]) })
   );
 }
 
-const say = (key: string, values?: Record<string, string>) =>
+const textOf = (key: string, values?: Record<string, string>) =>
   translate(`USER.USER_PAGE.SESSION_LIMITS.${key}`, values);
 
 /** As players set limits: in hours, where there are whole ones. */

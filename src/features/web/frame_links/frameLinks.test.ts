@@ -7,9 +7,9 @@ import * as outside from "@/core/platform/openExternalUrl";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { watchPages } from "~tests/watchPages";
 import type { AskingFrame, FramePolicy } from "./AskingFrame";
+import { appRule, casinoGameRule, deadLinkRule, depositRule, homeRule } from "./frameLinkRules";
 import { handleGameFrameNavigation } from "./handleGameFrameNavigation";
 import { handlePokerFrameNavigation } from "./handlePokerFrameNavigation";
-import { appRule, casinoGameRule, deadLinkRule, depositRule, homeRule } from "./linkRules";
 import { handleCustomWebViewNavigation, handleCustomWebViewNewWindow } from "./siteFrameLinks";
 
 /** What a link led to, in the order in which it happened. */

@@ -6,7 +6,7 @@ import {
   deadLinkRule,
   depositRule,
   homeRule,
-} from "../frame_links/linkRules";
+} from "../frame_links/frameLinkRules";
 import type { UrlInterceptRule } from "../frame_links/UrlInterceptRule";
 
 /** One of the partner's small games. */

@@ -21,29 +21,29 @@ export function JackpotPoolWins({ pool, currency }: Props) {
       numericOnly: false,
       currency,
     });
-  const say = (name: string, args?: Readonly<Record<string, string>>) =>
+  const textOf = (name: string, args?: Readonly<Record<string, string>>) =>
     translate(`JACKPOTS.JACKPOT_CARD.${name}`, args);
   const total = totalWinAmount.isZero()
     ? undefined
-    : say("TOTAL_WON", { sum: write(totalWinAmount) });
+    : textOf("TOTAL_WON", { sum: write(totalWinAmount) });
   return (
     <View style={styles.wins}>
       {biggestWin && (
         <Win
-          label={say("LARGEST_WINNER")}
+          label={textOf("LARGEST_WINNER")}
           value={write(biggestWin.amount)}
           text={describe(biggestWin)}
         />
       )}
       {lastWin && (
-        <Win label={say("LAST_WINNER")} value={write(lastWin.amount)} text={describe(lastWin)} />
+        <Win label={textOf("LAST_WINNER")} value={write(lastWin.amount)} text={describe(lastWin)} />
       )}
       {totalWinCount > 0 && (
-        <Win label={say("NUMBER_OF_WINNERS")} value={String(totalWinCount)} text={total} />
+        <Win label={textOf("NUMBER_OF_WINNERS")} value={String(totalWinCount)} text={total} />
       )}
       {!biggestWin && !lastWin && totalWinCount === 0 && (
         <AppText size="small" color="textSecondary">
-          {total ?? say("NO_WINNERS")}
+          {total ?? textOf("NO_WINNERS")}
         </AppText>
       )}
     </View>

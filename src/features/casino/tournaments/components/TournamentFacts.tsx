@@ -25,11 +25,11 @@ export function TournamentFacts({ tournament }: Props) {
   const isRightToLeft = useIsRightToLeft();
   const hasJoined = useController(TournamentsController, (all) => all.hasJoined(tournament));
   const { minRounds, maxRounds, dudMin, dudMax } = tournament;
-  const say = (name: string) => translate(`TOURNAMENTS.TOURNAMENT_DETAILS.${name}`);
-  const unlimited = say("UNLIMITED_STATUS");
+  const textOf = (name: string) => translate(`TOURNAMENTS.TOURNAMENT_DETAILS.${name}`);
+  const unlimited = textOf("UNLIMITED_STATUS");
   const hasLargeLetters = useWindowDimensions().fontScale > 1.2;
   const period = (start: string, end: string) => {
-    const text = leftToRight(formatPeriod(start, end)) || say("NO_DATES");
+    const text = leftToRight(formatPeriod(start, end)) || textOf("NO_DATES");
     // A whole date needs more room than there is: better it breaks before its time than in it.
     return hasLargeLetters ? text.replaceAll("\u00a0", " ") : text;
   };
@@ -47,29 +47,29 @@ export function TournamentFacts({ tournament }: Props) {
         <View>
           {isForCasino && (
             <AttributeRow
-              label={say("PLAYERS")}
+              label={textOf("PLAYERS")}
               value={groupThousands(String(tournament.joinedPlayersCount))}
             />
           )}
           <AttributeRow
-            label={say("REGISTRATION")}
+            label={textOf("REGISTRATION")}
             value={period(tournament.registrationStartDate, tournament.registrationEndDate)}
             valueStyle={styles.value}
           />
           <AttributeRow
-            label={say("TOURNAMENT")}
+            label={textOf("TOURNAMENT")}
             value={period(tournament.startDate, tournament.endDate)}
             valueStyle={styles.value}
           />
           {isForCasino && (
             <AttributeRow
-              label={say("SPINS")}
+              label={textOf("SPINS")}
               value={range(String(minRounds), String(maxRounds ?? unlimited))}
               valueStyle={styles.value}
             />
           )}
           <AttributeRow
-            label={say("BETS")}
+            label={textOf("BETS")}
             value={range(formatTournamentAmount(dudMin, tournament), most)}
             valueStyle={styles.value}
           />

@@ -43,12 +43,12 @@ function PredefinedLimits() {
     ({ clientInfo }) => clientInfo.isNoPredefinedDepositLimit,
   );
   if (hasNone === undefined) return null;
-  const say = (key: string) => translate(`USER.LIMITS.DEPOSIT_LIMITS.PREDEFINED_LIMITS.${key}`);
+  const textOf = (key: string) => translate(`USER.LIMITS.DEPOSIT_LIMITS.PREDEFINED_LIMITS.${key}`);
   return (
     <AppText color="textSecondary" style={styles.line}>
-      {`${say("TITLE")}  `}
+      {`${textOf("TITLE")}  `}
       <AppText weight={600} color={hasNone ? "textPrimary" : "warning"}>
-        {say(hasNone ? "YES" : "NO")}
+        {textOf(hasNone ? "YES" : "NO")}
       </AppText>
     </AppText>
   );

@@ -8,9 +8,9 @@ import { DudLimitsController } from "../DudLimitsController";
 import { type LimitProduct, limitProducts, limitsSettings } from "../limitRules";
 import { LimitTab } from "./LimitTab";
 
-const say = (key: string) => translate(`USER.USER_PAGE.DEPOSIT_LIMITS.${key}`);
+const textOf = (key: string) => translate(`USER.USER_PAGE.DEPOSIT_LIMITS.${key}`);
 
-const nameOf = (product: LimitProduct) => say(`BALANCE.${product.toUpperCase()}`);
+const nameOf = (product: LimitProduct) => textOf(`BALANCE.${product.toUpperCase()}`);
 
 /** Limits of bets. Sport and casino keep their own, and what the player has typed. */
 export function DudLimitTab() {
@@ -20,12 +20,12 @@ export function DudLimitTab() {
   return products.map((product) => (
     <View key={product} style={product === current ? styles.shown : styles.hidden}>
       <LimitTab
-        header={say("TAB.DUD.HEADER")}
-        policy={say("TAB.DUD.POLICY")}
+        header={textOf("TAB.DUD.HEADER")}
+        policy={textOf("TAB.DUD.POLICY")}
         kind="dud"
         product={product}
         limits={controller.limits[product]}
-        note={say("TAB.DUD.NOTE")}
+        note={textOf("TAB.DUD.NOTE")}
         confirmDescription={translate("USER.USER_PAGE.DUD_LIMITS.POP_UP.DESCRIPTION")}
         onSubmit={(texts) => controller.setDudLimits(product, texts)}
       >

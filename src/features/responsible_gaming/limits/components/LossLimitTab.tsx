@@ -3,19 +3,19 @@ import { useController } from "@/core/state/useController";
 import { LossLimitController } from "../LossLimitController";
 import { LimitTab } from "./LimitTab";
 
-const say = (key: string) => translate(`USER.USER_PAGE.DEPOSIT_LIMITS.${key}`);
+const textOf = (key: string) => translate(`USER.USER_PAGE.DEPOSIT_LIMITS.${key}`);
 
 export function LossLimitTab() {
   const controller = useController(LossLimitController);
   return (
     <LimitTab
-      header={say("TAB.LOSS.HEADER")}
-      policy={say("TAB.LOSS.POLICY")}
+      header={textOf("TAB.LOSS.HEADER")}
+      policy={textOf("TAB.LOSS.POLICY")}
       kind="loss"
       product="sport"
       limits={controller.limits}
-      note={say("TAB.LOSS.NOTE")}
-      confirmDescription={say("CONFIRM.DESCRIPTION")}
+      note={textOf("TAB.LOSS.NOTE")}
+      confirmDescription={textOf("CONFIRM.DESCRIPTION")}
       onSubmit={(texts) => controller.setLossLimits(texts)}
     />
   );

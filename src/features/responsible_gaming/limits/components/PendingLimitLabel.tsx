@@ -13,11 +13,11 @@ interface Props {
 
 /** From when a limit counts that stands in its field already. */
 export function PendingLimitLabel({ entry, inForce }: Props) {
-  const say = (key: string, args: Readonly<Record<string, string>>) =>
+  const textOf = (key: string, args: Readonly<Record<string, string>>) =>
     translate(`USER.USER_PAGE.DEPOSIT_LIMITS.${key}`, args);
   const texts = [
-    say("PENDING_UNTIL", { date: formatEpochSeconds(entry.effectDate) }),
-    inForce && say("IN_FORCE_UNTIL_THEN", { amount: writeLimit(inForce) }),
+    textOf("PENDING_UNTIL", { date: formatEpochSeconds(entry.effectDate) }),
+    inForce && textOf("IN_FORCE_UNTIL_THEN", { amount: writeLimit(inForce) }),
   ];
   return (
     <WaitingLine testID="pending_deposit_limit_label" text={texts.filter(Boolean).join(" ")} />

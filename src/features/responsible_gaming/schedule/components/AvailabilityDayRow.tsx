@@ -16,21 +16,21 @@ interface Props {
   readonly onChanged: (schedule: SelfExclusionSchedule) => void;
 }
 
-const say = (key: string) => translate(`SETTINGS.AVAILABILITY_PERIOD.TIME_PICKER.${key}`);
+const textOf = (key: string) => translate(`SETTINGS.AVAILABILITY_PERIOD.TIME_PICKER.${key}`);
 
 /** From when to when the account is open on one day. */
 export function AvailabilityDayRow({ dayName, schedule, showsErrors, onChanged }: Props) {
   const from = parseUtcTimeOfDay(schedule.timeFrom);
   const to = parseUtcTimeOfDay(schedule.timeTo);
   const choose = async (which: "START" | "END") => {
-    const title = `${dayName}, ${say(`${which}.TITLE`).toLocaleLowerCase(currentLocale())}`;
+    const title = `${dayName}, ${textOf(`${which}.TITLE`).toLocaleLowerCase(currentLocale())}`;
     const options = which === "START" ? { time: from, before: to } : { time: to, after: from };
     const chosen = await openSheet("TimePickerPage", { title, ...options });
     if (!chosen) return;
     const time = formatUtcTime(chosen);
     onChanged({ ...schedule, ...(which === "START" ? { timeFrom: time } : { timeTo: time }) });
   };
-  const errorOf = (time: Json) => (showsErrors && time === null ? say("ERROR") : undefined);
+  const errorOf = (time: Json) => (showsErrors && time === null ? textOf("ERROR") : undefined);
   return (
     <View style={styles.row}>
       <View style={styles.name}>
@@ -39,15 +39,15 @@ export function AvailabilityDayRow({ dayName, schedule, showsErrors, onChanged }
         </AppText>
       </View>
       <TimeField
-        name={`${dayName}, ${say("START.TITLE")}`}
-        hint={say("START.HINT")}
+        name={`${dayName}, ${textOf("START.TITLE")}`}
+        hint={textOf("START.HINT")}
         value={from}
         errorText={errorOf(schedule.timeFrom)}
         onTap={() => choose("START")}
       />
       <TimeField
-        name={`${dayName}, ${say("END.TITLE")}`}
-        hint={say("END.HINT")}
+        name={`${dayName}, ${textOf("END.TITLE")}`}
+        hint={textOf("END.HINT")}
         value={to}
         errorText={errorOf(schedule.timeTo)}
         onTap={() => choose("END")}

@@ -26,31 +26,31 @@ interface Props {
 /** A page on which players choose after what time they are reminded. It begins with what is in force. */
 export function ReminderPeriod(props: Props) {
   const { name, periods, minutes, isSaving, onAsk, onConfirmed } = props;
-  const say = (key: string) => translate(`USER.USER_PAGE.${name}.${key}`);
+  const textOf = (key: string) => translate(`USER.USER_PAGE.${name}.${key}`);
   const [chosen, setChosen] = useState<number>();
   const selected = chosen ?? minutes;
   const ask = () => {
     onAsk?.();
-    showAlert(say("MODAL.TITLE"), {
-      subtitle: say("MODAL.DESCRIPTION"),
+    showAlert(textOf("MODAL.TITLE"), {
+      subtitle: textOf("MODAL.DESCRIPTION"),
       primaryAction: {
-        label: say("MODAL.BUTTON.CONFIRM"),
+        label: textOf("MODAL.BUTTON.CONFIRM"),
         style: "ok",
         onPressed: () => onConfirmed(selected),
       },
-      lastAction: { label: say("MODAL.BUTTON.CANCEL"), style: "ok" },
+      lastAction: { label: textOf("MODAL.BUTTON.CANCEL"), style: "ok" },
     });
   };
   const options = withPeriodOf(minutes, periods);
   return (
     <ProtectionPage
-      title={say("TITLE")}
-      text={say("POLICY")}
+      title={textOf("TITLE")}
+      text={textOf("POLICY")}
       actions={
         <PageFooter>
           <CustomButton
             style="secondary"
-            text={say("OK_BUTTON")}
+            text={textOf("OK_BUTTON")}
             isEnabled={selected > 0}
             isLoading={isSaving}
             onTap={ask}
@@ -58,7 +58,7 @@ export function ReminderPeriod(props: Props) {
         </PageFooter>
       }
     >
-      <SectionHeader title={say("EACH")} />
+      <SectionHeader title={textOf("EACH")} />
       <View role="radiogroup">
         {options.map((period) => (
           <ChoiceRow

@@ -26,8 +26,8 @@ import {
 } from "../sessionLimitForm";
 import { SessionLeftTimeLabel } from "./SessionLeftTimeLabel";
 
-const say = (key: string) => translate(`USER.USER_PAGE.SESSION_LIMITS.${key}`);
-const labelOf = (period: SessionLimitPeriodType) => say(`${period.toUpperCase()}_LABEL`);
+const textOf = (key: string) => translate(`USER.USER_PAGE.SESSION_LIMITS.${key}`);
+const labelOf = (period: SessionLimitPeriodType) => textOf(`${period.toUpperCase()}_LABEL`);
 
 /** The tab on which players limit how long they play. */
 export function SessionLimitsPage() {
@@ -54,21 +54,21 @@ function SessionLimitForm({ limits }: { readonly limits: SessionDurationLimits }
   const [selected] = form.fields;
   const hasChoice = form.fields.length < offered.length;
   const isSingle = isSessionSinglePeriodMode();
-  const note = isSingle ? sayLimit("ONE_PERIOD.NOTE") : say("SECOND_DESCRIPTION");
+  const note = isSingle ? sayLimit("ONE_PERIOD.NOTE") : textOf("SECOND_DESCRIPTION");
   const type = (period: SessionLimitPeriodType) => (text: string) =>
     // News may be of another period: the player stays where they type.
     setState(({ typed }) => ({ period: selected, typed: { ...typed, [period]: text } }));
   return (
     <LimitsPolicyHeader
-      header={say("HEADER")}
-      policy={say("DESCRIPTION")}
+      header={textOf("HEADER")}
+      policy={textOf("DESCRIPTION")}
       actions={
         selected &&
         !readOnly && (
           <PageFooter>
             <CustomButton
               style="secondary"
-              text={isSingle ? sayLimit("ONE_PERIOD.BUTTON") : say("CONFIRM_BTN")}
+              text={isSingle ? sayLimit("ONE_PERIOD.BUTTON") : textOf("CONFIRM_BTN")}
               isEnabled={form.canSubmit}
               isLoading={isSaving}
               onTap={() => controller.setSessionLimits(form.submitted)}
@@ -89,7 +89,7 @@ function SessionLimitForm({ limits }: { readonly limits: SessionDurationLimits }
           <View key={period}>
             <CustomTextField
               label={hasChoice ? sayLimit(`VALUE.${period.toUpperCase()}_LIMIT`) : labelOf(period)}
-              hint={say(`${period.toUpperCase()}_HINT`)}
+              hint={textOf(`${period.toUpperCase()}_HINT`)}
               value={form.texts[period]}
               onChanged={type(period)}
               inputMode="numeric"
@@ -101,7 +101,7 @@ function SessionLimitForm({ limits }: { readonly limits: SessionDurationLimits }
               testID={`${period}_session_limit_field`}
               suffix={
                 <AppText size="title" color="textSecondary" style={styles.unit}>
-                  {say("HOURS")}
+                  {textOf("HOURS")}
                 </AppText>
               }
               below={<SessionLeftTimeLabel period={period} />}

@@ -9,7 +9,7 @@ import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { StayAnswers } from "../SessionDurationController";
 
-const say = (key: string, values?: Record<string, string>) =>
+const textOf = (key: string, values?: Record<string, string>) =>
   translate(`USER.SESSION_EXPIRED.DIALOG.${key}`, values);
 
 /** Asks players who have been logged in for as long as they wanted whether to stay. */
@@ -22,16 +22,16 @@ export function showSessionExpiredDialog(minutes: number, { onStay, onLogout }: 
   };
   const time = { minutes: String(minutes) };
   const bets = {
-    label: say("DUD_HISTORY"),
+    label: textOf("DUD_HISTORY"),
     style: "ok",
     onPressed: leadTo(openMyBetsPage),
   } as const;
-  return showAlert(say("TITLE", time), {
-    subtitle: say("SUB_TITLE", time),
+  return showAlert(textOf("TITLE", time), {
+    subtitle: textOf("SUB_TITLE", time),
     content: isExtended && <SessionExpiryLinks leadTo={leadTo} />,
-    primaryAction: { label: say("BUTTON.CONFIRM"), style: "ok", onPressed: onStay },
+    primaryAction: { label: textOf("BUTTON.CONFIRM"), style: "ok", onPressed: onStay },
     actions: isExtended ? [bets] : [],
-    lastAction: { label: say("BUTTON.CANCEL"), style: "ok", onPressed: onLogout },
+    lastAction: { label: textOf("BUTTON.CANCEL"), style: "ok", onPressed: onLogout },
   });
 }
 
@@ -41,8 +41,8 @@ interface LinksProps {
 
 const SessionExpiryLinks = ({ leadTo }: LinksProps) => (
   <View style={styles.links}>
-    <DialogLink text={say("CONTACT_US")} onTap={leadTo(openHelpPage)} />
-    <DialogLink text={say("SAFER_GAMBLING")} onTap={leadTo(openSaferGamblingPage)} />
+    <DialogLink text={textOf("CONTACT_US")} onTap={leadTo(openHelpPage)} />
+    <DialogLink text={textOf("SAFER_GAMBLING")} onTap={leadTo(openSaferGamblingPage)} />
   </View>
 );
 

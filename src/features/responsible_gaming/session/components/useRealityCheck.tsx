@@ -16,7 +16,7 @@ import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import type { CasinoSessionPnl } from "../CasinoSessionPnl";
 import { RealityCheckClock } from "../RealityCheckClock";
 
-const say = (key: string) => translate(`REALITY_CHECK.POP_UP.${key}`);
+const textOf = (key: string) => translate(`REALITY_CHECK.POP_UP.${key}`);
 
 /** For each view of a casino game: asks players who want to be reminded whether they'd rather stop. */
 export function useRealityCheck() {
@@ -30,7 +30,7 @@ export function useRealityCheck() {
   const isDue = useController(RealityCheckClock, ({ isDue }) => isDue);
   useEffect(() => {
     // Of two games, one over the other, only one asks.
-    const isAsked = alertQueue.alerts.some(({ title }) => title === say("TITLE"));
+    const isAsked = alertQueue.alerts.some(({ title }) => title === textOf("TITLE"));
     if (!isDue || isAsked) return;
     const goOn = () => clock.startAnew();
     const stop = () => {
@@ -39,11 +39,11 @@ export function useRealityCheck() {
       // What was played for can be seen at once.
       openPage("BalanceHistoryPage");
     };
-    return showAlert(say("TITLE"), {
-      subtitle: say("DESCRIPTION"),
+    return showAlert(textOf("TITLE"), {
+      subtitle: textOf("DESCRIPTION"),
       content: <Summary />,
-      primaryAction: { label: say("BUTTON.CONTINUE"), style: "ok", onPressed: goOn },
-      lastAction: { label: say("BUTTON.QUIT"), style: "ok", onPressed: stop },
+      primaryAction: { label: textOf("BUTTON.CONTINUE"), style: "ok", onPressed: goOn },
+      lastAction: { label: textOf("BUTTON.QUIT"), style: "ok", onPressed: stop },
     });
   }, [clock, isDue]);
 }
@@ -56,13 +56,13 @@ function Summary() {
   const time = formatLimitPeriod(periodOfMinutes(Math.max(1, Math.round(seconds / 60))));
   return (
     <View style={styles.lines}>
-      <MoneyLine label={say("INFO.DURATION")} amount={time} />
+      <MoneyLine label={textOf("INFO.DURATION")} amount={time} />
       <HairlineDivider />
-      <MoneyLine label={say("INFO.DUD")} amount={amount("dudTotal")} />
+      <MoneyLine label={textOf("INFO.DUD")} amount={amount("dudTotal")} />
       <HairlineDivider />
-      <MoneyLine label={say("INFO.WON")} amount={amount("winTotal")} />
+      <MoneyLine label={textOf("INFO.WON")} amount={amount("winTotal")} />
       <HairlineDivider />
-      <MoneyLine isTotal label={say("INFO.SESSION_RESULT")} amount={amount("profit")} />
+      <MoneyLine isTotal label={textOf("INFO.SESSION_RESULT")} amount={amount("profit")} />
     </View>
   );
 }

@@ -10,7 +10,7 @@ import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
 import { maskWalletAddress } from "../maskWalletAddress";
 import { WalletConnectController } from "../WalletConnectController";
 
-const text = (key: string) => translate(`WALLET_CONNECT.REGESTRATION.${key}`);
+const textOf = (key: string) => translate(`WALLET_CONNECT.REGESTRATION.${key}`);
 
 /** Which wallet it is, and the way to another. */
 export function ConnectedWallet() {
@@ -20,23 +20,27 @@ export function ConnectedWallet() {
   const leftToRight = useLeftToRight();
   const copy = async () => {
     await copyText(address);
-    showAlert(text("ADDRESS_COPIES_TO_CLIPBOARD"));
+    showAlert(textOf("ADDRESS_COPIES_TO_CLIPBOARD"));
   };
   return (
     <View style={styles.fields}>
       <CustomTextField
         isEnabled={false}
-        label={text("NETWORK")}
+        label={textOf("NETWORK")}
         value={network?.name ?? ""}
         suffix={
-          <FieldAction icon="logOut" label={text("DISCONNECT")} onTap={() => wallet.disconnect()} />
+          <FieldAction
+            icon="logOut"
+            label={textOf("DISCONNECT")}
+            onTap={() => wallet.disconnect()}
+          />
         }
       />
       <CustomTextField
         isEnabled={false}
-        label={text("ADDRESS")}
+        label={textOf("ADDRESS")}
         value={leftToRight(maskWalletAddress(address))}
-        suffix={<FieldAction icon="copy" label={text("COPY_ADDRESS")} onTap={copy} />}
+        suffix={<FieldAction icon="copy" label={textOf("COPY_ADDRESS")} onTap={copy} />}
       />
     </View>
   );

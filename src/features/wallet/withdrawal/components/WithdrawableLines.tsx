@@ -10,7 +10,7 @@ import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { usePaymentBalance } from "../../components/usePaymentBalance";
 import { WithdrawalController } from "../WithdrawalController";
 
-const text = (name: string) => translate(`WALLET.WITHDRAWAL_REQUEST.${name}`);
+const textOf = (name: string) => translate(`WALLET.WITHDRAWAL_REQUEST.${name}`);
 
 /** What the player has, what is still bound, and what may leave. */
 export function WithdrawableLines() {
@@ -29,24 +29,27 @@ export function WithdrawableLines() {
     );
   return (
     <View style={styles.lines}>
-      <MoneyLine label={text(kind === "casino" ? "BALANCE_CASINO" : "BALANCE")} amount={balance} />
+      <MoneyLine
+        label={textOf(kind === "casino" ? "BALANCE_CASINO" : "BALANCE")}
+        amount={balance}
+      />
       {walletValues.showsUnplayedAmount && (
         <MoneyLine
-          label={text("UNPLAYED_AMOUNT")}
-          info={text("UNPLAYED_AMOUNT_INFO")}
+          label={textOf("UNPLAYED_AMOUNT")}
+          info={textOf("UNPLAYED_AMOUNT_INFO")}
           amount={write(unplayedAmount)}
         />
       )}
       {walletValues.showsUnplayedFee && (
         <>
-          <MoneyLine label={text("UNPLAYED_AMOUNT_FEE")} amount={write(unplayedFee)} />
+          <MoneyLine label={textOf("UNPLAYED_AMOUNT_FEE")} amount={write(unplayedFee)} />
           <MoneyLine
-            label={text("UNPLAYED_AMOUNT_PERCENTAGE")}
+            label={textOf("UNPLAYED_AMOUNT_PERCENTAGE")}
             amount={feePercentage ? `${feePercentage} %` : "---"}
           />
         </>
       )}
-      <MoneyLine isTotal label={text("WITHDRAWABLE_AMOUNT")} amount={write(limit)} />
+      <MoneyLine isTotal label={textOf("WITHDRAWABLE_AMOUNT")} amount={write(limit)} />
     </View>
   );
 }

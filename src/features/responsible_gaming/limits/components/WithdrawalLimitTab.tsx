@@ -6,7 +6,7 @@ import { useController } from "@/core/state/useController";
 import { BalanceLimitController } from "../BalanceLimitController";
 import { BalanceLimitForm } from "./BalanceLimitForm";
 
-const say = (key: string) => translate(`USER.USER_PAGE.DEPOSIT_LIMITS.TAB.WITHDRAWAL.${key}`);
+const textOf = (key: string) => translate(`USER.USER_PAGE.DEPOSIT_LIMITS.TAB.WITHDRAWAL.${key}`);
 
 /** Up to 999,999.99. A higher one, set elsewhere, can be shortened. */
 const sixDigits: InputFormatter = (before, after) =>
@@ -15,22 +15,22 @@ const sixDigits: InputFormatter = (before, after) =>
 export function WithdrawalLimitTab() {
   const controller = useController(BalanceLimitController);
   const ask = (amount: Decimal) =>
-    showAlert(say("CONFIRM.TITLE"), {
-      subtitle: say("CONFIRM.SUBTITLE"),
+    showAlert(textOf("CONFIRM.TITLE"), {
+      subtitle: textOf("CONFIRM.SUBTITLE"),
       primaryAction: {
-        label: say("CONFIRM.CONFIRM_BUTTON"),
+        label: textOf("CONFIRM.CONFIRM_BUTTON"),
         style: "ok",
         onPressed: () => controller.setWithdrawalLimit(amount),
       },
-      lastAction: { label: say("CONFIRM.CANCEL_BUTTON"), style: "cancel" },
+      lastAction: { label: textOf("CONFIRM.CANCEL_BUTTON"), style: "cancel" },
     });
   return (
     <BalanceLimitForm
-      header={say("HEADER")}
-      policy={say("POLICY")}
-      label={say("TEXT_FIELD.LABEL")}
-      note={say("TEXT_FIELD.DESCRIPTION")}
-      button={say("BUTTON.TITLE")}
+      header={textOf("HEADER")}
+      policy={textOf("POLICY")}
+      label={textOf("TEXT_FIELD.LABEL")}
+      note={textOf("TEXT_FIELD.DESCRIPTION")}
+      button={textOf("BUTTON.TITLE")}
       formatters={[sixDigits]}
       onSave={ask}
     />

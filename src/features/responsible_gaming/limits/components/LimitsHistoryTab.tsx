@@ -12,11 +12,12 @@ import { repeat, SkeletonPage } from "@/ui_kit/skeletons/skeletonParts";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useWatched } from "../../components/useWatched";
-import type { LimitChangeRecord } from "../../limits/LimitChangeRecord";
+import type { LimitChangeRecord } from "../LimitChangeRecord";
 import { findLastMonth, LimitsController } from "../LimitsController";
 import { LimitChangeCard } from "./LimitChangeCard";
 
-const say = (key: string) => translate(`USER.USER_PAGE.DEPOSIT_LIMITS.TAB.LIMITS_HISTORY.${key}`);
+const textOf = (key: string) =>
+  translate(`USER.USER_PAGE.DEPOSIT_LIMITS.TAB.LIMITS_HISTORY.${key}`);
 
 /** Nobody sets limits so often that a year of them would be long. */
 const mostDays = 366;
@@ -36,8 +37,8 @@ export function LimitsHistoryTab() {
       keyOf={keyOf}
       renderItem={renderItem}
       skeleton={<RowsSkeleton />}
-      empty={{ drawing: "receipt", title: say("EMPTY.TITLE"), text: say("EMPTY.TEXT") }}
-      errorTitle={say("ERROR")}
+      empty={{ drawing: "receipt", title: textOf("EMPTY.TITLE"), text: textOf("EMPTY.TEXT") }}
+      errorTitle={textOf("ERROR")}
       onRefresh={controller.changes.load}
     />
   );
@@ -66,13 +67,13 @@ function Period() {
   return (
     <View style={[styles.top, { borderColor }]}>
       <AppText size="title" weight={600} role="heading" style={styles.heading}>
-        {say("HEADER")}
+        {textOf("HEADER")}
       </AppText>
       <View style={styles.row}>
         <View style={[styles.field, { flexBasis }]}>
           <CustomPeriodField
-            label={say("TEXT_FIELD.LABEL_TEXT")}
-            hint={say("TEXT_FIELD.HINT_TEXT")}
+            label={textOf("TEXT_FIELD.LABEL_TEXT")}
+            hint={textOf("TEXT_FIELD.HINT_TEXT")}
             value={chosen ?? shown}
             onChanged={setChosen}
             mostDays={mostDays}
@@ -81,7 +82,7 @@ function Period() {
         <View style={styles.button}>
           <CustomButton
             style="secondary"
-            text={say("BUTTON")}
+            text={textOf("BUTTON")}
             isEnabled={isNew === true}
             onTap={load}
           />

@@ -5,7 +5,7 @@ import { list } from "@/core/config/kinds";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type CalendarPeriod, toCalendarDay, toEpochSeconds } from "@/core/time/calendarDays";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import { type LimitChangeRecord, readLimitChangeRecord } from "../limits/LimitChangeRecord";
+import { type LimitChangeRecord, readLimitChangeRecord } from "./LimitChangeRecord";
 
 const readChanges = list(readLimitChangeRecord);
 

@@ -6,7 +6,7 @@ import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/text/AppText";
 import { useLeftToRight } from "@/ui_kit/text/useLeftToRight";
-import type { LimitChangeRecord } from "../../limits/LimitChangeRecord";
+import type { LimitChangeRecord } from "../LimitChangeRecord";
 
 /** What the player has limited, to how much, and when. */
 export function LimitChangeCard({ change }: { readonly change: LimitChangeRecord }) {

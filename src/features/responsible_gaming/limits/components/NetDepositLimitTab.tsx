@@ -11,7 +11,7 @@ import { LimitsPolicyHeader } from "../../components/LimitsPolicyHeader";
 import { useWatched } from "../../components/useWatched";
 import { NetDepositLimitController, type NetDepositLimits } from "../NetDepositLimitController";
 
-const say = (key: string) => translate(`USER.USER_PAGE.NET_DEPOSIT_LIMITS.${key}`);
+const textOf = (key: string) => translate(`USER.USER_PAGE.NET_DEPOSIT_LIMITS.${key}`);
 
 export function NetDepositLimitTab() {
   const { limits } = useController(NetDepositLimitController);
@@ -30,13 +30,13 @@ function Sums({ monthly, remaining }: NetDepositLimits) {
   const isRequesting = useController(NetDepositLimitController, (it) => it.isRequesting);
   return (
     <LimitsPolicyHeader
-      header={say("HEADER")}
-      policy={say("DESCRIPTION")}
+      header={textOf("HEADER")}
+      policy={textOf("DESCRIPTION")}
       actions={
-        <PageFooter caption={say("REQUEST_NOTE")}>
+        <PageFooter caption={textOf("REQUEST_NOTE")}>
           <CustomButton
             style="secondary"
-            text={say("REQUEST_BUTTON")}
+            text={textOf("REQUEST_BUTTON")}
             isLoading={isRequesting}
             onTap={() => controller.requestBankLink()}
           />
@@ -45,7 +45,7 @@ function Sums({ monthly, remaining }: NetDepositLimits) {
     >
       <View style={styles.sums}>
         <MoneyLine
-          label={say("MONTHLY_LIMIT_LABEL")}
+          label={textOf("MONTHLY_LIMIT_LABEL")}
           amount={
             monthly ? appendCurrencySymbol(formatAmount(monthly)) : translate("LIMITS.NO_LIMIT")
           }
@@ -53,7 +53,7 @@ function Sums({ monthly, remaining }: NetDepositLimits) {
         {remaining && (
           <MoneyLine
             isTotal
-            label={say("REMAINING_LABEL")}
+            label={textOf("REMAINING_LABEL")}
             amount={appendCurrencySymbol(formatAmount(remaining))}
           />
         )}

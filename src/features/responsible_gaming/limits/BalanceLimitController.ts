@@ -9,9 +9,9 @@ import { translate } from "@/core/localization/translate";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
-import type { DepositLimits } from "../limits/DepositLimits";
-import { MoneyLimits } from "../limits/MoneyLimits";
-import { sayWhatCounts, tellLimitOutcome } from "../limits/tellLimitOutcome";
+import type { DepositLimits } from "./DepositLimits";
+import { MoneyLimits } from "./MoneyLimits";
+import { sayWhatCounts, tellLimitOutcome } from "./tellLimitOutcome";
 
 const limitRequest: Command = {
   command: "get_client_balance_limit",

@@ -9,7 +9,7 @@ import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { InForce } from "../InForce";
-import { depositLimitsRequest } from "../limits/depositLimitRequests";
+import { depositLimitsRequest } from "./depositLimitRequests";
 
 const shape = {
   monthly: at("max_monthly_net_deposit", optional(decimal())),

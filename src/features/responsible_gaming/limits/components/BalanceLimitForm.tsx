@@ -9,10 +9,10 @@ import { AppText } from "@/ui_kit/text/AppText";
 import { LimitContent } from "../../components/LimitContent";
 import { LimitsPolicyHeader } from "../../components/LimitsPolicyHeader";
 import { useWatched } from "../../components/useWatched";
-import { HigherLimitLabel } from "../../limits/components/HigherLimitLabel";
-import type { HigherLimit } from "../../limits/HigherLimits";
-import { readTypedAmount } from "../../limits/LimitFormState";
 import { BalanceLimitController } from "../BalanceLimitController";
+import type { HigherLimit } from "../HigherLimits";
+import { readTypedAmount } from "../LimitFormState";
+import { HigherLimitLabel } from "./HigherLimitLabel";
 
 interface Props {
   readonly header: string;
