@@ -1,5 +1,7 @@
 import { act, fireEvent, render } from "@testing-library/react";
 import { afterEach, expect, test, vi } from "vitest";
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
 import { toastQueue } from "@/core/feedback/ToastQueue";
 import { ToastHost } from "./ToastHost";
@@ -24,6 +26,18 @@ test("toasts are seen one after the other, 3 seconds each, the same one only onc
   await pass(400);
   expect(shown()).toEqual(["Second"]);
   await pass(5000);
+  expect(shown()).toEqual([]);
+});
+
+test("what comes under an alert can be read once the alert has gone", async () => {
+  const { shown, pass } = await setUp();
+  act(() => void showAlert("Your new level"));
+  act(() => showToast("Your bet was accepted"));
+  await pass(60_000);
+  act(() => alertQueue.reset());
+  await pass(2900);
+  expect(shown()).toEqual(["Your bet was accepted"]);
+  await pass(400);
   expect(shown()).toEqual([]);
 });
 

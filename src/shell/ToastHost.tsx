@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { Animated, StyleSheet } from "react-native";
 import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context";
+import { alertQueue } from "@/core/feedback/AlertQueue";
 import { type ToastRequest, toastQueue } from "@/core/feedback/ToastQueue";
 import { announce } from "@/core/platform/announce";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
@@ -15,7 +16,9 @@ import { Presence } from "@/ui_kit/motion/Presence";
 export function ToastHost() {
   const toasts = useNotifier(toastQueue, (queue) => queue.toasts);
   const [isTyping, setTyping] = useState(false);
-  useEffect(toastQueue.attach, []);
+  // Nobody reads what lies under an alert: its time begins when the alert has gone.
+  const isCovered = useNotifier(alertQueue, ({ alerts }) => alerts.length > 0);
+  useEffect(() => (isCovered ? undefined : toastQueue.attach()), [isCovered]);
   useEffect(
     () => watchKeyboard({ onShown: () => setTyping(true), onHidden: () => setTyping(false) }),
     [],

@@ -1,9 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Json, JsonMap } from "@/core/backend/protocol";
-import { alertQueue } from "@/core/feedback/AlertQueue";
-import { showAlert } from "@/core/feedback/showAlert";
-import { appGate } from "@/core/navigation/appGate";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { ToastHost } from "@/shell/ToastHost";
 import { achievement, FakeAchievements } from "~tests/FakeAchievements";
@@ -86,19 +83,13 @@ test("the menu leads to them as soon as there are some, and says how many wait",
 
 test("three at once slide in one after the other; a tap opens the one that is there", async () => {
   const { opened } = watchPages();
-  vi.spyOn(appGate, "isOpen", "get").mockReturnValue(true);
   renderWith([controller], <ToastHost />);
   const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
   // Some bear the same name.
   const news = Object.fromEntries(["a", "b", "c"].map((id) => [id, achievement(unlocked)]));
-  // Nobody sees what slides in under an alert.
-  showAlert("Bet accepted");
   act(() => service.push(news));
-  await pass(5000);
-  expect(screen.queryByRole("alert")).toBeNull();
-  act(() => alertQueue.reset());
   const banner = () => screen.getByTestId("AchievementNotificationBanner_Title");
-  await pass(3900);
+  await pass(3400);
   expect(banner()).toBeTruthy();
   await pass(400);
   fireEvent.click(banner());

@@ -1,5 +1,4 @@
 import { type ToastRequest, toastQueue } from "@/core/feedback/ToastQueue";
-import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import type { End } from "@/core/state/End";
@@ -7,10 +6,7 @@ import type { Achievement } from "../Achievement";
 import { trackAchievementNotificationTap } from "../achievementEvents";
 import { AchievementNotificationBanner } from "./AchievementNotificationBanner";
 
-/**
- * Lets it slide in over any page, as soon as nothing else is being told: under an alert nobody would
- * see it. The result takes it back.
- */
+/** Lets it slide in over any page, as soon as nothing else is being told. The result takes it back. */
 export function showAchievementNotification(achievement: Achievement): End {
   const { id, title } = achievement;
   const toast: ToastRequest = {
@@ -29,9 +25,6 @@ export function showAchievementNotification(achievement: Achievement): End {
       openPage("AchievementDetailsPage", { achievementKey: id });
     },
   };
-  const stopWaiting = whenPlayerIsFree(() => toastQueue.show(toast));
-  return () => {
-    stopWaiting();
-    toastQueue.dismiss(toast);
-  };
+  toastQueue.show(toast);
+  return () => toastQueue.dismiss(toast);
 }

@@ -54,7 +54,7 @@ export function MultiWalletPage({ close }: PageProps<"MultiWalletPage">) {
         <View style={styles.balance}>
           <UserBalanceWidget />
         </View>
-        <SectionHeader title={translate("MULTI_WALLET.SUBTITLE.CURRENCY")} />
+        {known.length > 0 && <SectionHeader title={translate("MULTI_WALLET.SUBTITLE.CURRENCY")} />}
         <View role="radiogroup">
           {known.map((wallet) => (
             <ChoiceRow

@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     gap: 4,
   },
-  stack: { start: "62%", height: 136, flexDirection: "column", gap: 8 },
+  stack: { start: "62%", height: 128, flexDirection: "column", gap: 8 },
   missing: {
     position: "absolute",
     end: 8,

@@ -26,7 +26,9 @@ interface Props {
 export function TopBanner({ banner, index, games, place }: Props) {
   const { id, matchId, srcType, src, title, content, eventDate } = banner;
   // The words keep clear of the prices.
-  const isSmall = useWindowDimensions().width < 360;
+  const { width } = useWindowDimensions();
+  const isSmall = width < 360;
+  const isTight = isSmall || (matchId !== 0 && width < 375);
   const name = title || `Banner ${index + 1}`;
   const open = () => {
     if (!acquireNavigationDebounce()) return;
@@ -56,7 +58,7 @@ export function TopBanner({ banner, index, games, place }: Props) {
           ]}
         >
           <BannerLine text={content} />
-          {title !== "" && <BannerTitle title={title} isSmall={isSmall} />}
+          {title !== "" && <BannerTitle title={title} isSmall={isTight} />}
           {eventDate !== undefined && (
             <BannerLine
               text={`${formatEpochSeconds(eventDate, "weekDay")} ${formatEpochSeconds(eventDate, "time")}`}

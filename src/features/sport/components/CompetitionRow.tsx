@@ -14,11 +14,13 @@ interface Props {
   /** Nothing where the games below it can't be folded away. */
   readonly isOpen?: boolean;
   readonly onTap?: (competitionId: number) => void;
+  /** It lies over the row itself, to stay in sight: tests find only one of them. */
+  readonly isCopy?: boolean;
 }
 
 /** Where the games below it are played. */
 export const CompetitionRow = memo(function CompetitionRow(props: Props) {
-  const { competitionId, sportId, name, regionName, gamesCount, isOpen, onTap } = props;
+  const { competitionId, sportId, name, regionName, gamesCount, isOpen, onTap, isCopy } = props;
   const { surface, divider } = useAppTheme();
   return (
     <CustomTapArea
@@ -26,6 +28,7 @@ export const CompetitionRow = memo(function CompetitionRow(props: Props) {
       aria-expanded={isOpen}
       hitSlop={{ top: 6, bottom: 6 }}
       onTap={onTap && (() => onTap(competitionId))}
+      testID={isCopy ? undefined : `LiveTodayCompetitionLogo_${regionName}. ${name}`}
       style={[
         styles.row,
         { backgroundColor: surface, borderColor: divider },

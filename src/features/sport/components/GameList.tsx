@@ -1,4 +1,4 @@
-import { FlashList } from "@shopify/flash-list";
+import { FlashList, type ListRenderItemInfo } from "@shopify/flash-list";
 import { type ReactElement, type ReactNode, useCallback, useMemo } from "react";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import { translate } from "@/core/localization/translate";
@@ -60,7 +60,7 @@ export function GameList(props: Props) {
   const holdHeader = useHeldHeader(place.ref, rows);
   const headers = useMemo(() => findSticky(rows), [rows]);
   const renderItem = useCallback(
-    ({ item, index }: { readonly item: GameListRow; readonly index: number }) => {
+    ({ item, index, target }: ListRenderItemInfo<GameListRow>) => {
       if (item.type === "game") {
         return (
           <GameCardInTurn
@@ -94,6 +94,7 @@ export function GameList(props: Props) {
           gamesCount={gamesCount}
           isOpen={isOpen}
           onTap={onCompetitionTap}
+          isCopy={target === "StickyHeader"}
         />
       );
     },
