@@ -78,3 +78,13 @@ test("a competition is found by its German name, and by the English one", async 
     Array(2).fill(new Set(["Sommerspiele"])),
   );
 });
+
+test("a market is found by the German name that popular bets give it", async () => {
+  const { ask } = await enter("ger");
+  const { data } = await ask("get_popular_bets");
+  const bets = (data as { details: JsonMap[] }).details.flatMap(({ match_id: id, market_name }) =>
+    market_name === undefined ? [] : [{ game: { id }, market: { name: { "@in": [market_name] } } }],
+  );
+  const answers = await Promise.all(bets.map((where) => ask("get", { ...markets, where })));
+  expect(answers.filter((answer) => !JSON.stringify(answer).includes('"event":{'))).toEqual([]);
+});

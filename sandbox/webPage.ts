@@ -10,6 +10,9 @@ if (parent !== window) {
   });
 }`;
 
+/** A link with a line of its own looks like a button. */
+const markWays = (body: string) => body.replace(/<p>(?=<a [^<]*<\/a><\/p>)/g, '<p class="way">');
+
 /** A page of the partner's web site, or of somebody whose pages the app shows. */
 export function webPage(title: string, body: string): string {
   return `<!DOCTYPE html>
@@ -24,12 +27,15 @@ body { max-width: 40rem; margin: 0 auto; padding: 16px; font: 16px/1.5 system-ui
 h1 { font-size: 24px; line-height: 32px; }
 h2 { margin: 24px 0 4px; font-size: 16px; }
 p { margin: 0 0 12px; }
+.way a { display: block; padding: 10px 16px; border-radius: 5px; font-weight: 600; text-align: center;
+  text-decoration: none; color: CanvasText; background: #8883; }
+h1 + .way a, h1 + p:not(.way) + .way a { color: Canvas; background: CanvasText; }
 </style>
 <script>${linkReport}</script>
 </head>
 <body>
 <h1>${title}</h1>
-${body}
+${markWays(body)}
 </body>
 </html>`;
 }

@@ -49,3 +49,13 @@ test.each(["eng", "ger", "arb", "fra"])("in %s, whatever content names is there"
   }
   expect(missing).toEqual([]);
 });
+
+test("the assistant finds bets at any minute, also while games end", () => {
+  const evening = new World({ startsAt: Date.parse("2026-03-14T18:00:00Z") });
+  const failed = Array.from({ length: 90 }, (_, minute) => minute).filter(() => {
+    evening.clock.advance(60_000);
+    const request = { method: "GET", url: "/packs/js/sdk.js", host: "sandbox" };
+    return evening.routes.answer(request)?.status !== 200;
+  });
+  expect(failed).toEqual([]);
+});

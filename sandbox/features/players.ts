@@ -13,6 +13,9 @@ interface Login {
   isConfirmed: boolean;
 }
 
+/** Of players who haven't shown yet who they are. Whoever checks that is ready for them. */
+export const unproved = { is_verified: false, active_step_state: 5 } as const;
+
 /** Whom to log in as. The password is always "demo", and so is every code "123456". */
 const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle; isNew?: boolean })[] = [
   {
@@ -29,7 +32,7 @@ const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle; isNew?:
     loyalty_last_earned_points: 4240,
   },
   { username: "demo-dollar", first_name: "Dora", balance: 1200, currency: "USD" },
-  { username: "demo-empty", first_name: "Emil", balance: 0, is_verified: false, isNew: true },
+  { username: "demo-empty", first_name: "Emil", balance: 0, ...unproved, isNew: true },
   { username: "demo-factor", first_name: "Fay", balance: 75, hurdle: "second factor" },
   { username: "demo-code", first_name: "Cora", balance: 75, hurdle: "code by phone" },
   { username: "demo-blocked", first_name: "Bo", balance: 75, hurdle: "blocked" },
@@ -41,8 +44,7 @@ const profiles: readonly (JsonMap & { username: string; hurdle?: Hurdle; isNew?:
     username: "demo-papers",
     first_name: "Pia",
     balance: 300,
-    is_verified: false,
-    active_step_state: 5,
+    ...unproved,
   },
   // Has to pass the identity check first, where the site has "unique_gaming_account" on.
   { username: "demo-restricted", first_name: "Rea", balance: 90, is_client_restricted: true },
@@ -251,10 +253,13 @@ export function players(world: World) {
   });
 }
 
+export const fullName = ({ first_name, last_name }: JsonMap) =>
+  [first_name, last_name].filter(Boolean).join(" ");
+
 /** What the backend knows of a player from the first day on. */
 export const newProfile = (given: JsonMap & { username: string }, id: number) => ({
   id,
-  name: [given.first_name, given.last_name].filter(Boolean).join(" "),
+  name: fullName(given),
   email: `${given.username}@example.com`,
   currency: "EUR",
   bonus_balance: 0,

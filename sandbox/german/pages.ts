@@ -20,6 +20,7 @@ export const pages: Readonly<Record<string, string>> = {
   "Leave the game": "Spiel verlassen",
   " points": " Punkte",
   " · You won ": " · Gewonnen: ",
+  " · Your stake is back": " · Dein Einsatz ist zurück",
   " plays for money": " spielt um Geld",
   "You play for money": "Du spielst um Geld",
   "Nobody's money is at stake": "Hier geht es nicht um Geld",

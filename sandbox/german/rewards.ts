@@ -97,11 +97,11 @@ export const rewards: Readonly<Record<string, string>> = {
   "Place another bet.": "Gib noch eine Wette ab.",
   "You came back for another one.": "Du bist für eine weitere wiedergekommen.",
   Regular: "Stammgast",
-  "Place two bets on one day.": "Gib zwei Wetten an einem Tag ab.",
-  "Two on one day. We know your face by now.":
-    "Zwei an einem Tag. Langsam kennen wir dein Gesicht.",
+  "Place five bets on one day.": "Gib fünf Wetten an einem Tag ab.",
+  "Five on one day. We know your face by now.":
+    "Fünf an einem Tag. Langsam kennen wir dein Gesicht.",
   "Warmed up": "Aufgewärmt",
-  "Get ready for more.": "Mach dich bereit für mehr.",
+  "Place a third bet.": "Gib eine dritte Wette ab.",
   "Ready for whatever comes.": "Bereit für alles, was kommt.",
   Champion: "Champion",
   "Win 1,000 bets.": "Gewinn 1.000 Wetten.",

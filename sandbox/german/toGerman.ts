@@ -53,3 +53,7 @@ export function toGerman(text: string): string {
   }
   return text;
 }
+
+/** Every English text that may have become this one. */
+export const fromGerman = (text: string): readonly string[] =>
+  Object.keys(phrases).filter((english) => phrases[english] === text);

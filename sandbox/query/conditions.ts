@@ -1,5 +1,6 @@
 import type { Condition, Json, JsonMap } from "../../src/core/backend/protocol";
 import { sayIn } from "../features/content/languages";
+import { fromGerman } from "../german/toGerman";
 import { codes, Refusal } from "../Refusal";
 
 /** Whether an item holds. Seconds are the world's, for conditions on "@now". */
@@ -9,7 +10,9 @@ type Compare = (value: Json | undefined, seconds: number) => boolean;
 
 const comparisons: { readonly [operator: string]: (operand: Json) => Compare } = {
   "@in": (operand) => {
-    const wanted = new Set(readList(operand));
+    // Who heard a name in German asks for it in German.
+    const heard = readList(operand).filter((one) => typeof one === "string");
+    const wanted = new Set([...readList(operand), ...heard.flatMap(fromGerman)]);
     return (value) => value !== undefined && wanted.has(value);
   },
   "@nin": (operand) => {

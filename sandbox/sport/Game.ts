@@ -92,6 +92,11 @@ export class Game {
     return this.kickOff <= this.ground.clock.now && !this.play.isOver;
   }
 
+  /** Neither this nor live: it's over, and stays for a moment. */
+  get isComing(): boolean {
+    return this.kickOff > this.ground.clock.now;
+  }
+
   /** Plays what should have been played by now, and goes on from there. */
   start() {
     while (this.isDue) this.playOn();

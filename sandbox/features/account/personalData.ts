@@ -3,7 +3,7 @@ import type { Player } from "../../Player";
 import { isMap } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
-import { playerOf } from "../players";
+import { fullName, playerOf } from "../players";
 import { findPlayer } from "../registration/findPlayer";
 
 /** Why the backend changes nothing: its own codes. */
@@ -77,6 +77,7 @@ export function personalData(world: World) {
       player.change({ [`is_${field}_verified`]: false });
     }
     player.change(changes);
+    player.change({ name: fullName(player.profile.fields) });
     return { result: 0 };
   });
 

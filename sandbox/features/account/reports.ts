@@ -36,11 +36,13 @@ export function reports(world: World) {
 
   world.command("get_client_current_session_info", (_params, connection) => {
     const player = playerOf(connection);
+    const login = Number(player.profile.fields.last_login_date ?? 0);
+    const movements = player.movements.filter(({ time }) => time >= login);
     // What they won and sold is a part of it, too.
-    const bets = player.movements.filter(({ what }) => /\bbet \d/.test(what));
+    const bets = movements.filter(({ what }) => /\bbet \d/.test(what));
     const stake = bets.reduce((total, { amount }) => total + Math.max(0, -amount), 0);
     const profit = bets.reduce((total, { amount }) => total + amount, 0);
-    const moved = player.movements.reduce((total, { amount }) => total + amount, 0);
+    const moved = movements.reduce((total, { amount }) => total + amount, 0);
     return {
       details: { StartBalance: player.balanceOf() - moved, TotalStake: stake, Profit: profit },
     };

@@ -38,7 +38,9 @@ export function betBuilder(world: World) {
   });
 
   world.command("get_fake_markets", () => {
-    const coming = [...world.sport.games].filter(({ sport, isLive }) => sport.id === 1 && !isLive);
+    const coming = [...world.sport.games].filter(
+      ({ sport, isComing }) => sport.id === 1 && isComing,
+    );
     return { details: coming.slice(0, fakeCount).map(({ item }) => describeFavourite(item)) };
   });
 }

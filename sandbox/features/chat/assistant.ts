@@ -2,7 +2,7 @@ import type { World } from "../../World";
 
 /** What the assistant finds today, with the prices of now. The last one is gone already. */
 function findBets(world: World) {
-  const games = [...world.sport.games].filter(({ sport, isLive }) => sport.id === 1 && !isLive);
+  const games = [...world.sport.games].filter(({ sport, isComing }) => sport.id === 1 && isComing);
   const found = games.slice(0, 2).map((game, index) => {
     const { item, events } = game.market(index === 0 ? "OverUnder" : "P1XP2");
     const [event] = events;

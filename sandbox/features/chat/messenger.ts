@@ -8,7 +8,9 @@ const [multiple, betId] = [2, 7_200_001];
 function showBet(world: World) {
   const { bets } = world.players.get("demo-linked")!;
   if (!bets.has(betId)) {
-    const games = [...world.sport.games].filter(({ sport, isLive }) => sport.id === 1 && !isLive);
+    const games = [...world.sport.games].filter(
+      ({ sport, isComing }) => sport.id === 1 && isComing,
+    );
     const outcomes = games.slice(0, 3).map((game) => {
       const { item: market, events } = game.market("P1XP2");
       const event = events[0]!;

@@ -126,8 +126,7 @@ const evening = 4 * 3_600_000;
 function gameOf({ clock, sport }: World, sportId: number, when: "live" | "coming") {
   const games = [...sport.games].filter((game) => game.sport.id === sportId);
   if (when === "live") return games.find(({ isLive }) => isLive);
-  // One that is over stays for a moment.
-  const coming = games.filter(({ kickOff }) => kickOff > clock.now);
+  const coming = games.filter(({ isComing }) => isComing);
   const later = coming.filter(({ kickOff }) => kickOff > clock.now + evening);
   return later.find(({ kickOff }) => new Date(kickOff).getHours() >= 15) ?? later[0] ?? coming[0];
 }

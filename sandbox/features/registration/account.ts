@@ -4,7 +4,7 @@ import { isMap } from "../../query/conditions";
 import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
-import { newProfile } from "../players";
+import { newProfile, unproved } from "../players";
 import { findPlayer } from "./findPlayer";
 import { sendMessage } from "./messages";
 
@@ -80,5 +80,5 @@ const readProfile = ({
   ...(typeof terms === "string" && { terms_and_conditions_version: terms }),
   currency: currency_name ?? "EUR",
   balance: 0,
-  is_verified: false,
+  ...unproved,
 });

@@ -66,7 +66,8 @@ export function bonusCodes(world: World) {
     });
   }
 
-  add("apply_promo_codes", promoCodes, ({ code }) => code, [
+  // Some are typed where no keyboard begins with capitals.
+  add("apply_promo_codes", promoCodes, ({ code }) => String(code).toUpperCase(), [
     "InvalidPromoCode",
     "PromoCodeAlreadyApplied",
     "PromoCodeNotallowedPlayerCategory",

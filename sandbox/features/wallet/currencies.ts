@@ -67,12 +67,14 @@ export function currencies(world: World) {
     details: openSession(familyOf(playerOf(connection))[0]),
   }));
 
-  // The main account is among them.
-  world.command("get_children_balances", (_params, connection) => ({
-    details: familyOf(playerOf(connection)).map((account) => ({
+  // The main account is among them. Who has no other has nothing to choose from.
+  world.command("get_children_balances", (_params, connection) => {
+    const family = familyOf(playerOf(connection));
+    const details = family.map((account) => ({
       ClientId: account.profile.id,
       CurrencyId: currencyOf(account),
       Balance: account.balanceOf(),
-    })),
-  }));
+    }));
+    return { details: family.length > 1 ? details : [] };
+  });
 }

@@ -1,5 +1,6 @@
 import type { Player } from "../../Player";
 import { Refusal } from "../../Refusal";
+import type { HttpHandler } from "../../Routes";
 import type { World } from "../../World";
 import { webPage } from "../../webPage";
 
@@ -25,8 +26,10 @@ export function gameSite(world: World) {
     return player;
   }
 
-  world.route("GET", "/LaunchGame", () => page, "games");
-  for (const site of miniGameSites) world.route("GET", "/", () => page, site);
+  const open: HttpHandler = ({ query }) =>
+    webPage(world.nameGame(Number(query.get("gameId"))) ?? "Three of a Kind", machine);
+  world.route("GET", "/LaunchGame", open, "games");
+  for (const site of miniGameSites) world.route("GET", "/", open, site);
 
   for (const site of ["games", ...miniGameSites]) {
     world.route("GET", "/state", ({ query }) => stateOf(playerWith(query.get("token"))), site);
@@ -56,9 +59,7 @@ export function gameSite(world: World) {
   }
 }
 
-const page = webPage(
-  "Three of a Kind",
-  `<style>
+const machine = `<style>
 :root { background: #1b1428; }
 body { color: #fff; text-align: center; }
 p { color: #b9b1cc; }
@@ -94,10 +95,10 @@ function show({ player, currency, balance, wheels, win = 0 }) {
   if (wheels) find("wheels").textContent = wheels.join("");
   if (wheels) points += win - stake;
   const unit = currency ? " " + currency : " points";
-  const result = !wheels ? "" : win > stake ? " · You won " + win + unit + "!" : "";
+  const won = win > stake ? " · You won " + win + unit + "!" : " · Your stake is back";
+  const result = wheels && win > 0 ? won : "";
   const who = player ? player + " plays for money" : "You play for money";
-  find("player").textContent =
-    (isForMoney ? who : "Nobody's money is at stake") + " · " + (query.get("language") || "en");
+  find("player").textContent = isForMoney ? who : "Nobody's money is at stake";
   find("money").textContent =
     (balance === null ? "For fun: " + points : "Your money: " + balance.toFixed(2)) + unit + result;
 }
@@ -127,5 +128,4 @@ for (const link of document.querySelectorAll("[data-goal]")) {
   link.hidden = false;
 }
 ask("/state");
-</script>`,
-);
+</script>`;
