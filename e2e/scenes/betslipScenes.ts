@@ -198,16 +198,19 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await openPage("ExpandedCouponPage");
       await page.getByLabel("Stake:").fill("3000");
       await button(page, /^Place bet/).click();
-      world.advance(3000);
+      // Bets on live games take a few seconds from when they arrive.
+      world.start();
       await text(page, "Place a super bet?").waitFor();
       await take("question");
       await button(page, "Ask the bookmaker").click();
-      world.advance(3000);
       await text(page, "The bookmaker is looking at your bet").waitFor();
+      world.stop();
       world.advance(5000);
       await text(page, "The bookmaker’s offer").waitFor();
       await take("offer");
       await button(page, "Accept the offer").click();
+      // So large a bet lifts the player to a new level, and news waits beneath alerts.
+      await page.getByRole("alertdialog").getByRole("button", { name: "OK" }).click();
       await text(page, "Super bet accepted").waitFor();
       await take("accepted");
     },

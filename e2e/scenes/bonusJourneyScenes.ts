@@ -26,10 +26,11 @@ export const bonusJourneyScenes: Readonly<Record<string, Scene>> = {
     async play({ page, world, openPage, take }) {
       await openPage("LoginPage");
       await logIn(page, "demo-dollar");
-      world.faults.add({ kind: "refuse", command: "get_customer_journeys", frames: 1 });
+      world.faults.add({ kind: "refuse", command: "get_customer_journeys" });
       await openPage("BonusJourneyPage");
       await button(page, "Try again").waitFor();
       await take("failed");
+      world.faults.clear();
       await button(page, "Try again").click();
       await text(page, "No journey right now").waitFor();
       await take("empty");

@@ -8,8 +8,12 @@ export const buttonScenes: Readonly<Record<string, Scene>> = {
       await button(page, /Racing/).waitFor();
       await button(page, /Racing/).scrollIntoViewIfNeeded();
       await take("home");
+      await tab(page, "Sport").click();
+      await page.getByRole("radio", { name: "Highlights" }).filter({ visible: true }).click();
+      await button(page, /Multiples of the day/).waitFor();
+      await take("sport");
       await button(page, "Menu").click();
-      await button(page, "Calendar").waitFor();
+      await button(page, "E-sports").waitFor();
       await take("drawer");
       await openPage("GamesPage");
       await button(page, "Poker").waitFor();
@@ -17,10 +21,6 @@ export const buttonScenes: Readonly<Record<string, Scene>> = {
       await button(page, "Skyline").click();
       await page.frameLocator("iframe").last().getByText("What the app has told").waitFor();
       await take("partner_product");
-      await openPage("PrematchPage");
-      await page.getByRole("radio", { name: "Highlights" }).filter({ visible: true }).click();
-      await button(page, /Multiples of the day/).waitFor();
-      await take("sport");
       world.settings.site.change({ jackpot: { enabled: true } });
       await page.evaluate(() => localStorage.clear());
       await page.reload();

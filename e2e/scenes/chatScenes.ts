@@ -26,7 +26,7 @@ export const chatScenes: Readonly<Record<string, Scene>> = {
       const { page, take } = stage;
       await openChat(stage, "Ask the betting assistant", "demo");
       const talk = page.frameLocator("iframe");
-      await talk.getByLabel("Message").fill("Which games today may have many goals?");
+      await talk.getByLabel("Message").fill("Which games may have many goals?");
       await talk.getByLabel("Message").press("Enter");
       await talk.getByText("Add to the betslip").first().press("Enter");
       await page.waitForTimeout(1500);
@@ -116,7 +116,7 @@ export const chatScenes: Readonly<Record<string, Scene>> = {
       await take("menu");
       await button(page, support).click();
       const talk = page.frameLocator("iframe");
-      await talk.getByLabel("Message").fill("My withdrawal from Thursday isn't there yet.");
+      await talk.getByLabel("Message").fill("I can't log in on my tablet.");
       await talk.getByLabel("Message").press("Enter");
       await talk.getByText("Get a new password").waitFor();
       await page.waitForTimeout(1200);

@@ -138,7 +138,9 @@ export const exclusionScenes: Readonly<Record<string, Scene>> = {
       await logIn(page);
       await button(page, "Deposit").waitFor();
       await openPage("AccountClosurePage");
-      await page.getByLabel("Why do you leave?").fill("I want to spend my evenings another way.");
+      await page
+        .getByLabel("Why are you leaving?")
+        .fill("I want to spend my evenings another way.");
       await take("reason");
       await button(page, "Close my account").click();
       await text(page, "Your account is closed").waitFor();

@@ -37,8 +37,10 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
         .waitFor();
       for (const stake of await page.getByLabel(/^Stake: /).all()) await stake.fill("5");
       await button(page, /^Place bet/).click();
-      world.advance(3000);
+      // Bets on live games take a few seconds from when they arrive.
+      world.start();
       await page.getByRole("alertdialog").getByRole("button", { name: "Close" }).click();
+      world.stop();
       await openPage("MyBetsPage");
       await text(page, "Open").waitFor();
       await take("open");
@@ -178,6 +180,7 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
   my_bets_share: {
     async play(stage) {
       const { page, world, openPage, take } = stage;
+      await page.context().grantPermissions(["clipboard-write"]);
       world.settings.site.change({ features: { dud_explain: { enabled: true } } });
       await restart(page);
       await openPage("LoginPage");

@@ -23,7 +23,9 @@ export const newcomerScenes: Readonly<Record<string, Scene>> = {
       await take("start");
       await button(page, "Connect wallet").click();
       await inviteWallet(app, "a new wallet");
-      await button(page, "Open an account with this wallet").scrollIntoViewIfNeeded();
+      await button(page, "Open an account with this wallet").hover();
+      await page.mouse.wheel(0, 900);
+      await page.waitForTimeout(300);
       await take("connected");
     },
   },

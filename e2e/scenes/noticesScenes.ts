@@ -58,7 +58,7 @@ export const noticesScenes: Readonly<Record<string, Scene>> = {
       await page.waitForTimeout(500);
       await take("whats_new_details");
       await button(page, "Back").click();
-      for (const title of ["Sell a bet", "Your teams", "Dark, black"]) {
+      for (const title of ["Sell a bet", "Your teams", "Dark or light"]) {
         await page.getByRole("button", { name: `Put away “${title}` }).click();
       }
       await text(page, "You are up to date").waitFor();

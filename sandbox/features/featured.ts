@@ -7,8 +7,13 @@ import { manyBets } from "./my_bets/manyBets";
 /** What the backend would make of something that no client knows. The app has to do without it. */
 const broken = { Name: null, DudId: "?", match_id: "?", game: "?" };
 
-/** Winning bets of each period, by the backend's code. The last period is one that nobody knows. */
-const winners = { 1: 5, 2: 7, 3: 10, 4: 1 };
+/** Winning bets of each period, by the backend's code, and its days. The last is one that nobody knows. */
+const winners = {
+  1: { count: 3, days: 1 },
+  2: { count: 7, days: 7 },
+  3: { count: 10, days: 30 },
+  4: { count: 1, days: 365 },
+};
 
 const won = 3;
 
@@ -35,7 +40,7 @@ export function featured(world: World) {
 
   // Each player likes other games; guests like those that all do.
   world.command("get_suggested_bets", (_params, { player }) => {
-    const games = pickFrom(listComing(), Number(player?.profile.id ?? 0), 12);
+    const games = pickFrom(listComing(), Number(player?.profile.id ?? 4), 12);
     return { data: [...games.map(suggest), broken] };
   });
 
@@ -72,10 +77,10 @@ export function featured(world: World) {
     const bets = [...player.bets.values()]
       .filter(({ outcome }) => outcome === won)
       .sort((one, other) => Number(other.payout) - Number(one.payout));
-    const details = Object.entries(winners).flatMap(([period, count]) => {
-      // The largest wins are rare: of a day there are smaller ones than of a month.
-      const skipped = 4 * (4 - Number(period));
-      return bets.slice(skipped, skipped + count).map(({ id, amount, payout, currency }) => ({
+    const latest = Math.max(...bets.map(({ calc_date }) => Number(calc_date)));
+    const details = Object.entries(winners).flatMap(([period, { count, days }]) => {
+      const recent = bets.filter(({ calc_date }) => Number(calc_date) > latest - days * 86_400);
+      return recent.slice(0, count).map(({ id, amount, payout, currency }) => ({
         ...{ DudId: id, Amount: amount, WinAmount: payout, Currency: currency },
         // Some have no price of their own.
         Price: toCents(Number(payout) / Number(amount)),

@@ -56,12 +56,12 @@ const popups = (host: string) => [
     customProfileTypes: [99],
   },
   // What editors get wrong.
-  { id: "107", title: "Never seen", showOnPages: ["home"] },
+  { id: "new", title: "Never seen", showOnPages: ["home"] },
   { title: ["Never seen"], showOnPages: "home" },
 ];
 
 const headerInfo = [
-  { id: "201", title: "Never seen" },
+  { id: "new", title: "Never seen" },
   {
     id: 202,
     showTo: guests,
@@ -84,13 +84,17 @@ const whatsNew = [
     content:
       "<p>Take out some of the money and leave the rest of the bet running.</p><ul><li>Open “My bets”.</li><li>Choose how much.</li></ul>",
   },
-  { id: "302", title: "Never seen" },
+  { id: "new", title: "Never seen" },
   {
     id: 303,
     title: "Your teams in one place",
     content: "<p>Pick up to ten teams, and their games stand on a page of their own.</p>",
   },
-  { id: 304, title: "Dark, black or light: the app has new colours, and follows your phone" },
+  {
+    id: 304,
+    title: "Dark or light: the app has new colours, easy on your eyes at night",
+    content: "<p>Choose them under “Settings”, “Theme”.</p>",
+  },
 ];
 
 /** What the site's editors tell players: popups, notices above the pages, notes on what is new. */

@@ -77,6 +77,8 @@ export const account: Readonly<Record<string, string>> = {
   "Your teams in one place": "Deine Teams an einem Ort",
   "<p>Pick up to ten teams, and their games stand on a page of their own.</p>":
     "<p>Wähle bis zu zehn Teams, und ihre Spiele stehen auf einer eigenen Seite.</p>",
-  "Dark, black or light: the app has new colours, and follows your phone":
-    "Dunkel, schwarz oder hell: Die App hat neue Farben und folgt deinem Telefon",
+  "Dark or light: the app has new colours, easy on your eyes at night":
+    "Dunkel oder hell: Die App hat neue Farben, die nachts die Augen schonen",
+  "<p>Choose them under “Settings”, “Theme”.</p>":
+    "<p>Wähle sie unter „Einstellungen“, „Farben“.</p>",
 };

@@ -43,8 +43,8 @@ export const casino: Readonly<Record<string, string>> = {
 
   // Tournaments
   "Copper Comet Championship": "Meisterschaft im Copper Comet",
-  "The highest multiplier of a single spin counts. One hundred places win, the first three share half of the fund. Every spin of at least 0.20 € in one of the games counts, whatever it brings. If two players have the same multiplier, the earlier spin is ahead.":
-    "Es zählt der höchste Multiplikator einer einzelnen Drehung. Hundert Plätze gewinnen, die ersten drei teilen sich die Hälfte des Preisgelds. Jede Drehung ab 20 Cent in einem der Spiele zählt, egal was sie bringt. Haben zwei denselben Multiplikator, liegt die frühere Drehung vorn.",
+  "The highest multiplier of a single spin counts. Five places win, the first one takes half of the fund. Every spin of at least 0.20 € in one of the games counts, whatever it brings. If two players have the same multiplier, the earlier spin is ahead.":
+    "Es zählt der höchste Multiplikator einer einzelnen Drehung. Fünf Plätze gewinnen, der erste bekommt die Hälfte des Preisgelds. Jede Drehung ab 20 Cent in einem der Spiele zählt, egal was sie bringt. Haben zwei denselben Multiplikator, liegt die frühere Drehung vorn.",
   "Lantern Row Weekend": "Wochenende im Lantern Row",
   "Every euro that you stake is a point.": "Jeder Euro, den du setzt, ist ein Punkt.",
   "Golden Hour": "Goldene Stunde",

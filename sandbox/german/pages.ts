@@ -15,6 +15,7 @@ export const pages: Readonly<Record<string, string>> = {
 
   // Games
   "Three of a Kind": "Drei Gleiche",
+  "Wonder wheel": "Wunderrad",
   Spin: "Drehen",
   "Play for money": "Um Geld spielen",
   "Leave the game": "Spiel verlassen",
@@ -59,14 +60,14 @@ export const pages: Readonly<Record<string, string>> = {
   "Write to Mira": "Schreib Mira",
   "Hello, this is Mira. What can I do for you?": "Hallo, hier ist Mira. Was kann ich für dich tun?",
   "Get a new password": "Neues Passwort holen",
-  "That happens to all of us. We send you a code, and you choose another one.":
-    "Das passiert uns allen. Wir schicken dir einen Code, und du wählst ein neues.",
+  "I'm looking into it. If you can't log in, a new password helps at once.":
+    "Ich sehe nach. Falls du dich nicht anmelden kannst, hilft sofort ein neues Passwort.",
   Send: "Senden",
   "Betting assistant": "Wettassistent",
   "A program. It can be wrong.": "Ein Programm. Es kann sich irren.",
   "Ask something": "Frag etwas",
-  "Two of today's games stand out. Both teams scored in most of their last ten.":
-    "Zwei Spiele fallen heute auf. In den meisten der letzten zehn trafen beide Teams.",
+  "Two games stand out. Both teams scored in most of their last ten.":
+    "Zwei Spiele fallen auf. In den meisten der letzten zehn trafen beide Teams.",
   "Add to the betslip": "Auf den Wettschein",
   "✓ In your betslip": "✓ Auf deinem Wettschein",
   "A late goal": "Ein spätes Tor",

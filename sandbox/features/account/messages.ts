@@ -22,7 +22,7 @@ const welcome = {
 };
 
 /** For those who have been here for a while; about money and papers, if it's known who they are. */
-function usual(now: number, isVerified: boolean): readonly Omit<Message, "id">[] {
+function usual(now: number, { fields }: Player["profile"]): readonly Omit<Message, "id">[] {
   const payout = {
     subject: "Your withdrawal is on its way",
     body: "<p>The money has left us. Your bank needs up to two days until you see it.</p>",
@@ -46,8 +46,9 @@ function usual(now: number, isVerified: boolean): readonly Omit<Message, "id">[]
     checked: 1,
     is_deletable: true,
   };
-  const first = { ...welcome, date: now - 1700 * hour, checked: 1 };
-  return isVerified ? [payout, terms, proof, first] : [terms, first];
+  const joined = Date.parse(`${fields.reg_date}Z`) / 1000 || now - 1700 * hour;
+  const first = { ...welcome, date: joined, checked: 1 };
+  return fields.is_verified === true ? [payout, terms, proof, first] : [terms, first];
 }
 
 /**
@@ -66,7 +67,7 @@ const manyMessages = (now: number): readonly Omit<Message, "id">[] =>
 function writeFirst({ hasPast, profile, settings }: Player, now: number) {
   if (settings.value.has_many_messages === true) return manyMessages(now);
   if (!hasPast) return [{ ...welcome, date: now, checked: 0 }];
-  return usual(now, profile.fields.is_verified === true);
+  return usual(now, profile);
 }
 
 /** What the operator writes to players. */

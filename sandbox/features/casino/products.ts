@@ -6,6 +6,9 @@ import { playerOf } from "../players";
 /** Makers of virtual sports have shorter names, too. */
 const shortNames: Readonly<Record<string, string>> = { lpg: "brassgames", flg: "brassstudio" };
 
+/** How prices are written, by the number that the app tells. */
+const oddsNames = ["decimal", "fractional", "American", "Hong Kong", "Malay", "Indonesian"];
+
 export const findMaker = (name: string) => shortNames[name] ?? name;
 
 /** Whole products of other makers: sportsbooks that log the player in, and a site of virtual sports. */
@@ -26,10 +29,8 @@ export function casinoProducts(world: World) {
     const name = logins[Number(query.get("login")) - 1];
     if (!name) throw new Refusal(401, { message: "This login has ended." });
     const title = segments.page === "esports" ? "Pinnacle e-sports" : "Pinnacle sports";
-    return webPage(
-      title,
-      `<p>Logged in as ${name}, odds as in format ${Number(query.get("odds"))}.</p>`,
-    );
+    const odds = oddsNames[Number(query.get("odds"))] ?? "decimal";
+    return webPage(title, `<p>Logged in as ${name}, with ${odds} odds.</p>`);
   });
 
   world.route(

@@ -20,7 +20,7 @@ export interface TournamentPlan {
 export const tournamentPlans: readonly TournamentPlan[] = [
   {
     name: "Copper Comet Championship",
-    text: "The highest multiplier of a single spin counts. One hundred places win, the first three share half of the fund. Every spin of at least 0.20 € in one of the games counts, whatever it brings. If two players have the same multiplier, the earlier spin is ahead.",
+    text: "The highest multiplier of a single spin counts. Five places win, the first one takes half of the fund. Every spin of at least 0.20 € in one of the games counts, whatever it brings. If two players have the same multiplier, the earlier spin is ahead.",
     stage: "running",
     days: [-4, 2.13, -1, 7],
     prizeFund: 25_000,

@@ -17,7 +17,7 @@ function findBets(world: World) {
   const closed = { event_id: 999_999_999, game_id: 999_999_998, market_id: 999_999_997 };
   return [
     ...found,
-    { bet: "A late goal", game: "Saltmarsh Town – Orrin", price: "4.20", data: closed },
+    { bet: "A late goal", game: "Dunmere Town – Port Hallow", price: "4.20", data: closed },
   ];
 }
 
@@ -28,7 +28,7 @@ const assistant = {
   note: "A program. It can be wrong.",
   field: "Ask something",
   answer(say) {
-    say("Two of today's games stand out. Both teams scored in most of their last ten.");
+    say("Two games stand out. Both teams scored in most of their last ten.");
     for (const { bet, game, price, data } of ${JSON.stringify(findBets(world))}) {
       const card = say("");
       card.className = "card";

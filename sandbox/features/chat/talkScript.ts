@@ -11,7 +11,7 @@ const support = {
   hello: "Hello, this is Mira. What can I do for you?",
   answer(say) {
     const link = Object.assign(document.createElement("a"), { href: "dud://app/forgot-password/", textContent: "Get a new password" });
-    say("That happens to all of us. We send you a code, and you choose another one.").append(link);
+    say("I'm looking into it. If you can't log in, a new password helps at once.").append(link);
   },
 };
 function makeTalk(name, onReady, somebody = support) {

@@ -1,5 +1,5 @@
 import type { Competition } from "../../sport/Competition";
-import type { Game } from "../../sport/Game";
+import type { Game, Team } from "../../sport/Game";
 import { startPlay } from "../../sport/play/startPlay";
 import type { World } from "../../World";
 import type { PlayedGame } from "./PlayedGame";
@@ -65,20 +65,28 @@ export class Archive {
     const { item, sport } = competition;
     const random = this.world.random(`results ${item.id} ${number}`);
     const games: PlayedGame[] = [];
-    for (let index = 0; index + 1 < competition.teams.length && index < 6; index += 2) {
+    for (const teams of drawPairs(competition.teams, number)) {
+      const [home, away] = teams;
       const kickOff = number * day + Math.floor(random.between(20, 42)) * (hour / 2);
-      const [home, away] = [competition.teams[index]!, competition.teams[index + 1]!];
       const play = startPlay(sport.rules, home.strength - away.strength, random);
       if (kickOff + 2 * sport.rules.hours * hour > this.beginning) continue;
       while (!play.isOver) play.step();
       const id = firstId + this.made.length;
-      const teams = [home, away] as const;
       const game = { item: { id }, sport, competition: item, teams, kickOff, play };
       this.made.push(game);
       games.push(game);
     }
     return games;
   }
+}
+
+/** Up to three games a day. Everybody meets everybody in turn: one stays, the others move on each day. */
+function drawPairs(teams: readonly Team[], number: number): (readonly [Team, Team])[] {
+  const count = Math.min(Math.floor(teams.length / 2), 3);
+  const [first, ...others] = teams.slice(0, 2 * count);
+  const turn = number % others.length;
+  const round = [first!, ...others.slice(turn), ...others.slice(0, turn)];
+  return Array.from({ length: count }, (_, index) => [round[index]!, round.at(-1 - index)!]);
 }
 
 const toPlayedGame = ({ item, sport, teams, kickOff, play }: Game): PlayedGame => ({

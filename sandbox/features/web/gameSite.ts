@@ -26,10 +26,14 @@ export function gameSite(world: World) {
     return player;
   }
 
-  const open: HttpHandler = ({ query }) =>
-    webPage(world.nameGame(Number(query.get("gameId"))) ?? "Three of a Kind", machine);
-  world.route("GET", "/LaunchGame", open, "games");
-  for (const site of miniGameSites) world.route("GET", "/", open, site);
+  const open =
+    (site: string): HttpHandler =>
+    ({ query }) => {
+      const usualName = site === "wheel" ? "Wonder wheel" : "Three of a Kind";
+      return webPage(world.nameGame(Number(query.get("gameId"))) ?? usualName, machine);
+    };
+  world.route("GET", "/LaunchGame", open("games"), "games");
+  for (const site of miniGameSites) world.route("GET", "/", open(site), site);
 
   for (const site of ["games", ...miniGameSites]) {
     world.route("GET", "/state", ({ query }) => stateOf(playerWith(query.get("token"))), site);

@@ -170,6 +170,8 @@ test("the remembered player doesn't come back while a newcomer opens an account"
   appGate.set("start", false);
   await start();
   session.expectNewcomer();
+  // A link that has waited comes now, not over their welcome.
+  expect(appGate.isOpen).toBe(true);
   backend.answer("RESTORE_LOGIN", { user_id: 7 });
   backend.reconnect();
   await pass(10_000);

@@ -33,6 +33,11 @@ export function PersonalInformationEditableString({ form, row }: RowProps) {
   const isBusy = useController(ProfileEditController, (it) =>
     action?.channel ? it[action.channel].state === "codeSentLoading" : it.isSavingTelegramId,
   );
+  // Once a code is on its way there, the panel below leads to another one.
+  const isAwaited = useController(ProfileEditController, (it) => {
+    const verification = action?.channel && it[action.channel];
+    return verification?.takesCode === true && verification.contact === text.trim();
+  });
   const errorText = useRowError(form, row);
   const run = () => {
     if (isBusy || !form.validate([row])) return;
@@ -40,7 +45,7 @@ export function PersonalInformationEditableString({ form, row }: RowProps) {
     Keyboard.dismiss();
     action?.run(text);
   };
-  const canRun = action?.isEnabledWithoutEdit || text !== row.value;
+  const canRun = !isAwaited && (action?.isEnabledWithoutEdit || text !== row.value);
   return (
     <View>
       <CustomTextField

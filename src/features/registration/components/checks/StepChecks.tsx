@@ -40,6 +40,6 @@ export function StepChecks({ step }: Props) {
 }
 
 const styles = StyleSheet.create({
-  column: { gap: 16 },
+  column: { gap: 16, paddingBottom: 16 },
   error: { gap: 4, paddingHorizontal: 8, alignItems: "flex-start" },
 });
