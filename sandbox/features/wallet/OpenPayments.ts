@@ -42,8 +42,8 @@ export class OpenPayments {
     const payment = this.open.get(id);
     if (!payment) return false;
     this.open.delete(id);
-    const { player, amount, tax, purse, wallet } = payment;
-    player.book(amount, `deposit ${id}`, purse);
+    const { player, method, amount, tax, purse, wallet } = payment;
+    player.book(amount, `deposit ${id} by ${method.title[0]}`, purse);
     if (tax > 0) player.book(-tax, `tax ${id}`, purse);
     player.change({ deposit_count: countDeposits(player) });
     if (wallet) this.wallets.add(player, wallet);

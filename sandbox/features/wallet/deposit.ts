@@ -10,7 +10,7 @@ import { countDeposits, type OpenPayment, type OpenPayments } from "./OpenPaymen
 import { type RememberedWallets, readWallet } from "./RememberedWallets";
 
 /** What players whose identity isn't proved may pay in at a time. */
-const mostUnproved = 150;
+const mostUnproved = 500;
 
 /** A bank's transfer is there after two hours; nobody who looks on wants to wait so long. */
 const transferTime = 60_000;

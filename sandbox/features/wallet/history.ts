@@ -9,7 +9,7 @@ import type { FormerMovements, NotedMovement } from "./formerMovements";
 /** What players read of a movement, by what the world noted of it. The first that fits holds. */
 const kinds = [
   { id: 3, name: "Deposit", pattern: /^deposit/ },
-  { id: 12, name: "Withdrawal", pattern: /^withdrawal \d+$/ },
+  { id: 12, name: "Withdrawal", pattern: /^withdrawal \d+(?: by .+)?$/ },
   { id: 13, name: "Withdrawal taken back", pattern: /^withdrawal/ },
   { id: 10, name: "Bet placed", pattern: /^bet/ },
   { id: 15, name: "Win", pattern: /^win of bet/ },
@@ -44,6 +44,7 @@ export function history(world: World, findFormer: FormerMovements) {
     const all = [...player.movements.toReversed(), ...findFormer(player)];
     return all.map((movement, index) => ({
       game: world.nameGame(Number(/^game (\d+)/.exec(movement.what)?.[1])),
+      through: / by (.+)$/.exec(movement.what)?.[1],
       ...movement,
       id: firstDocument + all.length - index,
       kind: kinds.find(({ pattern }) => pattern.test(movement.what)) ?? kinds[0],

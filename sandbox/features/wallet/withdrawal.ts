@@ -94,7 +94,7 @@ export function withdrawal(world: World, findFormer: FormerMovements) {
     if (payee.precheck === true && percent > 0) return { Data: describeFee(amount, percent) };
 
     const id = ++lastId;
-    player.book(-amount, `withdrawal ${id}`, purse);
+    player.book(-amount, `withdrawal ${id} by ${method.title[0]}`, purse);
     const name = sayIn(connection.session?.language)(method.title);
     const date = world.clock.seconds;
     const ordered = { id, amount, purse, name, date, status: statuses.pending, paidTime: 0 };
