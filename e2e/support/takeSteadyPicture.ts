@@ -25,6 +25,10 @@ async function waitUntilSteady() {
     childList: true,
     subtree: true,
   });
+  // Carousels move by scrolling, which changes nothing in the document.
+  const end = new AbortController();
+  const options = { capture: true, signal: end.signal };
+  addEventListener("scroll", () => (quietPauses = 0), options);
   for (let pause = 0; pause < 60 && quietPauses < 4; pause++) {
     await new Promise((resolve) => setTimeout(resolve, 50));
     const isLoading =
@@ -33,4 +37,5 @@ async function waitUntilSteady() {
     quietPauses = isLoading ? 0 : quietPauses + 1;
   }
   observer.disconnect();
+  end.abort();
 }

@@ -35,7 +35,7 @@ export const CardOddsButton = memo(function CardOddsButton(props: Props) {
       testID="EventCoefficientView_OddText"
       numberOfLines={1}
       maxFontSizeMultiplier={1.2}
-      style={[texts.price, !isBoosted && place, ground.price]}
+      style={[texts.price, isBoosted ? styles.overFormer : place, ground.price]}
     >
       {leftToRight(price)}
     </Text>
@@ -126,4 +126,6 @@ const styles = StyleSheet.create({
   atEnd: { marginStart: "auto" },
   boosted: { flexShrink: 0, flexDirection: "row", alignItems: "center", gap: 4 },
   prices: { alignItems: "flex-end" },
+  // Both prices have room on a banner, too.
+  overFormer: { marginVertical: -2 },
 });

@@ -40,7 +40,7 @@ export function TabBarButton(props: Props) {
         role="tab"
         aria-selected={index === selectedIndex}
         onTap={() => onTap(index)}
-        style={[styles.tab, !counters && styles.centred]}
+        style={[styles.tab, !counters && !isScrollable && styles.centred]}
       >
         <Tab isSelected={index === selectedIndex} badges={gameBadges?.[index]}>
           {content}

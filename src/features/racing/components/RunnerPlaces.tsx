@@ -21,7 +21,7 @@ interface Props {
   readonly runner: EventModel;
   /** What the race's card says of it, once that is there. */
   readonly info: RaceRunnerModel | undefined;
-  /** Its place in the list. */
+  /** Its place in the list, for a runner that has no number of its own. */
   readonly number: number;
   /** Where greyhounds race: they are known by their traps. */
   readonly greyhoundRegionId: number | undefined;
@@ -40,7 +40,7 @@ export function RunnerPlaces(props: Props) {
         {greyhoundRegionId === undefined ? (
           <>
             <AppText size="small" weight={600} color={color} style={styles.number}>
-              {number}
+              {info?.runnerNum || number}
             </AppText>
             <View style={isNonRunner && styles.faded}>
               <RunnerSilk source={info?.jockeyInfo?.coloursFilename} />

@@ -40,3 +40,19 @@ test("a day that has passed on the open page gives way to the new one", () => {
   expect(askedTimes(backend)).toEqual(["2026-03-15T07:01:00.000Z", "2026-03-15T22:59:59.000Z"]);
   list.dispose();
 });
+
+test("the sports keep their order, whichever plays next, and each one's next game comes first", () => {
+  const backend = new FakeBackend();
+  const list = new WeekGamesController(backend);
+  list.selectDay(list.day);
+  const sportOf = (id: number, ...starts: readonly number[]) => {
+    const game = Object.fromEntries(
+      starts.map((start_ts) => [start_ts, { id: start_ts, start_ts }]),
+    );
+    return { id, order: id, region: { 1: { competition: { 1: { game } } } } };
+  };
+  const data = { sport: { 1: sportOf(1, 300, 200), 3: sportOf(3, 100) } };
+  backend.answer("SUBS_WEEK_GAMES", { subid: "7", data });
+  expect(list.games.map(({ id }) => id)).toEqual([200, 300, 100]);
+  list.dispose();
+});

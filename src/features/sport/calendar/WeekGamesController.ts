@@ -1,5 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
+import { compareByOrder } from "@/core/sport/compareByOrder";
 import { byStart, GameListSubscription } from "@/core/sport/GameListSubscription";
 import { buildUpcomingGamesRequest } from "@/core/sport/queries/buildUpcomingGamesRequest";
 import { atTime } from "@/core/time/atTime";
@@ -10,7 +11,10 @@ export class WeekGamesController extends GameListSubscription {
   day: CalendarDay = today();
 
   constructor(backend: Backend) {
-    super(backend, byStart);
+    // The sports in their usual order: their tabs don't change places with who plays next.
+    super(backend, (games) =>
+      [...byStart(games)].sort((one, other) => compareByOrder(one.sport, other.sport)),
+    );
   }
 
   selectDay(day: CalendarDay) {

@@ -14,10 +14,12 @@ interface Props {
 /** A team of a game card, and what it has scored. */
 export function TeamLine({ game, team }: Props) {
   const id = game[`team${team}Id`];
+  // Races, and bets on who wins a whole competition, have one name only, and it's no team's.
+  const isTeam = id !== 0 && game.team2Name !== "";
   const score = teamScore(game, team);
   return (
     <View style={styles.team}>
-      {id !== 0 && <TeamLogo teamId={id} size={20} />}
+      {isTeam && <TeamLogo teamId={id} size={20} />}
       <SearchableText
         text={game[`team${team}Name`]}
         weight={500}

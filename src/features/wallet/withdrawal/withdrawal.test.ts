@@ -379,7 +379,7 @@ test.each([
         dispose: () => withdrawal.dispose(),
       };
     },
-    countDone: (world) => movements(world, /^withdrawal \d+$/),
+    countDone: (world) => movements(world, /^withdrawal \d+ by/),
   });
 });
 
