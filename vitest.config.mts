@@ -33,6 +33,8 @@ export default defineConfig({
     testTimeout: 30_000,
     // Each worker loads React and the document anew, which takes longer than most of the tests.
     maxWorkers: "50%",
+    // What the app logged on the way helps only where a test failed.
+    silent: "passed-only",
     experimental: { fsModuleCache: true },
     server: { deps: { inline: [/react-native/, /@react-navigation/, /expo/] } },
     projects: [

@@ -2,25 +2,26 @@ import { startScript } from "../processes";
 import type { Check, Outcome } from "./Check";
 import { readTestReport } from "./readTestReport";
 
-/** A check that hangs must not hold up a build machine for hours. */
-const longest = 10 * 60_000;
-
-export async function runCheck(check: Check): Promise<Outcome> {
+/** Runs a check to its end, however long a small machine takes. One that has fallen silent hangs. */
+export async function runCheck(check: Check, longestSilence: number): Promise<Outcome> {
   const start = performance.now();
   const colors = process.stdout.isTTY ? { FORCE_COLOR: "1" } : { NO_COLOR: "1" };
   const child = startScript(check.script, check.options, { ...colors, ...check.settings });
   let output = "";
+  const stop = () => {
+    output += `\nStopped: it has said nothing for ${longestSilence / 60_000} minutes.`;
+    child.kill("SIGKILL");
+  };
+  let silence = setTimeout(stop, longestSilence);
   for (const stream of [child.stdout, child.stderr]) {
     stream.setEncoding("utf8").on("data", (text) => {
       output += text;
+      clearTimeout(silence);
+      silence = setTimeout(stop, longestSilence);
     });
   }
-  const timer = setTimeout(() => {
-    output += `\nStopped after ${longest / 60_000} minutes.`;
-    child.kill("SIGKILL");
-  }, longest);
   const code = await new Promise<number | null>((resolve) => child.once("close", resolve));
-  clearTimeout(timer);
+  clearTimeout(silence);
   const tests = readResults(check, code);
   return {
     passed: tests.passed,

@@ -61,3 +61,12 @@ test("counts a test runner that never wrote its report as failed", async () => {
   expect(await runChecks([crashed])).toBe(1);
   expect(await runChecks([{ ...crashed, script: check("silent", "").script }])).toBe(1);
 });
+
+test("stops a check that hangs, and what it has started", async () => {
+  const script = `
+    const part = ["-e", "setInterval(() => {}, 1000)"];
+    require("node:child_process").spawn(process.execPath, part, { stdio: "inherit" });
+    setInterval(() => {}, 1000);
+  `;
+  expect(await runChecks([check("hangs", script)], 500)).toBe(1);
+});

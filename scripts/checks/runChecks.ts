@@ -3,12 +3,15 @@ import type { Check, Outcome } from "./Check";
 import { runCheck } from "./runCheck";
 
 /** Runs the checks side by side, as many as the machine carries, and returns how many things failed. */
-export async function runChecks(checks: readonly Check[]): Promise<number> {
+export async function runChecks(
+  checks: readonly Check[],
+  longestSilence = 10 * 60_000,
+): Promise<number> {
   const waiting = [...checks];
   const outcomes = new Map<Check, Outcome>();
   async function work() {
     for (let check = waiting.shift(); check; check = waiting.shift()) {
-      const outcome = await runCheck(check);
+      const outcome = await runCheck(check, longestSilence);
       outcomes.set(check, outcome);
       console.log(describe(check, outcome));
     }

@@ -12,13 +12,14 @@ beforeEach(() => {
   collectErrors();
 });
 
-afterEach(() => {
+afterEach(({ task }) => {
   cleanup();
   const timers = vi.getTimerCount();
   const leftovers = [...whatRuns.takeLeftovers(), ...(timers ? [`${timers} × timer`] : [])];
   vi.useRealTimers();
   resetValues();
-  expect(leftovers, "left running").toEqual([]);
+  // One that failed half-way had no time to clear up.
+  if (task.result?.state !== "fail") expect(leftovers, "left running").toEqual([]);
   expect(takeErrors(), "reported errors").toEqual([]);
 });
 

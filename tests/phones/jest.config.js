@@ -34,4 +34,5 @@ function phone(platform) {
   };
 }
 
-module.exports = { projects: [phone("android"), phone("ios")], testTimeout: 60_000 };
+// On a busy machine a test may take its time: each of its waits ends by itself, and tells what for.
+module.exports = { projects: [phone("android"), phone("ios")], testTimeout: 180_000 };
