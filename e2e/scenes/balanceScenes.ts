@@ -28,8 +28,9 @@ export const balanceScenes: Readonly<Record<string, Scene>> = {
       await page.getByRole("radio", { name: "30 days" }).click();
       await text(page, "Difference").waitFor();
       await take("net");
-      world.faults.add({ kind: "refuse", command: "balance_history_v2" });
       await page.getByRole("tab", { name: "Movements" }).click();
+      await text(page, /^Casino/).waitFor();
+      world.faults.add({ kind: "refuse", command: "balance_history_v2" });
       await page.getByRole("radio", { name: "24 hours" }).click();
       await text(page, "Your balance history didn't load").waitFor();
       await take("failed");

@@ -221,7 +221,7 @@ export const betslipScenes: Readonly<Record<string, Scene>> = {
       await logIn(page);
       await text(page, "250.50 €").waitFor();
       const games = await pickDraws({ page, world, openPage }, 2);
-      await openPage("ExpandedCouponPage");
+      await button(page, /^Betslip: 2/).click();
       await page.getByLabel("Stake: Multiple").fill("5");
       await page.clock.runFor(3000);
       // Until then, the number stands for what was in the slip before.

@@ -33,7 +33,7 @@ export const bonusHistoryScenes: Readonly<Record<string, Scene>> = {
       await text(page, "Your bonus history didn't load").waitFor();
       await take("failed");
       await changeLanguage(page, "ar_AE");
-      await openPage("BonusHistoryFilterPage");
+      await button(page, /^المزيد/).click();
       await take("arabic-filter");
     },
   },

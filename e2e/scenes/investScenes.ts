@@ -1,5 +1,6 @@
 import { button, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { passToast } from "../support/passToast";
 import type { Scene } from "./Scene";
 
 export const investScenes: Readonly<Record<string, Scene>> = {
@@ -26,6 +27,7 @@ export const investScenes: Readonly<Record<string, Scene>> = {
       await button(page, /^Invest.99.50/).click();
       await text(page, "Your money is invested").waitFor();
       await take("invested");
+      await passToast(page);
       await openPage("ActiveInvestmentsPage");
       await button(page, "Sell back").click();
       await text(page, "All of it").waitFor();

@@ -3,6 +3,7 @@ import type { World } from "../../sandbox/World";
 import { changeLanguage } from "../support/changeLanguage";
 import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { passToast } from "../support/passToast";
 import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
 
@@ -102,6 +103,7 @@ export const loyaltyScenes: Readonly<Record<string, Scene>> = {
       await confirm();
       await text(page, "Ordered").waitFor();
       await take("ordered");
+      await passToast(page);
       await order("Tin comet");
       await confirm();
       await text(page, "That didn't work").waitFor();

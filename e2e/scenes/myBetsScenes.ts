@@ -3,6 +3,7 @@ import { changeLanguage } from "../support/changeLanguage";
 import { button, tab, text } from "../support/find";
 import { giveBets } from "../support/giveBets";
 import { logIn } from "../support/logIn";
+import { passToast } from "../support/passToast";
 import { restart } from "../support/restart";
 import type { Scene } from "./Scene";
 
@@ -189,6 +190,7 @@ export const myBetsScenes: Readonly<Record<string, Scene>> = {
       await button(page, "Share this bet").click();
       await text(page, "Copied").waitFor();
       await take("link");
+      await passToast(page);
       await button(page, "Give this bet away").click();
       const email = page.getByLabel("Email address of the other player");
       await email.fill("demo@example.com");

@@ -1,5 +1,6 @@
 import { button, tab, text } from "../support/find";
 import { logIn } from "../support/logIn";
+import { passToast } from "../support/passToast";
 import type { Scene } from "./Scene";
 
 const place = { place: "pictures" };
@@ -30,6 +31,7 @@ export const nftScenes: Readonly<Record<string, Scene>> = {
       await page.mouse.wheel(0, -900);
       await text(page, "35.0 points").waitFor();
       await take("exchanged");
+      await passToast(page);
       const [site] = await Promise.all([page.waitForEvent("popup"), button(page, "Claim").click()]);
       await text(site, "Tin Comets").waitFor();
       await site.close();
@@ -88,6 +90,7 @@ export const nftScenes: Readonly<Record<string, Scene>> = {
       await button(page, "Pay out 100 points").click();
       await text(page, "380.0 points").waitFor();
       await take("done");
+      await passToast(page);
       await openPage("LanguagePage");
       await text(page, "العربية").click();
       await openPage("NftRewardsPage", place);

@@ -75,7 +75,9 @@ export const stakingScenes: Readonly<Record<string, Scene>> = {
       await openPage("LoginPage");
       await logIn(page);
       await openPage("WithdrawalPage");
-      await text(page, "Lend with Doravik").scrollIntoViewIfNeeded();
+      await text(page, "Lend with Doravik").waitFor();
+      await page.mouse.move(200, 600);
+      await page.mouse.wheel(0, 900);
       await take("markets");
     },
   },

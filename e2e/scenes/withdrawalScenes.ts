@@ -133,7 +133,8 @@ export const withdrawalScenes: Readonly<Record<string, Scene>> = {
       await page.getByRole("radio", { name: /USD/ }).click();
       await take("question");
       await button(page, "Switch").click();
-      await text(page, /120\.00/).waitFor();
+      // The page closes once the player is there.
+      await text(page, "Football").waitFor();
       await take("switched");
     },
   },

@@ -30,8 +30,8 @@ export function giveBets(world: World) {
   return {
     several: give({
       type: 2,
-      k: 14.01,
-      possible_win: 140.15,
+      k: 10.18,
+      possible_win: 101.8,
       possible_tax_amount: 2,
       cash_out: 41.3,
       is_custom_cashout_allowed: true,
@@ -50,7 +50,7 @@ export function giveBets(world: World) {
       possible_win: 12_345_678.9,
       events: Array.from({ length: 20 }, (_, place) => pick(place)),
     }),
-    won: give({ type: 1, outcome: 3, k: 2.35, payout: 94, tax_amount: 4, events: [past(4, 3)] }),
+    won: give({ type: 1, outcome: 3, k: 2.64, payout: 26.4, tax_amount: 1, events: [past(4, 3)] }),
     onHold: give({
       type: 4,
       outcome: -5,
@@ -64,7 +64,7 @@ export function giveBets(world: World) {
     built: give({
       type: 50,
       outcome: 0,
-      possible_win: 50,
+      possible_win: 72.5,
       tax_amount: 5,
       dud_details: { fixture: "", price_details: { decimal_price: 7.25 } },
       events: [pick(7, built), pick(7, { ...built, selection_id: 6, event_name: "Over 3.5" })],

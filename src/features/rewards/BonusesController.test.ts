@@ -234,11 +234,26 @@ test("a claim tells what came of it, for its own bonus, and loads all anew", () 
   expect(takeNames().map((rid) => rid?.replace(/_\d+$/, ""))).toEqual(everything);
   // Until the list says what comes next with it, nothing else can be done with the bonus.
   expect([alertQueue.alerts, bonuses.orders.isUnderWay(bonus!)]).toEqual([[], true]);
+  let isButtonBusy = true;
+  bonuses.addListener(() => {
+    isButtonBusy = bonuses.orders.isUnderWay(bonus!);
+  });
   answerSport({ ...freeBet, acceptance_type: 2 });
-  expect([alertQueue.alerts[0]?.title, bonuses.orders.isUnderWay(bonus!)]).toEqual([
+  expect([alertQueue.alerts[0]?.title, isButtonBusy]).toEqual([
     "BONUSES.CLAIM_SUCCESS_TITLE",
     false,
   ]);
+});
+
+test("who comes next hears nothing of a bonus that the last player has claimed", () => {
+  player.load();
+  answerSport(freeBet);
+  bonuses.orders.claimBonus(bonuses.sportBonuses.value[0]!, seen);
+  backend.answer("CLAIM_BONUS");
+  player.forget();
+  player.load();
+  answerSport();
+  expect(alertQueue.alerts).toEqual([]);
 });
 
 test("what becomes of a casino bonus is read in its own list, and says what it waits for", () => {

@@ -146,8 +146,9 @@ export class BonusesController extends ChangeNotifier {
   readonly loadSportBonusRules = () => this.rules.load();
 
   private forget() {
+    // First: they would take the empty lists for news.
+    for (const part of this.parts) part.forget();
     // The rules stay: guests bet by them, too.
     for (const list of this.lists) list.clear();
-    for (const part of this.parts) part.forget();
   }
 }

@@ -8,12 +8,14 @@ interface Props {
   readonly text: string;
   /** After a failure. */
   readonly onRetry?: () => void;
+  /** Whether it stands among fields, which begin before the words. */
+  readonly isField?: boolean;
 }
 
 /** A row in place of content that isn't there. */
-export function SectionNote({ text, onRetry }: Props) {
+export function SectionNote({ text, onRetry, isField = false }: Props) {
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isField && styles.field]}>
       <AppText color="textSecondary" style={styles.text}>
         {text}
       </AppText>
@@ -33,6 +35,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
+  field: { paddingHorizontal: 8 },
   // A button that would leave it less takes a line of its own.
   text: { flexGrow: 1, flexShrink: 1, flexBasis: "40%" },
 });

@@ -13,16 +13,18 @@ interface Props {
   readonly emptyText?: string;
   /** One sentence on what didn't load. Without it a failed section takes no space. */
   readonly errorText?: string;
+  /** Whether it's a field of a form. */
+  readonly isField?: boolean;
   readonly onRetry: () => void;
   readonly children: ReactNode;
 }
 
 /** The same as `PageContent` for a section of a page, which says in one row what is missing. */
 export function SectionContent(props: Props) {
-  const { status, isEmpty, skeleton, emptyText, errorText, onRetry, children } = props;
+  const { status, isEmpty, skeleton, emptyText, errorText, isField, onRetry, children } = props;
   const state = findLoadState(status, isEmpty);
   if (state === "content") return children;
   if (state === "loading") return skeleton;
-  if (state === "empty") return emptyText && <SectionNote text={emptyText} />;
-  return errorText && <SectionNote text={errorText} onRetry={onRetry} />;
+  if (state === "empty") return emptyText && <SectionNote text={emptyText} isField={isField} />;
+  return errorText && <SectionNote text={errorText} onRetry={onRetry} isField={isField} />;
 }

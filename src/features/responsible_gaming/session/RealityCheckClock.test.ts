@@ -72,14 +72,15 @@ test("a new interval counts from the last reminder, another player from the star
   expect(clock.isDue).toBe(false);
 });
 
+/** The phone ends the app without a word: what the clock would save at its end is lost. */
+function restart() {
+  const kept = [...phone.stored];
+  clock.dispose();
+  for (const [key, value] of kept) phone.stored.set(key, value);
+  startClock();
+}
+
 test("who ends the app before it's time, or changes accounts, is reminded in time; others start from nothing", () => {
-  // The phone ends the app without a word: what the clock would save at its end is lost.
-  const restart = () => {
-    const kept = [...phone.stored];
-    clock.dispose();
-    for (const [key, value] of kept) phone.stored.set(key, value);
-    startClock();
-  };
   player.load({ id: 7 });
   clock.play(900);
   pass(840);
@@ -105,6 +106,17 @@ test("who ends the app before it's time, or changes accounts, is reminded in tim
   pass(1);
   expect(clock.isDue).toBe(true);
   backend.answer(pnl, { details: {} });
+});
+
+test("what was played without a reminder isn't kept for a later start", () => {
+  player.load({ id: 7 });
+  clock.play(0);
+  pass(36_000);
+  restart();
+  player.load({ id: 7 });
+  clock.play(900);
+  pass(899);
+  expect(clock.isDue).toBe(false);
 });
 
 test("a game that closes over another one leaves the reminder to that", () => {

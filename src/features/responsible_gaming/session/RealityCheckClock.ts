@@ -148,8 +148,9 @@ export class RealityCheckClock extends ChangeNotifier {
   }
 
   private save() {
-    const { person, played } = this;
-    if (!person) return;
+    const { person, played, interval } = this;
+    // Who wants no reminder mustn't find weeks of play in the first one.
+    if (!person || interval === 0) return;
     // Whoever else plays on this phone has their own.
     this.preferences.saveMap(savedKey, {
       ...this.preferences.readMap(savedKey),

@@ -128,6 +128,7 @@ export class BonusOrders extends BonusesPart {
       if (list.status === "loading") return;
       this.endOwned(key);
       this.claimed.delete(key);
+      this.notify();
       const isWaiting =
         this.bonuses.findBonus(bonus)?.acceptance === "claimedButHaveNotMadeDeposit";
       const next = `BONUSES.CLAIM_SUCCESS_${isWaiting ? "DEPOSIT" : "SUB_TITLE"}`;

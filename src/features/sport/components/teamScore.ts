@@ -8,9 +8,10 @@ export const teamScore = (game: GameFields, team: 1 | 2): string =>
   game.isLive || !isGameNotStarted(game) ? game[`score${team}`] : "";
 
 /** Both scores side by side, as "2 : 1". A competitor alone has but one. */
-export function scorePair({ team2Id, score1, score2 }: GameFields, isHidden: boolean): string {
+export function scorePair(game: GameFields, isHidden: boolean): string {
+  const { team2Name, score1, score2 } = game;
   const [home, away] = isHidden ? ["-", "-"] : [score1 || "-", score2 || "-"];
-  return team2Id === 0 ? home : `${home} : ${away}`;
+  return team2Name === "" ? home : `${home} : ${away}`;
 }
 
 /** Of a game, or of what the results tell of one. */

@@ -30,6 +30,7 @@ export function BetShopField({ shops, value, label, hint, onChanged }: Props) {
   };
   return (
     <SectionContent
+      isField
       status={status}
       isEmpty={offices.length === 0}
       skeleton={<FieldSkeleton />}

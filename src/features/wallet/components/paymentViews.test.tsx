@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { cmsBanner } from "@/core/content/CmsBanner";
 import { setTexts } from "@/core/localization/translate";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
@@ -169,6 +170,18 @@ test("who hides their money reads only the method's own bounds, and not how much
 });
 
 const tooMuch = { MORE_THAN_WITHDRAWABLE: "Up to {amount}" };
+
+test("brands that write amounts with a comma name the most that can be paid out, too", () => {
+  setCurrentFlavor("torbelan_de");
+  const fields = parsePaymentFormFields([{ name: "amount", type: "number", value: "1300" }]);
+  const rules = { minimum: "10", maximum: "5000", withdrawable: 1234.5 };
+  const form = new PaymentMakeMethodController(fields, rules, () => "");
+  setTexts({ WITHDRAWAL: { AMOUNT_ERROR: tooMuch } });
+  const view = <PaymentForm form={form} system={parsePaymentSystem({})} direction="withdrawal" />;
+  renderWith([new IncognitoController()], view);
+  expect(screen.getByRole("alert").textContent).toMatch(/^Up to 1\s234,50/);
+  form.dispose();
+});
 
 test.each([
   ["dud://app/?page=deposit&selectedMethod=card", ["card"], []],

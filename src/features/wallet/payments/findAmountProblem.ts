@@ -1,6 +1,5 @@
 import { Decimal } from "decimal.js";
 import { shownDecimals } from "@/core/formats/currencyDecimals";
-import { formatAmount } from "@/core/formats/formatAmount";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 import type { FieldError } from "@/core/forms/FieldValidator";
 
@@ -39,7 +38,7 @@ export function findAmountProblem(
 /** Rounded so that the named amount can be paid. */
 const problem = (name: string, limit: Decimal, rounding: Decimal.Rounding): FieldError => ({
   key: `WITHDRAWAL.AMOUNT_ERROR.${name}`,
-  args: { amount: formatAmount(limit.toDecimalPlaces(shownDecimals(limit), rounding)) },
+  args: { amount: limit.toFixed(shownDecimals(limit), rounding) },
 });
 
 /** What an amount lies between, as its field shows it. */

@@ -44,7 +44,11 @@ export function BalanceDetailsPage({
               key={index}
               title={leftToRight(formatEpochSeconds(created))}
             >
-              <RowValue isStrong text={hide(writeSignedAmount(amount))} />
+              <RowValue
+                isStrong
+                text={hide(writeSignedAmount(amount))}
+                color={amount.greaterThan(0) ? "positiveIcon" : "textPrimary"}
+              />
             </ListRow>
           ))}
         </PageContent>

@@ -94,10 +94,13 @@ test.each([{}, { sets }, { sportId: 19 }, { sportId: 25 }, { info: duel }, { sco
   },
 );
 
-test("folded, one competitor has one number", () => {
+test("folded, one competitor has one number, and two have two, also without logos", () => {
   const lone = game({ teams: ["Ada"], score: ["30", ""] });
-  const { container } = render(<ScoreLine game={lone} isScoreHidden={false} />);
+  const { container, rerender } = render(<ScoreLine game={lone} isScoreHidden={false} />);
   expect(container.textContent).toBe("Ada30");
+  const pair = { ...game({ teams: ["Ada", "Bo"], score: ["3", "1"] }), team1Id: 0, team2Id: 0 };
+  rerender(<ScoreLine game={pair} isScoreHidden={false} />);
+  expect(container.textContent).toMatch(/3 : 1/);
 });
 
 test.each([{ score: ["3", "1"] }, { sets }, { sportId: 19 }, { info: duel }, { teams: ["Ada"] }])(

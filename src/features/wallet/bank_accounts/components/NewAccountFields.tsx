@@ -26,6 +26,7 @@ export function NewAccountFields({ account, wrong, onChanged }: Props) {
   return (
     <>
       <SectionContent
+        isField
         status={status}
         isEmpty={companies.length === 0}
         emptyText={textOf("BANK_NAME.NONE")}

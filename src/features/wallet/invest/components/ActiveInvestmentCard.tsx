@@ -43,7 +43,7 @@ export function ActiveInvestmentCard({ investment, onBurnOut }: Props) {
           </AppText>
         </View>
       </View>
-      <View style={styles.lines}>
+      <View>
         {date !== "" && <MoneyLine label={textOf("EXPIRATION_DATE_LABEL")} amount={date} />}
         <MoneyLine
           isTotal
@@ -69,5 +69,4 @@ const styles = StyleSheet.create({
   head: { flexDirection: "row", gap: 8 },
   picture: { width: 72, height: 72, borderRadius: 5, overflow: "hidden" },
   texts: { flex: 1, gap: 4 },
-  lines: { paddingHorizontal: 8 },
 });

@@ -77,13 +77,13 @@ export function StakeForm({ order, intro, children }: Props) {
             <MoneyLine
               label={translate("STAKE_AND_EARN.STAKE_AMOUNT")}
               amount={translate("STAKE_AND_EARN.STKZQ_BALANCE.VALUE", {
-                balance: hide(formatAmount(staked)),
+                balance: hide(formatAmount(staked, { currency: tokenCurrency })),
               })}
             />
             <MoneyLine
               label={translate("STAKE_AND_EARN.YOU_CAN_STAKE")}
               amount={translate("STAKE_AND_EARN.YOU_CAN_STAKE.VALUE", {
-                balance: hide(formatAmount(available)),
+                balance: hide(formatAmount(available, { currency: tokenCurrency })),
               })}
             />
           </View>

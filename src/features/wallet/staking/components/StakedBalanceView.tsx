@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
+import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { useController } from "@/core/state/useController";
 import { useHiddenText } from "@/shell/useHiddenText";
 import { PullToRefresh } from "@/ui_kit/frames/PullToRefresh";
@@ -37,7 +38,7 @@ export function StakedBalanceView({ onStake }: { readonly onStake: () => void })
         <MoneyLine
           label={translate("STAKE_AND_EARN.STKZQ_BALANCE")}
           amount={translate("STAKE_AND_EARN.STKZQ_BALANCE.VALUE", {
-            balance: hide(formatAmount(staked ?? 0)),
+            balance: hide(formatAmount(staked ?? 0, { currency: tokenCurrency })),
           })}
         />
         <MoneyLine
