@@ -196,8 +196,11 @@ test("a session lasts where the phone finds no internet, if the line still answe
   await pass(20_000);
   expect(socket.isConnected).toBe(true);
   world.faults.add({ kind: "drop" });
-  report(false);
-  await pass(10_000);
+  // Its networks may come and go meanwhile.
+  for (let check = 0; check < 2; check += 1) {
+    report(false);
+    await pass(5000);
+  }
   expect(socket.isConnected).toBe(false);
   vi.restoreAllMocks();
 });

@@ -204,7 +204,7 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
   /** Where a phone can't reach what it asks for the internet, the backend may be there all the same. */
   private checkLine() {
     const { session, silence } = this;
-    if (!session || silence.isPaused) return;
+    if (!session || silence.isPaused || silence.isChecking) return;
     silence.beginCheck();
     // Past the gate: a proof may take minutes.
     this.queue.sendLogged(lineCheck, session.sid);

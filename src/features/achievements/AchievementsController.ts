@@ -157,10 +157,10 @@ export class AchievementsController extends ChangeNotifier {
 
   private take(data: Json | undefined) {
     this.endOwned("next");
-    const found = isMap(data) ? readAchievements(data) : undefined;
+    if (!isMap(data)) return this.setStatus("error");
+    const found = readAchievements(data);
     // Where none of them can be read, that doesn't mean that there are none.
-    const isRead = found && (found.length > 0 || Object.keys(Object(data)).length === 0);
-    if (!isRead) return this.setStatus("error");
+    if (found.length === 0 && Object.keys(data).length > 0) return this.setStatus("error");
     // Another answer is on its way: this one may be older than the news.
     if (this.awaited === 0) this.news = [];
     this.achievements = [...found].sort(

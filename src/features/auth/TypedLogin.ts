@@ -112,8 +112,7 @@ export class TypedLogin extends ChangeNotifier {
     this.atEid = undefined;
     this.cutOff = undefined;
     this.isAtCode = false;
-    this.endOwned("login");
-    this.endOwned("account link");
+    this.endOwned("login", "account link");
   }
 
   private ask(attempt: LoginAttempt, take = (outcome: Outcome) => this.onOutcome(outcome)) {

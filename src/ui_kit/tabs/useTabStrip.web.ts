@@ -22,7 +22,10 @@ function watchStrip(closest: number) {
       const tabs = [...content.children] as HTMLElement[];
       const widths = tabs.map(({ offsetWidth }) => offsetWidth);
       const gap = findTabGap(widths, strip.clientWidth, closest);
-      for (const tab of tabs.slice(1)) tab.style.marginInlineStart = `${gap}px`;
+      tabs.forEach((tab, index) => {
+        // The first one may have been another's neighbour before.
+        tab.style.marginInlineStart = index > 0 ? `${gap}px` : "";
+      });
     });
     // Not the content's own size, which the gaps change.
     const watchTabs = () => {

@@ -4,6 +4,7 @@ import { openOutsideLink } from "@/core/links/openOutsideLink";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import type { TextSize } from "@/core/theme/typography";
 import { AppText } from "./AppText";
+import { InlineLink } from "./InlineLink";
 
 interface Props {
   readonly text: string;
@@ -23,26 +24,23 @@ export const MarkdownText = ({ text, size, color }: Props) => (
         weight={isHeading ? 600 : undefined}
         color={color}
       >
-        {parts.map(({ words, isBold, address }, place) => (
-          <AppText
+        {parts.map(({ words, isBold, address }, place) => {
+          const weight = isBold || isHeading ? 600 : undefined;
+          return address ? (
             // biome-ignore lint/suspicious/noArrayIndexKey: see above.
-            key={place}
-            role={address ? "link" : undefined}
-            size={size}
-            weight={isBold || isHeading ? 600 : undefined}
-            color={address ? "accentLink" : color}
-            onPress={address ? () => openOutsideLink(address) : undefined}
-            style={address !== undefined && styles.link}
-          >
-            {words}
-          </AppText>
-        ))}
+            <InlineLink key={place} {...{ size, weight }} onPress={() => openOutsideLink(address)}>
+              {words}
+            </InlineLink>
+          ) : (
+            // biome-ignore lint/suspicious/noArrayIndexKey: see above.
+            <AppText key={place} {...{ size, weight, color }}>
+              {words}
+            </AppText>
+          );
+        })}
       </AppText>
     ))}
   </View>
 );
 
-const styles = StyleSheet.create({
-  paragraphs: { gap: 4 },
-  link: { textDecorationLine: "underline" },
-});
+const styles = StyleSheet.create({ paragraphs: { gap: 4 } });

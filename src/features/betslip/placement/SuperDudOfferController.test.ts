@@ -92,6 +92,14 @@ describe("of the super bet 42", () => {
     expect(toasts()).toEqual(["Sorry! Bet 42"]);
   });
 
+  test("flags and codes that come as 1 or as texts mean the same", () => {
+    backend.answer("CREATE_BETS", { Data: [{ dud_id: 45, is_superbet: 1 }] });
+    push(45, { ...offer, super_dud_status: "0", is_counteroffer: "1" });
+    expect(alertQueue.alerts.filter(isOffer)).toHaveLength(1);
+    push(45, { super_dud_status: "2" });
+    expect([alertQueue.alerts.filter(isOffer).length, toasts().length]).toEqual([0, 1]);
+  });
+
   test("each offer is shown until it's answered, replaced or over, and for its player alone", () => {
     const prices = () =>
       alertQueue.alerts.filter(isOffer).map(({ result }) => result?.amount?.text);

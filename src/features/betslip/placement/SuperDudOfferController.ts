@@ -1,7 +1,7 @@
 import type { Backend } from "@/core/backend/Backend";
 import { isMap } from "@/core/backend/isMap";
 import type { JsonMap } from "@/core/backend/protocol";
-import { asFlag } from "@/core/backend/singleValues";
+import { asFlag, asWhole } from "@/core/backend/singleValues";
 import { dudStatuses } from "@/core/bets/dudStatuses";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
@@ -46,14 +46,14 @@ export class SuperDudOfferController extends ChangeNotifier {
   private findSuperDuds({ Data: placed, bets: listed, details }: JsonMap) {
     const history = isMap(details) ? details.bets : undefined;
     for (const bet of [placed, listed, history].flat()) {
-      if (!isMap(bet) || (bet.is_superbet !== true && bet.is_super_dud !== true)) continue;
+      if (!isMap(bet) || !(asFlag(bet.is_superbet) || asFlag(bet.is_super_dud))) continue;
       const betId = String(bet.dud_id ?? bet.id);
       if (this.betIds.has(betId)) continue;
       this.betIds.add(betId);
       // After a break, what the bookmaker makes of a bet may be there before the word of the bet itself.
       const review = this.reviews.get(betId);
       const { outcome = dudStatuses.onHold.code } = bet;
-      if (review && outcome === dudStatuses.onHold.code) {
+      if (review && asWhole(outcome) === dudStatuses.onHold.code) {
         this.tell(betId, review, readDecision(review));
       }
     }
@@ -90,9 +90,9 @@ export class SuperDudOfferController extends ChangeNotifier {
 
 /** Another text for each decision, and for each offer; none as long as the bookmaker looks at it. */
 function readDecision(review: JsonMap): string | undefined {
-  const { super_dud_status: status, is_counteroffer: isOffer } = review;
+  const status = asWhole(review.super_dud_status);
   if (status === -2) return "rejected";
   if (status === 2) return "accepted";
-  if (status !== 0 || !asFlag(isOffer)) return undefined;
+  if (status !== 0 || !asFlag(review.is_counteroffer)) return undefined;
   return `${review.super_dud_price} for ${review.super_dud_amount}`;
 }

@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { embeddedPage } from "@/core/platform/embeddedPage";
 import { useController } from "@/core/state/useController";
-import { useCanBeHeard } from "@/features/chat/messenger/components/useCanBeHeard";
+import { useCanBeHeard } from "@/features/chat/components/useCanBeHeard";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import { BetslipController } from "../BetslipController";

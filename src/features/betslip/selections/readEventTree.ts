@@ -76,7 +76,7 @@ function findTeam(game: JsonMap, type: string): number | undefined {
   return readOptional(type === "P1" ? game.team1_id : game.team2_id, readNumber);
 }
 
-const isBlocked = ({ is_blocked: isBlocked = 0 }: JsonMap) => asFlag(isBlocked ?? false) ?? true;
+const isBlocked = ({ is_blocked: found }: JsonMap) => asFlag(found ?? false) ?? true;
 
 /** A price of 0 is a suspended one, unless the price is only made when the race starts. */
 const hasPrice = (event: EventModel, { eventType }: BetslipSelection) =>

@@ -8,6 +8,7 @@ import { readDudRecords } from "@/core/bets/readDudRecord";
 import { readGiftedDud } from "@/core/bets/readGiftedDud";
 import { siteConfig } from "@/core/config/siteConfig";
 import { toEpochSeconds } from "@/core/time/calendarDays";
+import { timesOfLatest } from "@/core/time/timesOfLatest";
 import { type DudHistoryFilter, defaultDudHistoryFilter } from "../filter/DudHistoryFilter";
 
 const [day, month] = [86_400, 2_592_000];
@@ -74,10 +75,7 @@ function findTimes({ dateRange, period }: DudHistoryFilter, usual: number) {
     const { start, end } = toEpochSeconds(dateRange);
     return { from_date: start, to_date: end };
   }
-  const now = Math.floor(Date.now() / 1000);
-  // A day more: on a phone whose clock is slow, the bet that was just placed would be missing, and the
-  // player might place it again.
-  return { from_date: now - (period?.seconds ?? usual), to_date: now + day };
+  return timesOfLatest(period?.seconds ?? usual);
 }
 
 const findById = ({ dudId }: DudHistoryFilter, bets: readonly DudRecord[]) =>

@@ -14,8 +14,8 @@ import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { UserSessionController } from "@/features/auth/UserSessionController";
+import { useCanBeHeard } from "@/features/chat/components/useCanBeHeard";
 import { openRequestedChat } from "@/features/chat/messenger/components/openRequestedChat";
-import { useCanBeHeard } from "@/features/chat/messenger/components/useCanBeHeard";
 
 /** All that the service says has this in it. */
 const word = "social-iframe-";

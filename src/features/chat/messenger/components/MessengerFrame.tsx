@@ -19,9 +19,9 @@ import { useAnsweringPage } from "@/ui_kit/states/useAnsweringPage";
 import { WebPageContent } from "@/ui_kit/states/WebPageContent";
 import { ChatCover } from "../../components/ChatCover";
 import { ChatSkeleton } from "../../components/ChatSkeleton";
+import { useCanBeHeard } from "../../components/useCanBeHeard";
 import { buildIntroduction, messengerUrl } from "../messengerPage";
 import { openRequestedChat } from "./openRequestedChat";
-import { useCanBeHeard } from "./useCanBeHeard";
 
 /** All that the messenger says has this in it. */
 const word = "social-iframe-";

@@ -9,7 +9,7 @@ import type { WebFrameHandle } from "@/core/platform/WebFrameProps";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { BetslipController } from "@/features/betslip/BetslipController";
-import { useCanBeHeard } from "@/features/chat/messenger/components/useCanBeHeard";
+import { useCanBeHeard } from "@/features/chat/components/useCanBeHeard";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { SkeletonBlock } from "@/ui_kit/states/SkeletonBlock";
 import { useAnsweringPage } from "@/ui_kit/states/useAnsweringPage";

@@ -1,7 +1,7 @@
 import { appGate } from "@/core/navigation/appGate";
 import { useController } from "@/core/state/useController";
 import { useCanAsk } from "@/features/web/components/useAskingFrame";
-import { ChatWidgetController } from "../../ChatWidgetController";
+import { ChatWidgetController } from "../ChatWidgetController";
 
 /**
  * Whether the player sees somebody's page, and whether it may ask for something: nothing lies over it.
