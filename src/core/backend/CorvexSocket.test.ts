@@ -62,6 +62,13 @@ test("after a break it comes back by itself, three seconds later, and says so", 
   ]);
 });
 
+test("a session that is told twice begins once", async () => {
+  world.faults.add({ kind: "double", way: "out", command: "request_session" });
+  socket.init();
+  await pass(10);
+  expect(rids()).not.toContain("RECONNECT");
+});
+
 test("a reset brings one new session, and while the connection is down it changes nothing", async () => {
   const connects = vi.spyOn(world, "connect");
   socket.resetSession();

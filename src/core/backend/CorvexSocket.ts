@@ -226,7 +226,8 @@ export class CorvexSocket extends ChangeNotifier implements Backend {
     if (answer.isFromClient) this.networkLog.addResponse(answer);
     if (answer.rid === lineCheck.rid) this.silence.endCheck();
     this.silence.noteAnswer(answer.rid);
-    if (answer.rid !== "CREATE_SESSION") return;
+    // One that comes twice is still the same session, and what was asked in it goes on.
+    if (answer.rid !== "CREATE_SESSION" || this.session) return;
     if (answer.error) this.lose();
     else this.begin(readCorvexSession(answer.data));
   }

@@ -39,7 +39,7 @@ import { LoginRestorer } from "./LoginRestorer";
 import { leavePages } from "./leavePages";
 import { PlayerDetails } from "./PlayerDetails";
 import type { PlayerFollower } from "./PlayerFollower";
-import { type PlayerSession, readLogin } from "./PlayerSession";
+import { type PlayerSession, readLogin, readPlayerSession } from "./PlayerSession";
 import { SavedPasscode } from "./passcode/SavedPasscode";
 import { type Credentials, SavedLogin, type SecretStore } from "./SavedLogin";
 import { SecondFactorStep } from "./SecondFactorStep";
@@ -160,6 +160,7 @@ export class UserSessionController extends ChangeNotifier {
 
   start() {
     this.own(this.backend.answers.listenFirst((answer) => this.onAnswer(answer)));
+    this.own(this.backend.answers.listen((answer) => this.leaveLateLogin(answer)));
     if (this.isLoggingOut) return;
     if (!this.saved.userId && !this.passcode.isSet) {
       // An iPhone's keystore outlives the app. What a former installation has left is nobody's.
@@ -312,6 +313,18 @@ export class UserSessionController extends ChangeNotifier {
     const reason = findLogoutReason(answer);
     // Until the login is through, the backend refuses whatever is asked in the last one's name.
     if (reason && !this.restorer.isOpen && !this.secondFactor.login) this.forceLogout(reason);
+  }
+
+  /**
+   * The backend has accepted a login after its player had gone another way. From then on it takes whoever
+   * uses this connection for that player.
+   */
+  private leaveLateLogin(answer: CustomCorvexAnswer) {
+    const isUndecided = this.isLoading || this.isRestoring || this.secondFactor.login;
+    // An account that is being opened brings a login of its own.
+    if (answer.error || isUndecided || this.hasNewcomer) return;
+    const login = readPlayerSession(answer);
+    if (login?.authToken && login.userId !== currentUserId()) this.resetConnection();
   }
 
   /** Whether the login from before may still go on, be it with a second factor. */

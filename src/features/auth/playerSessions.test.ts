@@ -203,6 +203,19 @@ test("a login that the backend accepts too late leaves nobody logged in there", 
   expect([...world.connections].some(({ player }) => player)).toBe(false);
 });
 
+test("a login that is restored after its player has left doesn't lend their money to the next", async () => {
+  await logIn();
+  world.faults.add({ command: "restore_login", kind: "delay", way: "in", ms: 5000, frames: 1 });
+  breakConnection();
+  await pass(3100);
+  session.logout();
+  await pass(20);
+  session.loginWithCredentials("demo-dollar", "demo");
+  await pass(10_000);
+  expect(await look()).toEqual(["1002", "demo-dollar", true]);
+  expect([...world.connections].map(({ player }) => player?.username)).toEqual(["demo-dollar"]);
+});
+
 test("who gives up on one login can begin the next before the logout is answered", async () => {
   session.loginWithCredentials("demo-factor", "demo");
   await pass(20);

@@ -39,7 +39,7 @@ export function UpcomingRaces({ type }: { readonly type: RacingTypeEnum }) {
         }
       >
         {status === "error" && (
-          <SectionNote text={translate("SPORT.OUTDATED")} onRetry={() => upcoming.refresh()} />
+          <SectionNote text={translate("RACING.OUTDATED")} onRetry={() => upcoming.refresh()} />
         )}
         <Carousel
           items={races}
