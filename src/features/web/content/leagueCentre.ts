@@ -8,9 +8,9 @@ import { currentUserId } from "@/core/session/currentUserId";
 
 /** The competitions that it covers, under their own names. */
 export const leagues = [
-  { value: 1992, label: "Liga 1" },
-  { value: 566, label: "UEFA Champions League" },
-] as const;
+  { key: 1992, label: "Liga 1" },
+  { key: 566, label: "UEFA Champions League" },
+];
 
 /** Under this number it knows the app. */
 const platform = 1;

@@ -6,11 +6,12 @@ import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { currentAuthToken } from "@/core/session/currentAuthToken";
 import { useController } from "@/core/state/useController";
+import { useAppTheme } from "@/core/theme/useAppTheme";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { AppBarAccountArea } from "@/shell/app_bar/AppBarAccountArea";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
-import { SegmentedControl } from "@/ui_kit/choices/SegmentedControl";
 import { WebPageSkeleton } from "@/ui_kit/skeletons/accountSkeletons";
+import { TextTabs } from "@/ui_kit/tabs/TextTabs";
 import { GuardedSiteFrame } from "../components/GuardedSiteFrame";
 import { useAskingFrame } from "../components/useAskingFrame";
 import {
@@ -31,10 +32,11 @@ addEventListener("message", ({ source, data }) => {
 /** Another company's site about a competition: table, games, and what the player tips. */
 export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
   const insets = useContext(SafeAreaInsetsContext);
-  const [league, setLeague] = useState<number>(leagues[0].value);
+  const { divider: borderColor } = useAppTheme();
+  const [index, setIndex] = useState(0);
   const [language] = useState(() => languageCodeFor("short"));
   const asking = useAskingFrame("top_euro_2024_game", close);
-  const url = leagueCentreUrl(league, language);
+  const url = leagueCentreUrl(leagues[index]?.key ?? 0, language);
   const tell = (...messages: readonly (JsonMap | undefined)[]) => {
     for (const message of messages) {
       if (message) asking.ref.current?.post(message, new URL(url).origin);
@@ -56,8 +58,8 @@ export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
   return (
     <>
       <MainAppBar actions={<AppBarAccountArea kind="casino" />} />
-      <View style={styles.leagues}>
-        <SegmentedControl segments={leagues} selected={league} onChanged={setLeague} />
+      <View style={[styles.leagues, { borderColor }]}>
+        <TextTabs tabs={leagues} selectedIndex={index} onSelected={setIndex} />
       </View>
       {hasTraces ? (
         <WebPageSkeleton />
@@ -76,4 +78,4 @@ export function LeagueCentrePage({ close }: PageProps<"LeagueCentrePage">) {
   );
 }
 
-const styles = StyleSheet.create({ leagues: { padding: 8 } });
+const styles = StyleSheet.create({ leagues: { borderBottomWidth: 1 } });
