@@ -320,11 +320,13 @@ export class UserSessionController extends ChangeNotifier {
    * uses this connection for that player.
    */
   private leaveLateLogin(answer: CustomCorvexAnswer) {
-    const isUndecided = this.isLoading || this.isRestoring || this.secondFactor.login;
+    const atCode = this.secondFactor.login;
+    const isUndecided = !atCode && (this.isLoading || this.isRestoring);
     // An account that is being opened brings a login of its own.
     if (answer.error || isUndecided || this.hasNewcomer) return;
     const login = readPlayerSession(answer);
-    if (login?.authToken && login.userId !== currentUserId()) this.resetConnection();
+    const expectedId = atCode?.session.userId ?? currentUserId();
+    if (login?.authToken && login.userId !== expectedId) this.resetConnection();
   }
 
   /** Whether the login from before may still go on, be it with a second factor. */
