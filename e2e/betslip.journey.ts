@@ -14,6 +14,8 @@ journey("a guest fills the slip, logs in, and bets on a live game", async ({ pag
   const game = world.sport.find(1, "live");
   game.setPrices("P1XP2", 2, 3.4, 4);
   await buttonOf(page, game.teams[0].name).click();
+  // The list stays until then, and has the same prices.
+  await button(page, "Search markets").waitFor();
   await button(page, "Draw 3.40").click();
   await page.getByLabel("Stake: Draw").fill("10");
   await button(page, "Log in to bet").click();

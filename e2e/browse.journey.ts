@@ -7,6 +7,8 @@ journey("from the live games to a price, and back", async ({ page, world }) => {
   const game = world.sport.find(1, "live");
   game.setPrices("P1XP2", 2, 3.4, 4);
   await buttonOf(page, game.teams[0].name).click();
+  // The list stays until then, and has the same prices.
+  await button(page, "Search markets").waitFor();
   await button(page, "Draw 3.40").waitFor();
   game.setPrices("P1XP2", 2, 3.45, 4);
   await button(page, "Draw 3.45").click();
