@@ -4,6 +4,7 @@ import { jackpotFeed } from "@/core/backend/feeds";
 import { isMap } from "@/core/backend/isMap";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
 import type { Json, JsonMap } from "@/core/backend/protocol";
+import { onNewSession } from "@/core/backend/sessionEvents";
 import { asWhole } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { currentCurrency } from "@/core/session/currentCurrency";
@@ -54,10 +55,10 @@ export class JackpotController extends ChangeNotifier {
       // From here on the player's own currency counts.
       this.backend.answers.listen(({ rid, error }) => {
         if (rid === "GET_CHILDREN_BALANCES" && !error) this.ask();
-        // The feed may run before the first session, which tells a guest's currency.
-        if (rid === "RECONNECT" && this.currency !== currentCurrency()) this.ask();
       }),
     );
+    // The feed may run before the first session, which tells a guest's currency.
+    this.own(onNewSession(this.backend, () => this.currency !== currentCurrency() && this.ask()));
     this.loadJackpots();
   }
 

@@ -1,7 +1,7 @@
 import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
-import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
 import type { JsonMap } from "@/core/backend/protocol";
+import { onTypedLogin } from "@/core/backend/sessionEvents";
 import { noticeValues } from "@/core/brand/noticeValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { isVisibleForLoginState } from "@/core/content/CmsVisibility";
@@ -70,7 +70,13 @@ export class PopupController extends ChangeNotifier {
         hear: ({ messages }) => messages && this.takeMessages(messages),
       }),
     );
-    this.own(this.backend.answers.listen((answer) => this.onAnswer(answer)));
+    // Whoever is only remembered has seen them already.
+    this.own(onTypedLogin(this.backend, () => this.shown.clear()));
+    this.own(
+      this.backend.answers.listen(
+        ({ rid, error }) => rid === "REGISTRATION" && !error && this.welcomeNewPlayer(),
+      ),
+    );
     // Whatever may have kept a popup back until now.
     for (const notifier of [this.popups, this.session, alertQueue]) {
       this.own(notifier.addListener(() => this.showSoon()));
@@ -120,12 +126,6 @@ export class PopupController extends ChangeNotifier {
 
   private load() {
     if (siteConfig().cms.popups.enabled) this.popups.load();
-  }
-
-  private onAnswer({ rid, error }: CustomCorvexAnswer) {
-    // Whoever is only remembered has seen them already.
-    if (rid === "LOGIN") this.shown.clear();
-    if (rid === "REGISTRATION" && !error) this.welcomeNewPlayer();
   }
 
   private takeMessages(messages: JsonMap) {
