@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { takeErrors } from "~tests/reportedErrors";
 import { RootControllers, type RootRow, row } from "./RootControllers";
@@ -44,6 +44,23 @@ test("a lazy controller is made when first read and starts after the draw", asyn
   await Promise.resolve();
   expect(session.player).toBe("Anna");
   expect(roots.find(Session)).toBe(session);
+});
+
+test("what was read starts once, also when a page wants it at once, and whatever else fails", async () => {
+  const start = vi.fn();
+  const rowOf = (name: string, start: () => void) =>
+    row({ type: Session, name, when: "lazy", from: () => Object.assign(new Session(), { start }) });
+  const broken = () => {
+    throw new Error("broken");
+  };
+  const roots = rootsOf(rowOf("first", broken), rowOf("second", start));
+  roots.find(Session, "first");
+  roots.find(Session, "second");
+  roots.startRead();
+  expect(start).toHaveBeenCalledOnce();
+  expect(takeErrors()).toMatchObject([{ where: "start of Session" }]);
+  await Promise.resolve();
+  expect(start).toHaveBeenCalledOnce();
 });
 
 test("a controller hears every change of those that it follows, until the app ends", () => {

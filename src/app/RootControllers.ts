@@ -26,6 +26,8 @@ export const row = <C extends RootController>(row: RootRow<C>) => row as unknown
 export class RootControllers implements ControllerSource {
   private readonly living = new Map<RootRow, RootController>();
   private readonly links: End[] = [];
+  /** Lazy ones that were read, but don't run yet. */
+  private readonly resting = new Map<RootRow, RootController>();
   private readonly rowsOfType = new Map<unknown, RootRow[]>();
 
   constructor(
@@ -57,6 +59,18 @@ export class RootControllers implements ControllerSource {
   readonly create = <C extends ChangeNotifier>(type: TypeOf<C>, name?: string): C =>
     this.services.get(type, name);
 
+  readonly startRead = () => {
+    // Those that they read in turn come along.
+    for (const [row, controller] of this.resting) {
+      this.resting.delete(row);
+      try {
+        this.begin(row, controller);
+      } catch (error) {
+        reportError(error, `start of ${row.type.name}`);
+      }
+    }
+  };
+
   dispose() {
     for (const unlink of this.links) unlink();
     for (const controller of this.living.values()) controller.dispose();
@@ -69,15 +83,19 @@ export class RootControllers implements ControllerSource {
 
     const controller = row.from?.(this.services) ?? this.services.get(row.type, row.name);
     this.living.set(row, controller);
-    const begin = () => {
-      if (controller.isDisposed) return;
-      controller.start?.();
-      this.follow(row, controller);
-    };
-    // The first read of a lazy one may happen while React draws, when nothing may change yet.
-    if (row.when === "eager") begin();
-    else queueMicrotask(begin);
+    if (row.when === "eager") this.begin(row, controller);
+    else {
+      // The first read may happen while React draws, when nothing may change yet.
+      this.resting.set(row, controller);
+      queueMicrotask(this.startRead);
+    }
     return controller;
+  }
+
+  private begin(row: RootRow, controller: RootController) {
+    if (controller.isDisposed) return;
+    controller.start?.();
+    this.follow(row, controller);
   }
 
   private follow(row: RootRow, controller: RootController) {

@@ -1,23 +1,13 @@
-import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
-import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { afterEach, expect, test, vi } from "vitest";
-import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
-import { CorvexSocket } from "@/core/backend/CorvexSocket";
 import { NetworkLog } from "@/core/backend/NetworkLog";
-import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { StartupLog } from "@/core/diagnostics/StartupLog";
 import type { PageName } from "@/core/navigation/pages";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
-import { ControllerSourceProvider } from "@/core/state/ControllerSource";
-import { UserSessionController } from "@/features/auth/UserSessionController";
+import { enterWorld } from "~tests/enterWorld";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { World } from "../../sandbox/World";
 import { networkOf } from "../../tests/phones/network";
-import { configureServiceLocator } from "./configureServiceLocator";
-import { feedNames } from "./features/backend";
-import { RootControllers } from "./RootControllers";
-import { rootTable } from "./rootTable";
-import { routes } from "./routes";
 
 /** Some lead to sites that have to know the player. */
 const pages: readonly PageName[] = [
@@ -62,17 +52,8 @@ test("the token of a login goes to the backend, its feeds and the partner's site
   const frame = watchWebFrame();
   const pass = () => act(() => vi.advanceTimersByTimeAsync(3000));
 
-  setSiteConfigJson(world.settings.site.value);
   const log = new StartupLog();
-  const services = configureServiceLocator(log);
-  const sockets = feedNames.map((name) => services.get(AuxiliarySocket, name));
-  for (const socket of sockets) socket.start();
-  services.get(CorvexSocket).init();
-  const roots = new RootControllers(rootTable, services);
-  await pass();
-  roots.startEager();
-  services.get(UserSessionController).loginWithCredentials("demo", "demo");
-  await pass();
+  const { services, show, leave } = await enterWorld(world, pass, log);
   const player = world.players.get("demo")!;
   player.bets.set(1, { id: 1 });
   world.advance(6000);
@@ -83,19 +64,8 @@ test("the token of a login goes to the backend, its feeds and the partner's site
     return null;
   });
 
-  async function show(name: PageName, pageArguments: unknown = { place: "menu" }) {
-    const Page = (await routes[name]?.()) as React.ComponentType<object>;
-    const page = { name, arguments: pageArguments, close() {} };
-    render(
-      <SafeAreaInsetsContext.Provider value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-        <ControllerSourceProvider value={roots}>
-          <Page {...page} />
-        </ControllerSourceProvider>
-      </SafeAreaInsetsContext.Provider>,
-    );
-  }
   await show("AchievementDetailsPage", { achievementKey: "first_bet" });
-  for (const name of pages) await show(name);
+  for (const name of pages) await show(name, { place: "menu" });
   await pass();
   expect(screen.getAllByText("Off the mark")).not.toEqual([]);
   expect(screen.getByText("LOYALTY_PROGRAM.EXCHANGE_PAGE.AMOUNT")).toBeTruthy();
@@ -126,8 +96,5 @@ test("the token of a login goes to the backend, its feeds and the partner's site
     "https://achievements.localhost:4100",
   ]);
   cleanup();
-  roots.dispose();
-  for (const socket of sockets) socket.dispose();
-  services.get(CorvexSocket).dispose();
-  vi.clearAllTimers();
+  leave();
 });

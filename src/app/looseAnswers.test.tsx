@@ -1,22 +1,11 @@
-import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
-import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { afterEach, expect, test, vi } from "vitest";
-import { AuxiliarySocket } from "@/core/backend/AuxiliarySocket";
-import { CorvexSocket } from "@/core/backend/CorvexSocket";
-import { setSiteConfigJson } from "@/core/config/siteConfig";
-import { StartupLog } from "@/core/diagnostics/StartupLog";
 import { setTexts } from "@/core/localization/translate";
 import type { PageName } from "@/core/navigation/pages";
-import { ControllerSourceProvider } from "@/core/state/ControllerSource";
-import { UserSessionController } from "@/features/auth/UserSessionController";
+import { enterWorld } from "~tests/enterWorld";
 import { resetValues } from "~tests/resetValues";
 import { World } from "../../sandbox/World";
 import { networkOf } from "../../tests/phones/network";
-import { configureServiceLocator } from "./configureServiceLocator";
-import { feedNames } from "./features/backend";
-import { RootControllers } from "./RootControllers";
-import { rootTable } from "./rootTable";
-import { routes } from "./routes";
 import { builtInTexts } from "./texts/builtInTexts";
 
 const place = { place: "menu" };
@@ -61,27 +50,10 @@ async function play(world: World) {
   vi.stubGlobal("fetch", network.fetch);
   localStorage.clear();
   setTexts(builtInTexts.english);
-  setSiteConfigJson(world.settings.site.value);
-  const services = configureServiceLocator(new StartupLog());
-  const sockets = feedNames.map((name) => services.get(AuxiliarySocket, name));
-  for (const socket of sockets) socket.start();
-  services.get(CorvexSocket).init();
-  const roots = new RootControllers(rootTable, services);
-  await pass();
-  roots.startEager();
-  services.get(UserSessionController).loginWithCredentials("demo", "demo");
-  await pass();
+  const app = await enterWorld(world, pass);
 
   async function visit(name: PageName, pageArguments?: unknown, doThere = async () => {}) {
-    const Page = (await routes[name]?.()) as React.ComponentType<object>;
-    const page = { name, arguments: pageArguments, close() {} };
-    render(
-      <SafeAreaInsetsContext.Provider value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-        <ControllerSourceProvider value={roots}>
-          <Page {...page} />
-        </ControllerSourceProvider>
-      </SafeAreaInsetsContext.Provider>,
-    );
+    await app.show(name, pageArguments);
     await pass();
     await doThere();
     const controls = [...document.querySelectorAll("[role]")].map(({ attributes }) =>
@@ -110,10 +82,7 @@ async function play(world: World) {
   });
   for (const [name, pageArguments] of pages) await visit(name, pageArguments);
 
-  roots.dispose();
-  for (const socket of sockets) socket.dispose();
-  services.get(CorvexSocket).dispose();
-  vi.clearAllTimers();
+  app.leave();
   resetValues();
   return found;
 }

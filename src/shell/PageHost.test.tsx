@@ -1,5 +1,7 @@
 import { act, fireEvent, render } from "@testing-library/react";
+import { useEffect } from "react";
 import { expect, test, vi } from "vitest";
+import { type ControllerSource, ControllerSourceProvider } from "@/core/state/ControllerSource";
 import { takeErrors } from "~tests/reportedErrors";
 import { PageHost, RoutesProvider } from "./PageHost";
 
@@ -21,3 +23,26 @@ test("a main tab that failed to draw is drawn again when the player wants it", a
   fireEvent.click(view.getByText("NETWORK_ERROR_PAGE.RETRY"));
   view.getByText("Home");
 });
+
+test.each(["loaded", "to be loaded"])(
+  "a page that is %s asks controllers that run",
+  async (state) => {
+    const order: string[] = [];
+    const source = { startRead: () => order.push("start") } as unknown as ControllerSource;
+    const HomePage = () => {
+      order.push("read");
+      useEffect(() => void order.push("ask"), []);
+      return "Home";
+    };
+    const page = state === "loaded" ? HomePage : undefined;
+    render(
+      <ControllerSourceProvider value={source}>
+        <RoutesProvider value={{ HomePage: async () => HomePage }}>
+          <PageHost kind="tab" params={{ name: "HomePage" }} page={page} goBack={() => undefined} />
+        </RoutesProvider>
+      </ControllerSourceProvider>,
+    );
+    await act(async () => {});
+    expect(order.slice(order.indexOf("read"))).toEqual(["read", "start", "ask"]);
+  },
+);

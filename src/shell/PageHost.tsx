@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from "react-native";
 import { openFirstPage, type RouteParams, settlePage } from "@/core/navigation/openPage";
 import type { PageProps, Routes } from "@/core/navigation/PageProps";
 import type { PageName } from "@/core/navigation/pages";
+import { useRunningControllers } from "@/core/state/ControllerSource";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { after } from "@/core/time/timers";
 import { MainChatFab } from "@/features/chat/components/MainChatFab";
@@ -79,6 +80,7 @@ interface Props {
 /** Draws the page that a route names, and closes it with its result. */
 export function PageHost({ params, kind, page: Page = LoadedPage, goBack }: Props) {
   const { pageBackground: backgroundColor } = useAppTheme();
+  useRunningControllers();
   const close = (result?: unknown) => {
     settlePage(params.ticket, result);
     goBack();
@@ -118,6 +120,7 @@ export function PageHost({ params, kind, page: Page = LoadedPage, goBack }: Prop
 
 function LoadedPage(props: PageProps<PageName>) {
   const Page = usePage(props.name);
+  useRunningControllers();
   return Page ? <Page {...props} /> : <ComingPage />;
 }
 

@@ -10,26 +10,16 @@ import { appGate } from "./appGate";
 import { forgetAim, goOnAfterLogin, openLoginPage } from "./loginPages";
 
 let stopWaiting: End | undefined;
-let closeOther: End | undefined;
+let closeQuestion: End | undefined;
 
-const titleKey = "FUATURE_UNLOGIN_BLOCKED_ALERT.TITLE";
-
-const findQuestion = () => alertQueue.alerts.find(({ title }) => title === translate(titleKey));
-
-function closeQuestion() {
-  const question = findQuestion();
-  if (question) alertQueue.close(question);
-}
-
-/** For other alerts that lead guests to the login: what leads elsewhere closes them, too. */
+/** For alerts that lead guests to the login: what leads elsewhere closes them. */
 export function noteLoginQuestion(close: End) {
-  closeOther = close;
+  closeQuestion = close;
 }
 
 /** For whatever leads elsewhere: what a guest wanted before is forgotten, with the question about it. */
 export function dropLoginQuestion() {
-  closeQuestion();
-  closeOther?.();
+  closeQuestion?.();
   stopWaiting?.();
   forgetAim();
 }
@@ -43,15 +33,8 @@ export function requireLogin(action: () => void, place: string, isLoginNeeded = 
   dropLoginQuestion();
   if (!isLoginNeeded || currentUserId()) return action();
   if (exclusionNote.isInForce) return showExclusion();
-  // The login that the phone remembers may be on its way back.
-  stopWaiting = appGate.wait(
-    () => currentUserId() !== "" && findQuestion() !== undefined,
-    () => {
-      closeQuestion();
-      goOnAfterLogin(action);
-    },
-  );
-  showAlert(translate(titleKey), {
+  const title = translate("FUATURE_UNLOGIN_BLOCKED_ALERT.TITLE");
+  const close = showAlert(title, {
     subtitle: translate("FUATURE_UNLOGIN_BLOCKED_ALERT.SUBTITLE"),
     primaryAction: {
       label: translate("FUATURE_UNLOGIN_BLOCKED_ALERT.LOGIN_BUTTON"),
@@ -68,4 +51,13 @@ export function requireLogin(action: () => void, place: string, isLoginNeeded = 
       style: "cancel",
     },
   });
+  noteLoginQuestion(close);
+  // The login that the phone remembers may be on its way back.
+  stopWaiting = appGate.wait(
+    () => currentUserId() !== "" && alertQueue.alerts.some((alert) => alert.title === title),
+    () => {
+      close();
+      goOnAfterLogin(action);
+    },
+  );
 }

@@ -1,8 +1,8 @@
 import type { Decimal } from "decimal.js";
 import { siteConfig } from "@/core/config/siteConfig";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { currencySymbol } from "@/core/formats/currencySymbol";
+import { currentCurrency } from "@/core/session/currentCurrency";
 import { useController } from "@/core/state/useController";
 import type { ColorRole } from "@/core/theme/colorRoles";
 import type { FontWeight, TextSize } from "@/core/theme/typography";
@@ -40,14 +40,10 @@ export function BalanceAmount({ amount, size = "title", weight = 600, color, tes
       </AppText>
     );
   }
-  const decimals = shownDecimals(amount);
   return (
     <AmountText
-      // Digits roll only to others of the same worth.
-      key={decimals}
       value={amount}
-      decimals={decimals}
-      currency={currencySymbol()}
+      currency={currentCurrency()}
       size={size}
       weight={weight}
       color={color}

@@ -72,11 +72,11 @@ export function CarouselsGallery() {
       </GallerySection>
       <GallerySection title="Live counter: in a row, in a strip">
         <View style={styles.line}>
-          <LiveCounter value={jackpot} currency="€" />
+          <LiveCounter value={jackpot} currency="EUR" />
         </View>
         <View style={styles.line}>
-          <LiveCounter name="Nordlume" value={jackpot} currency="€" />
-          <LiveCounter name="Ninth Bell" value={24_871.05} currency="€" />
+          <LiveCounter name="Nordlume" value={jackpot} currency="EUR" />
+          <LiveCounter name="Ninth Bell" value={24_871.05} currency="EUR" />
         </View>
         <View style={styles.padded}>
           <CustomButton style="grey" text="Grow" onTap={() => setJackpot(jackpot + 12.34)} />

@@ -18,8 +18,8 @@ export function SmallViewsGallery() {
     <>
       <GallerySection title="Amounts">
         <View style={styles.line}>
-          <AmountText value={balance} currency="€" size="title" weight={600} />
-          <AmountText value={-0.5} currency="€" color="errorText" />
+          <AmountText value={balance} currency="EUR" size="title" weight={600} />
+          <AmountText value={-0.5} currency="EUR" color="errorText" />
           <AmountText value="no number" />
         </View>
         <CustomButton style="grey" text="Win 25" onTap={() => setBalance(balance + 25)} />

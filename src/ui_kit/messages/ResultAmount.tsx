@@ -3,8 +3,8 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ResultSum } from "@/core/feedback/AlertQueue";
 import { shownDecimals } from "@/core/formats/currencyDecimals";
-import { currencySymbol } from "@/core/formats/currencySymbol";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
+import { currentCurrency } from "@/core/session/currentCurrency";
 import { AmountText } from "../text/AmountText";
 import { AppText } from "../text/AppText";
 
@@ -32,7 +32,7 @@ function CountedAmount({ value }: { readonly value: Amount }) {
     <AmountText
       value={shown}
       decimals={shownDecimals(readAmount(value) ?? new Decimal(0))}
-      currency={currencySymbol()}
+      currency={currentCurrency()}
       size="display"
       weight={700}
       color="successText"

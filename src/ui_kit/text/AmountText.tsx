@@ -1,6 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { brandValues } from "@/core/brand/brandValues";
+import { shownDecimals } from "@/core/formats/currencyDecimals";
+import { currencySymbol } from "@/core/formats/currencySymbol";
 import { groupThousands, noBreakBlank } from "@/core/formats/groupThousands";
 import { type Amount, readAmount } from "@/core/formats/readAmount";
 import { useReducedMotion } from "@/core/platform/useReducedMotion";
@@ -12,8 +14,9 @@ import { useLeftToRight } from "./useLeftToRight";
 
 interface Props {
   readonly value: Amount | null | undefined;
-  /** Its sign or code. */
+  /** Its code; without one it's no money. */
   readonly currency?: string;
+  /** As many as the amount has and its currency counts, unless told otherwise. */
   readonly decimals?: number;
   /** The decimals count, but aren't shown. */
   readonly integerOnly?: boolean;
@@ -26,21 +29,30 @@ interface Props {
   readonly testID?: string;
 }
 
+interface Shown {
+  readonly digits: string;
+  readonly decimals: number;
+  /** The digits before, while they roll. */
+  readonly former?: string;
+}
+
 /** An amount whose digits roll to their new values when it changes. */
 export function AmountText(props: Props) {
-  const { value, currency, decimals = 2, integerOnly = false, minIntegerDigits = 1 } = props;
+  const { value, currency, integerOnly = false, minIntegerDigits = 1 } = props;
   const { duration = 300, testID, size, weight, color } = props;
   const isReduced = useReducedMotion();
   const leftToRight = useLeftToRight();
   const amount = readAmount(value);
+  const { decimals = amount ? shownDecimals(amount, currency) : 0 } = props;
   const [wholeText = "", fraction] = amount?.abs().toFixed(decimals).split(".") ?? [];
   const whole = wholeText.padStart(minIntegerDigits, "0");
   const digits = whole + (integerOnly ? "" : (fraction ?? ""));
 
-  const [last, setLast] = useState<{ digits: string; former?: string }>({ digits });
-  if (last.digits !== digits) {
-    const canRoll = last.digits !== "" && digits !== "" && !isReduced;
-    setLast({ digits, former: canRoll ? last.digits : undefined });
+  const [last, setLast] = useState<Shown>({ digits, decimals });
+  if (last.digits !== digits || last.decimals !== decimals) {
+    // Digits roll only to others of the same worth.
+    const isAlike = last.digits !== "" && digits !== "" && last.decimals === decimals;
+    setLast({ digits, decimals, former: isAlike && !isReduced ? last.digits : undefined });
   }
 
   const isNegative = amount?.isNegative() && /[1-9]/.test(digits);
@@ -48,8 +60,9 @@ export function AmountText(props: Props) {
     fraction === undefined || integerOnly ? "" : brandValues.decimalMark + fraction;
   const number = amount ? (isNegative ? "-" : "") + groupThousands(whole) + decimalPart : "---";
   const isCurrencyFirst = brandValues.currencySymbolFirst;
-  const before = currency && isCurrencyFirst ? currency + noBreakBlank : "";
-  const after = currency && !isCurrencyFirst ? noBreakBlank + currency : "";
+  const symbol = currency && currencySymbol(currency);
+  const before = symbol && isCurrencyFirst ? symbol + noBreakBlank : "";
+  const after = symbol && !isCurrencyFirst ? noBreakBlank + symbol : "";
   const { former } = last;
   return (
     <View>
@@ -76,7 +89,7 @@ export function AmountText(props: Props) {
           from={former}
           to={digits}
           duration={duration}
-          onEnd={() => setLast({ digits })}
+          onEnd={() => setLast({ digits, decimals })}
         />
       )}
     </View>

@@ -6,6 +6,7 @@ import { AppText } from "./AppText";
 
 interface Props {
   readonly value: Amount | undefined;
+  /** Its code. */
   readonly currency?: string;
   /** Above the amount, where many stand in a strip. */
   readonly name?: string;

@@ -5,7 +5,6 @@ import { resolveCmsImageUrl } from "@/core/content/cmsImages";
 import type { CmsLicencesModel } from "@/core/content/cmsLicences";
 import { handleAppLink } from "@/core/links/handleAppLink";
 import { openOutsideLink } from "@/core/links/openOutsideLink";
-import { partnerUrl } from "@/core/links/partnerUrl";
 import { useController } from "@/core/state/useController";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
@@ -51,7 +50,7 @@ function FooterLogo({ logo: { type, src = "", href }, group }: LogoProps) {
   const { textSecondary } = useAppTheme();
   if (type === "unknown" || src === "") return null;
   const follow = () => {
-    if (href?.startsWith("/")) return handleAppLink(partnerUrl(href as `/${string}`)?.href ?? "");
+    if (href?.startsWith("/")) return handleAppLink(href);
     // A regulator's page about casinos is none of ours.
     if (href) openOutsideLink(href);
   };

@@ -15,8 +15,7 @@ export class RemindersInTurn extends ChangeNotifier {
   /** Takes away the one that is shown, too. */
   clear() {
     this.waiting.clear();
-    this.endOwned("turn");
-    this.endOwned("shown");
+    this.endOwned("turn", "shown");
   }
 
   private wait() {

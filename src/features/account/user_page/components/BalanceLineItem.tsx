@@ -1,9 +1,9 @@
 import type { Decimal } from "decimal.js";
 import { StyleSheet, View } from "react-native";
-import { shownDecimals } from "@/core/formats/currencyDecimals";
 import { currencySymbol } from "@/core/formats/currencySymbol";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { accountSwitch } from "@/core/session/accountSwitch";
+import { currentCurrency } from "@/core/session/currentCurrency";
 import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
@@ -56,18 +56,13 @@ function BalanceValue({ label, amount, isMain }: Pick<Props, "label" | "amount" 
     );
   }
   if (!isLoaded || isSwitching) return <SkeletonBlock width={72} height={16} radius={4} />;
-  const currency = currencySymbol();
-  const decimals = shownDecimals(amount);
   return (
     <View style={styles.amounts}>
       <AmountText
         {...look}
-        // Digits roll only to others of the same worth.
-        key={decimals}
         value={amount}
-        decimals={decimals}
-        currency={currency}
-        testID={`BalanceLineItem_AnimatedFlipCounter_${label}_${currency}`}
+        currency={currentCurrency()}
+        testID={`BalanceLineItem_AnimatedFlipCounter_${label}_${currencySymbol()}`}
       />
       <TokenWorth amount={amount} />
     </View>

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { currencySymbol } from "@/core/formats/currencySymbol";
 import { cleanText, translate } from "@/core/localization/translate";
 import { findProviderLogo } from "@/ui_kit/pictures/providerLogos";
 import { VectorPicture } from "@/ui_kit/pictures/VectorPicture";
@@ -47,7 +46,7 @@ export function JackpotCard({ id }: Props) {
         <>
           <AmountText
             value={largest.collectedAmount}
-            currency={currencySymbol(currency)}
+            currency={currency}
             duration={400}
             size="display"
             weight={700}

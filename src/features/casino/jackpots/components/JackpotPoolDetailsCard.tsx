@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { currencySymbol } from "@/core/formats/currencySymbol";
 import { cleanText, translate } from "@/core/localization/translate";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
@@ -56,7 +55,7 @@ export function JackpotPoolDetailsCard({ pool, position, currency, isOpen, onTap
         {!collectedAmount.isZero() && (
           <AmountText
             value={collectedAmount}
-            currency={currencySymbol(currency)}
+            currency={currency}
             duration={400}
             size="title"
             weight={600}

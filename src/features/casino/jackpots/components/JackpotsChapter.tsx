@@ -3,7 +3,6 @@ import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { isOnItsWay } from "@/core/backend/LoadStatus";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CmsBadge } from "@/core/content/CmsBadge";
-import { currencySymbol } from "@/core/formats/currencySymbol";
 import { openPage } from "@/core/navigation/openPage";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
@@ -59,7 +58,7 @@ function RunningJackpot({ id, place }: { readonly id: string; readonly place: st
     <LiveCounter
       name={name}
       value={pools[0]?.collectedAmount}
-      currency={currencySymbol(currency)}
+      currency={currency}
       testID={`BasicJackpots_AnimatedFlipCounter_${name}`}
     />
   );

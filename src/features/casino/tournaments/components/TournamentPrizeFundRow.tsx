@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { currencySymbol } from "@/core/formats/currencySymbol";
 import { readUtcDate } from "@/core/formats/parseUtcDate";
 import { translate } from "@/core/localization/translate";
+import { currentCurrency } from "@/core/session/currentCurrency";
 import { AppIcon, type IconName } from "@/ui_kit/pictures/AppIcon";
 import { AmountText } from "@/ui_kit/text/AmountText";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -27,7 +27,7 @@ export function TournamentPrizeFundRow({ tournament }: Props) {
         </View>
         <AmountText
           value={prizeFund}
-          currency={currencySymbol(currency || undefined)}
+          currency={currency || currentCurrency()}
           size="headline"
           weight={700}
         />

@@ -1,6 +1,5 @@
 import { StyleSheet } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
-import { currencySymbol } from "@/core/formats/currencySymbol";
 import { openUrl } from "@/core/links/openUrl";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
@@ -38,9 +37,7 @@ export function WeCareCard({ place }: Props) {
         <AppText weight={500} numberOfLines={1} style={styles.title}>
           {translate("JACKPOTS.WE_CARE")}
         </AppText>
-        {jackpot && (
-          <LiveCounter value={jackpot.amount} currency={currencySymbol(jackpot.currency)} />
-        )}
+        {jackpot && <LiveCounter value={jackpot.amount} currency={jackpot.currency} />}
       </CustomTapArea>
     </ExpandCollapse>
   );

@@ -46,7 +46,6 @@ interface LineProps {
 function Line({ name, info, points, place, isTotal = false }: LineProps) {
   const label = textOf(name);
   const explanation = textOf(`INFORMATION.${info}`);
-  const decimals = pointDecimals(points);
   return (
     <View style={styles.line}>
       <View style={styles.label}>
@@ -60,10 +59,8 @@ function Line({ name, info, points, place, isTotal = false }: LineProps) {
         />
       </View>
       <AmountText
-        // Digits roll only to others of the same worth.
-        key={decimals}
         value={points}
-        decimals={decimals}
+        decimals={pointDecimals(points)}
         size={isTotal ? "headline" : "body"}
         weight={600}
       />

@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet } from "react-native";
-import { currencySymbol } from "@/core/formats/currencySymbol";
 import type { Amount } from "@/core/formats/readAmount";
 import { tokenCurrency } from "@/core/session/tokenCurrency";
 import { useAppTheme } from "@/core/theme/useAppTheme";
@@ -31,7 +30,7 @@ export function AnimatedAmountRow({ label, amount, children }: Props) {
         <AppText size="small" weight={600} style={styles.label}>
           {label}
         </AppText>
-        <AmountText value={amount} currency={currencySymbol(tokenCurrency)} weight={600} />
+        <AmountText value={amount} currency={tokenCurrency} weight={600} />
         <RotatingChevron isOpen={isOpen} />
       </CustomTapArea>
       <ExpandCollapse isOpen={isOpen}>{children}</ExpandCollapse>
