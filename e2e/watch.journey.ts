@@ -8,6 +8,8 @@ journey(
     const { item } = world.sport.find(1, "live");
     world.sport.store.change(item, { video_provider: 1 });
     await openPage("GamePage", { gameId: item.id });
+    // Nobody draws this game: the scoreboard comes in place of the picture, and the button moves.
+    await page.getByRole("button", { name: "Scoreboard", expanded: true }).waitFor();
     await button(page, "Watch").click();
     const stream = page.frameLocator("iframe").locator("canvas");
     await stream.waitFor();
