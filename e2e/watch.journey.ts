@@ -1,6 +1,9 @@
 import { expect } from "vitest";
+import { isWellKnown } from "../sandbox/features/insights";
 import { button, tab, text } from "./support/find";
 import { journey } from "./support/journey";
+import { slowDown } from "./support/slowDown";
+import { watchMoves } from "./support/watchMoves";
 
 journey(
   "a stream goes on while the player moves, and back to its game",
@@ -8,8 +11,6 @@ journey(
     const { item } = world.sport.find(1, "live");
     world.sport.store.change(item, { video_provider: 1 });
     await openPage("GamePage", { gameId: item.id });
-    // Nobody draws this game: the scoreboard comes in place of the picture, and the button moves.
-    await page.getByRole("button", { name: "Scoreboard", expanded: true }).waitFor();
     await button(page, "Watch").click();
     const stream = page.frameLocator("iframe").locator("canvas");
     await stream.waitFor();
@@ -26,6 +27,25 @@ journey(
     expect(await stream.count()).toBe(0);
   },
 );
+
+journey("prices stay where they are, whether somebody draws the game or not", async (app) => {
+  const { page, world, openPage } = app;
+  const { sport } = world.sport.find(1, "live");
+  const games = [...world.sport.games].filter((game) => game.isLive && game.sport === sport);
+  slowDown(world, 400);
+  for (const isDrawn of [true, false]) {
+    const game = games.find(({ item }) => isWellKnown(item.id) === isDrawn)!;
+    world.sport.store.change(game.item, { video_provider: 1 });
+    const readMoves = await watchMoves(page);
+    await openPage("GamePage", { gameId: game.item.id });
+    await button(page, "Search markets").waitFor();
+    if (isDrawn) await page.frameLocator("iframe").first().locator("svg").waitFor();
+    else await page.getByRole("button", { name: "Scoreboard", expanded: true }).waitFor();
+    await button(page, "Watch").waitFor();
+    expect(await readMoves()).toEqual([]);
+    await button(page, "Back").click();
+  }
+});
 
 journey("swiped cards are in the betslip", async ({ page, openPage }) => {
   await openPage("SwipeCardsPage", { place: "menu" });

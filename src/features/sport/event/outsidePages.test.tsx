@@ -150,14 +150,14 @@ test("a hint is taken while the player sees it, and counts as recommended", () =
   end();
 });
 
-test("hints that don't come can be asked for again; without any, nothing stays", () => {
+test("hints that don't come can be asked for again; without any, their room stays", () => {
   const end = show("hints");
   act(() => void vi.advanceTimersByTime(15_000));
   fireEvent.click(screen.getByRole("button", { name: "LOADING.TRY_AGAIN" }));
   say({ action: "ready" });
   expect(screen.queryByText("GAME_VIEW.HINTS_ERROR")).toBeNull();
   say({ action: "hideBoostedWidget" });
-  expect(screen.queryByText("RECOMMENDED_DUD_INSIGHTS_TITLE")).toBeNull();
+  screen.getByText("GAME_VIEW.NO_HINTS");
   end();
 });
 

@@ -21,47 +21,62 @@ interface Props {
   readonly isFolded?: boolean;
   /** The one line is followed by the button that starts the game's stream. */
   readonly offersStream?: boolean;
+  /**
+   * The height of a picture that is gone, with its one line. The scoreboard takes it, whatever the player
+   * chose for all games, and the buttons stay where they were.
+   */
+  readonly room?: number;
 }
 
 /** Who plays and how it stands: the whole scoreboard, or one line that leaves room for prices. */
-export function GameTop({ page, isFolded = false, offersStream = false }: Props) {
+export function GameTop({ page, isFolded = false, offersStream = false, room = 0 }: Props) {
   const { gameId } = page;
   const fields = useNotifier(page, ({ game }) => game?.fields);
   const isScoreHidden = useIsScoreHidden(fields);
   const [isOpen, setOpen] = useState(
-    () => !isFolded && page.sections.isGameViewSectionVisible("liveScore"),
+    () => !isFolded && (room > 0 || page.sections.isGameViewSectionVisible("liveScore")),
   );
   const hasStream = useController(PartnerStreamsController, (all) => all.hasVideoStream(gameId));
+  /** A stream that begins or ends later moves no price: its button's line comes or goes with a tap. */
+  const [hasStreamLine, setStreamLine] = useState(hasStream);
   const hasNumbers = fields !== undefined && hasStatistics(fields);
   // The scoreboard isn't drawn again for buttons that are the same.
   const actions = useMemo(
     () =>
-      hasStream || hasNumbers ? (
+      hasStreamLine || hasNumbers ? (
         <View style={styles.actions}>
           {hasNumbers && <StatisticsButton gameId={gameId} />}
           {/* It comes when its link is known, and moves nothing. */}
           {hasStream && <GameViewBroadcastBtn gameId={gameId} />}
         </View>
       ) : undefined,
-    [hasStream, hasNumbers, gameId],
+    [hasStream, hasStreamLine, hasNumbers, gameId],
   );
   if (!fields) return null;
   const toggle = () => {
     setOpen(!isOpen);
+    setStreamLine(hasStream);
     if (!isFolded) page.sections.setGameViewSectionVisible("liveScore", !isOpen);
   };
+  const hasButtonsBelow = hasStreamLine && (room > 0 || (offersStream && !isOpen));
+  const boardRoom = room && room - (hasButtonsBelow ? lineHeight : 0);
   return (
     <View>
       {!isOpen && <ScoreLine game={fields} isScoreHidden={isScoreHidden} />}
-      {!isOpen && offersStream && hasStream && <View style={styles.below}>{actions}</View>}
       <ExpandCollapse isOpen={isOpen}>
-        <GameScoreboard game={fields} isScoreHidden={isScoreHidden} action={actions} />
+        <GameScoreboard
+          game={fields}
+          isScoreHidden={isScoreHidden}
+          action={hasButtonsBelow ? undefined : actions}
+          room={boardRoom}
+        />
       </ExpandCollapse>
+      {hasButtonsBelow && <View style={styles.below}>{actions}</View>}
       <CustomTapArea
         label={translate("GAME_VIEW.SCOREBOARD")}
         aria-expanded={isOpen}
         onTap={toggle}
-        style={styles.toggle}
+        style={[styles.toggle, isOpen && room > 0 && { top: boardRoom - lineHeight }]}
       >
         <RotatingChevron isOpen={isOpen} />
       </CustomTapArea>
@@ -70,9 +85,12 @@ export function GameTop({ page, isFolded = false, offersStream = false }: Props)
   );
 }
 
+/** That of the score in one line, too. */
+const lineHeight = 44;
+
 const styles = StyleSheet.create({
   actions: { flexDirection: "row", alignItems: "center", gap: 24 },
-  below: { height: 44, justifyContent: "center", paddingHorizontal: 16 },
+  below: { height: lineHeight, justifyContent: "center", paddingHorizontal: 16 },
   toggle: {
     position: "absolute",
     top: 0,

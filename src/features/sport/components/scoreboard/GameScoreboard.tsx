@@ -2,6 +2,7 @@ import { memo, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { GameFields } from "@/core/sport/GameModel";
 import { useAppTheme } from "@/core/theme/useAppTheme";
+import { SportIcon } from "../SportIcon";
 import { ParticipantsScoreboard } from "./ParticipantsScoreboard";
 import { ScoreHeader } from "./ScoreHeader";
 import { SetsScoreboard } from "./SetsScoreboard";
@@ -17,6 +18,8 @@ interface Props {
   readonly isScoreHidden?: boolean;
   /** What else the player can do with the game: watch it. */
   readonly action?: ReactNode;
+  /** Its height at least. The sport's sign fills what the score leaves. */
+  readonly room?: number;
 }
 
 /** The others tell the time and show the logos themselves. */
@@ -36,7 +39,7 @@ const belowArrow = new Set<Scoreboard | undefined>([
 
 /** The top of a game's page: who plays, when, and how it stands. */
 export const GameScoreboard = memo(function GameScoreboard(props: Props) {
-  const { game, isScoreHidden = false, action } = props;
+  const { game, isScoreHidden = false, action, room = 0 } = props;
   const colors = useAppTheme();
   const hasOpponent = game.team2Id !== 0;
   const Board =
@@ -46,7 +49,12 @@ export const GameScoreboard = memo(function GameScoreboard(props: Props) {
   const hasActionLine = Board === SetsScoreboard;
   const needsLine = action !== undefined || (!hasHeader && belowArrow.has(Board));
   return (
-    <View style={[styles.frame, { borderColor: colors.divider }]}>
+    <View style={[styles.frame, { borderColor: colors.divider, minHeight: room }]}>
+      {room > 0 && (
+        <View style={styles.ground}>
+          <SportIcon sportId={game.sport.id} size={Math.min(room * 0.8, 240)} color="surface" />
+        </View>
+      )}
       {hasHeader && <ScoreHeader {...{ game, isScoreHidden }} hasNames={!Board} />}
       {!hasActionLine && needsLine && <View style={styles.action}>{action}</View>}
       {Board && <Board game={game} action={hasActionLine && action} />}
@@ -55,6 +63,7 @@ export const GameScoreboard = memo(function GameScoreboard(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  frame: { paddingBottom: 8, borderBottomWidth: 1 },
+  frame: { justifyContent: "center", paddingBottom: 8, borderBottomWidth: 1 },
+  ground: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
   action: { height: 32, flexDirection: "row", alignItems: "center", paddingHorizontal: 16 },
 });

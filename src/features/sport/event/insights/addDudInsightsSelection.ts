@@ -1,7 +1,6 @@
 import type { Json } from "@/core/backend/protocol";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
-import { openSheet } from "@/core/navigation/openPage";
 import type { BetslipController } from "@/features/betslip/BetslipController";
 import type { GameSubscriptionController } from "../GameSubscriptionController";
 import { isOffered } from "../isOffered";
@@ -21,7 +20,7 @@ export function addDudInsightsSelection(
     .flatMap(({ events }) => events)
     .find(({ id }) => id === Number(first));
   if (!event || !isOffered(event) || isLocked) return showToast(translate("GAME_VIEW.HINT_CLOSED"));
-  if (betslip.isBlocked) return void openSheet("SportBlockerSheet");
+  if (!betslip.mayBet()) return;
   const { id: eventId, marketId, price, eventType, typeId, homeValue, awayValue } = event;
   betslip.addSelection({
     ...{ eventId, gameId, marketId, price, eventType },

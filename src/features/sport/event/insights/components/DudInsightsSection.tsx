@@ -1,24 +1,30 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { isDudInsightsEnabled } from "@/core/config/isDudInsightsEnabled";
+import { translate } from "@/core/localization/translate";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
 import { useNotifier } from "@/core/state/useNotifier";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
+import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { DudInsightsController } from "../../../lists/DudInsightsController";
 import type { GameSubscriptionController } from "../../GameSubscriptionController";
 import { hintsUrl } from "../hintsPage";
 import { nextHintsView, noteHints, writeFacts } from "../noteHints";
 import { DudInsightsHeader } from "./DudInsightsHeader";
-import { DudInsightsWebView } from "./DudInsightsWebView";
+import { DudInsightsWebView, hintsHeight } from "./DudInsightsWebView";
 
-/** Hints for bets on a game, where there are some. The player's choice to fold them holds for all games. */
+/**
+ * Hints for bets on a game, where there are some. The player's choice to fold them holds for all games.
+ * It's there with the first prices or not at all, and keeps its room: prices don't move under a finger.
+ */
 export function DudInsightsSection({ page }: { readonly page: GameSubscriptionController }) {
   const { sections } = page;
   const isLive = useNotifier(page, ({ game }) => game?.fields.isLive);
-  const isCovered = useController(
-    DudInsightsController,
-    (all) => isLive !== undefined && all.shouldShowDudInsights({ id: page.gameId, isLive }),
+  const insights = useController(DudInsightsController);
+  const [isCovered] = useState(
+    () => isLive !== undefined && insights.shouldShowDudInsights({ id: page.gameId, isLive }),
   );
   const player = useController(UserSessionController, () => currentUserId());
   const [url] = useState(hintsUrl);
@@ -26,11 +32,11 @@ export function DudInsightsSection({ page }: { readonly page: GameSubscriptionCo
     sections.isGameViewSectionVisible("recommendedDudInsights"),
   );
   /** The company has nothing to say after all. */
-  const [isHidden, setHidden] = useState(false);
+  const [isEmpty, setEmpty] = useState(false);
   const hideReasons = [
     !(url && isDudInsightsEnabled()) && "feature_disabled",
     !isCovered && "match_id_missing",
-    isHidden && "iframe_hideBoostedWidget",
+    isEmpty && "iframe_hideBoostedWidget",
   ]
     .filter(Boolean)
     .join(", ");
@@ -47,7 +53,7 @@ export function DudInsightsSection({ page }: { readonly page: GameSubscriptionCo
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change is a line.
   useEffect(() => noteSight(), [facts, hideReasons]);
-  if (!isShown) return null;
+  if (!isShown && !isEmpty) return null;
   const toggle = (isOpen: boolean) => {
     setExpanded(isOpen);
     sections.setGameViewSectionVisible("recommendedDudInsights", isOpen);
@@ -56,15 +62,25 @@ export function DudInsightsSection({ page }: { readonly page: GameSubscriptionCo
     <>
       <DudInsightsHeader isExpanded={isExpanded} onToggle={toggle} />
       <ExpandCollapse isOpen={isExpanded} isBuiltAhead>
-        {/* For another player, or for none, it begins anew. */}
-        <DudInsightsWebView
-          key={player}
-          page={page}
-          url={url}
-          isFolded={!isExpanded}
-          onHide={() => setHidden(true)}
-        />
+        {isShown ? (
+          // For another player, or for none, it begins anew.
+          <DudInsightsWebView
+            key={player}
+            page={page}
+            url={url}
+            isFolded={!isExpanded}
+            onHide={() => setEmpty(true)}
+          />
+        ) : (
+          <View style={styles.nothing}>
+            <SectionNote text={translate("GAME_VIEW.NO_HINTS")} />
+          </View>
+        )}
       </ExpandCollapse>
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  nothing: { height: hintsHeight, justifyContent: "center" },
+});

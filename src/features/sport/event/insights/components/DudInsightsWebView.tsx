@@ -29,6 +29,8 @@ interface Props {
   readonly onHide: () => void;
 }
 
+export const hintsHeight = 120;
+
 /** All that the page says has this in it. */
 const word = "action";
 
@@ -110,6 +112,6 @@ const readPicked = ({ selections }: BetslipController): string =>
   selections.map(({ eventId }) => eventId).join(",");
 
 const styles = StyleSheet.create({
-  frame: { height: 120, justifyContent: "center", overflow: "hidden" },
+  frame: { height: hintsHeight, justifyContent: "center", overflow: "hidden" },
   skeleton: { ...StyleSheet.absoluteFill, flexDirection: "row", gap: 8, padding: 8 },
 });

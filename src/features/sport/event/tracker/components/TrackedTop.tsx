@@ -9,11 +9,15 @@ import { findMatchTracker } from "../findMatchTracker";
 import { MatchAnimationWidget } from "./MatchAnimationWidget";
 import { MatchVisualizationWidget } from "./MatchVisualizationWidget";
 
-/** How a game goes, as a moving picture where somebody draws it, and how it stands. */
+/**
+ * How a game goes, as a moving picture where somebody draws it, and how it stands. Where nobody does, the
+ * scoreboard takes the picture's whole room: the prices below don't move under a finger.
+ */
 export function TrackedTop({ page }: { readonly page: GameSubscriptionController }) {
   const fields = useNotifier(page, ({ game }) => game?.fields);
   /** The page on which there was nothing to see. One in another language may have more. */
   const [emptyPage, setEmptyPage] = useState<string>();
+  const [height, setHeight] = useState(0);
   if (!fields) return null;
   const kind = findMatchTracker(fields);
   const content =
@@ -22,7 +26,7 @@ export function TrackedTop({ page }: { readonly page: GameSubscriptionController
       : kind && buildVisualizationUrl(fields);
   const hasPicture = content !== undefined && content !== emptyPage;
   return (
-    <>
+    <View onLayout={({ nativeEvent }) => hasPicture && setHeight(nativeEvent.layout.height)}>
       {hasPicture && (
         <View key={content} style={kind === "animation" ? styles.animation : styles.visualization}>
           {kind === "animation" ? (
@@ -38,8 +42,9 @@ export function TrackedTop({ page }: { readonly page: GameSubscriptionController
         page={page}
         isFolded={hasPicture}
         offersStream={hasPicture}
+        room={hasPicture ? 0 : height}
       />
-    </>
+    </View>
   );
 }
 
