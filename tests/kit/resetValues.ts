@@ -1,6 +1,7 @@
 import { setAnalyticsUser } from "@/core/analytics/analyticsUser";
 import { orderNotes } from "@/core/backend/orderNotes";
 import { setPartnerConfig } from "@/core/backend/PartnerConfig";
+import { playerRetries } from "@/core/backend/playerRetries";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setFlagReader } from "@/core/config/featureSwitch";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
@@ -24,7 +25,7 @@ import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { setCurrentJwe } from "@/core/session/currentJwe";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { exclusionNote } from "@/core/session/exclusionNote";
-import { setGeoData } from "@/core/session/geo";
+import { setGeoData, setLastCountry } from "@/core/session/geo";
 import { setIsAccountKnown } from "@/core/session/isAccountKnown";
 import { setIsBonusAllowed } from "@/core/session/isBonusAllowed";
 import { setIsChildSession } from "@/core/session/isChildSession";
@@ -56,6 +57,7 @@ export function resetValues() {
   setParentCurrency();
   setProvenUserId();
   setGeoData();
+  setLastCountry();
   setAnalyticsUser();
   connectOutsideServices();
   alertQueue.reset();
@@ -64,7 +66,7 @@ export function resetValues() {
   resetNavigationDebounce();
   resetPages();
   // What still waits for a free moment would come in somebody else's test.
-  for (const shared of [alertQueue, appGate, connectionReturns, openWebPages]) {
+  for (const shared of [alertQueue, appGate, connectionReturns, openWebPages, playerRetries]) {
     Reflect.get(shared, "listeners").clear();
   }
 }

@@ -20,7 +20,12 @@ export const casinoProducts: Feature = {
     const socket = () => services.get(CorvexSocket);
     services.registerLazy(
       JackpotController,
-      () => new JackpotController(services.get(AuxiliarySocket, "jackpotFeed"), socket()),
+      () =>
+        new JackpotController(
+          services.get(AuxiliarySocket, "jackpotFeed"),
+          socket(),
+          services.get(UserSessionController),
+        ),
     );
     services.registerLazy(RunningJackpotsController, () => new RunningJackpotsController());
     services.registerFactory(JackpotGamesController, () => new JackpotGamesController(catalog()));

@@ -16,6 +16,7 @@ import { MainTabsService } from "@/core/navigation/MainTabsService";
 import * as hosts from "@/core/platform/findFinalHost";
 import * as notifications from "@/core/platform/notificationPermission";
 import type { Preferences } from "@/core/platform/Preferences";
+import { likelyCountry } from "@/core/session/geo";
 import { channelTo } from "~tests/channelTo";
 import { FakePhone } from "~tests/FakePhone";
 import { World } from "../../../sandbox/World";
@@ -239,7 +240,7 @@ test("players who were on the main pages before don't wait for a slow answer", a
   });
   sequence = createSequence();
   expect(await run()).toEqual(["last run", 500 / delay]);
-  expect(mainTabs.showsLastRun).toBe(true);
+  expect([mainTabs.showsLastRun, likelyCountry()]).toEqual([true, "am"]);
   expect((await run())[0]).toBe("ready");
   expect(mainTabs.showsLastRun).toBe(false);
 });

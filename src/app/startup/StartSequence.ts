@@ -160,7 +160,7 @@ export class StartSequence {
     const content = this.takeSettings();
     lockPortrait().catch((error) => reportError(error, "screen orientation"));
     log.add("Loading CMS, Geo data, Firebase A/B & PackageInfo in parallel");
-    const answers = Promise.all([content, loadGeoData(http), fonts, loadFirstPages()]);
+    const answers = Promise.all([content, loadGeoData(http, preferences), fonts, loadFirstPages()]);
     const obstacle = await this.connect();
     if (obstacle) return obstacle;
     await answers;

@@ -3,7 +3,8 @@ import { buildSettings } from "@/core/config/buildSettings";
 import { siteConfig } from "@/core/config/siteConfig";
 import { log } from "@/core/diagnostics/log";
 import type { HttpClient } from "@/core/http/HttpClient";
-import { geoData, setGeoData } from "@/core/session/geo";
+import type { Preferences } from "@/core/platform/Preferences";
+import { geoData, setGeoData, setLastCountry } from "@/core/session/geo";
 import { after } from "@/core/time/timers";
 
 const euCountries =
@@ -12,8 +13,11 @@ const euCountries =
 /** So long may a start wait for the service, in milliseconds. */
 const longestWait = 10_000;
 
+const lastCountryKey = "LAST_COUNTRY";
+
 /** Finds out in which country the player is. Nobody is kept out because that failed. */
-export async function loadGeoData(http: HttpClient) {
+export async function loadGeoData(http: HttpClient, preferences: Preferences) {
+  setLastCountry(preferences.read(lastCountryKey, ""));
   setGeoData();
   if (!buildSettings.geoLookupUrl) return;
   const request = new AbortController();
@@ -29,6 +33,7 @@ export async function loadGeoData(http: HttpClient) {
       isUserFromEu: euCountries.includes(countryCode),
       details: data,
     });
+    if (countryCode !== "") preferences.save(lastCountryKey, countryCode);
   } catch (error) {
     log("geo", `No country found: ${error}`);
   } finally {

@@ -230,6 +230,7 @@ test("odd values in a session cost nothing but themselves", async () => {
     max_payout: 5000,
     price_decimals: "two",
     min_dud_stakes: { EUR: 0.5, USD: false },
+    live_max_stake: { EUR: 0, USD: 20 },
     supported_currencies: ["EUR", false],
   };
   world.command("request_session", (params, connection) => ({
@@ -240,7 +241,8 @@ test("odd values in a session cost nothing but themselves", async () => {
   socket.init();
   await pass(10);
   const { siteKey, partnerConfig } = socket.session!;
-  const { maxPayout, priceDecimals, minDudStakes, supportedCurrencies } = partnerConfig;
+  const { maxPayout, priceDecimals, minDudStakes, liveMaxStake, supportedCurrencies } =
+    partnerConfig;
   expect({ siteKey, maxPayout: +maxPayout, priceDecimals, supportedCurrencies }).toEqual({
     siteKey: "",
     maxPayout: 5000,
@@ -250,6 +252,8 @@ test("odd values in a session cost nothing but themselves", async () => {
   expect(Object.entries(minDudStakes).map(([code, amount]) => [code, +amount])).toEqual([
     ["EUR", 0.5],
   ]);
+  // 0 is no limit.
+  expect(Object.keys(liveMaxStake)).toEqual(["USD"]);
   expect(takeErrors()).toHaveLength(4);
 });
 

@@ -4,6 +4,7 @@ import {
   decimal,
   decimals,
   flag,
+  highest,
   integer,
   type Kind,
   list,
@@ -17,13 +18,15 @@ import type { JsonMap } from "./protocol";
 import { listOfReadable, readEach, tryToRead } from "./readEach";
 
 /** A currency whose amount can't be read has no limit, like one that isn't named. */
-const amountsByCurrency: Kind<Readonly<Record<string, Decimal>>> = (found, path) => {
-  const amounts = Object.entries(isMap(found) ? found : {}).flatMap(([code, amount]) => {
-    const value = tryToRead(() => decimal()(amount, `${path}.${code}`), path);
-    return value ? [[code, value] as const] : [];
-  });
-  return Object.fromEntries(amounts);
-};
+const byCurrency =
+  (read: Kind<Decimal | undefined>): Kind<Readonly<Record<string, Decimal>>> =>
+  (found, path) => {
+    const amounts = Object.entries(isMap(found) ? found : {}).flatMap(([code, amount]) => {
+      const value = tryToRead(() => read(amount, `${path}.${code}`), path);
+      return value ? [[code, value] as const] : [];
+    });
+    return Object.fromEntries(amounts);
+  };
 
 const restrictionTypes = ["exclusive", "inclusive"] as const;
 
@@ -34,9 +37,9 @@ const countryRestrictionType: Kind<(typeof restrictionTypes)[number] | "unknown"
 const shape = {
   maxOddForMultipleDud: decimal(0),
   maxPayout: decimal(0),
-  minDudStakes: amountsByCurrency,
-  minSubDudStakes: amountsByCurrency,
-  liveMaxStake: amountsByCurrency,
+  minDudStakes: byCurrency(decimal()),
+  minSubDudStakes: byCurrency(decimal()),
+  liveMaxStake: byCurrency(highest()),
   supportedCurrencies: listOfReadable(list(text())),
   regCurns: listOfReadable(list(text())),
   smsRestrictions: listOfReadable(list(integer())),
@@ -48,7 +51,7 @@ const shape = {
   dudBuilderIhEnabled: flag(),
   oddsRaisedPercent: decimal(0),
   minimumOfferAmount: decimal(0),
-  isCounterOfferAvailable: integer(),
+  isCounterOfferAvailable: flag(),
   isSuperbetOnLive: flag(),
   isSuperbetOnPrematch: flag(),
   priceDecimals: decimals(2),

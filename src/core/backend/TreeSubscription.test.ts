@@ -104,6 +104,22 @@ test("an error can be retried; an answer that comes late ends it, too", () => {
   expect(state()).toEqual(["loaded", { one: 1 }]);
 });
 
+test("what is there counts as old when it can't be asked for anew, until something new comes", () => {
+  open("A");
+  answer("A", "7", { one: 1 });
+  const isOld = (ms: number) => {
+    vi.advanceTimersByTime(ms);
+    return subscription.isOutdated;
+  };
+  backend.reconnect();
+  // A quick answer is worth no change.
+  expect([isOld(500), isOld(500), isOld(14_000)]).toEqual([false, true, true]);
+  subscription.refresh();
+  expect([subscription.status, isOld(0)]).toEqual(["loading", true]);
+  answer("A_2", "8", { two: 2 });
+  expect(isOld(2000)).toBe(false);
+});
+
 test("a push that makes no sense is answered by asking anew, a first answer by an error", () => {
   open("A");
   answer("A", "7", { one: 1 });

@@ -1,6 +1,7 @@
 import { reportError } from "@/core/diagnostics/reportError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { End } from "@/core/state/End";
+import { joinEnds } from "@/core/state/joinEnds";
 import { after } from "@/core/time/timers";
 import { isForNextSession, type Outcome } from "./askOver";
 import type { Backend } from "./Backend";
@@ -30,12 +31,17 @@ export interface Wish {
 /** What takes longer counts as an error. If it comes all the same, it will do. */
 const longestWait = 15_000;
 
+/** For so long, what is there counts as current while it's asked for anew. */
+const patience = 1000;
+
 /**
  * Data that are wanted, and kept current until they no longer are: through lost answers, breaks of
  * the connection and pushes that make no sense. They stay as they are while they are asked for anew.
  */
 export class TreeSubscription extends ChangeNotifier {
   status: LoadStatus = "init";
+  /** What is there is known to be old, until something new comes. */
+  isOutdated = false;
   private wish: Wish | undefined;
   private isStandIn = false;
   /** The name of the latest request, and whether its first answer is still to come. */
@@ -68,6 +74,7 @@ export class TreeSubscription extends ChangeNotifier {
     this.end();
     this.wish = typeof wish === "function" ? { request: wish } : wish;
     this.tree.replaceAll({});
+    this.isOutdated = false;
     this.ask();
   }
 
@@ -97,7 +104,17 @@ export class TreeSubscription extends ChangeNotifier {
 
   private wait() {
     this.stopWaiting?.();
-    this.stopWaiting = this.own(after(longestWait, () => this.setStatus("error")));
+    this.stopWaiting = this.own(
+      joinEnds(
+        after(patience, () => this.age()),
+        after(longestWait, () => this.setStatus("error")),
+      ),
+    );
+  }
+
+  private age() {
+    this.isOutdated = true;
+    this.notify();
   }
 
   private onQuestionEnd(outcome: Outcome) {
@@ -204,6 +221,7 @@ export class TreeSubscription extends ChangeNotifier {
 
   private setStatus(status: LoadStatus) {
     this.status = status;
+    if (status !== "loading") this.isOutdated = status === "error";
     this.notify();
   }
 }

@@ -90,6 +90,7 @@ test.each<[message: JsonMap, errorText: string, errorCode: string, errorAnalytic
 
 test.each<JsonMap>([
   { result: 0, details: {} },
+  { result: "0" },
   { result: "OK", status: true },
   { result: { HasError: false }, status: "sent" },
   { details: { error: null } },

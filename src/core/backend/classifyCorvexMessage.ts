@@ -5,7 +5,7 @@ import { errorAnalyticsKey } from "./errors/errorAnalyticsKey";
 import { parseStakeLimitError } from "./errors/parseStakeLimitError";
 import { isMap } from "./isMap";
 import type { Json, JsonMap } from "./protocol";
-import { asFlag } from "./singleValues";
+import { asFlag, asWhole } from "./singleValues";
 
 type Code = Json | undefined;
 
@@ -38,7 +38,7 @@ export function classifyCorvexMessage(message: JsonMap): CustomCorvexAnswer {
 function findRefusal({ code, data }: JsonMap): Refusal | undefined {
   let refusal: Refusal | undefined;
   if (isMap(data)) for (const rule of rules) refusal = rule(data, refusal?.code) ?? refusal;
-  return refusal?.key || code === 0 ? refusal : lookUp(readCode(code) ?? refusal?.code);
+  return refusal?.key || asWhole(code) === 0 ? refusal : lookUp(readCode(code) ?? refusal?.code);
 }
 
 const rules: readonly Rule[] = [
@@ -78,7 +78,7 @@ const rules: readonly Rule[] = [
   },
 ];
 
-const successes = new Set<Json>(["Fail", "OK", "Ok", "ok", 0, true]);
+const successes = new Set<Json>(["Fail", "OK", "Ok", "ok", 0, "0", true]);
 
 /** The text about the limits of a stake needs both of them; without, a plainer one does. */
 function lookUp(code: Code, args?: Refusal["args"]): Refusal {

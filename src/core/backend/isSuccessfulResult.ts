@@ -2,7 +2,7 @@ import { isMap } from "./isMap";
 import type { JsonMap } from "./protocol";
 import { asFlag } from "./singleValues";
 
-const successes = new Set<unknown>([0, true, "OK", "Ok", "ok"]);
+const successes = new Set<unknown>([0, "0", true, "OK", "Ok", "ok"]);
 
 /** Whether a site of the platform says that all went well. They have several ways to say so. */
 export function isSuccessfulResult(data: JsonMap): boolean {

@@ -1,26 +1,37 @@
-import { expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
+import { mainTabs } from "@/core/navigation/MainTabsService";
 import { FeatureFlagService, type FlagAttributes } from "./FeatureFlagService";
 import type { FlagReader } from "./featureSwitch";
-import { setSiteConfigJson, siteConfig } from "./siteConfig";
+import { setSiteConfigJson } from "./siteConfig";
+
+afterEach(() => {
+  setSiteConfigJson({});
+  mainTabs.initPages();
+});
 
 test("what is switched off for one player is there for the next, however late the flags come", async () => {
-  setSiteConfigJson({ features: { tinder: { enabled: true, growthbook_key: "swipes" } } });
+  const on = { enabled: true };
+  setSiteConfigJson({
+    options: { main_tabs: ["top", "casino"] },
+    casino: { ...on, growthbook_key: "casino", pages: { slots: on } },
+  });
   const answers = new Map<unknown, (readFlag: FlagReader) => void>();
   const flags = new FeatureFlagService(
     (_key, _host, { id }: FlagAttributes) => new Promise((resolve) => answers.set(id, resolve)),
   );
+  const hasTab = () => mainTabs.tabs.includes("casino");
   const load = (id: number) => flags.start("key", "https://flags.test", { id });
   const answer = async (id: number, isOn: boolean) => {
     answers.get(id)?.(() => isOn);
     await Promise.resolve();
     await Promise.resolve();
-    return siteConfig().features.tinder;
+    return hasTab();
   };
 
   load(1);
   expect(await answer(1, false)).toBe(false);
   flags.forget();
-  expect(siteConfig().features.tinder).toBe(true);
+  expect(hasTab()).toBe(true);
 
   load(2);
   flags.forget();

@@ -1,4 +1,5 @@
 import { reportError } from "@/core/diagnostics/reportError";
+import { mainTabs } from "@/core/navigation/MainTabsService";
 import { type FlagReader, setFlagReader } from "./featureSwitch";
 import {
   setSiteConfig,
@@ -50,4 +51,5 @@ function apply(readFlag?: FlagReader) {
   setSiteConfigJson(siteConfigJson());
   // Start-up has found out where the site is by now; the document doesn't know.
   setSiteConfig(withBaseHost(baseUrl));
+  mainTabs.initPages(true);
 }

@@ -99,6 +99,12 @@ export function optional<Value>(kind: Kind<Value>): Kind<Value | undefined> {
   return (found, path) => (isMissing(found) ? undefined : kind(found, path));
 }
 
+/** The most that an amount may be. 0 is no limit, like nothing. */
+export const highest = (): Kind<Decimal | undefined> => (found, path) => {
+  const most = decimal()(found, path);
+  return most.gt(0) ? most : undefined;
+};
+
 /** Without it the document makes no sense. */
 export function required<Value>(kind: Kind<Value>): Kind<Value> {
   return (found, path) => {

@@ -3,18 +3,15 @@ import { log } from "@/core/diagnostics/log";
 import type { HttpClient } from "@/core/http/HttpClient";
 import { HttpError } from "@/core/http/HttpError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { growPause } from "@/core/time/growPause";
 import { after } from "@/core/time/timers";
 import { type CmsSettings, parseCmsSettings } from "./CmsSettings";
 import { siteSettingsUrl } from "./cmsUrls";
 
-/** A service that has failed is left in peace for so long, each time for twice as long. */
-const firstPause = 30_000;
-const longestPause = 20 * 60_000;
-
 /** Holds the partner's settings from the content service: none until they are loaded. */
 export class CmsSettingsService extends ChangeNotifier {
   settings?: CmsSettings;
-  private retryPause = firstPause;
+  private retryPause = growPause();
 
   constructor(private readonly http: HttpClient) {
     super();
@@ -46,6 +43,6 @@ export class CmsSettingsService extends ChangeNotifier {
       after(this.retryPause, () => this.load()),
       "retry",
     );
-    this.retryPause = Math.min(2 * this.retryPause, longestPause);
+    this.retryPause = growPause(this.retryPause);
   }
 }

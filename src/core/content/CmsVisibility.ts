@@ -1,5 +1,4 @@
 import { integer, type Kind } from "@/core/config/kinds";
-import { currentUserId } from "@/core/session/currentUserId";
 
 // The place in this list is the content service's code.
 const visibilities = ["both", "loggedIn", "guest"] as const;
@@ -12,7 +11,6 @@ export const cmsVisibility: Kind<CmsVisibility> = (found, path) =>
 
 export const cmsVisibilityCode = (visibility: CmsVisibility) => visibilities.indexOf(visibility);
 
-export const isVisibleForLoginState = (
-  showTo: CmsVisibility,
-  isLoggedIn = currentUserId() !== "",
-): boolean => showTo === "both" || (showTo === "loggedIn") === isLoggedIn;
+/** Whoever will be logged in again in a moment is no guest: `playerId` is the session's. */
+export const isVisibleForLoginState = (showTo: CmsVisibility, playerId: string): boolean =>
+  showTo === "both" || (showTo === "loggedIn") === (playerId !== "");

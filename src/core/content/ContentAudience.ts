@@ -3,6 +3,7 @@ import { onNewSession } from "@/core/backend/sessionEvents";
 import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import type { LanguageSystem } from "@/core/localization/LanguageSystem";
 import type { Preferences } from "@/core/platform/Preferences";
+import { likelyCountry, onNewCountry } from "@/core/session/geo";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type CmsVisibility, isVisibleForLoginState } from "./CmsVisibility";
 
@@ -38,9 +39,10 @@ const lastPlayerKey = "CONTENT_PLAYER";
 export class ContentAudience extends ChangeNotifier {
   /** Replaced when something changes that decides on content. */
   player: ContentPlayer = { id: "" };
-  /** Another number after a break, for another player and in another language. */
+  /** Another number after a break, for another player, and in another language or country. */
   edition = 0;
   private language = currentLanguageKey();
+  private country = likelyCountry();
 
   constructor(
     private readonly backend: Pick<Backend, "answers">,
@@ -55,6 +57,7 @@ export class ContentAudience extends ChangeNotifier {
     this.player = { id: "", ...this.preferences.readMap(lastPlayerKey) };
     this.own(this.session.addListener(() => this.followPlayer()));
     this.own(this.languages.addListener(() => this.followLanguage()));
+    this.own(onNewCountry(() => this.followCountry()));
     this.own(onNewSession(this.backend, () => this.renew()));
     this.followPlayer();
   }
@@ -64,7 +67,7 @@ export class ContentAudience extends ChangeNotifier {
     readonly showTo: CmsVisibility;
     readonly customProfileTypes: readonly number[];
   }): boolean =>
-    isVisibleForLoginState(item.showTo, this.player.id !== "") &&
+    isVisibleForLoginState(item.showTo, this.player.id) &&
     isAmong(this.player.categoryId, item.customProfileTypes);
 
   private followPlayer() {
@@ -92,6 +95,12 @@ export class ContentAudience extends ChangeNotifier {
   private followLanguage() {
     if (this.language === currentLanguageKey()) return;
     this.language = currentLanguageKey();
+    this.renew();
+  }
+
+  private followCountry() {
+    if (this.country === likelyCountry()) return;
+    this.country = likelyCountry();
     this.renew();
   }
 

@@ -1,7 +1,9 @@
 import type { Json } from "@/core/backend/protocol";
 import type { Kind } from "@/core/config/kinds";
 import { log } from "@/core/diagnostics/log";
+import { HttpError } from "@/core/http/HttpError";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { growPause } from "@/core/time/growPause";
 import { after } from "@/core/time/timers";
 import type { ContentAudience, ContentPlayer } from "./ContentAudience";
 import { fetchCmsList } from "./fetchCmsList";
@@ -29,6 +31,8 @@ interface ContentList<Item> {
   isUnknown: boolean;
   /** The last request had no answer. */
   hasFailed?: boolean;
+  /** How long the service was left in peace last, while it keeps failing. */
+  pause?: number;
   /** The answer as text, to tell whether the next one brings anything new. */
   text: string;
   items: readonly Item[];
@@ -36,9 +40,6 @@ interface ContentList<Item> {
   shown: readonly Item[];
   player?: ContentPlayer;
 }
-
-/** A service that has failed is left in peace for so long. */
-const retryPause = 30_000;
 
 /**
  * Lists of content, one for each place of the app. A place has what the last run had until the
@@ -124,22 +125,30 @@ export abstract class ContentLists<Place extends string, Item> extends ChangeNot
       const found = address ? await fetchCmsList(address, request.signal, mustExist) : [];
       if (request.signal.aborted) return;
       // It may be in another language by now. The next read asks again.
-      if (list.edition !== this.audience.edition) return end();
+      if (list.edition !== this.audience.edition) return;
       this.take(place, list, found);
       list.hasFailed = false;
+      list.pause = undefined;
     } catch (error) {
       if (request.signal.aborted) return;
       log("cms", `No content for "${place}": ${error}`);
       list.hasFailed = true;
+      // What isn't there won't be there in a minute either.
+      const isMissing = error instanceof HttpError && error.status === 404;
+      if (!isMissing) this.loadLater(place, list);
+    } finally {
+      end();
     }
-    end();
-    if (list.hasFailed)
-      this.own(
-        after(retryPause, () => this.load(place, list)),
-        place,
-      );
     list.isUnknown = false;
     this.notify();
+  }
+
+  private loadLater(place: Place, list: ContentList<Item>) {
+    list.pause = growPause(list.pause);
+    this.own(
+      after(list.pause, () => this.load(place, list)),
+      place,
+    );
   }
 
   private take(place: Place, list: ContentList<Item>, found: readonly Json[]) {

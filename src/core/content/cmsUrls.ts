@@ -1,6 +1,6 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
-import { geoData } from "@/core/session/geo";
+import { likelyCountry } from "@/core/session/geo";
 
 // Where the content service keeps what. Built at each use, so that a change of language moves all
 // later requests.
@@ -33,7 +33,7 @@ export const cmsPlatformQuery = () => `platform=${siteConfig().cms.platform}`;
 export const siteSettingsUrl = () => `${cmsPartnerApiBase()}/settings?${cmsPlatformQuery()}`;
 
 const upperCountryQuery = () => {
-  const country = geoData().countryCode.toUpperCase();
+  const country = likelyCountry().toUpperCase();
   return country === "" ? "" : `&country=${country}`;
 };
 
@@ -47,7 +47,7 @@ export const promotionsUrl = ({ id, category }: { id?: number; category?: string
 
 /** The banners of a component. Here the country is in lower case, and "null" while it isn't known. */
 export const cmsContentsUrl = (key: string) =>
-  `${cmsPartnerApiBase()}/components/${key}/contents?${cmsPlatformQuery()}&use_webp=1&country=${geoData().countryCode || null}`;
+  `${cmsPartnerApiBase()}/components/${key}/contents?${cmsPlatformQuery()}&use_webp=1&country=${likelyCountry() || null}`;
 
 export const cmsMenuUrl = (menu: string) =>
   `${cmsPartnerApiBase()}/menus/${menu}?${cmsPlatformQuery()}`;

@@ -1,7 +1,7 @@
 import { isMap } from "@/core/backend/isMap";
 import { HttpError } from "@/core/http/HttpError";
 import { httpGetJson } from "@/core/http/httpGetJson";
-import { geoData } from "@/core/session/geo";
+import { likelyCountry } from "@/core/session/geo";
 import { cmsPartnerApiBase, cmsPlatformQuery } from "./cmsUrls";
 
 /** A text of the site's editors. */
@@ -20,7 +20,7 @@ export async function fetchCmsContentPage(
   const url = `${cmsPartnerApiBase()}/contents/${encodeURIComponent(slug)}?${cmsPlatformQuery()}`;
   try {
     const { data } = await httpGetJson(url, {
-      query: { country: geoData().countryCode },
+      query: { country: likelyCountry() },
       signal,
     });
     const page = isMap(data) && isMap(data.data) ? data.data : {};

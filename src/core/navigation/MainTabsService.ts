@@ -1,11 +1,12 @@
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { buildSettings } from "@/core/config/buildSettings";
+import { hasCasino } from "@/core/config/hasCasino";
 import type { MainTab } from "@/core/config/mainTabs";
 import { siteConfig } from "@/core/config/siteConfig";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 
 const casinoTabs: readonly MainTab[] = ["casino", "slots", "liveCasino"];
-const realMoneyTabs: readonly MainTab[] = [...casinoTabs, "poker", "games", "promotions"];
+const realMoneyTabs: readonly MainTab[] = ["poker", "games", "promotions"];
 
 /** The tabs at the bottom of the app, and the one that the player looks at. */
 export class MainTabsService extends ChangeNotifier {
@@ -23,8 +24,10 @@ export class MainTabsService extends ChangeNotifier {
   /** Takes the tabs that the site wants and can have. Who looks at one of them already may stay there. */
   initPages(mayStay = false) {
     const { options, casino } = siteConfig();
-    const missing = [
-      ...(casino.enabled ? [] : casinoTabs),
+    const hasLobby = casino.pages.slots || casino.pages.liveCasino;
+    const missing: readonly MainTab[] = [
+      ...(hasCasino() ? [] : casinoTabs),
+      ...(hasLobby ? [] : ["casino" as const]),
       ...(buildSettings.realMoneyGamingEnabled ? [] : realMoneyTabs),
     ];
     const tabs = options.mainTabs.filter((tab) => !missing.includes(tab));

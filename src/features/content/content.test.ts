@@ -4,6 +4,7 @@ import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { ContentAudience } from "@/core/content/ContentAudience";
 import { LastContent } from "@/core/content/LastContent";
 import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
+import { setGeoData, setLastCountry } from "@/core/session/geo";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -183,6 +184,22 @@ test("what is shown is asked for again after a break and for another player", as
   expect(await count(() => session.become("8"))).toBe(1);
 });
 
+test("content for the last run's country is asked for again where the player turns out to be elsewhere", async () => {
+  served = { first: [{ id: 1 }], stories: [] };
+  setLastCountry("am");
+  const { banners, stories } = start();
+  const show = () => [banners.bannersFor("top"), stories.groups];
+  banners.addListener(show);
+  show();
+  await settle();
+  for (const countryCode of ["am", "de"]) {
+    setGeoData({ countryCode, isUserFromEu: true, details: {} });
+    await settle();
+  }
+  const countries = asked.map((url) => new URL(url).searchParams.get("country"));
+  expect(countries).toEqual(["am", "AM", "de", "DE"]);
+});
+
 test("one broken banner doesn't cost the others", async () => {
   served = {
     first: [
@@ -300,6 +317,25 @@ test("the next run has the menus without their badges", async () => {
   expect(start().menus.itemsFor("top")).toEqual(withoutBadges);
   const stored = phone.preferences.readMap("CMS_MENUS");
   expect(Object.keys(stored)).toEqual(["CMSMenuEnum.top"]);
+});
+
+test("a menu that the site doesn't have is asked for once a session; a service in trouble gets more and more time", async () => {
+  const stored = { "CMSMenuEnum.top": [{ id: 1, type: "url" }] };
+  phone.preferences.saveMap("CMS_MENUS", stored);
+  const { menus, backend } = start();
+  const ask = async (status: number) => {
+    vi.stubGlobal("fetch", async (url: string) => {
+      asked.push(url);
+      return new Response("", { status });
+    });
+    backend.reconnect();
+    menus.itemsFor("top");
+    await vi.advanceTimersByTimeAsync(10 * 60_000);
+    return [takeAsked().length, menus.statusOf("top"), idsOf(menus.itemsFor("top"))];
+  };
+  expect(await ask(404)).toEqual([1, "error", [1]]);
+  expect(await ask(503)).toEqual([5, "error", [1]]);
+  expect(await ask(404)).toEqual([1, "error", [1]]);
 });
 
 test("a menu that the site has taken away is gone at the next start, except the information page's", () => {

@@ -17,7 +17,7 @@ export class CmsNotificationsController extends ChangeNotifier {
   private readonly notices: KeptResponse<readonly CmsNotificationItem[]>;
 
   constructor(
-    private readonly session: Pick<UserSessionController, "follow">,
+    private readonly session: Pick<UserSessionController, "playerId" | "follow" | "addListener">,
     private readonly preferences: Preferences,
   ) {
     super();
@@ -27,7 +27,8 @@ export class CmsNotificationsController extends ChangeNotifier {
   }
 
   start() {
-    this.own(this.session.follow({ load: () => this.load(), forget: () => this.notify() }));
+    this.own(this.session.follow({ load: () => this.load() }));
+    this.own(this.session.addListener(() => this.notify()));
     this.load();
   }
 
@@ -35,7 +36,8 @@ export class CmsNotificationsController extends ChangeNotifier {
   get headerNotification(): CmsNotificationItem | undefined {
     const { dismissed } = this;
     return this.notices.value.find(
-      ({ id, showTo }) => isVisibleForLoginState(showTo) && !dismissed.includes(`${id}`),
+      ({ id, showTo }) =>
+        isVisibleForLoginState(showTo, this.session.playerId) && !dismissed.includes(`${id}`),
     );
   }
 

@@ -4,21 +4,28 @@ import { cmsList } from "@/core/content/cmsKinds";
 import { fetchCmsList } from "@/core/content/fetchCmsList";
 import { connectionReturns } from "@/core/http/connectionReturns";
 import { KeptResponse } from "@/core/http/KeptResponse";
-import { currentLanguageKey } from "@/core/localization/currentLanguageKey";
 import type { Preferences } from "@/core/platform/Preferences";
+import { onNewCountry } from "@/core/session/geo";
 
 class CmsFeed<Item> extends KeptResponse<readonly Item[]> {
-  private language = currentLanguageKey();
+  /** Names the language, and the country where that matters. */
+  private from: string;
 
-  constructor(fetch: (signal: AbortSignal) => Promise<readonly Item[]>, last: readonly Item[]) {
+  constructor(
+    private readonly address: () => string,
+    fetch: (signal: AbortSignal) => Promise<readonly Item[]>,
+    last: readonly Item[],
+  ) {
     super(fetch, last, "site's news");
+    this.from = address();
     // A change of language ends the connection. Once that is back, the texts come in the new one.
-    this.own(connectionReturns.addListener(() => this.followLanguage()));
+    this.own(connectionReturns.addListener(() => this.followAddress()));
+    this.own(onNewCountry(() => this.followAddress()));
   }
 
-  private followLanguage() {
-    if (this.language === currentLanguageKey()) return;
-    this.language = currentLanguageKey();
+  private followAddress() {
+    if (this.from === this.address()) return;
+    this.from = this.address();
     if (this.status !== "init") this.load();
   }
 }
@@ -38,5 +45,5 @@ export function createCmsFeed<Item>(
     store?.preferences.saveMap(store.key, { data });
     return read(data);
   };
-  return new CmsFeed(fetch, read(store?.preferences.readMap(store.key).data));
+  return new CmsFeed(address, fetch, read(store?.preferences.readMap(store.key).data));
 }

@@ -2,7 +2,6 @@ import { afterEach, expect, test, vi } from "vitest";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { connectionReturns } from "@/core/http/connectionReturns";
 import { setCurrentLanguageKey } from "@/core/localization/currentLanguageKey";
-import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { CmsNotificationsController } from "./CmsNotificationsController";
@@ -25,8 +24,9 @@ test("the notice is for whoever uses the app, at once at the next start, until i
     { id: 3, title: "All" },
   ];
   serve(() => Response.json({ data }));
+  const player = new FakePlayer();
   const start = () => {
-    const notices = new CmsNotificationsController(new FakePlayer(), phone.preferences);
+    const notices = new CmsNotificationsController(player, phone.preferences);
     notices.start();
     return notices;
   };
@@ -34,7 +34,8 @@ test("the notice is for whoever uses the app, at once at the next start, until i
   expect(first.headerNotification).toBeUndefined();
   await settle();
   expect(first.headerNotification?.title).toBe("Guests");
-  setCurrentUserId("7");
+  // Remembered by the phone is as good as logged in.
+  player.playerId = "7";
   expect(first.headerNotification?.title).toBe("Players");
   first.dismiss(2);
   expect(first.headerNotification?.title).toBe("All");

@@ -156,7 +156,7 @@ test("the game of a kind of free spins is looked up until it's found, and no mor
     backend.answer("GET_NEW_FREE_SPINS", { details: [spins(1, 125), spins(2, 126)] });
     backend.answer("GET_ACTIVATED_FREE_SPINS", { details: [spins(3, 125)] });
     const asked = takeNames().filter((rid) => rid?.startsWith("GET_FREE_SPIN_GAME_ID"));
-    backend.answer("GET_FREE_SPIN_GAME_ID125", { details: { Result: [1012, 1013] } });
+    backend.answer("GET_FREE_SPIN_GAME_ID125", { details: { Result: ["1012", 1013] } });
     backend.answer("GET_FREE_SPIN_GAME_ID126", { details: {} });
     await vi.advanceTimersByTimeAsync(0);
     return asked;

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { playerRetries } from "@/core/backend/playerRetries";
 import { translate } from "@/core/localization/translate";
 import { SmallButton } from "../buttons/SmallButton";
 import { AppText } from "../text/AppText";
@@ -19,7 +20,12 @@ export function SectionNote({ text, onRetry, isField = false }: Props) {
       <AppText color="textSecondary" style={styles.text}>
         {text}
       </AppText>
-      {onRetry && <SmallButton text={translate("LOADING.TRY_AGAIN")} onTap={onRetry} />}
+      {onRetry && (
+        <SmallButton
+          text={translate("LOADING.TRY_AGAIN")}
+          onTap={() => playerRetries.run(onRetry)}
+        />
+      )}
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from "react";
 import type { LoadStatus } from "@/core/backend/LoadStatus";
+import { playerRetries } from "@/core/backend/playerRetries";
 import { translate } from "@/core/localization/translate";
 import { EmptyStateView } from "./EmptyStateView";
 import { findLoadState } from "./findLoadState";
@@ -35,7 +36,10 @@ export function PageContent(props: Props) {
       testID={props.errorTestID}
       title={errorTitle}
       text={errorText || translate("LOADING.ERROR_TEXT")}
-      action={{ text: translate("LOADING.TRY_AGAIN"), onTap: onRetry }}
+      action={{
+        text: translate("LOADING.TRY_AGAIN"),
+        onTap: () => playerRetries.run(onRetry),
+      }}
     />
   );
 }

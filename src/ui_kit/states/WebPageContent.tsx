@@ -17,7 +17,7 @@ interface Props extends WebFrameProps {
   readonly error?: { readonly title: string; readonly text: string };
   /** The player tries again: now the page may get another address. */
   readonly onRetry?: () => void;
-  /** Nobody looks at it: what web pages leave on the phone can go. */
+  /** Nobody looks at it, or there's only something to read: what web pages leave on the phone can go. */
   readonly isIdle?: boolean;
   readonly testID?: string;
 }

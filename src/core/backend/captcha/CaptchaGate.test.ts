@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { CorvexSession } from "@/core/backend/CorvexSession";
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { playerRetries } from "@/core/backend/playerRetries";
 import type { Command } from "@/core/backend/protocol";
 import * as visibility from "@/core/platform/watchAppVisibility";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -198,7 +199,7 @@ test("a session that failed while the app still started is tried again once it h
   expect(first.now).toEqual({ command: "get" });
 });
 
-test("later a failed session is tried again after a minute", async () => {
+test("later a failed session is tried again after a minute, or when the player wants to try again", async () => {
   gate.markStartupReady();
   gate.markStartupFinished();
   open("A");
@@ -214,6 +215,14 @@ test("later a failed session is tried again after a minute", async () => {
     { command: "get" },
     1,
   ]);
+
+  open("B");
+  verdicts = [refused];
+  const third = protect({ command: "get" });
+  await pass();
+  playerRetries.run(() => {});
+  await pass();
+  expect(third.now).toEqual({ command: "get" });
 });
 
 test("whoever was away during a proof doesn't wait for it: it begins anew", async () => {

@@ -1,6 +1,7 @@
 import type { CommandGate } from "@/core/backend/CommandQueue";
 import type { CorvexSession } from "@/core/backend/CorvexSession";
 import type { SessionWatcher } from "@/core/backend/CorvexSocket";
+import { playerRetries } from "@/core/backend/playerRetries";
 import type { Command } from "@/core/backend/protocol";
 import { describeActionsForLog } from "@/core/backend/redaction/describeActionsForLog";
 import { log } from "@/core/diagnostics/log";
@@ -98,6 +99,10 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
       watchReturns(() => this.onReturn()),
       "returns",
     );
+    this.own(
+      playerRetries.addListener(() => this.tryFailedAgain()),
+      "retries",
+    );
     this.notify();
   }
 
@@ -163,7 +168,11 @@ export class CaptchaGate extends ChangeNotifier implements CommandGate, SessionW
   private onReturn() {
     this.proof.isInterrupted = true;
     this.inputs.challengeHost.restartUnseen();
-    // During start-up, that leads to the player's next try.
+    this.tryFailedAgain();
+  }
+
+  /** During start-up, a failure leads to the player's next try. */
+  private tryFailedAgain() {
     if (this.proof.hasFailed && this.isStartupFinished) this.resetAfterStartupFailure();
   }
 

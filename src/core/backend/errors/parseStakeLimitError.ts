@@ -1,16 +1,16 @@
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatAmountIfEnabled } from "@/core/formats/formatAmountIfEnabled";
-import type { Json, JsonMap } from "../protocol";
+import type { JsonMap } from "../protocol";
+import { asNumber } from "../singleValues";
 
 /** The least and the most that may be staked, for the text of the error that refused a stake. */
 export function parseStakeLimitError(code: string, errorData: JsonMap | undefined) {
   if (code !== "ClientDudStakeLimitError" || !errorData) return undefined;
-  const minValue = readAmount(errorData.MinAllowedDudStake);
-  const maxValue = readAmount(errorData.MaxAllowedDudStake);
-  return minValue && maxValue ? { minValue, maxValue } : undefined;
+  const least = asNumber(errorData.MinAllowedDudStake);
+  const most = asNumber(errorData.MaxAllowedDudStake);
+  // "From 1 to 0" would make no sense.
+  if (least === undefined || !most) return undefined;
+  return { minValue: write(least), maxValue: write(most) };
 }
 
-const readAmount = (amount: Json | undefined) =>
-  typeof amount === "number" || typeof amount === "string"
-    ? appendCurrencySymbol(formatAmountIfEnabled(amount))
-    : undefined;
+const write = (amount: number) => appendCurrencySymbol(formatAmountIfEnabled(amount));

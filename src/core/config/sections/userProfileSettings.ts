@@ -1,5 +1,5 @@
 import { featureSwitch, switchWith } from "../featureSwitch";
-import { at, decimal, each, group, type Kind, list, map, optional, type ValueOf } from "../kinds";
+import { at, each, group, highest, type Kind, list, map, type ValueOf } from "../kinds";
 import { limitPeriodOptions } from "../limitPeriods";
 import { flag, text } from "../settingKinds";
 
@@ -13,7 +13,7 @@ const profileField = switchWith({
 
 const limitPeriod = switchWith({
   readOnly: flag(),
-  maxValue: optional(decimal()), // the highest amount that may be entered
+  maxValue: highest(), // may be entered
 });
 
 const limitKind = switchWith({

@@ -4,12 +4,14 @@ import type { Json, JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { setCurrentCurrency } from "@/core/session/currentCurrency";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { JackpotController } from "./JackpotController";
 import type { Jackpots } from "./JackpotGroup";
 
 let answers: AnswerStream<Json>;
 let sent: JsonMap[];
 let backend: FakeBackend;
+let player: FakePlayer;
 let jackpots: JackpotController;
 
 beforeEach(() => {
@@ -18,7 +20,9 @@ beforeEach(() => {
   answers = new AnswerStream<Json>();
   sent = [];
   backend = new FakeBackend();
-  jackpots = new JackpotController({ answers, send: (command) => sent.push(command) }, backend);
+  player = new FakePlayer();
+  const feed = { answers, send: (command: JsonMap) => void sent.push(command) };
+  jackpots = new JackpotController(feed, backend, player);
   jackpots.start();
 });
 afterEach(() => jackpots.dispose());
@@ -148,7 +152,7 @@ test("a hundred amounts a second are one change, and only the last one is read",
   stop();
 });
 
-test("they are asked for anew in the currency of whoever has logged in", () => {
+test("they are asked for anew in the currency of whoever has logged in, and in the site's after a logout", () => {
   sent = [];
   backend.answer("GET_CHILDREN_BALANCES", { details: [] });
   expect(takeSent().map(([command]) => command)).toEqual([
@@ -157,6 +161,9 @@ test("they are asked for anew in the currency of whoever has logged in", () => {
     "getjackpots",
     "externaljackpotlist",
   ]);
+  setCurrentCurrency("EUR");
+  player.forget();
+  expect(takeSent()[0]).toMatchObject(["getjackpots", { Currency: "EUR" }]);
 });
 
 test("those asked for before the first session have no currency, and are asked for anew with it", () => {

@@ -11,6 +11,7 @@ import { currentCurrency } from "@/core/session/currentCurrency";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { isSameList } from "@/core/state/isSameList";
 import { after } from "@/core/time/timers";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type Jackpot, readExternalJackpot, readJackpot } from "./Jackpot";
 import { JackpotGroup, type Jackpots } from "./JackpotGroup";
 
@@ -45,6 +46,7 @@ export class JackpotController extends ChangeNotifier {
   constructor(
     private readonly feed: JackpotFeed,
     private readonly backend: Pick<Backend, "answers">,
+    private readonly session: Pick<UserSessionController, "follow">,
   ) {
     super();
   }
@@ -57,8 +59,10 @@ export class JackpotController extends ChangeNotifier {
         if (rid === "GET_CHILDREN_BALANCES" && !error) this.ask();
       }),
     );
+    const followCurrency = () => this.currency !== currentCurrency() && this.ask();
     // The feed may run before the first session, which tells a guest's currency.
-    this.own(onNewSession(this.backend, () => this.currency !== currentCurrency() && this.ask()));
+    this.own(onNewSession(this.backend, followCurrency));
+    this.own(this.session.follow({ forget: followCurrency }));
     this.loadJackpots();
   }
 
@@ -96,7 +100,7 @@ export class JackpotController extends ChangeNotifier {
   private handleJackpotMessage(message: Json) {
     if (!isMap(message)) return;
     const { RequestId: name, Status: status, Data } = message;
-    const data = status === 0 ? undefined : Data;
+    const data = asWhole(status) === 0 ? undefined : Data;
     if (name === "RECONNECT") this.ask();
     else if (name === "GET_JECKPOTS_WE_CARE") this.takeIds(this.weCare, data);
     else if (name === "GET_JECKPOTS_MAIN") this.takeIds(this.main, data);

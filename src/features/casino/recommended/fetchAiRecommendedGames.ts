@@ -6,7 +6,7 @@ import { cmsBaseHost } from "@/core/content/cmsUrls";
 import { readExternalId } from "@/core/content/parseCasinoGame";
 import { languageCodeFor } from "@/core/localization/languageCodeFor";
 import { currentUserId } from "@/core/session/currentUserId";
-import { geoData } from "@/core/session/geo";
+import { likelyCountry } from "@/core/session/geo";
 import { imageQuery } from "../catalog/CasinoCatalog";
 
 /** The slots that the content service recommends to this player, or to guests. */
@@ -21,7 +21,7 @@ export async function fetchAiRecommendedGames(
     is_mobile: 1,
     use_webp: 1,
     ...imageQuery(),
-    country: geoData().countryCode.toUpperCase(),
+    country: likelyCountry().toUpperCase(),
     ...(playerId && { player_id: playerId }),
   };
   const url = `${cmsBaseHost()}/casino/getRecommendedGames`;

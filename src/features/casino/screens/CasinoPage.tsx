@@ -27,10 +27,11 @@ const views = { slots: viewOf("slots"), live: viewOf("live") };
 
 /** Slots and live casino, one tap apart. */
 export function CasinoPage() {
-  const { enabled, pages } = siteConfig().casino;
-  const halves: readonly CasinoLobby[] = enabled
-    ? [...(pages.slots ? ["slots" as const] : []), ...(pages.liveCasino ? ["live" as const] : [])]
-    : [];
+  const { pages } = siteConfig().casino;
+  const halves: readonly CasinoLobby[] = [
+    ...(pages.slots ? ["slots" as const] : []),
+    ...(pages.liveCasino ? ["live" as const] : []),
+  ];
   const { index = 0 } = useNotifier(navigationValues, (values) => values.read("casinoIndex"));
   const shown = halves[index] ?? halves[0];
   const [visited, setVisited] = useState<readonly CasinoLobby[]>([]);
@@ -41,7 +42,7 @@ export function CasinoPage() {
         titleControl={
           <>
             <MainAppBarFavoriteButton kind="casino" />
-            {enabled && <MainAppBarSearchButton section="casino" />}
+            <MainAppBarSearchButton section="casino" />
           </>
         }
         actions={<AppBarAccountArea kind="casino" />}

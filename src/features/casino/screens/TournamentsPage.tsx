@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
-import { siteConfig } from "@/core/config/siteConfig";
+import { hasCasino } from "@/core/config/hasCasino";
 import { translate } from "@/core/localization/translate";
 import { type NavigationValue, navigationValues } from "@/core/navigation/navigationValues";
 import type { PageProps } from "@/core/navigation/PageProps";
@@ -24,9 +24,9 @@ export function TournamentsPage({ arguments: opened }: PageProps<"TournamentsPag
   const controller = useController(TournamentsController);
   const sport = useController(TournamentsController, ({ sport }) => sport.tournaments.length);
   const casino = useController(TournamentsController, ({ casino }) => casino.tournaments.length);
-  const hasCasino = siteConfig().casino.enabled;
+  const hasChapters = hasCasino();
   const { index = 0 } = useNotifier(navigationValues, (all) => all.read("tournamentsScreenIndex"));
-  const chapter = (hasCasino && chapters[index]) || "sport";
+  const chapter = (hasChapters && chapters[index]) || "sport";
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a visit is counted once.
   useEffect(() => {
@@ -51,7 +51,7 @@ export function TournamentsPage({ arguments: opened }: PageProps<"TournamentsPag
         title={title}
         actions={<AppBarAccountArea kind={chapter} place="tournaments" />}
         bottom={
-          hasCasino ? (
+          hasChapters ? (
             <AppBarBottomSegmentedControl
               selectedIndex={chapters.indexOf(chapter)}
               titles={chapters.map((one) => translate(`TOURNAMENTS.CHAPTERS.${one.toUpperCase()}`))}

@@ -1,6 +1,16 @@
 import type { Decimal } from "decimal.js";
 import type { Json } from "@/core/backend/protocol";
-import { at, decimal, flag, group, integer, list, optional, text } from "@/core/config/kinds";
+import {
+  at,
+  decimal,
+  flag,
+  group,
+  highest,
+  integer,
+  list,
+  optional,
+  text,
+} from "@/core/config/kinds";
 import { readUtcDate } from "@/core/formats/parseUtcDate";
 import { partnerUrl } from "@/core/links/partnerUrl";
 import { currentUserId } from "@/core/session/currentUserId";
@@ -53,7 +63,7 @@ const readEntry = group({
   minRounds: at("MinRounds", integer()),
   maxRounds: at("MaxRounds", optional(integer())),
   dudMin: at("MinDud", decimal()),
-  dudMax: at("MaxDud", optional(decimal())),
+  dudMax: at("MaxDud", highest()),
   joinedPlayersCount: at("JoinedPlayersCount", integer()),
   prizeFund: at("PrizeFund", decimal()),
   registrationAmount: at("RegistrationAmount", decimal()),

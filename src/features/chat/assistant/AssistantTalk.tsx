@@ -2,7 +2,6 @@ import { useState } from "react";
 import type { JsonMap } from "@/core/backend/protocol";
 import { useController } from "@/core/state/useController";
 import { BetslipController } from "@/features/betslip/BetslipController";
-import { showSportBlockerSheet } from "@/features/betslip/sheet/sportBlocker";
 import { SupportChatPage } from "../components/SupportChatPage";
 import { wrapHtmlDocument } from "../support/wrapHtmlDocument";
 import { findAssistantChat } from "./findAssistantChat";
@@ -19,7 +18,7 @@ export function AssistantTalk() {
     if (action !== "betslip") return;
     const [eventId, gameId, marketId] = [event_id, game_id, market_id].map(Number);
     if (!isId(eventId) || !isId(gameId) || !isId(marketId)) return;
-    if (betslip.isBlocked) return void showSportBlockerSheet();
+    if (!betslip.mayBet()) return;
     // The slip asks for the price, and says so if the outcome has closed by now.
     betslip.addSelection({ eventId, gameId, marketId, price: 0 });
     // With quick bet on, the slip would stay out of sight.

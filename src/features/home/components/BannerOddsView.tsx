@@ -20,7 +20,7 @@ interface Props {
 /** The prices of a banner's game, over the lower edge of the picture. */
 export function BannerOddsView({ gameId, games }: Props) {
   const game = useNotifier(games, () => games.find(gameId));
-  const isOutdated = useNotifier(games, ({ status }) => status === "error");
+  const isOutdated = useNotifier(games, ({ isOutdated }) => isOutdated);
   if (!game) return null;
   const market = findHeadMarket(game, "winner");
   if (!market || market.events.length === 0 || market.events.length > 3) {

@@ -7,6 +7,7 @@ import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { GameCard } from "@/features/sport/components/GameCard";
 import { GameCardInTurn } from "@/features/sport/components/GameCardInTurn";
+import type { SectionProps } from "@/features/sport/featured/components/SectionProps";
 import { InTurn } from "@/ui_kit/lists/InTurn";
 import { SectionNote } from "@/ui_kit/rows/SectionNote";
 import { SectionTitle } from "@/ui_kit/rows/SectionTitle";
@@ -17,14 +18,14 @@ import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { UpcomingEventsController } from "../UpcomingEventsController";
 import { UpcomingPeriods } from "./UpcomingPeriods";
 
-export const UpcomingEventsSection = () =>
-  siteConfig().features.upcomingEvents.enabled && <UpcomingEvents />;
+export const UpcomingEventsSection = ({ source = "top_upcoming_events" }: SectionProps) =>
+  siteConfig().features.upcomingEvents.enabled && <UpcomingEvents source={source} />;
 
 /** Always the same, so that it isn't drawn anew with the section. */
 const gamesToCome = repeat(3, () => <GameRowSkeleton />);
 
 /** The games that start next. */
-function UpcomingEvents() {
+function UpcomingEvents({ source }: { readonly source: string }) {
   const list = usePageController(UpcomingEventsController, (list) => list.start({ isShort: true }));
   const status = useNotifier(list, ({ status }) => status);
   const games = useNotifier(list, ({ games }) => games);
@@ -55,8 +56,8 @@ function UpcomingEvents() {
         )}
         {games.map(({ id }, index) => (
           // The title and the chips come first, and take the room of some.
-          <GameCardInTurn key={id} index={index + 2}>
-            <UpcomingGame list={list} gameId={id} isLocked={status === "error"} />
+          <GameCardInTurn key={id} index={index + 2} showsCompetition>
+            <UpcomingGame {...{ list, source }} gameId={id} />
           </GameCardInTurn>
         ))}
       </SectionContent>
@@ -67,20 +68,14 @@ function UpcomingEvents() {
 interface GameProps {
   readonly list: UpcomingEventsController;
   readonly gameId: number;
-  readonly isLocked: boolean;
+  readonly source: string;
 }
 
-function UpcomingGame({ list, gameId, isLocked }: GameProps) {
+function UpcomingGame({ list, gameId, source }: GameProps) {
   const game = useNotifier(list, () => list.find(gameId));
+  const isLocked = useNotifier(list, ({ isOutdated }) => isOutdated);
   return (
-    game && (
-      <GameCard
-        game={game}
-        headMarketFilter="winner"
-        isLocked={isLocked}
-        source="top_upcoming_events"
-      />
-    )
+    game && <GameCard {...{ game, isLocked, source }} headMarketFilter="winner" showsCompetition />
   );
 }
 

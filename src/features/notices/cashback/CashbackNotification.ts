@@ -2,6 +2,7 @@ import type { Decimal } from "decimal.js";
 import { isMap } from "@/core/backend/isMap";
 import type { Json, JsonMap } from "@/core/backend/protocol";
 import { asWhole } from "@/core/backend/singleValues";
+import { readUtcDate } from "@/core/formats/parseUtcDate";
 import { readAmount } from "@/core/formats/readAmount";
 
 /** Money that the player got back, and hasn't heard of yet. */
@@ -57,14 +58,14 @@ export function readCashbackNotifications(
 }
 
 function readCashback(found: JsonMap, id: string): CashbackNotification {
-  const date = new Date(String(found.RewordDate ?? ""));
+  const time = readUtcDate(String(found.RewordDate ?? ""));
   return {
     id,
     amount: readAmount(String(found.Amount ?? "")),
     currency: typeof found.CurrencyId === "string" ? found.CurrencyId : undefined,
     category: nameOf(found.CategotyId, categories, "CASINO_CATEGORY"),
     rewardType: nameOf(found.RewordType, wallets, "REWARD_TYPE"),
-    date: Number.isNaN(date.getTime()) ? undefined : date,
+    date: time === undefined ? undefined : new Date(time),
   };
 }
 

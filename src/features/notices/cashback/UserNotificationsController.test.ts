@@ -5,7 +5,10 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { UserNotificationsController } from "./UserNotificationsController";
 
-const cashback = { Amount: "12.5", CurrencyId: "USD", CategotyId: 6, RewordType: "1" };
+const cashback = {
+  ...{ Amount: "12.5", CurrencyId: "USD", CategotyId: 6, RewordType: "1" },
+  RewordDate: "2026-03-14T18:00:00",
+};
 
 test("cashback is told of once, whatever comes meanwhile, and marked as read", () => {
   appGate.set("start", false);
@@ -20,7 +23,10 @@ test("cashback is told of once, whatever comes meanwhile, and marked as read", (
   // After a break, all come again.
   player.hear({ messages: { 7: { cashback }, 10: { cashback: { Amount: 5 } } } });
   expect(notifications.cashbacks).toMatchObject([
-    { id: "7", currency: "USD", category: "CASHBACK_NOTIFICATIONS.CASINO_CATEGORY.SLOTS" },
+    {
+      ...{ id: "7", currency: "USD", date: new Date("2026-03-14T18:00:00Z") },
+      category: "CASHBACK_NOTIFICATIONS.CASINO_CATEGORY.SLOTS",
+    },
     { id: "10", category: undefined },
   ]);
   expect(notifications.cashbacks.map(({ amount }) => amount?.toNumber())).toEqual([12.5, 5]);

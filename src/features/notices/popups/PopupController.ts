@@ -162,8 +162,8 @@ export class PopupController extends ChangeNotifier {
   }
 
   private showNext() {
-    const { isLoggedIn, isProfileLoaded } = this.session;
-    if (isLoggedIn && !isProfileLoaded) return;
+    const { playerId, isLoggedIn, isProfileLoaded } = this.session;
+    if (playerId && !isProfileLoaded) return;
     const [next, ...others] = this.next;
     // By now, a new player may be paying or choosing a passcode. A guest can do neither.
     if (next && (!isLoggedIn || this.inSight.length > 0)) {
@@ -190,7 +190,7 @@ export class PopupController extends ChangeNotifier {
     return (
       !this.shown.has(id) &&
       isTypeEnabled(popup) &&
-      isVisibleForLoginState(showTo) &&
+      isVisibleForLoginState(showTo, this.session.playerId) &&
       (customProfileTypes.length === 0 ||
         (kind !== undefined && customProfileTypes.includes(kind))) &&
       !this.memory.isDeclined(id) &&

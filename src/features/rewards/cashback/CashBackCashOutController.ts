@@ -3,8 +3,7 @@ import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { type Doubt, type MoneyOutcome, MoneyRequest } from "@/core/backend/MoneyRequest";
 import { showAlert } from "@/core/feedback/showAlert";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { openLatestMovements } from "@/core/navigation/pageOpeners";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -129,7 +128,7 @@ export class CashBackCashOutController extends ChangeNotifier {
     this.paid = amount;
     this.notify();
     trackCashBackSuccess(place);
-    const sum = appendCurrencySymbol(formatAmount(amount));
+    const sum = formatMoney(amount);
     showAlert(translate("CASINO_CASHBACK.ALERT.SUCCESS_TITLE"), {
       subtitle: translate("CASINO_CASHBACK.ALERT.SUCCESS_TEXT", { sum }),
       style: "constructive",

@@ -1,5 +1,6 @@
 import type { KeptAnswer } from "@/core/backend/KeptAnswer";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { asWhole } from "@/core/backend/singleValues";
 import type { CasinoGame } from "@/core/content/CasinoGame";
 import { reportError } from "@/core/diagnostics/reportError";
 import { HttpError } from "@/core/http/HttpError";
@@ -99,8 +100,9 @@ export class FreeSpins extends BonusesPart {
     const { backend, services } = this.bonuses;
     const stopAsking = backend.ask(buildGameRequest(definitionId), (outcome) => {
       const answer = outcome.status === "answered" ? outcome.answer : undefined;
-      const [gameId] = (answer && readJsonPath(answer, ["details", "Result"], "list")) ?? [];
-      if (!Number.isInteger(gameId)) return finish();
+      const games = answer && readJsonPath(answer, ["details", "Result"], "list");
+      const gameId = asWhole(games?.[0]);
+      if (gameId === undefined) return finish();
       services.fetchGame(String(gameId), request.signal).then(finish, (error) => {
         const isExpected = request.signal.aborted || error instanceof HttpError;
         if (!isExpected) reportError(error, "game of free spins");

@@ -1,4 +1,5 @@
 import { isMap } from "@/core/backend/isMap";
+import { asWhole } from "@/core/backend/singleValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { cmsList } from "@/core/content/cmsKinds";
 import { promotionsUrl } from "@/core/content/cmsUrls";
@@ -27,7 +28,7 @@ export async function fetchPromotion(
   try {
     const { data: answer } = await httpGetJson(promotionsUrl({ id }), { signal });
     if (!isMap(answer)) throw new TypeError("The answer must be an object.");
-    if (answer.code === 404 || !isMap(answer.data)) return undefined;
+    if (asWhole(answer.code) === 404 || !isMap(answer.data)) return undefined;
     return promotionFromJson(answer.data, "promotion");
   } catch (error) {
     if (error instanceof HttpError && error.status === 404) return undefined;

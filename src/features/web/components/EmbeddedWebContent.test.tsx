@@ -4,6 +4,7 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import * as appLinks from "@/core/links/handleAppLink";
 import * as outside from "@/core/platform/openExternalUrl";
+import { openWebPages } from "@/core/platform/openWebPages";
 import { watchWebFrame } from "~tests/watchWebFrame";
 import { EmbeddedWebContent } from "./EmbeddedWebContent";
 
@@ -23,4 +24,10 @@ test("a text leads on while the player sees it, and a video that wants a window 
 
   frame.props.onOpenWindow?.("https://www.youtube.com/watch?v=1");
   expect(openExternalUrl).toHaveBeenCalledWith("https://www.youtube.com/watch?v=1");
+});
+
+test("what web pages leave on the phone can go while the player reads a text", () => {
+  watchWebFrame();
+  render(<EmbeddedWebContent content="" />);
+  expect(openWebPages.count).toBe(0);
 });

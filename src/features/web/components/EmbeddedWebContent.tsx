@@ -37,6 +37,7 @@ export function EmbeddedWebContent({ onLink, testID, ...content }: Props) {
       testID={testID}
       page={{ html: buildEmbeddedHtmlDocument({ ...content, room }, colors), baseUrl }}
       isTransparent
+      isIdle
       skeleton={<TextSkeleton />}
       onNavigate={follow}
       onOpenWindow={(address) => follow(address, true) && openOutsideLink(address)}

@@ -7,6 +7,7 @@ import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
+import { UserSessionController } from "@/features/auth/UserSessionController";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
 import { MainAppBar } from "@/shell/app_bar/MainAppBar";
 import { LinkRow } from "@/ui_kit/rows/LinkRow";
@@ -19,10 +20,11 @@ export function InformationChaptersPage(props: PageProps<"InformationChaptersPag
   const menus = useController(CmsMenuController);
   const chapters = useController(CmsMenuController, () => menus.itemsFor("information"));
   const status = useController(CmsMenuController, () => menus.statusOf("information"));
+  const playerId = useController(UserSessionController, (session) => session.playerId);
   const group = chapters.find(({ id }) => id === groupId);
   const isTop = groupId === undefined;
   const shown = (isTop ? chapters : (group?.children ?? [])).filter(({ showTo }) =>
-    isVisibleForLoginState(showTo),
+    isVisibleForLoginState(showTo, playerId),
   );
   return (
     <>

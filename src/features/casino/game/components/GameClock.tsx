@@ -1,9 +1,8 @@
 import { StyleSheet } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { dateFormatPattern } from "@/core/formats/dateFormatPattern";
-import { formatAmount } from "@/core/formats/formatAmount";
 import { formatClock } from "@/core/formats/formatClock";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { useNotifier } from "@/core/state/useNotifier";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -30,7 +29,7 @@ export function GameClock({ clock }: { readonly clock: CountdownController }) {
             {translate("CASINO.LABEL.NET_WIN")}{" "}
           </AppText>
           <AppText size="micro" weight={600} color={netWinColor}>
-            {appendCurrencySymbol(formatAmount(netWin))}
+            {formatMoney(netWin)}
           </AppText>
         </>
       )}

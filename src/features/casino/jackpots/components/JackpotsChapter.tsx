@@ -6,6 +6,8 @@ import type { CmsBadge } from "@/core/content/CmsBadge";
 import { openPage } from "@/core/navigation/openPage";
 import { currentUserId } from "@/core/session/currentUserId";
 import { useController } from "@/core/state/useController";
+import type { CMSPopupLocation } from "@/features/notices/popups/CMSPopupLocation";
+import { PopupsInSight } from "@/shell/popups/PopupsInSight";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { Carousel } from "@/ui_kit/carousel/Carousel";
 import { ExpandCollapse } from "@/ui_kit/frames/ExpandCollapse";
@@ -22,6 +24,8 @@ interface Props {
 
 const height = 56;
 
+const popupPlaces: readonly CMSPopupLocation[] = ["jackpots"];
+
 /** The jackpots side by side, growing. Without any it takes no space. */
 export function JackpotsChapter({ place, badges = [] }: Props) {
   const ids = useController(JackpotController, ({ runningIds }) => runningIds);
@@ -29,6 +33,7 @@ export function JackpotsChapter({ place, badges = [] }: Props) {
   // Its room is there before the amounts: what stands below doesn't move.
   return (
     <ExpandCollapse isOpen={ids.length > 0 || isWaiting}>
+      {ids.length > 0 && <PopupsInSight places={popupPlaces} />}
       <View style={styles.strip}>
         {ids.length > 0 && (
           <Carousel

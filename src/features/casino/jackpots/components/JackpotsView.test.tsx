@@ -5,6 +5,7 @@ import { expect, test, vi } from "vitest";
 import { AnswerStream } from "@/core/backend/AnswerStream";
 import type { CmsClient } from "@/core/content/CmsClient";
 import { FakeBackend } from "~tests/FakeBackend";
+import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
 import { CasinoCatalog } from "../../catalog/CasinoCatalog";
 import { readJackpot } from "../Jackpot";
@@ -19,6 +20,7 @@ test("a search stays when the jackpot before this one is gone", async () => {
   const jackpots = new JackpotController(
     { answers: new AnswerStream(), send() {} },
     new FakeBackend(),
+    new FakePlayer(),
   );
   jackpots.mergedPools = new Map([7, 9, 11].map((id) => [`${id}`, readJackpot({ JackpotId: id })]));
   const client = { fetchCmsJson: async () => ({ data: [] }) } as unknown as CmsClient;

@@ -3,16 +3,16 @@ import { View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openCasinoSlotsTab } from "@/core/navigation/mainTabOpeners";
+import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { useController } from "@/core/state/useController";
 import { CustomTapArea } from "@/ui_kit/buttons/CustomTapArea";
 import { useSectionWait } from "@/ui_kit/states/useSectionWait";
-import { hasCasino } from "../../recommended/components/hasCasino";
 import { RunningJackpotsController } from "../RunningJackpotsController";
 import { RunningJackpotWidget } from "./RunningJackpotWidget";
 
 /** The latest winners of jackpots, and the way to where one wins them. */
 export const RunningJackpotsSection = () =>
-  hasCasino() && siteConfig().jackpot.jackpotBar.enabled ? <RunningJackpots /> : null;
+  useHasCasino() && siteConfig().jackpot.jackpotBar.enabled ? <RunningJackpots /> : null;
 
 function RunningJackpots() {
   const { load } = useController(RunningJackpotsController);

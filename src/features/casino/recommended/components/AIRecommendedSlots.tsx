@@ -1,11 +1,11 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { openPage } from "@/core/navigation/openPage";
 import type { CasinoLobby } from "@/core/navigation/pages";
+import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { useController } from "@/core/state/useController";
 import { trackAiRecommendedGameClick } from "../recommendedEvents";
 import { SuggestedCasinoGamesController } from "../SuggestedCasinoGamesController";
 import { GamesCarousel } from "./GamesCarousel";
-import { hasCasino } from "./hasCasino";
 import { useRecommendedSlotsTitle } from "./useRecommendedSlotsTitle";
 
 interface Props {
@@ -15,8 +15,9 @@ interface Props {
 
 /** The slots that the content service recommends. */
 export function AIRecommendedSlots({ lobby }: Props) {
+  const hasCasino = useHasCasino();
   const { top, casino } = siteConfig().casino.recommendedSlots;
-  return (lobby ? casino : top) && hasCasino() ? <RecommendedSlots lobby={lobby} /> : null;
+  return (lobby ? casino : top) && hasCasino ? <RecommendedSlots lobby={lobby} /> : null;
 }
 
 function RecommendedSlots({ lobby }: Props) {

@@ -1,5 +1,6 @@
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
+import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { useNotifier } from "@/core/state/useNotifier";
 import { usePageController } from "@/core/state/usePageController";
 import { findLoadState } from "@/ui_kit/states/findLoadState";
@@ -9,7 +10,9 @@ import { GamesRow } from "./GamesRow";
 import { useQuietStatus } from "./useQuietStatus";
 
 /** The first casino games that the player has starred. */
-export function FavoriteCasinoSection() {
+export const FavoriteCasinoSection = () => (useHasCasino() ? <FavoriteGames /> : null);
+
+function FavoriteGames() {
   const list = usePageController(FavoriteCasinoGames, (list) => list.open());
   const games = useNotifier(list, ({ games }) => games);
   const status = useQuietStatus(useNotifier(list, ({ status }) => status));

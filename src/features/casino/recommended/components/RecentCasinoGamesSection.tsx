@@ -1,11 +1,11 @@
 import { casinoValues } from "@/core/brand/casinoValues";
 import { translate } from "@/core/localization/translate";
 import type { CasinoLobby } from "@/core/navigation/pages";
+import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { useController } from "@/core/state/useController";
 import { RecentCasinoGamesController } from "../RecentCasinoGamesController";
 import { trackLastPlayedGameClick } from "../recommendedEvents";
 import { GamesCarousel } from "./GamesCarousel";
-import { hasCasino } from "./hasCasino";
 import { useIsPlayer } from "./useIsPlayer";
 
 interface Props {
@@ -16,8 +16,9 @@ interface Props {
 /** What the player has played last. Guests have nothing of the kind. */
 export function RecentCasinoGamesSection({ lobby }: Props) {
   const isPlayer = useIsPlayer();
+  const hasCasino = useHasCasino();
   const isWanted = lobby !== undefined || casinoValues.showsRecentGamesAtHome;
-  return isPlayer && isWanted && hasCasino() ? <RecentGames lobby={lobby} /> : null;
+  return isPlayer && isWanted && hasCasino ? <RecentGames lobby={lobby} /> : null;
 }
 
 function RecentGames({ lobby }: Props) {

@@ -2,19 +2,20 @@ import { View } from "react-native";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
+import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { useController } from "@/core/state/useController";
 import { useWhileInSight } from "../../components/useWhileInSight";
 import { trackRecommenderView } from "../recommendedEvents";
 import { SuggestedCasinoGamesController } from "../SuggestedCasinoGamesController";
 import { GamesRow } from "./GamesRow";
-import { hasCasino } from "./hasCasino";
 import { useChosenGames } from "./useChosenGames";
 import { useIsPlayer } from "./useIsPlayer";
 
 /** The home page's row of games that the backend suggests to the player. */
 export function RecommendedSlotsSection() {
+  const hasCasino = useHasCasino();
   const isWanted = useIsPlayer() && !siteConfig().features.hideTopRecommendedSlots;
-  return isWanted && hasCasino() ? <RecommendedSlots /> : null;
+  return isWanted && hasCasino ? <RecommendedSlots /> : null;
 }
 
 function RecommendedSlots() {

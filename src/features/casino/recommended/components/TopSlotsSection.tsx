@@ -1,16 +1,16 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openCasinoSlotsTab } from "@/core/navigation/mainTabOpeners";
+import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { useController } from "@/core/state/useController";
 import { trackHomeSlotsGameClick, trackHomeSlotsViewAllClick } from "../recommendedEvents";
 import { TopCasinoGamesController } from "../TopCasinoGamesController";
 import { GamesRow } from "./GamesRow";
-import { hasCasino } from "./hasCasino";
 import { useChosenGames } from "./useChosenGames";
 
 /** The slots that the site puts forward. */
 export const TopSlotsSection = () =>
-  hasCasino() && !siteConfig().features.hideTopSlots ? <TopSlots /> : null;
+  useHasCasino() && !siteConfig().features.hideTopSlots ? <TopSlots /> : null;
 
 function TopSlots() {
   const { topSlots } = useController(TopCasinoGamesController);

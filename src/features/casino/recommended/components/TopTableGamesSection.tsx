@@ -2,16 +2,16 @@ import { homeValues } from "@/core/brand/homeValues";
 import { translate } from "@/core/localization/translate";
 import { openGamesTab } from "@/core/navigation/mainTabOpeners";
 import { openGamesChapterPage } from "@/core/navigation/pageOpeners";
+import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { useController } from "@/core/state/useController";
 import { trackHomeGamesGameClick, trackHomeGamesViewAllClick } from "../recommendedEvents";
 import { TopCasinoGamesController } from "../TopCasinoGamesController";
 import { GamesRow } from "./GamesRow";
-import { hasCasino } from "./hasCasino";
 import { useChosenGames } from "./useChosenGames";
 
 /** The games at the top of the casino's catalogue. */
 export const TopTableGamesSection = () =>
-  hasCasino() && homeValues.showsTopCasinoGames ? <TopTableGames /> : null;
+  useHasCasino() && homeValues.showsTopCasinoGames ? <TopTableGames /> : null;
 
 function TopTableGames() {
   const { topGames } = useController(TopCasinoGamesController);

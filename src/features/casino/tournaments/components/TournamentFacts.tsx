@@ -64,7 +64,7 @@ export function TournamentFacts({ tournament }: Props) {
           {isForCasino && (
             <AttributeRow
               label={textOf("SPINS")}
-              value={range(String(minRounds), String(maxRounds ?? unlimited))}
+              value={range(String(minRounds), String(maxRounds || unlimited))}
               valueStyle={styles.value}
             />
           )}

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { BannerPlacement } from "@/core/content/BannerPlacement";
 import type { CMSMenuEnum } from "@/core/content/CMSMenuEnum";
+import { useHasCasino } from "@/core/navigation/useHasCasino";
 import { useController } from "@/core/state/useController";
 import { BannerService } from "@/features/content/BannerService";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
@@ -51,6 +52,8 @@ export function CmsMenuButtons({ placement, empty, children }: Props) {
   const banners = useController(BannerService, (service) => service.bannersFor(media));
   const items = useController(CmsMenuController, (menus) => menus.itemsFor(placement));
   const isNarrow = useIsNarrowScreen();
+  // Jackpots come and go with it.
+  useHasCasino();
   const cells = [
     ...kindCells(first, place),
     ...banners.map((banner, index) => ({

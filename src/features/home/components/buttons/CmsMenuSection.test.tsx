@@ -1,5 +1,6 @@
 import { act } from "@testing-library/react";
-import { afterEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { homeValues } from "@/core/brand/homeValues";
 import type { ContentAudience } from "@/core/content/ContentAudience";
 import { BannerService } from "@/features/content/BannerService";
 import { CmsMenuController } from "@/features/content/CmsMenuController";
@@ -7,9 +8,10 @@ import { SectionWaitProvider } from "@/ui_kit/states/useSectionWait";
 import { renderWith } from "~tests/renderWith";
 import { CmsMenuSection } from "./CmsMenuSection";
 
-afterEach(() => vi.unstubAllGlobals());
+let banners: BannerService;
+let menus: CmsMenuController;
 
-test("the menu's buttons wait for the banners above them, which would move them", async () => {
+beforeEach(() => {
   const audience = {
     edition: 0,
     player: { id: "" },
@@ -18,8 +20,18 @@ test("the menu's buttons wait for the banners above them, which would move them"
   } as unknown as ContentAudience;
   const lastOf = (known?: []) => ({ read: () => known, save: () => undefined }) as never;
   vi.stubGlobal("fetch", async () => Response.json({ data: [] }));
-  const banners = new BannerService(audience, lastOf());
-  const menus = new CmsMenuController(audience, lastOf([]));
+  banners = new BannerService(audience, lastOf());
+  menus = new CmsMenuController(audience, lastOf([]));
+});
+
+afterEach(() => {
+  banners.dispose();
+  menus.dispose();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+function open() {
   const setWaiting = vi.fn();
   renderWith(
     [banners, menus],
@@ -27,9 +39,17 @@ test("the menu's buttons wait for the banners above them, which would move them"
       <CmsMenuSection />
     </SectionWaitProvider>,
   );
+  return setWaiting;
+}
+
+test("the menu's buttons wait for the banners above them, which would move them", async () => {
+  const setWaiting = open();
   expect(setWaiting).toHaveBeenLastCalledWith(true);
   await act(() => vi.advanceTimersByTimeAsync(10));
   expect(setWaiting).toHaveBeenLastCalledWith(false);
-  banners.dispose();
-  menus.dispose();
+});
+
+test("a brand without buttons has nothing to wait for", () => {
+  vi.spyOn(homeValues, "hasHomeButtons", "get").mockReturnValue(false);
+  expect(open()).not.toHaveBeenCalled();
 });

@@ -6,10 +6,12 @@ import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { CmsMenuButtons } from "./CmsMenuButtons";
 
 /** The buttons of the home page. */
-export function CmsMenuSection() {
+export const CmsMenuSection = () => (homeValues.hasHomeButtons ? <HomeButtons /> : null);
+
+function HomeButtons() {
   const isMenuWaiting = useController(CmsMenuController, (menus) => menus.isWaiting("top"));
   // They stand above the menu's: it would move when they come.
   const areBannersWaiting = useController(BannerService, (banners) => banners.isWaiting("topPage"));
   useSectionWait(isMenuWaiting || areBannersWaiting);
-  return homeValues.hasHomeButtons ? <CmsMenuButtons placement="top" /> : null;
+  return <CmsMenuButtons placement="top" />;
 }

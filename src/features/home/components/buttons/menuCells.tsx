@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { homeValues } from "@/core/brand/homeValues";
 import { buildSettings } from "@/core/config/buildSettings";
+import { hasCasino } from "@/core/config/hasCasino";
 import { siteConfig } from "@/core/config/siteConfig";
 import type { CMSMenuModel } from "@/core/content/CMSMenuModel";
 import { JackpotsChapter } from "@/features/casino/jackpots/components/JackpotsChapter";
-import { hasCasino } from "@/features/casino/recommended/components/hasCasino";
 import { Carousel } from "@/ui_kit/carousel/Carousel";
 import { buttonHeight } from "./buttonStyles";
 import type { ChapterKind } from "./ChapterKind";

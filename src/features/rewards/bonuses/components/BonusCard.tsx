@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { Bonus } from "../Bonus";
 import { bonusCardItem } from "../BonusCardItem";
@@ -18,7 +19,6 @@ import {
 import { CasinoWageringBar } from "./CasinoWageringBar";
 import { ExpirationText } from "./ExpirationText";
 import { useWagering } from "./useWagering";
-import { writeAmount } from "./writeAmount";
 
 interface Props {
   readonly bonus: Bonus;
@@ -36,7 +36,7 @@ export const BonusCard = memo(function BonusCard({ bonus, seen }: Props) {
       <BonusTapArea bonus={bonus} seen={seen} highlight="surface" />
       <View style={styles.texts}>
         <View style={styles.untouched}>
-          <BonusNameRow name={name} worth={writeAmount(amount)} isOver={isOver} />
+          <BonusNameRow name={name} worth={formatMoney(amount)} isOver={isOver} />
         </View>
         <BonusStatusRow bonus={bonus} details={wagering}>
           {can.canCancel && <CancelBonusButton bonus={bonus} seen={seen} />}

@@ -5,6 +5,7 @@ import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { formatExactly } from "@/core/formats/formatExactly";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { cleanText, translate } from "@/core/localization/translate";
 import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
@@ -15,7 +16,6 @@ import { BonusStatus } from "./BonusStatus";
 import { CasinoWageringBar } from "./CasinoWageringBar";
 import { FreeDudPercentageRow } from "./FreeDudPercentageRow";
 import { useWagering } from "./useWagering";
-import { writeAmount } from "./writeAmount";
 import { writeDays } from "./writeDays";
 
 interface Props {
@@ -47,7 +47,7 @@ export function BonusDetails({ bonus, children }: Props) {
         </AppText>
         <View style={styles.line}>
           <AppText size="display" weight={700}>
-            {writeAmount(bonus.amount)}
+            {formatMoney(bonus.amount)}
           </AppText>
           <View style={styles.status}>
             <BonusStatus bonus={bonus} details={wagering} />

@@ -1,9 +1,9 @@
 import { Decimal } from "decimal.js";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { ProgressLine } from "@/ui_kit/rows/ProgressLine";
 import { AppText } from "@/ui_kit/text/AppText";
 import type { CasinoBonusDetails } from "../CasinoBonusDetails";
-import { writeAmount } from "./writeAmount";
 
 interface Props {
   readonly details: CasinoBonusDetails;
@@ -24,8 +24,8 @@ export function CasinoWageringBar({ details: { wageredAmount, amountToWager } }:
   return (
     <ProgressLine
       share={wageredAmount.div(amountToWager).toNumber()}
-      done={`${writeAmount(wageredAmount)} ${textOf("PLAYED")}`}
-      left={`${writeAmount(left)} ${textOf("REMAINDER")}`}
+      done={`${formatMoney(wageredAmount)} ${textOf("PLAYED")}`}
+      left={`${formatMoney(left)} ${textOf("REMAINDER")}`}
     />
   );
 }

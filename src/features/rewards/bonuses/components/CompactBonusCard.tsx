@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import type { Bonus } from "../Bonus";
 import { bonusCardItem } from "../BonusCardItem";
@@ -12,7 +13,6 @@ import { BonusTapArea } from "./BonusTapArea";
 import { CancelBonusButton, ClaimBonusButton, FreeDudCashOutButton } from "./bonusActions";
 import { DepositBonusBanner } from "./DepositBonusBanner";
 import { ExpirationText } from "./ExpirationText";
-import { writeAmount } from "./writeAmount";
 
 interface Props {
   readonly bonus: Bonus;
@@ -31,7 +31,7 @@ export const CompactBonusCard = memo(function CompactBonusCard({ bonus, seen }: 
       </View>
       <View style={styles.texts}>
         <View style={styles.untouched}>
-          <BonusNameRow isPlain name={bonus.name} worth={writeAmount(bonus.amount)} />
+          <BonusNameRow isPlain name={bonus.name} worth={formatMoney(bonus.amount)} />
         </View>
         <BonusStatusRow bonus={bonus}>
           {canCancel && <CancelBonusButton bonus={bonus} seen={seen} />}

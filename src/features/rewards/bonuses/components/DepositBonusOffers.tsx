@@ -1,5 +1,7 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useController } from "@/core/state/useController";
+import { findLoadState } from "@/ui_kit/states/findLoadState";
+import { useSectionWait } from "@/ui_kit/states/useSectionWait";
 import { BonusesController } from "../../BonusesController";
 import { type Bonus, bonusKey } from "../Bonus";
 import { bonusCardItem } from "../BonusCardItem";
@@ -17,6 +19,12 @@ export function DepositBonusOffers() {
   const controller = useController(BonusesController);
   const sport = useController(BonusesController, ({ sportBonuses }) => sportBonuses.value);
   const casino = useController(BonusesController, ({ casinoBonuses }) => casinoBonuses.value);
+  const isWaiting = useController(BonusesController, ({ sportBonuses, casinoBonuses }) =>
+    [sportBonuses, casinoBonuses].some(
+      ({ status, value }) => findLoadState(status, value.length === 0) === "loading",
+    ),
+  );
+  useSectionWait(isWaiting);
   const { width } = useWindowDimensions();
   useFreshList(() => {
     controller.sportBonuses.load();

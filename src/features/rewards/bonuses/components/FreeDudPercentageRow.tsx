@@ -1,9 +1,9 @@
 import { formatExactly } from "@/core/formats/formatExactly";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { AttributeRow } from "@/ui_kit/rows/AttributeRow";
 import type { Bonus } from "../Bonus";
 import { canConvertToMoney, cashOutValue } from "../cashOutValue";
-import { writeAmount } from "./writeAmount";
 
 interface Props {
   readonly bonus: Bonus;
@@ -16,7 +16,7 @@ export function FreeDudPercentageRow({ bonus }: Props) {
   return (
     <AttributeRow
       label={translate("BONUSES.BONUS_CARD.FREE_DUD_PERCENTAGE.TITLE", { percentage })}
-      value={writeAmount(cashOutValue(bonus))}
+      value={formatMoney(cashOutValue(bonus))}
     />
   );
 }

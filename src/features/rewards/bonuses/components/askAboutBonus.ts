@@ -1,9 +1,9 @@
 import { type AlertSystemActionStyle, showAlert } from "@/core/feedback/showAlert";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { cleanText, translate } from "@/core/localization/translate";
 import type { End } from "@/core/state/End";
 import type { Bonus } from "../Bonus";
 import { cashOutValue } from "../cashOutValue";
-import { writeAmount } from "./writeAmount";
 
 // What players are asked before something happens to a bonus of theirs.
 
@@ -34,7 +34,7 @@ function ask({ title, subtitle, answers, style, onYes }: Question) {
 export const askToClaim = (
   { name, amount }: Pick<Bonus, "name" | "amount">,
   onYes: () => void,
-  worth = writeAmount(amount),
+  worth = formatMoney(amount),
 ) =>
   ask({
     title: "CLAIM_ALERT.TITLE",
@@ -50,7 +50,7 @@ export const askToCancel = ({ type, amount }: Bonus, onYes: () => void) =>
     subtitle:
       type === "profitBoost"
         ? textOf("CANCEL_ALERT.BOOST_LOSS")
-        : textOf("CANCEL_ALERT.LOSS", { amount: writeAmount(amount) }),
+        : textOf("CANCEL_ALERT.LOSS", { amount: formatMoney(amount) }),
     answers: "CANCEL_ALERT",
     style: "destructive",
     onYes,
@@ -61,8 +61,8 @@ export const askToCashOut = (bonus: Bonus, onYes: () => void) =>
   ask({
     title: "CASH_OUT_DIALOG.TITLE",
     subtitle: textOf("CASH_OUT_DIALOG.LOSS", {
-      amount: writeAmount(bonus.amount),
-      money: writeAmount(cashOutValue(bonus)),
+      amount: formatMoney(bonus.amount),
+      money: formatMoney(cashOutValue(bonus)),
     }),
     answers: "CANCEL_ALERT",
     style: "destructive",

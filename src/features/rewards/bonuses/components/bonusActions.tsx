@@ -1,3 +1,4 @@
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
 import { useController } from "@/core/state/useController";
@@ -10,7 +11,6 @@ import type { Bonus } from "../Bonus";
 import type { BonusPlace } from "../bonusEvents";
 import { cashOutValue } from "../cashOutValue";
 import { askToCancel, askToCashOut, askToClaim } from "./askAboutBonus";
-import { writeAmount } from "./writeAmount";
 
 interface Props {
   readonly bonus: Bonus;
@@ -40,7 +40,7 @@ export function ClaimBonusButton({ bonus, seen, style, withAmount = false }: Cla
     <CustomButton
       style={style}
       text={textOf("CLAIM_ALERT.BUTTON")}
-      amount={withAmount ? writeAmount(bonus.amount) : undefined}
+      amount={withAmount ? formatMoney(bonus.amount) : undefined}
       isLoading={useIsUnderWay(bonus)}
       onTap={() => askToClaim(bonus, () => orders.claimBonus(bonus, seen))}
     />
@@ -53,7 +53,7 @@ export function FreeDudCashOutButton({ bonus, seen }: Props) {
   return (
     <CustomButton
       style="cashout"
-      text={textOf("CASH_OUT_BUTTON", { amount: writeAmount(cashOutValue(bonus)) })}
+      text={textOf("CASH_OUT_BUTTON", { amount: formatMoney(cashOutValue(bonus)) })}
       takesLines
       isLoading={useIsUnderWay(bonus)}
       onTap={() => askToCashOut(bonus, () => orders.convertFreeDudToMoney(bonus, seen))}

@@ -1,7 +1,7 @@
 import { partnerConfig } from "@/core/backend/PartnerConfig";
 import { buildSettings } from "@/core/config/buildSettings";
+import { hasCasino } from "@/core/config/hasCasino";
 import type { BonusesSettings } from "@/core/config/sections/bonuses";
-import { siteConfig } from "@/core/config/siteConfig";
 import { openPage } from "@/core/navigation/openPage";
 import { openLoyaltyPage } from "@/core/navigation/pageOpeners";
 import type { IconName } from "@/ui_kit/pictures/AppIcon";
@@ -20,8 +20,6 @@ export interface BonusesPageRow {
 }
 
 const place = { place: "bonuses" };
-
-const hasCasino = () => siteConfig().casino.enabled;
 
 const hasNftRewards = ({ nftVimbo }: BonusesSettings) =>
   nftVimbo.enabled && buildSettings.realMoneyGamingEnabled;

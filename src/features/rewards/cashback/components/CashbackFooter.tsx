@@ -1,9 +1,9 @@
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { CustomButton, type CustomButtonStyle } from "@/ui_kit/buttons/CustomButton";
 import { PageFooter } from "@/ui_kit/frames/PageFooter";
 import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
-import { writeAmount } from "../../bonuses/components/writeAmount";
 import { CashBackCashOutController, type CashbackStep } from "../CashBackCashOutController";
 
 interface Look {
@@ -38,7 +38,7 @@ export function CashbackFooter({ place }: { readonly place: string }) {
   // Written here, it follows a player who changes to an account in another currency.
   const amount = useController(
     CashBackCashOutController,
-    (it) => it.amount && writeAmount(it.amount),
+    (it) => it.amount && formatMoney(it.amount),
   );
   const { text, style, does } = looks[step];
   return (

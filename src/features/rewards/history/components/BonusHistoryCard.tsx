@@ -1,6 +1,9 @@
 import { memo } from "react";
 import { translate } from "@/core/localization/translate";
-import { writeAmount, writeSignedAmount } from "@/features/wallet/history/components/writeAmount";
+import {
+  writeRoundedAmount,
+  writeSignedAmount,
+} from "@/features/wallet/history/components/writeRoundedAmount";
 import { useHiddenText } from "@/shell/useHiddenText";
 import { MovementEntry } from "@/ui_kit/rows/MovementEntry";
 import { CopiedNumber } from "@/ui_kit/text/CopiedNumber";
@@ -23,7 +26,7 @@ export const BonusHistoryCard = memo(function BonusHistoryCard({
       amount={hide(writeSignedAmount(amount))}
       isGain={amount.gt(0)}
       time={created}
-      balance={`${textOf("FINAL_BALANCE")} ${hide(writeAmount(balance))}`}
+      balance={`${textOf("FINAL_BALANCE")} ${hide(writeRoundedAmount(balance))}`}
     >
       <CopiedNumber
         isFaint

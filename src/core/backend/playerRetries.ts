@@ -1,0 +1,12 @@
+import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+
+/** Tells whoever lets some time pass after a failure that the player doesn't want to wait. */
+class PlayerRetries extends ChangeNotifier {
+  /** What a button does that says "Try again". */
+  readonly run = (action: () => void) => {
+    this.notify();
+    action();
+  };
+}
+
+export const playerRetries = new PlayerRetries();
