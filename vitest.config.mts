@@ -29,8 +29,8 @@ export default defineConfig({
   test: {
     // Isolation would start each file afresh and take ten times as long; the test kit cleans up.
     isolate: false,
-    // Tests take milliseconds; a busy machine may take its time.
-    testTimeout: 30_000,
+    // Tests take milliseconds, and a few walk through all pages: a busy machine may take its time.
+    testTimeout: 180_000,
     // Each worker loads React and the document anew, which takes longer than most of the tests.
     maxWorkers: "50%",
     // What the app logged on the way helps only where a test failed.
@@ -77,7 +77,6 @@ export default defineConfig({
           include: ["e2e/**/*.journey.ts"],
           environment: "node",
           globalSetup: ["./e2e/support/shareBrowser.ts"],
-          testTimeout: 180_000,
         },
       },
     ],

@@ -1,5 +1,5 @@
 import { execFileSync } from "node:child_process";
-import { mkdirSync, readdirSync, rmSync, writeFileSync } from "node:fs";
+import { mkdirSync, readdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { chromium } from "playwright-core";
@@ -7,7 +7,7 @@ import type { SpeedTools } from "../e2e/speed/SpeedTools";
 import { exportBarePage, exportWebApp } from "./app/exportWebApp";
 import { bundle, lowerForHermes } from "./bench/bundle";
 import { findBrowser } from "./browser/findBrowser";
-import { exitOnSignals } from "./processes";
+import { exitOnSignals, removeAtEnd } from "./processes";
 
 const folder = `build/bench-${process.pid}`;
 
@@ -66,7 +66,7 @@ function runInHermes(script: string) {
 }
 
 exitOnSignals(1);
-process.on("exit", () => rmSync(folder, { recursive: true, force: true }));
+removeAtEnd(folder);
 measureAll(process.argv.slice(2)).catch((error) => {
   console.error(error.message);
   process.exitCode = 1;

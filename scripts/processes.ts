@@ -1,12 +1,18 @@
 import { type ChildProcess, spawn, spawnSync } from "node:child_process";
+import { rmSync } from "node:fs";
 import { setTimeout } from "node:timers/promises";
 
 const running = new Set<ChildProcess>();
+const folders = new Set<string>();
 
-// Whatever ends this process, an error included, ends what it started.
+// Whatever ends this process, an error included, ends what it started and clears what it left.
 process.on("exit", () => {
   for (const child of running) killGroup(child);
+  for (const folder of folders) rmSync(folder, { recursive: true, force: true });
 });
+
+/** The folder isn't needed any longer than this process runs. */
+export const removeAtEnd = (folder: string) => void folders.add(folder);
 
 /** Makes Ctrl-C and its like an ordinary end of this process. */
 export function exitOnSignals(code: number) {

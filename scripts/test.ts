@@ -1,8 +1,8 @@
-import { mkdirSync, rmSync } from "node:fs";
+import { mkdirSync } from "node:fs";
 import { expo, testedExpo } from "./app/expo";
 import type { Check } from "./checks/Check";
 import { runChecks } from "./checks/runChecks";
-import { exitOnSignals } from "./processes";
+import { exitOnSignals, removeAtEnd } from "./processes";
 
 const folder = `build/test-${process.pid}`;
 
@@ -55,7 +55,7 @@ const checks: readonly Check[] = [
 
 exitOnSignals(1);
 mkdirSync(folder, { recursive: true });
-process.on("exit", () => rmSync(folder, { recursive: true, force: true }));
+removeAtEnd(folder);
 runChecks(checks).then((failed) => {
   process.exitCode = failed === 0 ? 0 : 1;
 });

@@ -121,7 +121,7 @@ export const frameScenes: Readonly<Record<string, Scene>> = {
       await take("races");
       world.faults.add({ kind: "refuse", code: 1, command: "get" });
       world.faults.add({ kind: "break" });
-      await text(page, "Spielstände und Quoten sind nicht aktuell.").waitFor();
+      await text(page, "Die Quoten sind nicht aktuell.").waitFor();
       await take("outdated");
     },
   },

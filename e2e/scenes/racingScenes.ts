@@ -23,7 +23,7 @@ export const racingScenes: Readonly<Record<string, Scene>> = {
       await take("greyhounds");
       world.faults.add({ kind: "refuse", code: 1, command: "get" });
       world.faults.add({ kind: "break" });
-      await text(page, "Scores and prices are out of date.").waitFor();
+      await text(page, "These prices are out of date.").waitFor();
       await take("outdated");
     },
   },

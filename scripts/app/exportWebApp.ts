@@ -1,7 +1,8 @@
 import { execFile } from "node:child_process";
-import { mkdirSync, rmSync, writeFileSync } from "node:fs";
+import { mkdirSync, writeFileSync } from "node:fs";
 import { resolve } from "node:path";
 import { promisify } from "node:util";
+import { removeAtEnd } from "../processes";
 import { expo, testedExpo } from "./expo";
 import { outsideServices } from "./outsideServices";
 
@@ -16,7 +17,7 @@ interface ExportOptions {
  */
 export async function exportWebApp({ isRelease = false }: ExportOptions = {}): Promise<string> {
   const folder = `build/web-${process.pid}`;
-  process.on("exit", () => rmSync(folder, { recursive: true, force: true }));
+  removeAtEnd(folder);
   await exportProject(".", folder, isRelease ? [] : ["--dev"]);
   return folder;
 }
@@ -27,7 +28,7 @@ export async function exportWebApp({ isRelease = false }: ExportOptions = {}): P
  */
 export async function exportBarePage(script = bareProject["index.js"]): Promise<string> {
   const folder = `build/bare-${process.pid}-${script.length}`;
-  process.on("exit", () => rmSync(folder, { recursive: true, force: true }));
+  removeAtEnd(folder);
   mkdirSync(folder, { recursive: true });
   const files = { ...bareProject, "index.js": script };
   for (const [name, text] of Object.entries(files)) writeFileSync(`${folder}/${name}`, text);

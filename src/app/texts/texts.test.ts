@@ -54,9 +54,11 @@ test.each(Object.entries(builtInTexts.others))(
       const original = english.get(key);
       return original === undefined || argumentsOf(original) !== argumentsOf(text);
     });
-    const translated = new Set(texts.map(([key]) => key));
-    const isSentence = ([, text]: readonly [string, string]) => text.endsWith(".");
-    const missing = [...english].filter((one) => isSentence(one) && !translated.has(one[0]));
+    const translated = new Map(texts);
+    // A sentence that is still in English isn't translated either.
+    const missing = [...english].filter(
+      ([key, text]) => text.endsWith(".") && (translated.get(key) ?? text) === text,
+    );
     expect([wrong, missing]).toEqual([[], []]);
   },
 );
