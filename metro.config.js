@@ -29,9 +29,14 @@ const idleLibraries = idleServices.flatMap(({ libraries }) => libraries);
 writeFlags();
 // All of it is in the environment by now. As a module it would have the last word, over what tests set, too.
 config.resolver.blockList = [config.resolver.blockList, /[\\/]\.env\.local$/].flat();
+const { BUILT_IN_CONFIG } = process.env;
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === flagsPackage) return { type: "sourceFile", filePath: flagsFile };
   if (idleLibraries.includes(name)) return { type: "empty" };
+  // Tests bring a document of their own.
+  if (BUILT_IN_CONFIG && name.includes("/assets/config/")) {
+    return { type: "sourceFile", filePath: join(__dirname, BUILT_IN_CONFIG) };
+  }
   const found = context.resolveRequest(context, name, platform);
   if (!idleFiles.includes(found.filePath)) return found;
   return { ...found, filePath: found.filePath.replace(/ts$/, "web.ts") };

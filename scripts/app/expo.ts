@@ -10,5 +10,13 @@ export const quietExpo = {
   EXPO_UNSTABLE_HEADLESS: "1",
 };
 
-/** For apps that are built to be tested: all the same, whatever this machine's `.env.local` says. */
-export const testedExpo = { ...quietExpo, CI: "1", EXPO_NO_DOTENV: "1" };
+/**
+ * For apps that are built to be tested: all the same, whatever this machine's `.env.local` says and the
+ * partner has written into `assets/config/`.
+ */
+export const testedExpo = {
+  ...quietExpo,
+  CI: "1",
+  EXPO_NO_DOTENV: "1",
+  BUILT_IN_CONFIG: "sandbox/appConfig.json",
+};

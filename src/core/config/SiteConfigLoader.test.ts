@@ -187,6 +187,7 @@ test("start-up goes on with a full disk, and with nothing but defaults", async (
   expect(await start({ files: { ...temporaryFiles, write: full } })).toBe(2);
   setSiteConfigJson({});
   answer(undefined);
-  expect(await start({ builtIn: documentOf("1") })).toBe(0);
+  // The built brand's own site.
+  expect(await start({ builtIn: documentOf("1") })).toBe(4);
   expect(takeErrors()).toMatchObject([{ where: "built-in site configuration" }]);
 });

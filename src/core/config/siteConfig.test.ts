@@ -38,7 +38,7 @@ test.each<[string, JsonMap, object]>([
   [
     "null counts as missing, on the way to a value, too",
     { partner: { id: null }, corvex: { url: null }, cms: null },
-    { partner: { id: 0 }, corvex: { url: "" }, cms: { platform: 1 } },
+    { partner: { id: 4 }, corvex: { url: "" }, cms: { platform: 1 } },
   ],
   [
     "each platform has its own value",

@@ -1,3 +1,4 @@
+import { log } from "@/core/diagnostics/log";
 import type { Preferences } from "@/core/platform/Preferences";
 import { setStatusBarIcons } from "@/core/platform/setStatusBarIcons";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
@@ -18,7 +19,11 @@ export class ThemeController extends ChangeNotifier {
     offeredCodes: readonly string[],
   ) {
     super();
-    const offered = offeredCodes.map(themeByCode).filter((theme) => theme !== undefined);
+    const offered = offeredCodes.flatMap((code) => {
+      const theme = themeByCode(code);
+      if (!theme) log("theme", `The site offers "${code}", which isn't in brandLooks.ts`);
+      return theme ?? [];
+    });
     this.availableThemes = new Set(offered);
     const stored = preferences.read(preferenceKey, defaultTheme.code);
     const theme = offered.find(({ code }) => code === stored) ?? offered[0] ?? defaultTheme;

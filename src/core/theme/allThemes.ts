@@ -1,4 +1,5 @@
 import { type BrandWord, brandLooks } from "@/core/brand/brandLooks";
+import { currentFlavor } from "@/core/brand/currentFlavor";
 import { type AppColors, computeColors, seedsOf, type ThemeMode } from "./computeColors";
 
 export interface AppTheme {
@@ -33,8 +34,10 @@ export const allThemes: readonly AppTheme[] = (Object.keys(brandLooks) as BrandW
   (brand) => brandLooks[brand].modes.map((mode) => createTheme(brand, mode)),
 );
 
-/** In force until the brand or the player has chosen another. */
-export const defaultTheme = allThemes[0] as AppTheme;
-
 export const themeByCode = (code: string): AppTheme | undefined =>
   allThemes.find((theme) => theme.code === code);
+
+const { word, look } = currentFlavor();
+
+/** The brand's first, in force until its site or the player has chosen another. */
+export const defaultTheme = themeByCode(`${word}_${look.modes[0]}`) as AppTheme;

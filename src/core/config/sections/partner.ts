@@ -1,8 +1,9 @@
+import { currentFlavor } from "@/core/brand/currentFlavor";
 import { group, list, perPlatform } from "../kinds";
 import { flag, integer, text } from "../settingKinds";
 
 export const partner = group({
-  id: integer(),
+  id: integer(Number(currentFlavor().partnerId)),
   baseUrl: perPlatform(text()), // the web host, without "https://"
   logo: text(),
   minAgeUser: integer(),
