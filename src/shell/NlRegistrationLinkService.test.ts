@@ -13,7 +13,7 @@ test("however often players tap, the bank is asked for one link and opens one pa
   vi.spyOn(navigator, "isReady").mockReturnValue(true);
   const open = vi.spyOn(navigator, "dispatch").mockReturnValue();
   const backend = new FakeBackend();
-  const service = new NlRegistrationLinkService(backend);
+  const service = new NlRegistrationLinkService(backend, { expectNewcomer: vi.fn() });
   service.start();
   const tap = async (times: number) => {
     for (let tap = 0; tap < times; tap += 1) openRegistrationPage();

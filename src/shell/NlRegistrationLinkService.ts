@@ -7,6 +7,7 @@ import { askForPictureRights } from "@/core/navigation/continueBankRegistration"
 import { setBankRegistration } from "@/core/navigation/loginPages";
 import { openPage } from "@/core/navigation/openPage";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import type { UserSessionController } from "@/features/auth/UserSessionController";
 
 const request = { command: "get_bluem_token", params: {}, rid: "GET_NL_REGISTRATION_LINK" };
 
@@ -14,7 +15,10 @@ const request = { command: "get_bluem_token", params: {}, rid: "GET_NL_REGISTRAT
 export class NlRegistrationLinkService extends ChangeNotifier {
   private isAsking = false;
 
-  constructor(private readonly backend: Backend) {
+  constructor(
+    private readonly backend: Backend,
+    private readonly session: Pick<UserSessionController, "expectNewcomer">,
+  ) {
     super();
   }
 
@@ -26,6 +30,7 @@ export class NlRegistrationLinkService extends ChangeNotifier {
   }
 
   private async askForLink() {
+    this.session.expectNewcomer();
     await askForPictureRights();
     if (this.isAsking) return;
     this.isAsking = true;

@@ -7,10 +7,11 @@ import { readUserProfile } from "@/features/auth/UserProfile";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { whatRuns } from "./whatRuns";
 
-type Session = Pick<UserSessionController, "follow" | "profile" | "isProfileLoaded">;
+type Session = Pick<UserSessionController, "playerId" | "follow" | "profile" | "isProfileLoaded">;
 
 /** The session as controllers see it, without a login: the test says what happens to the player. */
 export class FakePlayer extends ChangeNotifier implements Session {
+  playerId = "";
   profile = readUserProfile({});
   isProfileLoaded = false;
   isClientRestricted = false;

@@ -2,6 +2,7 @@ import { codes, Refusal } from "../../Refusal";
 import type { World } from "../../World";
 import { listOf } from "../betslip/listOf";
 import { playerOf } from "../players";
+import { checkActionCode } from "../wallet/identity";
 
 /** What a code may guard, as the backend numbers it. */
 const passwordChange = 3;
@@ -16,6 +17,7 @@ export function password(world: World) {
     if (needsCode && params.confirmation_code !== "123456") {
       throw new Refusal(codes.badRequest, { status: 2474 });
     }
+    checkActionCode(player, params, passwordChange);
     player.password = String(params.new_password);
     return { result: 0 };
   });

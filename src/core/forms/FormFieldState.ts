@@ -105,12 +105,15 @@ export class FormFieldState extends ChangeNotifier {
   };
 
   /** Other options; a choice that isn't among them is forgotten, and so is one that was none. */
-  setOptions(options: readonly FieldOption[]) {
-    const hadChoice = this.isChosen || this.options.length > 1;
+  setOptions(
+    options: readonly FieldOption[],
+    hadChoice = this.isChosen || this.options.length > 1,
+  ) {
     this.options = options;
     if (!hadChoice || !options.some(({ value }) => value === this.value)) {
       this.value = findFirstChoice(this.definition.settings, options);
       this.isChosen = false;
+      this.error = undefined;
     }
     this.notify();
   }

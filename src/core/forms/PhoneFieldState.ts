@@ -66,11 +66,11 @@ export class PhoneFieldState extends FormFieldState {
     if (isBehind(this.prefix)) this.type(whole.slice(this.prefix.length - 1));
   }
 
-  /** Another country's code, if the field offers it. */
-  readonly chooseCountry = (code: string) => {
-    if (!this.codes.has(code) || code === this.country) return;
+  /** Another country's code, if the field offers it. A guess changes nothing that somebody has chosen. */
+  readonly chooseCountry = (code: string, isGuess = false) => {
+    if (!this.codes.has(code) || code === this.country || (isGuess && this.isChosen)) return;
     this.country = code;
-    this.type(String(this.value ?? ""));
+    if (!isGuess) this.type(String(this.value ?? ""));
     this.notify();
   };
 

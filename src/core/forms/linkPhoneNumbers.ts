@@ -25,7 +25,8 @@ export function linkPhoneNumbers(
       });
     }
     if (countryField && phone.followsCountry) {
-      const follow = () => phone.chooseCountry(String(countryField.value ?? ""));
+      const follow = () =>
+        phone.chooseCountry(String(countryField.value ?? ""), !countryField.isChosen);
       follow();
       onNewValue(countryField, follow);
     }

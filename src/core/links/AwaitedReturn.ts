@@ -3,6 +3,9 @@ import type { Preferences } from "@/core/platform/Preferences";
 /** Whoever takes longer begins anew. */
 const longest = 60 * 60 * 1000;
 
+/** Where new players go for that. */
+const places = ["BANK_REGISTRATION", "EID_REGISTRATION"] as const;
+
 /**
  * A new player has left for a page where they show who they are, and comes back by a link. Anybody can
  * send them such a link, so it counts only while they're expected. It's noted on the phone, which may
@@ -11,8 +14,12 @@ const longest = 60 * 60 * 1000;
 export class AwaitedReturn {
   constructor(
     private readonly preferences: Preferences,
-    private readonly key: string,
+    private readonly key: (typeof places)[number],
   ) {}
+
+  get isAwaited(): boolean {
+    return Date.now() - this.preferences.read(this.key, 0) < longest;
+  }
 
   begin() {
     this.preferences.save(this.key, Date.now());
@@ -20,8 +27,12 @@ export class AwaitedReturn {
 
   /** Whether the player is expected. They come back once. */
   end(): boolean {
-    const age = Date.now() - this.preferences.read(this.key, 0);
+    const { isAwaited } = this;
     this.preferences.remove(this.key);
-    return age < longest;
+    return isAwaited;
   }
 }
+
+/** From wherever a new player may come back. */
+export const awaitedReturns = (preferences: Preferences): readonly AwaitedReturn[] =>
+  places.map((place) => new AwaitedReturn(preferences, place));

@@ -3,6 +3,7 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { showAlert } from "@/core/feedback/showAlert";
 import { appGate } from "@/core/navigation/appGate";
 import * as routes from "@/core/navigation/untilUncovered";
+import { setCurrentUserId } from "@/core/session/currentUserId";
 import { openOutsideLink } from "./openOutsideLink";
 
 const opened: string[] = [];
@@ -11,6 +12,7 @@ const open = (link: string) => void opened.push(link);
 beforeEach(() => {
   for (const hurdle of ["start", "login"] as const) appGate.set(hurdle, false);
   vi.spyOn(routes, "readTopRoute").mockReturnValue("payment");
+  setCurrentUserId("7");
 });
 afterEach(() => {
   vi.restoreAllMocks();
@@ -23,13 +25,14 @@ const covers = {
 } as const;
 
 test.each([
-  ["lock", true, ["bank://confirm/2"]],
-  ["lock", false, []],
-  ["question", true, ["bank://confirm/2"]],
-  ["question", false, []],
+  ["lock", "the page and the player", ["bank://confirm/2"]],
+  ["lock", "the page", []],
+  ["lock", "the player", []],
+  ["question", "the page and the player", ["bank://confirm/2"]],
+  ["question", "the player", []],
 ] as const)(
-  "beneath a %s, the latest link waits, as long as its page is open: %s",
-  async (name, isOpen, links) => {
+  "beneath a %s, the latest link waits for its page and its player; %s stayed",
+  async (name, stayed, links) => {
     const [cover, uncover] = covers[name];
     openOutsideLink("bank://confirm/0", open);
     expect(opened.splice(0)).toEqual(["bank://confirm/0"]);
@@ -39,7 +42,8 @@ test.each([
     }
     await vi.advanceTimersByTimeAsync(1000);
     expect(opened).toEqual([]);
-    vi.spyOn(routes, "isRouteOpen").mockReturnValue(isOpen);
+    vi.spyOn(routes, "isRouteOpen").mockReturnValue(stayed.includes("page"));
+    if (!stayed.includes("player")) setCurrentUserId();
     uncover();
     await vi.advanceTimersByTimeAsync(1000);
     expect(opened).toEqual(links);

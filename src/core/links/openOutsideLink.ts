@@ -2,6 +2,7 @@ import { alertQueue } from "@/core/feedback/AlertQueue";
 import { whenPlayerIsFree } from "@/core/feedback/whenPlayerIsFree";
 import { appGate } from "@/core/navigation/appGate";
 import { isRouteOpen, readTopRoute } from "@/core/navigation/untilUncovered";
+import { currentUserId } from "@/core/session/currentUserId";
 import type { End } from "@/core/state/End";
 import { isOutsideAddress } from "./isOutsideAddress";
 import { openUrl } from "./openUrl";
@@ -12,7 +13,8 @@ let stopWaiting: End | undefined;
 /**
  * Opens a link that may be anybody's. One that is for neither a browser nor another app opens nothing.
  * Web pages follow links whenever they like, and another app would come up over the lock, or over a
- * question: so the latest waits until the player is back on its page, if they come back.
+ * question: so the latest waits until the player is back on its page, if they come back. Whoever logs
+ * them out meanwhile doesn't get it.
  */
 export function openOutsideLink(address: string, open: (link: string) => void = openUrl) {
   const link = completeLink(address);
@@ -20,8 +22,10 @@ export function openOutsideLink(address: string, open: (link: string) => void = 
   stopWaiting?.();
   if (!appGate.isLocked && alertQueue.alerts.length === 0) return open(link);
   const page = readTopRoute();
+  const playerId = currentUserId();
   stopWaiting = whenPlayerIsFree(() => {
-    if (page === undefined || isRouteOpen(page)) open(link);
+    const isPageOpen = page === undefined || isRouteOpen(page);
+    if (isPageOpen && playerId === currentUserId()) open(link);
   });
 }
 

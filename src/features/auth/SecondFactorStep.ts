@@ -1,5 +1,8 @@
+import type { Outcome } from "@/core/backend/askOver";
 import type { Backend } from "@/core/backend/Backend";
+import { readDecision } from "@/core/backend/readDecision";
 import { readJsonPath } from "@/core/backend/readJsonPath";
+import { asWhole } from "@/core/backend/singleValues";
 import { brandValues } from "@/core/brand/brandValues";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { openPage } from "@/core/navigation/openPage";
@@ -12,9 +15,17 @@ import { buildRestoreTemporarySessionRequest } from "./sessionRequests";
 /** The "authentication_status" of a login that still waits for its second factor. */
 const secondFactorNeeded = 4;
 
+interface Watcher {
+  /** The player has gone back. */
+  onLeft(): void;
+  /** After a break, the backend knows nothing of the login any more: no code is right. */
+  onLost(): void;
+}
+
 /**
  * A login between the password and the code from the player's authenticator app. The step lasts until
- * the code is right or its page is left, whatever becomes of the connection.
+ * the code is right or its page is left, whatever becomes of the connection, as far as the backend goes
+ * along with that.
  */
 export class SecondFactorStep extends ChangeNotifier {
   /** What waits for the code. Its session is good for nothing but this step. */
@@ -22,7 +33,7 @@ export class SecondFactorStep extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly onLeft: () => void,
+    private readonly watcher: Watcher,
   ) {
     super();
   }
@@ -30,23 +41,27 @@ export class SecondFactorStep extends ChangeNotifier {
   /** Asks the player for the code, if the login wants one. */
   begin(login: AcceptedLogin): boolean {
     const { answer } = login;
-    if (answer.data.authentication_status !== secondFactorNeeded) return false;
+    if (asWhole(answer.data.authentication_status) !== secondFactorNeeded) return false;
     this.login = login;
     // To the backend, whoever was logged in until now is gone. So are their pages, whatever comes of this.
     if (currentUserId()) closeDrawerAndPopToRoot();
     const qrCodeOrigin = readJsonPath(answer, ["qr_code_origin"], "text") ?? "";
-    this.own(goOnWith(openPage("TwoFactorCodePage", { qrCodeOrigin }), this.onLeft), "page");
+    const page = openPage("TwoFactorCodePage", { qrCodeOrigin });
+    this.own(
+      goOnWith(page, () => this.watcher.onLeft()),
+      "page",
+    );
     return true;
   }
 
   /** After a break of the connection, the player can still send the code. */
   restore() {
     const { session } = this.login ?? {};
-    if (!session?.authToken || !brandValues.restoresTwoFactorStep) return;
-    this.own(
-      this.backend.ask(buildRestoreTemporarySessionRequest(session), () => undefined),
-      "restore",
-    );
+    if (!session?.authToken || !brandValues.restoresTwoFactorStep) return this.watcher.onLost();
+    const take = (outcome: Outcome) => {
+      if (readDecision(outcome)?.error) this.watcher.onLost();
+    };
+    this.own(this.backend.ask(buildRestoreTemporarySessionRequest(session), take), "restore");
   }
 
   end() {

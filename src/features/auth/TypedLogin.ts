@@ -162,7 +162,7 @@ export class TypedLogin extends ChangeNotifier {
     });
     if (answer.errorCode === codeNeeded && current) return this.askForCode(current);
     this.watcher.setLoading(false);
-    showLoginRefusal(answer);
+    showLoginRefusal(answer, current?.username);
   }
 
   /** Tries it once more, with a code that proves whose account it is. */

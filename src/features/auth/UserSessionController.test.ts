@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { JsonMap } from "@/core/backend/protocol";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import { appGate } from "@/core/navigation/appGate";
@@ -169,7 +170,7 @@ test("a login that needs a code from the phone goes on with the code, or not at 
 test("the second factor completes a login, also after a break of the connection", async () => {
   await start();
   session.loginWithCredentials("ann", "secret");
-  backend.answer("LOGIN", { ...answers.login, authentication_status: 4, qr_code_origin: "qr" });
+  backend.answer("LOGIN", { ...answers.login, authentication_status: "4", qr_code_origin: "qr" });
   expect(opened).toEqual([
     expect.objectContaining({ name: "TwoFactorCodePage", arguments: { qrCodeOrigin: "qr" } }),
   ]);
@@ -180,6 +181,32 @@ test("the second factor completes a login, also after a break of the connection"
   session.completeLogin();
   expect([session.isLoggedIn, currentAuthToken()]).toEqual([true, "token"]);
 });
+
+test.each<[why: string, brand: string, forget: () => void]>([
+  ["never does", "orventesk_dk", () => undefined],
+  ["won't", "rivolo", () => backend.refuse("RESTORE_TEMPORARY_SESSION")],
+])(
+  "where the backend %s go on with the second step after a break, the player has to log in again",
+  async (_, brand, forget) => {
+    setCurrentFlavor(brand);
+    await start();
+    session.loginWithCredentials("ann", "secret");
+    backend.answer("LOGIN", { ...answers.login, authentication_status: 4 });
+    const routes = [{ key: "first" }, { key: "code", params: opened[0] }];
+    vi.spyOn(navigator, "getRootState").mockReturnValue({ routes } as never);
+    backend.reconnect();
+    forget();
+    await settle();
+    expect(alerts()).toEqual(["USER.USER_TOKEN_ERROR.TITLE: USER.USER_TOKEN_ERROR.DESCRIPTION"]);
+    // The code's page has closed, and that is no logout.
+    expect(navigator.dispatch).toHaveBeenLastCalledWith(expect.any(Function));
+    expect([session.isLoading, appGate.has("login"), sent().includes("LOGOUT")]).toEqual([
+      false,
+      false,
+      false,
+    ]);
+  },
+);
 
 test("a link that waits for the second factor opens its page after those of the login close", async () => {
   appGate.set("start", false);

@@ -6,6 +6,7 @@ import { readDecision } from "@/core/backend/readDecision";
 import { siteConfig } from "@/core/config/siteConfig";
 import { showExclusion } from "@/core/feedback/showExclusion";
 import { showRefusal } from "@/core/feedback/showRefusal";
+import { type AwaitedReturn, awaitedReturns } from "@/core/links/AwaitedReturn";
 import { translate } from "@/core/localization/translate";
 import { appGate } from "@/core/navigation/appGate";
 import {
@@ -31,6 +32,7 @@ import {
   findLogoutReason,
   isTimeUp,
   showAutoLogout,
+  showLoginExpired,
   showLoginOver,
 } from "./forcedLogouts";
 import { isExclusion } from "./isExclusion";
@@ -69,6 +71,7 @@ export class UserSessionController extends ChangeNotifier {
   private readonly events = new AnswerStream<(follower: PlayerFollower) => void>();
   private readonly saved: SavedLogin;
   private readonly passcode: SavedPasscode;
+  private readonly returns: readonly AwaitedReturn[];
   private readonly logins: LoginAttempts;
   private readonly typed: TypedLogin;
   private readonly restorer: LoginRestorer;
@@ -78,7 +81,10 @@ export class UserSessionController extends ChangeNotifier {
   private isExclusionAsked = false;
   /** The login from before was refused: whoever is here has gone on without it. */
   private isGuest = false;
-  /** Somebody opens an account here. Until the next start, whoever the phone remembers stays away. */
+  /**
+   * Somebody opens an account here. Until the next start, whoever the phone remembers stays away; longer
+   * while the newcomer is expected back.
+   */
   private hasNewcomer = false;
 
   /** `resetConnection` ends the backend's session. In the next one, nobody is logged in. */
@@ -92,9 +98,13 @@ export class UserSessionController extends ChangeNotifier {
     super();
     this.saved = new SavedLogin(secrets, preferences);
     this.passcode = new SavedPasscode(secrets, preferences);
+    this.returns = awaitedReturns(preferences);
     this.logins = new LoginAttempts(backend);
-    // By then the backend knows the player.
-    this.secondFactor = new SecondFactorStep(backend, () => this.endLogin("app"));
+    this.secondFactor = new SecondFactorStep(backend, {
+      // By then the backend knows the player.
+      onLeft: () => this.endLogin("app"),
+      onLost: () => this.loseSecondFactor(),
+    });
     const setLoading = (isLoading: boolean, isUndecided?: boolean) =>
       this.setLoading(isLoading, isUndecided);
     this.typed = new TypedLogin(backend, this.logins, externalAuth, {
@@ -167,7 +177,8 @@ export class UserSessionController extends ChangeNotifier {
       this.saved.forget();
       this.passcode.forget();
     }
-    this.restorer.restore();
+    if (this.returns.some(({ isAwaited }) => isAwaited)) this.expectNewcomer();
+    else this.restorer.restore();
   }
 
   /** Tells what happens to the player, until the returned end. */
@@ -206,9 +217,14 @@ export class UserSessionController extends ChangeNotifier {
     this.typed.send({ username, password, extras });
   }
 
-  /** Call it before a guest's account is opened: the login from before might come back, and take its place. */
-  expectNewcomer() {
+  /**
+   * Call it as soon as a guest opens an account: the login from before might come back, and take its place.
+   * `begun` is the return of a newcomer who leaves the app for that.
+   */
+  expectNewcomer(begun?: AwaitedReturn) {
     if (this.isLoggedIn) return;
+    begun?.begin();
+    if (this.hasNewcomer) return;
     this.hasNewcomer = true;
     this.restorer.stop();
     this.setLoading(false);
@@ -343,6 +359,13 @@ export class UserSessionController extends ChangeNotifier {
     else this.restorer.restore();
   }
 
+  private loseSecondFactor() {
+    this.saved.forget();
+    this.forgetPlayer();
+    closePage("TwoFactorCodePage");
+    showLoginExpired();
+  }
+
   /** The login from before is over. What the phone remembers stays, for the login form. */
   private onRefused(refusal: CustomCorvexAnswer) {
     const isExcluded = isExclusion(refusal);
@@ -390,6 +413,7 @@ export class UserSessionController extends ChangeNotifier {
     this.secondFactor.end();
     this.isGuest = false;
     this.hasNewcomer = false;
+    for (const awaited of this.returns) awaited.end();
     exclusionNote.clear();
     // Nobody was logged in yet, so it was the phone that remembered the player.
     if (!isTyped && !this.isLoggedIn) this.rememberMe = true;

@@ -81,7 +81,7 @@ export function showLoginOver(refusal: CustomCorvexAnswer) {
   showAlert(title, { subtitle: refusal.errorText });
 }
 
-function showLoginExpired() {
+export function showLoginExpired() {
   showAlert(translate("USER.USER_TOKEN_ERROR.TITLE"), {
     subtitle: translate("USER.USER_TOKEN_ERROR.DESCRIPTION"),
     primaryAction: { label: "OK", style: "ok", onPressed: () => openLoginPage() },

@@ -3,9 +3,15 @@ import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { JsonMap } from "@/core/backend/protocol";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { startRegistration } from "@/core/links/nationalEid";
 import { appGate } from "@/core/navigation/appGate";
+import type { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { BankRegistrationController } from "@/features/registration/web/BankRegistrationController";
+import { WalletConnectController } from "@/features/wallet/login/WalletConnectController";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
+import { ExternalAuthService } from "./eid/ExternalAuthService";
+import { NationalEidService } from "./eid/NationalEidService";
 import { SavedPasscode } from "./passcode/SavedPasscode";
 import { UserSessionController } from "./UserSessionController";
 
@@ -166,20 +172,64 @@ test.each<[outcome: string, end: () => void]>([
   },
 );
 
-test("the remembered player doesn't come back while a newcomer opens an account", async () => {
-  appGate.set("start", false);
-  await start();
-  session.expectNewcomer();
-  // A link that has waited comes now, not over their welcome.
-  expect(appGate.isOpen).toBe(true);
-  backend.answer("RESTORE_LOGIN", { user_id: 7 });
-  backend.reconnect();
-  await pass(10_000);
-  backend.answer("RESTORE_LOGIN", { user_id: 7 });
-  expect([session.isLoggedIn, appGate.isOpen]).toEqual([false, true]);
-  // The next start may bring them back.
-  expect(phone.secrets.get("user_token")).toBe("old");
-});
+const neverPairs = () => new Promise<never>(() => undefined);
+
+test.each<[where: string, open: () => ChangeNotifier | undefined, isAway: boolean]>([
+  ["in the form", () => void session.expectNewcomer(), false],
+  [
+    "with a crypto wallet",
+    () => {
+      const wallet = new WalletConnectController(backend, session, neverPairs);
+      wallet.connect();
+      return wallet;
+    },
+    false,
+  ],
+  [
+    "at the bank",
+    () => void new BankRegistrationController(phone.preferences, session).begin(),
+    true,
+  ],
+  [
+    "at the national eID",
+    () => {
+      const externalAuth = Object.assign(new ExternalAuthService(), { start: () => true });
+      const eid = new NationalEidService(externalAuth, session, phone.preferences);
+      eid.start();
+      startRegistration();
+      return eid;
+    },
+    true,
+  ],
+])(
+  "the remembered player doesn't come back while a newcomer opens an account %s",
+  async (_, open, isAway) => {
+    appGate.set("start", false);
+    await start();
+    const way = open();
+    // A link that has waited comes now, not over their welcome.
+    expect(appGate.isOpen).toBe(true);
+    backend.answer("RESTORE_LOGIN", { user_id: 7 });
+    backend.reconnect();
+    await pass(10_000);
+    backend.answer("RESTORE_LOGIN", { user_id: 7 });
+    expect([session.isLoggedIn, appGate.isOpen]).toEqual([false, true]);
+    way?.dispose();
+
+    // The next start may bring them back, unless the newcomer is still expected.
+    const startAnew = async () => {
+      session.dispose();
+      backend.takeSent();
+      session = new UserSessionController(backend, phone.preferences, phone.secureStore);
+      await start();
+      return sent();
+    };
+    expect(await startAnew()).toEqual(isAway ? [] : ["RESTORE_LOGIN"]);
+    session.loginWithToken({ userId: "8", authToken: "new" });
+    backend.answer("RESTORE_LOGIN", { user_id: 8 });
+    expect(await startAnew()).toEqual(["RESTORE_LOGIN"]);
+  },
+);
 
 test("who comes in without a password doesn't keep that of the player before", async () => {
   await start();

@@ -8,10 +8,10 @@ import { offerToUnblock } from "./offerToUnblock";
 
 const accountBlocked = "3122";
 
-/** Tells why a login failed and, for a blocked account, the way out. */
-export function showLoginRefusal(answer: CustomCorvexAnswer) {
+/** Tells why a login under this name failed and, for a blocked account, the way out. */
+export function showLoginRefusal(answer: CustomCorvexAnswer, username = "") {
   if (isExclusion(answer)) showLoginExclusion();
   else if (answer.errorCode !== accountBlocked) showRefusal(answer);
-  else if (siteConfig().features.unlockAccountByError) offerToUnblock();
+  else if (siteConfig().features.unlockAccountByError) offerToUnblock(username);
   else showRefusal({ errorText: translate("LOGIN.ACCOUNT_BLOCKED") });
 }

@@ -140,7 +140,7 @@ test("the last run's content is there at once, in its language, and stays withou
   await settle();
   expect(read()).toEqual([[1], [5]]);
   languages.speak("de_DE");
-  served = { "ger/partners/0/components/first": [{ id: 2 }] };
+  served = { "ger/partners/4/components/first": [{ id: 2 }] };
   expect(read()).toEqual([[1], [5]]);
   await settle();
   expect(read()).toEqual([[2], [5]]);

@@ -3,14 +3,17 @@ import type { Backend } from "@/core/backend/Backend";
 import { readPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfig";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
 import { faultTest } from "~tests/faultTest";
+import { watchPages } from "~tests/watchPages";
 import { ChangePasswordController } from "./ChangePasswordController";
 import { passwordRules } from "./passwordRules";
 
 class Player extends FakePlayer {
   hasSavedPassword = true;
+  isLoggingOut = false;
 
   forgetPassword() {
     const had = this.hasSavedPassword;
@@ -57,18 +60,53 @@ test("whatever goes wrong, the truth is told, and the app keeps no password that
   });
 });
 
-test("where a code has to come by SMS, players without a phone number are asked for that", async () => {
-  setPartnerConfig(readPartnerConfig({ sms_restrictions: [3] }));
+const on = { enabled: true };
+const sms_confirmation = { ...on, values: { password_change: on } };
+const choice = { user_profile_settings: { security: { ...on, values: { sms_confirmation } } } };
+
+test.each<[who: string, prepare: () => unknown, answer: (backend: FakeBackend) => unknown]>([
+  [
+    "the partner",
+    () => setPartnerConfig(readPartnerConfig({ sms_restrictions: [3] })),
+    () => undefined,
+  ],
+  [
+    "the player",
+    () => setSiteConfigJson({ options: choice }),
+    (backend) =>
+      backend.answer("GET_CLIENT_CONFIRMATION_TYPES", { details: { ConfirmationTypes: ["3"] } }),
+  ],
+])("where %s wants a code by SMS, no password changes without it", async (_, prepare, answer) => {
+  prepare();
   const backend = new FakeBackend();
   const askForCode = vi.fn(async () => "123456");
   const { controller, player } = open(backend, askForCode);
-  player.load({ phone: "" });
-  await controller.change({ current: "old", next: "better" });
+  const change = async (phone: string) => {
+    player.load({ phone });
+    const changed = controller.change({ current: "old", next: "better" });
+    answer(backend);
+    await changed;
+    return backend.takeSent().flatMap(({ params }) => params?.confirmation_code ?? []);
+  };
+  expect([await change(""), askForCode.mock.calls, controller.isSending]).toEqual([[], [], false]);
   expect(alertQueue.alerts.map(({ title }) => title)).toEqual([
     "USER.SMS_CONFIRMATION.PHONE_ALERT.TITLE",
   ]);
-  expect([askForCode.mock.calls, backend.sent, controller.isSending]).toEqual([[], [], false]);
+  expect([await change("+4915110"), askForCode.mock.calls]).toEqual([["123456"], [["4915110", 3]]]);
   alertQueue.reset();
+  controller.dispose();
+});
+
+test("after a new password, the login opens before the old one has ended over a slow line", async () => {
+  const { opened } = watchPages();
+  const backend = new FakeBackend();
+  const { controller, player } = open(backend);
+  setCurrentUserId("7");
+  await controller.change({ current: "old", next: "better" });
+  player.isLoggingOut = true;
+  backend.answer("CHANGE_PASSWORD");
+  alertQueue.alerts[0]?.actions[0]?.onPressed?.();
+  expect(opened.map(({ name }) => name)).toEqual(["LoginPage"]);
   controller.dispose();
 });
 

@@ -9,6 +9,7 @@ import { translate } from "@/core/localization/translate";
 import { closeDrawerAndPopToRoot } from "@/core/navigation/closeDrawerAndPopToRoot";
 import { openLoginPage } from "@/core/navigation/loginPages";
 import { currentUserId } from "@/core/session/currentUserId";
+import { wantsActionCode } from "@/core/session/wantsActionCode";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { SmsController } from "@/features/auth/codes/SmsController";
 import type { ActionConfirmationService } from "@/features/auth/identity/ActionConfirmationService";
@@ -22,11 +23,6 @@ const textOf = (name: string) => translate(`USER.USER_PAGE.CHANGE_PASSWORD.${nam
 
 const errorTitle = "USER.USER_PAGE.CHANGE_PASSWORD.ERROR_TITLE";
 
-/** Some sites end the login with the old password. */
-const openLoginForGuests = () => {
-  if (!currentUserId()) openLoginPage();
-};
-
 interface Passwords {
   readonly current: string;
   readonly next: string;
@@ -34,7 +30,7 @@ interface Passwords {
 
 type Session = Pick<
   UserSessionController,
-  "follow" | "profile" | "isProfileLoaded" | "forgetPassword"
+  "follow" | "profile" | "isProfileLoaded" | "isLoggingOut" | "forgetPassword"
 >;
 
 /** Gives the account another password. */
@@ -66,10 +62,14 @@ export class ChangePasswordController extends ChangeNotifier {
 
   async change(passwords: Passwords) {
     if (this.isSending) return;
-    const needsCode = partnerConfig().smsRestrictions.includes(passwordChange);
+    this.setSending(true);
+    const needsCode =
+      partnerConfig().smsRestrictions.includes(passwordChange) ||
+      (await wantsActionCode(this.backend, "passwordChange", passwordChange));
+    if (!this.isSending) return;
+    if (needsCode === undefined) return this.setSending(false);
     const phone = this.session.profile.personal.phone.replaceAll("+", "");
     if (needsCode && !phone) return this.askForPhone();
-    this.setSending(true);
     const code = needsCode
       ? await this.sms.askForVerificationCode(phone, passwordChange)
       : undefined;
@@ -83,6 +83,7 @@ export class ChangePasswordController extends ChangeNotifier {
 
   /** No code can come without a number. */
   private askForPhone() {
+    this.setSending(false);
     if (this.session.isProfileLoaded) askForPhoneNumber("UserChangePassword");
     else showRefusal({ errorText: translate("USER.USER_ALERTS.NO_ANSWER") }, errorTitle);
   }
@@ -111,13 +112,18 @@ export class ChangePasswordController extends ChangeNotifier {
       closeDrawerAndPopToRoot();
       showAlert(textOf("SUCCESS_TITLE"), {
         subtitle: textOf("SUCCESS_MESSAGE"),
-        primaryAction: { label: "OK", style: "ok", onPressed: openLoginForGuests },
+        primaryAction: { label: "OK", style: "ok", onPressed: () => this.openLogin() },
         lastAction: { label: translate("USER.CANCEL_BUTTON"), style: "cancel" },
       });
     } else {
       bringBack();
       showRefusal(outcome.answer, errorTitle);
     }
+  }
+
+  /** The login ends with the old password, and over a slow line that takes its time. */
+  private openLogin() {
+    if (!currentUserId() || this.session.isLoggingOut) openLoginPage();
   }
 
   private end() {

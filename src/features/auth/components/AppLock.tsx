@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { Animated, StyleSheet } from "react-native";
 import { SafeAreaProvider, SafeAreaView } from "react-native-safe-area-context";
+import { translate } from "@/core/localization/translate";
 import { hideSplashScreen } from "@/core/platform/splashScreen";
 import { WindowOverlay } from "@/core/platform/WindowOverlay";
 import { watchAppVisibility } from "@/core/platform/watchAppVisibility";
@@ -41,6 +42,7 @@ export function AppLock() {
             <Animated.View
               role="dialog"
               aria-modal
+              aria-label={translate("SETTINGS.SECURITY.SETUP_PASSCODE_PAGE.ENTER_PASSCODE")}
               accessibilityViewIsModal
               style={[
                 StyleSheet.absoluteFill,

@@ -65,10 +65,16 @@ export function CountryCodeLoginWidget({ types, countryCode, country, inDrawer }
     form.setText("login", text);
     setType(next);
   };
-  const submit = () => form.submit((type === "phone" ? countryCode : "") + form.login, code);
+  const login = (type === "phone" ? countryCode : "") + form.login;
+  const contact = type === "phone" && form.login ? `+${login}` : form.login;
 
   return (
-    <LoginFormFrame form={form} onSubmit={submit} name="LoginWidget">
+    <LoginFormFrame
+      form={form}
+      onSubmit={() => form.submit(login, code)}
+      contact={contact}
+      name="LoginWidget"
+    >
       {types.length > 1 && (
         <View role="group" aria-label={translate("LOGIN.INPUTS.LOGIN_TYPE")} style={styles.types}>
           <SegmentedControl

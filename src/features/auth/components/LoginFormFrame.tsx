@@ -5,6 +5,7 @@ import { canResetPassword } from "@/core/config/canResetPassword";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
 import { openPage } from "@/core/navigation/openPage";
+import { keepsSecrets } from "@/core/platform/keepsSecrets";
 import { useController } from "@/core/state/useController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
 import { CustomCheckBox } from "@/ui_kit/choices/CustomCheckBox";
@@ -16,6 +17,8 @@ import type { LoginFormState } from "./useLoginForm";
 interface Props {
   readonly form: LoginFormState;
   readonly onSubmit: () => void;
+  /** Where the player can be reached, if they have typed that: see `ForgotPasswordPage`. */
+  readonly contact: string;
   /** Where the player says who they are. */
   readonly children: ReactNode;
   /** What the tests call the form. */
@@ -23,13 +26,13 @@ interface Props {
 }
 
 /** What all login forms have below the name: password, "remember me" and the button. */
-export function LoginFormFrame({ form, onSubmit, children, name }: Props) {
+export function LoginFormFrame({ form, onSubmit, contact, children, name }: Props) {
   const session = useController(UserSessionController);
   const rememberMe = useController(UserSessionController, ({ rememberMe }) => rememberMe);
   const isLoading = useController(UserSessionController, ({ isLoading }) => isLoading);
   const openForgotPassword = () => {
     logAnalyticsEvent("login_restore_pass_form");
-    openPage("ForgotPasswordPage");
+    openPage("ForgotPasswordPage", { contact });
   };
 
   return (
@@ -54,7 +57,7 @@ export function LoginFormFrame({ form, onSubmit, children, name }: Props) {
       </View>
       <View style={styles.row}>
         <View style={styles.remember}>
-          {!siteConfig().login.rememberMe.hide && (
+          {keepsSecrets && !siteConfig().login.rememberMe.hide && (
             <CustomCheckBox
               isSelected={rememberMe}
               onChanged={(next) => session.setRememberMe(next)}

@@ -21,7 +21,7 @@ export function LoginWidget({ inDrawer }: Props) {
   const name = inDrawer ? "LoginWidget" : "LoginPage";
 
   return (
-    <LoginFormFrame form={form} onSubmit={() => form.submit()} name={name}>
+    <LoginFormFrame form={form} onSubmit={() => form.submit()} contact={form.login} name={name}>
       <CustomTextField
         {...form.bind("login")}
         label={translate("LOGIN.INPUTS.EMAIL")}

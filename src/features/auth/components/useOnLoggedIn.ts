@@ -8,7 +8,8 @@ export function useOnLoggedIn(action: () => void) {
   const act = useEffectEvent(action);
   useEffect(() => {
     const stop = session.addListener(() => {
-      if (!session.isLoggedIn) return;
+      // A login that is ending isn't the one that the page waits for.
+      if (!session.isLoggedIn || session.isLoggingOut) return;
       stop();
       act();
     });

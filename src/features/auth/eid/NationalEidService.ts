@@ -14,7 +14,10 @@ export class NationalEidService extends ChangeNotifier {
 
   constructor(
     private readonly externalAuth: ExternalAuthService,
-    private readonly session: Pick<UserSessionController, "completeExternalLogin">,
+    private readonly session: Pick<
+      UserSessionController,
+      "completeExternalLogin" | "expectNewcomer"
+    >,
     preferences: Preferences,
   ) {
     super();
@@ -31,7 +34,7 @@ export class NationalEidService extends ChangeNotifier {
 
   private register(): boolean {
     const isSent = this.externalAuth.start("registration");
-    if (isSent) this.registration.begin();
+    if (isSent) this.session.expectNewcomer(this.registration);
     return isSent;
   }
 

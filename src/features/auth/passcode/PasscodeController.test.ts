@@ -96,6 +96,15 @@ afterEach(() => {
   vi.clearAllMocks();
 });
 
+test("a passcode whose digits are lost locks nobody out who has logged in again", async () => {
+  await logInWithPasscode();
+  phone.secrets.clear();
+  await start();
+  await logIn();
+  passcode.lock();
+  expect([session.isLoggedIn, passcode.isLocked]).toEqual([true, false]);
+});
+
 test.each(["session first", "lock first"] as const)(
   "a new start is locked from its first moment, a mere break of the connection isn't: %s",
   async (order) => {

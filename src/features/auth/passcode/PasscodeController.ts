@@ -73,7 +73,12 @@ export class PasscodeController extends ChangeNotifier {
   start() {
     this.own(this.session.addListener(() => this.update()));
     this.own(this.session.follow({ load: () => this.joinAccounts() }));
-    this.own(onTypedLogin(this.backend, () => this.invite()));
+    this.own(
+      onTypedLogin(this.backend, () => {
+        this.forgetLostPasscode();
+        this.invite();
+      }),
+    );
     this.update();
     this.findBiometrics();
   }
@@ -151,6 +156,11 @@ export class PasscodeController extends ChangeNotifier {
   /** Has the phone recognise the player. */
   authenticate(): Promise<boolean> {
     return this.localAuth.authenticate();
+  }
+
+  /** A browser keeps no secrets when it ends, and another phone doesn't get them: no digits would be right. */
+  private async forgetLostPasscode() {
+    if (this.saved.isSet && !(await this.saved.isInKeystore())) this.resetPasscode();
   }
 
   /** Only who has typed a password is invited, not who was remembered. */

@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
+import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { renderWith } from "~tests/renderWith";
+import { watchPages } from "~tests/watchPages";
 import { UserSessionController } from "../UserSessionController";
 import { LoginPage } from "./LoginPage";
 
@@ -71,6 +73,20 @@ test.each([
   },
 );
 
+test.each([
+  ["rivolo", "LOGIN.INPUTS.EMAIL", "ann@x.y", "ann@x.y"],
+  ["plandoviro", "LOGIN.INPUTS.PHONE +255", "712345678", "+255712345678"],
+])("%s: what is typed under %s goes along to a forgotten password", async (...given) => {
+  const [brand, label, typed, contact] = given;
+  setCurrentFlavor(brand);
+  setSiteConfigJson({ features: { reset_password: { email: { enabled: true } } } });
+  const { opened } = watchPages();
+  await open();
+  type(label, typed);
+  fireEvent.click(screen.getByText("LOGIN.BUTTONS.FORGOT_PASSWORD"));
+  expect(opened).toMatchObject([{ name: "ForgotPasswordPage", arguments: { contact } }]);
+});
+
 test("a field that was left empty says so and gets the focus", async () => {
   await open();
   type("LOGIN.INPUTS.EMAIL", "ann");
@@ -136,6 +152,17 @@ test("each way to log in keeps what was typed for it", async () => {
     if (tab === username) type("LOGIN.INPUTS.USERNAME", "abc");
   }
   expect(shown).toEqual(["saved", "12", "abc"]);
+});
+
+test("a login that ends over a slow line doesn't close the page for the next", async () => {
+  session.start();
+  session.loginWithToken({ userId: "7", authToken: "old" });
+  backend.answer("RESTORE_LOGIN");
+  session.logout();
+  renderWith([session], <LoginPage name="LoginPage" arguments={undefined} close={close} />);
+  act(() => session.setRememberMe(true));
+  act(() => backend.answer("LOGOUT"));
+  expect([session.isLoggedIn, close.mock.calls]).toEqual([false, []]);
 });
 
 test("the page closes as soon as the player is logged in, and not before the second step", async () => {

@@ -9,13 +9,15 @@ import { VerificationCodeField } from "../components/VerificationCodeField";
 
 /** Asks for the code that was sent to the player's phone. */
 export function SmsConfirmPage({ arguments: receiver, close }: PageProps<"SmsConfirmPage">) {
-  const { phone, username } = receiver;
+  const { phone = "", username } = receiver;
   const [code, setCode] = useState("");
   const leftToRight = useLeftToRight();
+  // Accounts keep numbers with the plus or without it.
+  const number = leftToRight(`+${phone.replace("+", "")}`);
   const title =
     username && !phone
       ? translate("SMS.VERIFICATION_DESCRIPTION_USERNAME", { username })
-      : translate("SMS.VERIFICATION_DESCRIPTION", { number: leftToRight(`+${phone ?? ""}`) });
+      : translate("SMS.VERIFICATION_DESCRIPTION", { number });
   return (
     <FormPage title={translate("SMS.CONFIRM_TITLE")}>
       <VerificationCodeField

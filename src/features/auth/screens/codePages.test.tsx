@@ -110,6 +110,15 @@ test("a code by SMS comes back without blanks, and another one can be had after 
   screen.getByText("in 30 s");
 });
 
+test.each(["+4915110", "4915110"])("a code for %s goes to a number with one plus", (phone) => {
+  setTexts({ SMS: { VERIFICATION_DESCRIPTION: "To {number}" } });
+  renderWith(
+    [session, sms],
+    <SmsConfirmPage name="SmsConfirmPage" arguments={{ phone }} close={close} />,
+  );
+  screen.getByText("To +4915110");
+});
+
 test("a code is sent once in a while, unless the last one failed or went to another phone", async () => {
   let ticket: number | undefined;
   vi.spyOn(navigator, "isReady").mockReturnValue(true);

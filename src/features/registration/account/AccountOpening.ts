@@ -74,8 +74,13 @@ export class AccountOpening extends ChangeNotifier {
     return this.request.isUnderWay;
   }
 
-  send(order: Order) {
+  /** Somebody fills in the form. */
+  expectNewcomer() {
     this.session.expectNewcomer();
+  }
+
+  send(order: Order) {
+    this.expectNewcomer();
     this.request.send(order.command, (outcome) => this.onOutcome(order, outcome));
   }
 

@@ -12,10 +12,10 @@ const duplicates: Readonly<Record<string, "DuplicateLogin" | "DuplicateEmail">> 
 };
 
 /** Tells the player why no account was opened, and of the old one, if that's the reason. */
-export function explainRefusal({ errorCode, errorText }: CustomCorvexAnswer) {
+export function explainRefusal({ errorCode, errorText }: CustomCorvexAnswer, email: string) {
   const duplicate = duplicates[errorCode];
   if (duplicate && registrationValues.offersOldAccount.includes(duplicate) && canResetPassword()) {
-    offerOldAccount();
+    offerOldAccount(email);
   } else {
     showAlert(errorText, {
       style: "destructive",
@@ -25,7 +25,7 @@ export function explainRefusal({ errorCode, errorText }: CustomCorvexAnswer) {
   }
 }
 
-const offerOldAccount = () =>
+const offerOldAccount = (contact: string) =>
   showAlert(translate("REGISTRATION.DUPLICATE_ERROR_ALERT.TITLE"), {
     style: "destructive",
     isError: true,
@@ -33,7 +33,7 @@ const offerOldAccount = () =>
     primaryAction: {
       label: translate("REGISTRATION.DUPLICATE_ERROR_ALERT.PASSWORD_BUTTON"),
       style: "constructive",
-      onPressed: () => openPage("ForgotPasswordPage"),
+      onPressed: () => openPage("ForgotPasswordPage", { contact }),
     },
     lastAction: {
       label: translate("REGISTRATION.DUPLICATE_ERROR_ALERT.REGISTRATION_BUTTON"),

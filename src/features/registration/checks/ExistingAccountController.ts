@@ -36,7 +36,7 @@ export class ExistingAccountController extends ChangeNotifier implements Registr
     });
     this.own(() => check.dispose(), "email");
     check.addListener(() => {
-      if (check.verdict?.account) showAccountOf("email");
+      if (check.verdict?.account) showAccountOf("email", String(email.sentValue ?? ""));
     });
     check.start();
     check.follow(email);
@@ -48,7 +48,7 @@ export class ExistingAccountController extends ChangeNotifier implements Registr
       const value = field?.isSent ? String(field.sentValue ?? "") : "";
       if (value === "" || this.accepted.has(value)) continue;
       if (await this.isTaken(name, value)) {
-        showAccountOf(name, () => this.accepted.add(value));
+        showAccountOf(name, value, () => this.accepted.add(value));
         return false;
       }
     }

@@ -33,10 +33,10 @@ export function readExistingAccount({ answer }: Decision): ExistingAccount | und
   };
 }
 
-const resetPassword = (): AlertSystemAction => ({
+const resetPassword = (contact = ""): AlertSystemAction => ({
   label: translate("REGISTRATION.EXISTED_ACCOUNT_ALERT.RESET_PASSWORD_BUTTON"),
   style: "ok",
-  onPressed: () => openPage("ForgotPasswordPage"),
+  onPressed: () => openPage("ForgotPasswordPage", { contact }),
 });
 
 /** Nobody has two tax numbers, so the account is theirs. */
@@ -61,12 +61,16 @@ export function showAccountOfCpf({ phone, email }: ExistingAccount) {
 }
 
 /** Somebody has registered with this address, number or name, perhaps the newcomer themselves. */
-export function showAccountOf(property: "email" | "phone" | "username", goOn?: () => void) {
+export function showAccountOf(
+  property: "email" | "phone" | "username",
+  value: string,
+  goOn?: () => void,
+) {
   // For a username there are no words of its own below the title.
   const subtitle = property === "email" ? "EMAIL" : "PHONE";
   showAlert(translate(`REGISTRATION.EXISTED_ACCOUNT_ALERT.${property.toUpperCase()}.TITLE`), {
     subtitle: translate(`REGISTRATION.EXISTED_ACCOUNT_ALERT.${subtitle}.SUBTITLE`),
-    primaryAction: resetPassword(),
+    primaryAction: resetPassword(property === "phone" ? `+${value}` : value),
     lastAction: {
       label: translate("REGISTRATION.EXISTED_ACCOUNT_ALERT.REGISTER_RESUME_BUTTON"),
       style: "ok",

@@ -6,7 +6,9 @@ import type { JsonMap } from "@/core/backend/protocol";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import type { PhoneFieldState } from "@/core/forms/PhoneFieldState";
 import { setCurrentUserId } from "@/core/session/currentUserId";
+import { setGeoData } from "@/core/session/geo";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
@@ -42,6 +44,12 @@ class Session extends ChangeNotifier {
     this.notify();
   }
 }
+
+type Touch = (opened: {
+  controller: RegistrationController;
+  fill: (values: Readonly<Record<string, string>>) => void;
+  phone: PhoneFieldState;
+}) => unknown;
 
 const living: ChangeNotifier[] = [];
 const askForCode = vi.fn<() => Promise<string | undefined>>();
@@ -94,6 +102,15 @@ test("a refused step leads to its first wrong field, and from the last step also
   fill({ email: "" });
   await controller.goOn();
   expect(controller.stepIndex).toBe(0);
+  controller.dispose();
+});
+
+test("the login from before stays away from whoever fills in the form, not from who looks at it", () => {
+  const { controller, session, fill } = open();
+  controller.showWrongField();
+  expect(session.expectNewcomer).not.toHaveBeenCalled();
+  fill({ email: "a" });
+  expect(session.expectNewcomer).toHaveBeenCalled();
   controller.dispose();
 });
 
@@ -356,6 +373,37 @@ test.each([
     const { controller } = open();
     controller.initForm({ phone, country_code: country });
     expect(controller.form?.collectValues().get("phone") || undefined).toBe(sent);
+    controller.dispose();
+  },
+);
+
+test.each<[what: string, multi_country: boolean, touch: Touch, country: string, prefix: string]>([
+  ["is chosen", false, () => undefined, "PL", "+48"],
+  ["is chosen", true, () => undefined, "PL", "+48"],
+  ["changes no choice", false, ({ fill }) => fill({ country_code: "GE" }), "GE", "+995"],
+  ["leaves a number its code", false, ({ fill }) => fill({ phone: "77123456" }), "AM", "+374"],
+  ["leaves a chosen code", true, ({ phone }) => phone.chooseCountry("GE"), "PL", "+995"],
+  ["changes no step before", false, ({ controller }) => controller.goOn(), "AM", "+374"],
+])(
+  "the player's country, known late, %s (code of the player's choice: %s)",
+  async (_, multi_country, touch, country, prefix) => {
+    const in_countries = ["AM", "GE", "PL"];
+    const entries = [
+      { type: "phone", keys: ["phone"], multi_country },
+      {
+        type: "country",
+        keys: ["country_code"],
+        in_countries,
+        updatePhoneSettings: !multi_country,
+      },
+    ];
+    setSiteConfigJson({ registration: [{ fields: [entries] }, { fields: [string("city")] }] });
+    const { controller, fill } = open();
+    const phone = controller.form?.find("phone") as PhoneFieldState;
+    expect(phone.prefix).toBe("+374");
+    await touch({ controller, fill, phone });
+    setGeoData({ countryCode: "pl", isUserFromEu: true, details: {} });
+    expect([controller.form?.find("country_code")?.value, phone.prefix]).toEqual([country, prefix]);
     controller.dispose();
   },
 );

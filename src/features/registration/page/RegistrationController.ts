@@ -9,6 +9,7 @@ import { siteConfig } from "@/core/config/siteConfig";
 import { reportError } from "@/core/diagnostics/reportError";
 import type { DynamicFormStep } from "@/core/forms/DynamicFormStep";
 import type { FormFieldState } from "@/core/forms/FormFieldState";
+import { onNewValue } from "@/core/forms/onNewValue";
 import { parseRegistrationForm } from "@/core/forms/parseRegistrationForm";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import { smsVerificationApplies } from "@/core/forms/smsVerificationApplies";
@@ -27,6 +28,7 @@ import {
   trackRegistrationSubmit,
   trackSignupFormError,
 } from "../account/registrationEvents";
+import { followCountry } from "./followCountry";
 import { followCurrencies } from "./followCurrencies";
 import { loadProvinces } from "./loadProvinces";
 import { prefillForm } from "./prefillForm";
@@ -110,6 +112,10 @@ export class RegistrationController extends ChangeNotifier {
     this.wanted = undefined;
     this.hasAccount = false;
     prefillForm(form, prefilled);
+    // Who only looks at the form may be the player whom the phone remembers.
+    for (const field of form.steps.flatMap(({ fields }) => fields)) {
+      onNewValue(field, () => field.isChosen && this.account.expectNewcomer());
+    }
     this.changeForm(form);
   }
 
@@ -232,7 +238,7 @@ export class RegistrationController extends ChangeNotifier {
       return this.showField(email);
     }
     trackSignupFormError(answer);
-    explainRefusal(answer);
+    explainRefusal(answer, String(email?.sentValue ?? ""));
   }
 
   private goToNext() {
@@ -255,6 +261,10 @@ export class RegistrationController extends ChangeNotifier {
     this.tap = undefined;
     this.own(loadProvinces(this.backend, form), "provinces");
     this.own(followCurrencies(this.backend, form), "currencies");
+    this.own(
+      followCountry(form, () => this.stepIndex),
+      "country",
+    );
     for (const check of this.checks) check.open?.(form);
     this.notify();
   }

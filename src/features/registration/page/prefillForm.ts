@@ -4,6 +4,7 @@ import { PhoneFieldState } from "@/core/forms/PhoneFieldState";
 import type { RegistrationForm } from "@/core/forms/RegistrationForm";
 import type { RegistrationFieldKey } from "@/core/forms/registrationFieldKeys";
 import { isCalendarDay } from "@/core/time/calendarDays";
+import { findFreeFields } from "./findFreeFields";
 
 /** Who has sent the player. It says nothing of themselves, so nobody has to read it. */
 const senderKeys: readonly RegistrationFieldKey[] = ["btag", "promo_code", "loyalty_code"];
@@ -21,20 +22,12 @@ export function prefillForm(
   values: Readonly<Record<string, string>>,
   stepIndex = 0,
 ) {
-  const fields = form.steps.flatMap((step) => step.fields);
-  const toRead = form.steps.slice(stepIndex).flatMap((step) => step.fields);
-  const hasPhone = fields.some((field) => field instanceof PhoneFieldState && field.value);
-  const isFree = (field: FormFieldState) =>
-    toRead.includes(field) &&
-    !(field.isChosen && field.value) &&
-    // Behind another country's code, a number would be somebody else's.
-    !(hasPhone && field.definition.settings.type === "country");
-
+  const free = findFreeFields(form, stepIndex);
   const numbers: (() => void)[] = [];
   for (const [key, value] of Object.entries(values)) {
     const field = form.find(key);
     if (!field || !isForLinks(field, value)) continue;
-    if (!isOfSender(field) && !isFree(field)) continue;
+    if (!isOfSender(field) && !free.includes(field)) continue;
     if (field instanceof PhoneFieldState) numbers.push(() => field.takeWhole(value));
     else field.setValue(value);
   }

@@ -2,7 +2,9 @@ import { useState } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { siteConfig } from "@/core/config/siteConfig";
+import { isEmailAddress } from "@/core/forms/isEmailAddress";
 import { translate } from "@/core/localization/translate";
+import type { PageProps } from "@/core/navigation/PageProps";
 import { openHelpPage } from "@/core/navigation/pageOpeners";
 import { PromptLine } from "@/features/auth/components/PromptLine";
 import { TextLink } from "@/features/auth/components/TextLink";
@@ -16,16 +18,22 @@ const forms = { sms: ResetPasswordViaSms, email: ResetPasswordViaEmail };
 
 type Way = keyof typeof forms;
 
+const isFor: Readonly<Record<Way, (contact: string) => boolean>> = {
+  sms: (contact) => contact.startsWith("+"),
+  email: isEmailAddress,
+};
+
 const titles: Readonly<Record<Way, string>> = {
   sms: "FORGOT_PASSWORD.SECTION_TITLE_SMS",
   email: "FORGOT_PASSWORD.SECTION_TITLE_EMAIL",
 };
 
 /** The way back for whoever has forgotten their password. The site decides which ways there are. */
-export function ForgotPasswordPage() {
+export function ForgotPasswordPage({ arguments: typed }: PageProps<"ForgotPasswordPage">) {
+  const { contact = "" } = typed ?? {};
   const { resetPassword } = siteConfig().features;
   const [ways] = useState(() => (["sms", "email"] as const).filter((way) => resetPassword[way]));
-  const [way, setWay] = useState<Way | undefined>(ways[0]);
+  const [way, setWay] = useState(() => ways.find((way) => isFor[way](contact)) ?? ways[0]);
   const title = translate("FORGOT_PASSWORD.TITLE");
   if (!way) {
     return (
@@ -66,7 +74,7 @@ export function ForgotPasswordPage() {
           />
         </View>
       )}
-      <Form />
+      <Form contact={contact} />
     </FormPage>
   );
 }

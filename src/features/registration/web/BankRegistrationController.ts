@@ -11,14 +11,14 @@ export class BankRegistrationController extends ChangeNotifier {
 
   constructor(
     preferences: Preferences,
-    private readonly session: Pick<UserSessionController, "loginWithToken">,
+    private readonly session: Pick<UserSessionController, "expectNewcomer" | "loginWithToken">,
   ) {
     super();
     this.registration = new AwaitedReturn(preferences, "BANK_REGISTRATION");
   }
 
   begin() {
-    this.registration.begin();
+    this.session.expectNewcomer(this.registration);
   }
 
   /**

@@ -47,7 +47,10 @@ export class WalletConnectController extends ChangeNotifier {
 
   constructor(
     private readonly backend: Backend,
-    private readonly session: Pick<UserSessionController, "follow" | "loginWithToken">,
+    private readonly session: Pick<
+      UserSessionController,
+      "expectNewcomer" | "follow" | "loginWithToken"
+    >,
     private readonly pair: PairWithWallet,
   ) {
     super();
@@ -83,6 +86,7 @@ export class WalletConnectController extends ChangeNotifier {
 
   connect() {
     if (this.isConnecting) return;
+    this.session.expectNewcomer();
     this.isConnecting = true;
     this.notify();
     const { projectId, relayUrl, name, description } = this.settings;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { log } from "@/core/diagnostics/log";
 import {
   countryOptionTable,
@@ -7,43 +7,56 @@ import {
 } from "@/core/forms/countryOptions";
 import type { FieldOption } from "@/core/forms/FieldOption";
 import { translate } from "@/core/localization/translate";
-import { geoData } from "@/core/session/geo";
+import { geoData, onNewCountry } from "@/core/session/geo";
 import { CustomOptionField } from "@/ui_kit/fields/CustomOptionField";
 
 interface Props {
   readonly label: string;
   readonly hint?: string;
-  /** Also called at once with the country where the player seems to be. */
+  readonly value: FieldOption | undefined;
+  /** What the player has typed belongs to this country. */
+  readonly isSettled: boolean;
+  /** Also called with the country where the player seems to be, as soon as that is known. */
   readonly onChanged: (country: FieldOption) => void;
 }
 
-/** One of all countries. */
-export function CountrySelectorField({ label, hint, onChanged }: Props) {
-  const [options] = useState(() => putDetectedCountryFirst([...countryOptionTable.values()]));
-  const [chosen, setChosen] = useState(() => findDetectedCountry(options));
+const listCountries = () => putDetectedCountryFirst([...countryOptionTable.values()]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the country of the start.
-  useEffect(() => {
+/** One of all countries. */
+export function CountrySelectorField({ label, hint, value, isSettled, onChanged }: Props) {
+  const [options, setOptions] = useState(listCountries);
+  const [isTouched, setTouched] = useState(false);
+
+  const takeDetected = useEffectEvent(() => {
     const { countryCode } = geoData();
-    if (chosen) onChanged(chosen);
-    else if (countryCode) {
+    const detected = findDetectedCountry(options);
+    if (detected) {
+      setOptions(listCountries());
+      onChanged(detected);
+    } else if (countryCode) {
       log(
         "CountrySelectorField",
         `Initial country code ${countryCode} not found in available countries.`,
       );
     }
-  }, []);
+  });
+  const isFree = !isTouched && !isSettled;
+  useEffect(() => {
+    if (!isFree) return;
+    takeDetected();
+    return onNewCountry(() => takeDetected());
+  }, [isFree]);
 
   return (
     <CustomOptionField
       label={label}
       hint={hint}
       options={options}
-      value={chosen}
+      value={value}
       labelOf={({ trCode }) => translate(trCode)}
       isSearchable
       onChanged={(country) => {
-        setChosen(country);
+        setTouched(true);
         onChanged(country);
       }}
     />

@@ -6,6 +6,8 @@ import { CustomTextField } from "@/ui_kit/fields/CustomTextField";
 import { AppText } from "@/ui_kit/text/AppText";
 
 interface Props {
+  /** What the player has typed elsewhere. It may be no address. */
+  readonly contact?: string;
   /** What the player gets. */
   readonly title: string;
   readonly label: string;
@@ -24,7 +26,8 @@ interface Props {
 /** Asks for the address to which the way back into an account is sent. */
 export function EmailRecoveryForm(props: Props) {
   const { title, label, hint, errorText, buttonText, isLoading, onTyped, onTap, onSend } = props;
-  const [email, setEmail] = useState("");
+  const { contact = "" } = props;
+  const [email, setEmail] = useState(isEmailAddress(contact) ? contact : "");
   const [isValid, setValid] = useState(true);
   const canSend = email !== "" && isValid;
   const change = (text: string) => {

@@ -5,14 +5,16 @@ import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { ForgotPasswordController } from "../../recovery/ForgotPasswordController";
 import { EmailRecoveryForm } from "./EmailRecoveryForm";
+import type { RecoveryProps } from "./RecoveryProps";
 
 /** Sends a new password to the account's e-mail address. */
-export function ResetPasswordViaEmail() {
+export function ResetPasswordViaEmail({ contact }: RecoveryProps) {
   const recovery = useController(ForgotPasswordController);
   const isLoading = useController(ForgotPasswordController, ({ isLoading }) => isLoading);
   useEffect(() => logAnalyticsEvent("restore_screen_view"), []);
   return (
     <EmailRecoveryForm
+      contact={contact}
       title={translate("FORGOT_PASSWORD.SUB_TITLE")}
       label={translate("FORGOT_PASSWORD.INPUTS.EMAIL")}
       hint={translate("HINTS.EMAIL")}

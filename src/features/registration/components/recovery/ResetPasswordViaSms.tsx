@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from "react-native";
 import { logAnalyticsEvent } from "@/core/analytics/logAnalyticsEvent";
 import { logAnalyticsEventDebounced } from "@/core/analytics/logAnalyticsEventDebounced";
 import { registrationValues } from "@/core/brand/registrationValues";
-import { countryOptionTable } from "@/core/forms/countryOptions";
+import { countryOptionTable, putDetectedCountryFirst } from "@/core/forms/countryOptions";
 import { dropHomeZeros } from "@/core/forms/dropHomeZeros";
 import type { FieldOption } from "@/core/forms/FieldOption";
 import { translate } from "@/core/localization/translate";
@@ -13,15 +13,17 @@ import { PhoneField } from "@/ui_kit/fields/PhoneField";
 import { AppText } from "@/ui_kit/text/AppText";
 import { ResetPasswordViaSmsController } from "../../recovery/ResetPasswordViaSmsController";
 import { CountrySelectorField } from "../fields/CountrySelectorField";
+import type { RecoveryProps } from "./RecoveryProps";
 
 /** Sends a new password to the account's phone. */
-export function ResetPasswordViaSms() {
+export function ResetPasswordViaSms({ contact = "" }: RecoveryProps) {
   const recovery = useController(ResetPasswordViaSmsController);
   const isLoading = useController(ResetPasswordViaSmsController, ({ isLoading }) => isLoading);
-  const [country, setCountry] = useState<FieldOption | undefined>(() =>
-    countryOptionTable.get(registrationValues.homeCountry),
+  const [typed] = useState(() => splitNumber(contact));
+  const [country, setCountry] = useState<FieldOption | undefined>(
+    () => typed?.country ?? countryOptionTable.get(registrationValues.homeCountry),
   );
-  const [phone, setPhone] = useState("");
+  const [phone, setPhone] = useState(typed?.digits ?? "");
   const dialCode = country?.phoneSettings?.prefix ?? "+";
   useEffect(() => logAnalyticsEvent("restore_screen_view"), []);
 
@@ -39,6 +41,8 @@ export function ResetPasswordViaSms() {
       <CountrySelectorField
         label={translate("FORGOT_PASSWORD.INPUTS.COUNTRY")}
         hint={translate("FORGOT_PASSWORD.INPUTS.CHOOSE_COUNTRY")}
+        value={country}
+        isSettled={phone !== "" || typed !== undefined}
         onChanged={(next) => {
           setCountry(next);
           setPhone("");
@@ -67,6 +71,16 @@ export function ResetPasswordViaSms() {
       />
     </View>
   );
+}
+
+/** "+49151": Germany, and what is dialled there. Some codes are those of several countries. */
+function splitNumber(contact: string) {
+  const countries = putDetectedCountryFirst([...countryOptionTable.values()]);
+  const [longest] = countries
+    .map((country) => ({ country, prefix: country.phoneSettings?.prefix ?? "+" }))
+    .filter(({ prefix }) => prefix !== "+" && contact.startsWith(prefix))
+    .sort((one, other) => other.prefix.length - one.prefix.length);
+  return longest && { country: longest.country, digits: contact.slice(longest.prefix.length) };
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,2 @@
+/** The preview's end with its tab: see `secureStore.web.ts`. */
+export const keepsSecrets = false;

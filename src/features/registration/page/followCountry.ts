@@ -1,0 +1,15 @@
+import { findOptions } from "@/core/forms/fieldOptions";
+import type { RegistrationForm } from "@/core/forms/RegistrationForm";
+import { onNewCountry } from "@/core/session/geo";
+import type { End } from "@/core/state/End";
+import { findFreeFields } from "./findFreeFields";
+
+/** The form may be open before anybody knows where the player is. `readStep` tells which step they see. */
+export const followCountry = (form: RegistrationForm | undefined, readStep: () => number): End =>
+  onNewCountry(() => {
+    if (!form) return;
+    for (const field of findFreeFields(form, readStep())) {
+      const { settings } = field.definition;
+      if (settings.type === "country") field.setOptions(findOptions(settings), false);
+    }
+  });
