@@ -109,7 +109,7 @@ test.each<[string, JsonMap, object, object | undefined]>([
   },
 );
 
-test("who blocks betting stays logged in and can't bet; a wrong password blocks nothing", async () => {
+test("who blocks betting stays logged in; a wrong password blocks nothing, a day off needs none", async () => {
   const world = new World({ startsAt });
   world.settings.partner.change({ require_password_for_self_exclusion: true });
   const { ask, exclude, details } = await logIn(world);
@@ -120,6 +120,7 @@ test("who blocks betting stays logged in and can't bet; a wrong password blocks 
   await exclude({ ...block, password: "demo" });
   expect(await bet()).toBe("ClientRestrictedForActionDud");
   expect(await details("user_limits")).toEqual({});
+  expect(await exclude({ exc_type: 1, days: 1, reason: "11" })).toEqual({ details: {} });
 });
 
 test("who has played for as long as they wanted to is logged out", async () => {

@@ -9,6 +9,9 @@ import { isOpenAt, readSchedules } from "./schedule";
 
 const [accountClosure, bettingBlock, weeklySchedule] = [5, 6, 8];
 
+/** Says that the break was asked for by a button that takes no password. */
+const atOnce = "11";
+
 const minute = 60;
 const day = 24 * 60 * minute;
 
@@ -89,12 +92,13 @@ export function exclusions(world: World, calendar: Calendar, all: Exclusions) {
 /** Some sites want the password, or a code that came by SMS: it's always "123456". */
 function checkProof(world: World, player: Player, { exc_type: type, ...params }: JsonMap) {
   const { require_password_for_self_exclusion: isRequired } = world.settings.partner.value;
-  const { confirmation_code: code, password } = params;
+  const { confirmation_code: code, password, reason } = params;
   if (code !== undefined) {
     if (code !== "123456") throw new Refusal(codes.invalidCredentials, { status: 2474 });
     return;
   }
-  const isNeeded = type === weeklySchedule || (isRequired === true && type !== accountClosure);
+  const isExempt = type === accountClosure || reason === atOnce;
+  const isNeeded = type === weeklySchedule || (isRequired === true && !isExempt);
   if (isNeeded && password !== player.password) {
     throw new Refusal(codes.invalidCredentials, { status: 1002 });
   }

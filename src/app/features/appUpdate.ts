@@ -27,6 +27,7 @@ export const appUpdate: Feature = {
           detectStore: detectInstallerStore,
           hasStoreUpdate,
           lookUpStoreApp: () => lookUpStoreApp(buildSettings.storeLookupUrl),
+          deletePackage: () => updatePackage.delete(),
         }),
     );
     services.registerFactory(

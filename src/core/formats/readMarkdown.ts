@@ -18,14 +18,31 @@ const listMark = /^\s*[-*+]\s+/;
 /** Between paragraphs is an empty line; headings and what is listed begin a line. */
 const paragraphEnds = /\n\s*\n|\n(?=\s*(?:#{1,6}|[-*+]|\d+[.)])\s)|(?<=^\s*#{1,6}\s.*)\n/m;
 
-/** A link, what is written in bold, and what is stressed otherwise: that looks like the rest. */
-const marks =
-  /\[(?<words>[^\]]+)\]\((?<address>[^\s)]+)[^)]*\)|(?<bold>\*\*|__)(?<strong>\S.*?)\k<bold>|(?<![\w*])(?<light>[*_])(?<soft>\S.*?)\k<light>(?![\w*])/gs;
+/** An address in such brackets is a link, and no tag. */
+const bracketed = /<(?:mailto:)?((?:https?:\/\/|www\.)[^\s<>]+|[^\s<>@]+@[^\s<>@]+)>/gi;
+
+/**
+ * A link, what is written in bold, and what is stressed otherwise, which looks like the rest. Last, the
+ * addresses of pages and of mail that stand there as they are, without the sentence's own marks.
+ */
+const marks = new RegExp(
+  [
+    /\[(?<words>[^\]]+)\]\((?<address>[^\s)]+)[^)]*\)/,
+    /(?<bold>\*\*|__)(?<strong>\S.*?)\k<bold>/,
+    /(?<![\w*])(?<light>[*_])(?<soft>\S.*?)\k<light>(?![\w*])/,
+    /(?<page>\b(?:https?:\/\/|www\.)[^\s<>]*[^\s<>.,:;!?'"()[\]*_])/,
+    /(?<mail>(?<![\w.+-])[\w.+-]+@[\w-]+(?:\.[\w-]+)+)/,
+  ]
+    .map(({ source }) => source)
+    .join("|"),
+  "gis",
+);
 
 /** What the site's editors wrote as Markdown, as far as a short text needs it. */
 export const readMarkdown = (text: string): readonly MarkdownParagraph[] =>
   text
     .replaceAll("\r", "")
+    .replace(bracketed, "$1")
     .split(paragraphEnds)
     .map((block) => ({
       parts: readParts(plainText(block.replace(heading, "").replace(listMark, "• "))),
@@ -38,9 +55,12 @@ function readParts(text: string, isBold = false): readonly MarkdownPart[] {
   const add = (words: string) => words && parts.push({ words: words.replace(/\s+/g, " "), isBold });
   let end = 0;
   for (const match of text.matchAll(marks)) {
-    const { words, address, strong, soft } = match.groups ?? {};
+    const { words, address, strong, soft, page, mail } = match.groups ?? {};
     add(text.slice(end, match.index));
     if (words) parts.push(...readParts(words, isBold).map((part) => ({ ...part, address })));
+    else if (page)
+      parts.push({ words: page, isBold, address: page.replace(/^www/i, "https://$&") });
+    else if (mail) parts.push({ words: mail, isBold, address: `mailto:${mail}` });
     else parts.push(...readParts(strong ?? soft ?? "", isBold || strong !== undefined));
     end = match.index + match[0].length;
   }

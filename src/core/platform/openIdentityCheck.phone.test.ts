@@ -1,6 +1,7 @@
 import { expect, jest, test } from "@jest/globals";
-import { DeviceEventEmitter, NativeModules } from "react-native";
+import { AppState, DeviceEventEmitter, NativeModules } from "react-native";
 import { appGate } from "@/core/navigation/appGate";
+import { guardOthersScreens } from "./guardOthersScreens";
 import { openIdentityCheck } from "./openIdentityCheck";
 
 const mockScreens = { setLocked: jest.fn(), addListener: jest.fn(() => ({ remove: jest.fn() })) };
@@ -50,19 +51,34 @@ test("the vendor's library gets token and language, tells how it goes, and gets 
   expect(await check.result).toEqual({ isSuccess: true, status: "Approved" });
 });
 
-test("who leaves a locked app leaves no papers over it, and can begin anew though the library falls silent", async () => {
-  library.launch.mockReturnValue(new Promise(() => {}));
-  const options = { token: "", language: "de", renewToken: async () => "", onStatus: jest.fn() };
-  const { result } = openIdentityCheck(options);
+/** What was last handed to a function such as "addListener". */
+const listenerOf = (add: unknown) =>
+  (add as jest.Mock).mock.lastCall?.[1] as (state?: string) => void;
+
+test.each<[string, () => void, number]>([
+  ["the player of a locked app stays away", () => listenerOf(mockScreens.addListener)(), 1],
+  ["Android closes it", () => listenerOf(AppState.addEventListener)("active"), 0],
+])(
+  "a check is over when %s, though the library falls silent, and the next one opens",
+  async (_why, close, dismissals) => {
+    const options = { token: "", language: "de", renewToken: async () => "", onStatus: jest.fn() };
+    library.launch.mockReturnValueOnce(new Promise(() => {}));
+    const { result } = openIdentityCheck(options);
+    jest.useFakeTimers();
+    close();
+    expect(library.dismiss).toHaveBeenCalledTimes(dismissals);
+    jest.runAllTimers();
+    jest.useRealTimers();
+    expect(await result).toEqual({ isSuccess: true, status: "Initial" });
+
+    library.launch.mockResolvedValueOnce({ success: true, status: "Approved" });
+    const next = await openIdentityCheck(options).result;
+    expect(next).toEqual({ isSuccess: true, status: "Approved" });
+  },
+);
+
+test("Android's own side hears when the app is locked", () => {
+  guardOthersScreens();
   appGate.set("lock", true);
   expect(mockScreens.setLocked.mock.calls).toEqual([[false], [true]]);
-  const [[event, onAbsence] = []] = mockScreens.addListener.mock.calls as unknown as [
-    [string, () => void],
-  ];
-  jest.useFakeTimers();
-  onAbsence?.();
-  expect([event, library.dismiss.mock.calls.length]).toEqual(["onAbsence", 1]);
-  jest.runAllTimers();
-  jest.useRealTimers();
-  expect(await result).toEqual({ isSuccess: true, status: "Initial" });
 });

@@ -1,11 +1,15 @@
+import { AppState } from "react-native";
 import type { End } from "@/core/state/End";
 import { after } from "@/core/time/timers";
 import { guardOthersScreens } from "./guardOthersScreens";
 import type { IdentityCheckResult, OpenIdentityCheck } from "./IdentityCheck";
+import { othersScreens } from "./othersScreens";
 
 /** The little that is used of the library, which brings no types. */
 interface Library {
   init(token: string, renewToken: () => Promise<string | null>): Builder;
+  /** Forgets a check that hasn't ended. It refuses all others until then. */
+  reset(): void;
 }
 
 interface Builder {
@@ -20,25 +24,49 @@ interface Builder {
 
 const load = (): Library => require("@sumsub/react-native-mobilesdk-module");
 
+/** What has closed has said so by then. */
 const longestClosing = 5000;
 
-/** Sumsub, whose own pages ask the player for papers and face. */
+/**
+ * Sumsub, whose own pages ask the player for papers and face. Android may close them, as when the player
+ * taps the app's icon, and the library doesn't hear of it: such a check ends without its word.
+ */
 export const openIdentityCheck: OpenIdentityCheck = ({ token, language, renewToken, onStatus }) => {
-  const check = load()
+  const library = load();
+  const check = library
     .init(token, async () => (await renewToken()) ?? null)
     .withHandlers({ onStatusChanged: ({ newStatus }) => onStatus(newStatus) })
     .withLocale(language)
     .withAnalyticsEnabled(false)
     .build();
-  const dismiss = () => check.dismiss();
   const result = check.launch().then(({ success, status }) => ({ isSuccess: success, status }));
-  let stopGuarding: End = () => undefined;
-  const absence = new Promise<IdentityCheckResult>((resolve) => {
-    stopGuarding = guardOthersScreens(() => {
-      dismiss();
-      // Android may have closed it first, and the library have nothing more to say.
-      after(longestClosing, () => resolve({ isSuccess: true, status: "Initial" }));
-    });
+  let stopWaiting: End = () => undefined;
+  let awaitEnd = stopWaiting;
+  const silence = new Promise<IdentityCheckResult>((resolve) => {
+    const giveUp = () => {
+      library.reset();
+      resolve({ isSuccess: true, status: "Initial" });
+    };
+    awaitEnd = () => {
+      stopWaiting();
+      stopWaiting = after(longestClosing, giveUp);
+    };
   });
-  return { result: Promise.race([result, absence]).finally(() => stopGuarding()), dismiss };
+  const dismiss = () => {
+    check.dismiss();
+    awaitEnd();
+  };
+  const stopGuarding = guardOthersScreens(dismiss);
+  // There, the app's own pages are in front only once nothing lies over them.
+  const subscription =
+    othersScreens &&
+    AppState.addEventListener("change", (state) =>
+      state === "active" ? awaitEnd() : stopWaiting(),
+    );
+  const end = () => {
+    stopWaiting();
+    stopGuarding();
+    subscription?.remove();
+  };
+  return { result: Promise.race([result, silence]).finally(end), dismiss };
 };

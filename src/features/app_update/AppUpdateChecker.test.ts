@@ -16,6 +16,7 @@ const createChecker = (app: Partial<InstalledApp> = {}) =>
     detectStore: () => "sideload",
     hasStoreUpdate: async () => true,
     lookUpStoreApp: () => lookUpStoreApp("https://store.example"),
+    deletePackage: () => {},
     ...app,
   });
 

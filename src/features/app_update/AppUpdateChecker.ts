@@ -1,5 +1,6 @@
 import { siteConfig } from "@/core/config/siteConfig";
 import { log } from "@/core/diagnostics/log";
+import { reportError } from "@/core/diagnostics/reportError";
 import type { InstallerStore } from "@/core/platform/detectInstallerStore";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { after } from "@/core/time/timers";
@@ -18,6 +19,8 @@ export interface InstalledApp {
   readonly hasStoreUpdate: () => Promise<boolean>;
   /** Asks Apple's. */
   readonly lookUpStoreApp: () => Promise<StoreApp>;
+  /** It's as large as the app, and stays when that has been installed from it. */
+  readonly deletePackage: () => void;
 }
 
 /** Nobody waits longer for a store before they can play. What it says later still shows in the menu. */
@@ -34,8 +37,9 @@ export class AppUpdateChecker extends ChangeNotifier {
     super();
   }
 
-  /** Asks nobody while the site is content with this version. */
+  /** Each start asks. The stores hear of it only where the site isn't content with this version. */
   async checkAppUpdate(): Promise<AppUpdateStatus> {
+    this.leaveLastUpdate();
     try {
       const wanted = findWantedUpdate(this.app.version);
       if (wanted !== "notNeedUpdate") await this.askStore(wanted);
@@ -43,6 +47,14 @@ export class AppUpdateChecker extends ChangeNotifier {
       log("app update", `Not checked: ${error}`);
     }
     return this.status;
+  }
+
+  private leaveLastUpdate() {
+    try {
+      this.app.deletePackage();
+    } catch (error) {
+      reportError(error, "app update");
+    }
   }
 
   private askStore(wanted: AppUpdateStatus): Promise<void> {

@@ -3,8 +3,10 @@ import { defaultPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerCo
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePlayer } from "~tests/FakePlayer";
+import { takeErrors } from "~tests/reportedErrors";
 import { LoyaltyBenefitsController } from "./LoyaltyBenefitsController";
 import { filteredLoyaltyCards } from "./levels/filteredLoyaltyCards";
+import { readPendingGifts } from "./levels/PendingGift";
 
 const audience = { edition: 0, addListener: () => () => undefined };
 
@@ -93,4 +95,11 @@ test("which benefits are the player's depends on the level of now", async () => 
   loyalty.setCardFilter("notAvailable");
   expect(shown()).toEqual([1]);
   loyalty.dispose();
+});
+
+test("gifts may cost parts of a point, and one that can't be read hides no others", () => {
+  const Data = [{ name: "Ball", price: 150.5 }, { name: "Boot", price: "much" }, { name: "Cup" }];
+  const gifts = readPendingGifts({ data: { details: { Data } } });
+  expect(gifts.map(({ name, price }) => `${name} ${price}`)).toEqual(["Ball 150.5", "Cup 0"]);
+  expect(takeErrors()).toHaveLength(1);
 });

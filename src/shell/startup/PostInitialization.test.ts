@@ -1,8 +1,10 @@
 import { afterEach, expect, test, vi } from "vitest";
+import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { StartupLog } from "@/core/diagnostics/StartupLog";
 import { alertQueue } from "@/core/feedback/AlertQueue";
 import type { InstallerStore } from "@/core/platform/detectInstallerStore";
+import * as exits from "@/core/platform/exitApp";
 import { connectOutsideServices } from "@/core/platform/outsideServices";
 import { FakePhone } from "~tests/FakePhone";
 import { PostInitialization } from "./PostInitialization";
@@ -26,6 +28,20 @@ test("players from Google's store agree once to what the app learns of them", ()
   alertQueue.alerts[0]?.actions[0]?.onPressed?.();
   alertQueue.reset();
   create("googlePlay").run();
+  expect(alerts()).toEqual([]);
+});
+
+test("whoever doesn't say that they may play gets no further, even on a phone that ends no app", () => {
+  setCurrentFlavor("torbelan_de");
+  const exit = vi.spyOn(exits, "exitApp").mockReturnValue();
+  create().run();
+  const press = (place: number) => alertQueue.alerts[0]?.actions[place]?.onPressed?.();
+  press(1);
+  expect([exit.mock.calls.length, alerts()]).toEqual([1, ["CONFIRMATION_POPUP.TITLE"]]);
+  // As when three wrong codes log the player out.
+  for (const alert of alertQueue.alerts) alertQueue.close(alert);
+  expect(alerts()).toEqual(["CONFIRMATION_POPUP.TITLE"]);
+  press(0);
   expect(alerts()).toEqual([]);
 });
 

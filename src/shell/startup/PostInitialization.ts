@@ -5,10 +5,10 @@ import type { StartupLog } from "@/core/diagnostics/StartupLog";
 import { showAlert } from "@/core/feedback/showAlert";
 import { translate } from "@/core/localization/translate";
 import type { detectInstallerStore } from "@/core/platform/detectInstallerStore";
-import { exitApp } from "@/core/platform/exitApp";
 import { outsideServices } from "@/core/platform/outsideServices";
 import type { Preferences } from "@/core/platform/Preferences";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
+import { askForConfirmation } from "./askForConfirmation";
 
 const disclosureKey = "DISCLOSURE_ALERT_WAS_SHOWN";
 
@@ -37,7 +37,7 @@ export class PostInitialization extends ChangeNotifier {
   private askOnce() {
     if (this.hasAsked) return;
     this.hasAsked = true;
-    if (startValues.asksForConfirmation) askForConfirmation();
+    if (startValues.asksForConfirmation) this.own(askForConfirmation());
     this.showDisclosureAlertOnce();
   }
 
@@ -64,19 +64,4 @@ export class PostInitialization extends ChangeNotifier {
       .supportChat.start({ appId, appKey, domain })
       .catch((error) => reportError(error, "support chat"));
   }
-}
-
-function askForConfirmation() {
-  showAlert(translate("CONFIRMATION_POPUP.TITLE"), {
-    subtitle: translate("CONFIRMATION_POPUP.SUB_TITLE"),
-    primaryAction: {
-      label: translate("CONFIRMATION_POPUP.CONFIRM_BUTTON"),
-      style: "constructive",
-    },
-    lastAction: {
-      label: translate("CONFIRMATION_POPUP.CANCEL_BUTTON"),
-      style: "cancel",
-      onPressed: exitApp,
-    },
-  });
 }

@@ -15,6 +15,16 @@ test.each<[text: string, shown: readonly string[], targets: readonly string[]]>(
     ["Stay safe", "Set limits:", "• a_day_long", "• 2 * 3 * 4"],
     [],
   ],
+  [
+    "Help: <https://help.test/a_b_c>, **www.help.test/de**, (https://help.test/?a=1&b=2). <help@a.test>",
+    ["Help: https://help.test/a_b_c, www.help.test/de, (https://help.test/?a=1&b=2). help@a.test"],
+    [
+      "https://help.test/a_b_c",
+      "https://www.help.test/de",
+      "https://help.test/?a=1&b=2",
+      "mailto:help@a.test",
+    ],
+  ],
   ["[No](javascript:alert(1)) [link]", ["No) [link]"], []],
   ["", [], []],
 ])("%j", (text, shown, targets) => {

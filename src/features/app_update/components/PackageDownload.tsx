@@ -91,6 +91,7 @@ function Progress({ update }: Pick<Props, "update">) {
   return (
     <View style={styles.progress}>
       <View
+        accessible
         role="progressbar"
         aria-label={translate("APP_UPDATE_SYSTEM.DOWNLOAD_UPDATE")}
         aria-valuenow={percent}

@@ -96,6 +96,7 @@ async function openPage(versions: object = {}, startStoreUpdate?: () => Promise<
     detectStore: () => (startStoreUpdate ? "googlePlay" : "sideload"),
     hasStoreUpdate: async () => true,
     lookUpStoreApp: () => Promise.reject(new Error("no iPhone")),
+    deletePackage: () => phone.delete(),
   });
   await checker.checkAppUpdate();
   const update = new AppUpdateController({
@@ -114,7 +115,7 @@ async function openPage(versions: object = {}, startStoreUpdate?: () => Promise<
     await act(async () => void fireEvent.click(view.getByText(label)));
     await act(() => vi.advanceTimersByTimeAsync(40_000));
   };
-  return { view, phone, press };
+  return { view, phone, press, startAgain: () => checker.checkAppUpdate() };
 }
 
 beforeEach(() => {
@@ -153,9 +154,9 @@ test("whatever goes wrong, no broken package is installed, and who needn't updat
   expect(counts).toEqual({ broken: 0, whole: 2, keptOut: 0 });
 });
 
-test("a failed download begins anew, and the player may install what has come as often as they like", async () => {
+test("a failed download begins anew; what has come can be installed until the next start", async () => {
   vi.stubGlobal("fetch", async () => serve("connection lost", 2));
-  const { view, phone, press } = await openPage({ min: "1.5" });
+  const { view, phone, press, startAgain } = await openPage({ min: "1.5" });
   expect(view.queryByText("Not now")).toBeNull();
   await press("Update");
   view.getByText("The update didn't arrive");
@@ -167,6 +168,8 @@ test("a failed download begins anew, and the player may install what has come as
   view.getByText("The update is here");
   await press("Install");
   expect(phone.installed).toEqual([true, true]);
+  await startAgain();
+  expect(phone.bytes).toEqual([]);
 });
 
 test("a package that would bring another app isn't installed, and doesn't stay", async () => {

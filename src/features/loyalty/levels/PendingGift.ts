@@ -1,18 +1,19 @@
 import type { CustomCorvexAnswer } from "@/core/backend/CustomCorvexAnswer";
+import { listOfReadable } from "@/core/backend/readEach";
 import { readJsonPath } from "@/core/backend/readJsonPath";
-import { at, integer, list, text, type ValueOf } from "@/core/config/kinds";
+import { at, decimal, integer, list, text, type ValueOf } from "@/core/config/kinds";
 
 const gift = {
   name: text(),
   logo: text(),
-  price: integer(), // in points
+  price: decimal(), // in points
   count: at("giftsCount", integer()),
 };
 
 /** Something that the player has won on the partner's own site and not fetched yet. */
 export type PendingGift = ValueOf<typeof gift>;
 
-const readGifts = list(gift);
+const readGifts = listOfReadable(list(gift));
 
 export const readPendingGifts = (
   answer: Pick<CustomCorvexAnswer, "data">,

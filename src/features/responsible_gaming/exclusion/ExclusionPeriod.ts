@@ -31,3 +31,7 @@ export function readTypedDays(text: string): ExclusionPeriod | undefined {
 /** Where a code proves the order, the backend counts whole days. */
 export const isWholeDays = (period: LimitPeriod): boolean =>
   minutesOf(period) % timeUnits.days.minutes === 0;
+
+/** To players, what never ends isn't a break: their account is closed. */
+export const isForGood = (period: LimitPeriod): boolean =>
+  minutesOf(period) >= timeUnits.infinite.minutes;

@@ -1,6 +1,6 @@
 import type { Backend } from "@/core/backend/Backend";
 import type { Command } from "@/core/backend/protocol";
-import { type LimitPeriod, minutesOf, timeUnits } from "@/core/config/limitPeriods";
+import { type LimitPeriod, minutesOf } from "@/core/config/limitPeriods";
 import { showAlert } from "@/core/feedback/showAlert";
 import { showToast } from "@/core/feedback/showToast";
 import { translate } from "@/core/localization/translate";
@@ -11,6 +11,7 @@ import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { ExclusionOrder } from "../ExclusionOrder";
 import type { ProtectionOutcome } from "../ProtectionOrder";
+import { isForGood } from "./ExclusionPeriod";
 import {
   buildAccountClosureRequest,
   buildDayOffRequest,
@@ -74,16 +75,15 @@ export class SelfExclusionController extends ChangeNotifier {
 
   requestExclusion(period: LimitPeriod, options: ExclusionOptions = {}) {
     const { kind = "timeOut", logout = true, password = "", excTypeOverride } = options;
-    const minutes = minutesOf(period);
-    const order = { kind, logout, password, excTypeOverride, minutes };
+    const order = { kind, logout, password, excTypeOverride, minutes: minutesOf(period) };
     const request = buildSelfExclusionRequest(order);
-    if (logout) this.exclude(request, endAfter(minutes));
-    else this.blockBets(request);
+    if (logout) this.exclude(request, endOf(period));
+    else this.blockBets(request, isForGood(period) ? "blockedForGood" : "blocked");
   }
 
   /** At once, without a question: the button for it is always at hand. */
   takeDayOff() {
-    this.exclude(buildDayOffRequest(), endAfter(timeUnits.days.minutes));
+    this.exclude(buildDayOffRequest(), endOf({ unit: "days", amount: 1 }));
   }
 
   closeAccount(reason: string) {
@@ -96,8 +96,7 @@ export class SelfExclusionController extends ChangeNotifier {
 
   /** With the code that the player got by SMS. The backend counts whole days. */
   requestSmsSelfExclusion(period: LimitPeriod, code: string) {
-    const minutes = minutesOf(period);
-    this.exclude(buildSmsSelfExclusionRequest(minutes, code), endAfter(minutes));
+    this.exclude(buildSmsSelfExclusionRequest(minutesOf(period), code), endOf(period));
   }
 
   private exclude(request: Command, end: number) {
@@ -131,13 +130,13 @@ export class SelfExclusionController extends ChangeNotifier {
     return isLoginRefused(outcome) && (this.isInDoubt || !hasPassword(request));
   }
 
-  private blockBets(request: Command) {
+  private blockBets(request: Command, what: keyof typeof doneTexts) {
     this.block.send(request, (outcome) => {
       if (outcome.status === "unknown") return;
       if (isLoginRefused(outcome) && !hasPassword(request)) return this.session.checkLogin();
       if (outcome.status !== "inForce") return showSelfExclusionError(outcome.answer);
       if (currentUserId()) closeDrawerAndPopToRoot();
-      showDone("blocked");
+      showDone(what);
     });
   }
 
@@ -153,7 +152,8 @@ export class SelfExclusionController extends ChangeNotifier {
 
 const hasPassword = ({ params }: Command) => params?.password !== undefined;
 
-const endAfter = (minutes: number) => Date.now() + minutes * 60_000;
+const endOf = (period: LimitPeriod) =>
+  isForGood(period) ? forGood : Date.now() + minutesOf(period) * 60_000;
 
 const doneTexts = {
   excluded: [
@@ -163,6 +163,10 @@ const doneTexts = {
   blocked: [
     "USER.USER_PAGE.BETTING_BLOCK.TOAST.TITLE",
     "USER.USER_PAGE.BETTING_BLOCK.TOAST.DESCRIPTION",
+  ],
+  blockedForGood: [
+    "USER.USER_PAGE.BETTING_BLOCK.TOAST.TITLE",
+    "USER.USER_PAGE.BETTING_BLOCK.TOAST.FOR_GOOD",
   ],
   closed: ["USER.SELF_EXCLUSION.SUCCESS.TITLE", "USER.SELF_EXCLUSION.SUCCESS.MESSAGE"],
 } as const;

@@ -2,12 +2,17 @@ import type { LimitPeriod } from "@/core/config/limitPeriods";
 import { showAlert } from "@/core/feedback/showAlert";
 import { formatLimitPeriod } from "@/core/formats/formatLimitPeriod";
 import { translate } from "@/core/localization/translate";
+import { isForGood } from "./ExclusionPeriod";
 import type { ExclusionKind } from "./exclusionRequests";
-import { exclusionTexts } from "./exclusionTexts";
+import { closureQuestion, exclusionTexts } from "./exclusionTexts";
 
 /** The last question before players shut themselves out. Neither answer is louder than the other. */
 export function askToExclude(kind: ExclusionKind, period: LimitPeriod, onConfirmed: () => void) {
-  const { question, explanation, yes, no } = exclusionTexts[kind];
+  const closesAccount = kind !== "bettingBlock" && isForGood(period);
+  const { question, explanation, yes, no } = {
+    ...exclusionTexts[kind],
+    ...(closesAccount && closureQuestion),
+  };
   showAlert(translate(question), {
     subtitle: translate(explanation, { period: formatLimitPeriod(period) }),
     primaryAction: { label: translate(yes), style: "ok", onPressed: onConfirmed },

@@ -31,3 +31,10 @@ export const exclusionTexts: Readonly<Record<ExclusionKind, typeof exclusion>> =
     no: "USER.USER_PAGE.SELF_EXCLUSION.MODAL.NO",
   },
 };
+
+/** What is asked before an account closes. */
+export const closureQuestion = {
+  question: "USER.SELF_EXCLUSION.CONFIRMATION.TITLE",
+  explanation: "USER.SELF_EXCLUSION.CONFIRMATION.MESSAGE",
+  yes: "USER.SELF_EXCLUSION.CONFIRMATION.EXCLUDE_ACCOUNT",
+};

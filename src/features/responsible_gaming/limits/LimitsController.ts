@@ -1,13 +1,14 @@
 import type { Backend } from "@/core/backend/Backend";
 import { KeptAnswer } from "@/core/backend/KeptAnswer";
 import type { Command } from "@/core/backend/protocol";
+import { listOfReadable } from "@/core/backend/readEach";
 import { list } from "@/core/config/kinds";
 import { ChangeNotifier } from "@/core/state/ChangeNotifier";
 import { type CalendarPeriod, toCalendarDay, toEpochSeconds } from "@/core/time/calendarDays";
 import type { UserSessionController } from "@/features/auth/UserSessionController";
 import { type LimitChangeRecord, readLimitChangeRecord } from "./LimitChangeRecord";
 
-const readChanges = list(readLimitChangeRecord);
+const readChanges = listOfReadable(list(readLimitChangeRecord));
 
 /** The last 30 days, with today. */
 export function findLastMonth(): CalendarPeriod {

@@ -7,6 +7,7 @@ import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
 import { renderWith } from "~tests/renderWith";
+import { takeErrors } from "~tests/reportedErrors";
 import { watchPages } from "~tests/watchPages";
 import { BalanceLimitController } from "./BalanceLimitController";
 import { LimitsHistoryTab } from "./components/LimitsHistoryTab";
@@ -88,5 +89,15 @@ test("the history tells of the last 30 days, of others, and of the first again",
   expect(await show("2026-03-01", "2026-03-02")).toEqual([2]);
   expect(await show("2026-02-13", "2026-03-14")).toEqual([30]);
   expect(isDisabled(/LIMITS_HISTORY.BUTTON$/)).toBe(true);
+  controller.dispose();
+});
+
+test("a change of limits that can't be read hides no others", () => {
+  const { backend, controller } = open(LimitsController);
+  controller.changes.load();
+  const details = [{ Id: 1 }, { Id: 2, Created: "yesterday" }, { Id: 3 }];
+  backend.answer("GET_CLIENT_LIMIT_CHANGE_HISTORY", { details });
+  expect(controller.changes.value.map(({ id }) => id)).toEqual([1, 3]);
+  expect(takeErrors()).toHaveLength(1);
   controller.dispose();
 });

@@ -115,6 +115,9 @@ test("whoever has a higher limit than the site allows can lower it", () => {
   const mostOf = (inForce: typeof limits) =>
     findLimitBounds("daily", "deposit", {}, inForce).siteLimit?.toNumber();
   expect([mostOf({}), mostOf(limits)]).toEqual([40, 50]);
+  // There, the site has none.
+  setSite({ daily: { ...on, max_value: 0 } });
+  expect(mostOf({})).toBeUndefined();
 });
 
 test.each<[string, LimitFormState, string, boolean]>([

@@ -1,6 +1,7 @@
 import { limitValues } from "@/core/brand/limitValues";
 import type { LimitKindSettings } from "@/core/config/sections/userProfileSettings";
 import { siteConfig } from "@/core/config/siteConfig";
+import { countsInCents } from "@/core/formats/currencyDecimals";
 
 /** What the limits of a form are about. */
 export type LimitKind = "dud" | "deposit" | "loss" | "netDeposit";
@@ -57,7 +58,7 @@ export function isLimitEditable(kind: LimitKind, field: LimitFieldName): boolean
 }
 
 export const takesWholeAmounts = (kind: LimitKind) =>
-  limitValues.roundUpDudLimits && kind === "dud";
+  limitValues.roundUpDudLimits && kind === "dud" && countsInCents();
 
 /** Whether the backend alone judges how the limits for different periods go together. */
 export const hasLenientLimits = () =>

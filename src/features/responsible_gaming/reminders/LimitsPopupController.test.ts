@@ -1,3 +1,4 @@
+import { Decimal } from "decimal.js";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setCurrentFlavor } from "@/core/brand/currentFlavor";
 import { alertQueue } from "@/core/feedback/AlertQueue";
@@ -7,6 +8,7 @@ import { setCurrentUserId } from "@/core/session/currentUserId";
 import { FakeBackend } from "~tests/FakeBackend";
 import { FakePhone } from "~tests/FakePhone";
 import { FakePlayer } from "~tests/FakePlayer";
+import { holdBitcoin } from "~tests/holdBitcoin";
 import { SessionLimitController } from "../session/SessionLimitController";
 import { LimitsPopupController } from "./LimitsPopupController";
 import { type LimitsStatus, listLimits } from "./listLimits";
@@ -112,6 +114,13 @@ test("after the login players are warned and see all that is left, once", async 
   setCurrentUserId("");
   player.forget();
   expect(await read(40 * minute)).toEqual([]);
+});
+
+test("limits in a coin are told with its decimals", () => {
+  holdBitcoin();
+  const balance = { limit: new Decimal("0.005"), remaining: new Decimal("0.001") };
+  const told = listLimits({ balance }).flatMap(({ rows }) => rows.map(({ value }) => value));
+  expect(told).toEqual(["0.005\u00a0BTC"]);
 });
 
 test("a limit that the player has just set is minded at once", async () => {

@@ -1,5 +1,6 @@
 import { Decimal } from "decimal.js";
 import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
+import { countsInCents } from "@/core/formats/currencyDecimals";
 import { formatAmount } from "@/core/formats/formatAmount";
 import { translate } from "@/core/localization/translate";
 import { formatMinutesAsWords } from "../session/formatMinutesAsWords";
@@ -32,8 +33,11 @@ export interface LimitsStatusSection {
 
 const textOf = (key: string) => translate(`USER.LIMITS_STATUS_DIALOG.${key}`);
 
+/** Cents don't matter here, but parts of a coin do. */
 const writeMoney = (amount: Decimal) =>
-  appendCurrencySymbol(formatAmount(amount, { decimals: 0, isGrouped: true }));
+  appendCurrencySymbol(
+    formatAmount(amount, { decimals: countsInCents() ? 0 : undefined, isGrouped: true }),
+  );
 
 const writeTime = (minutes: Decimal) => formatMinutesAsWords(minutes.toNumber());
 

@@ -5,6 +5,7 @@ import { readPartnerConfig, setPartnerConfig } from "@/core/backend/PartnerConfi
 import { limitValues } from "@/core/brand/limitValues";
 import { setSiteConfigJson } from "@/core/config/siteConfig";
 import { alertQueue } from "@/core/feedback/AlertQueue";
+import { toastQueue } from "@/core/feedback/ToastQueue";
 import { setCurrentUserId } from "@/core/session/currentUserId";
 import { UserSessionController } from "@/features/auth/UserSessionController";
 import { FakeBackend } from "~tests/FakeBackend";
@@ -13,6 +14,7 @@ import { renderWith } from "~tests/renderWith";
 import { watchPages } from "~tests/watchPages";
 import { ExclusionProofService } from "../exclusion/ExclusionProofService";
 import { SelfExclusionController } from "../exclusion/SelfExclusionController";
+import { ReminderPeriod } from "../session/components/ReminderPeriod";
 import { AccountClosureReasonsPage } from "./AccountClosureReasonsPage";
 import { BettingBlockPage } from "./BettingBlockPage";
 import { SelfExclusionPage } from "./SelfExclusionPage";
@@ -144,22 +146,29 @@ test("where a code proves it, the code alone does, and for whole days", async ()
   expect(askForVerificationCode).toHaveBeenCalledTimes(2);
 });
 
-test("where breaks differ in more than their length, each goes out as what it is", async () => {
+test("where breaks differ in more than their length, each is asked for and told as what it is", async () => {
   vi.spyOn(limitValues, "timeOutExclusionTypeOptions", "get").mockReturnValue(true);
   open(TimeOutPage);
   const order = async (period: string) => {
     tap(period);
     tap(`${page}.TIME_OUT.OK_BUTTON`);
+    const question = alertQueue.alerts[0]?.title;
     await confirm();
-    return takeOrders();
+    return [question, ...takeOrders()];
   };
-  expect(await order("2 USER.TIME_OUT.DAYS.TITLE")).toEqual([{ exc_type: 7, minutes: 2880 }]);
+  expect(await order("2 USER.TIME_OUT.DAYS.TITLE")).toEqual([
+    `${page}.TIME_OUT.MODAL.TITLE`,
+    { exc_type: 7, minutes: 2880 },
+  ]);
   alertQueue.reset();
   act(() => backend.refuse("USER_SET_LIMITS_AND_LOGOUT", "2007"));
   alertQueue.reset();
   expect(await order("USER.TIME_OUT.INFINITE.TITLE")).toEqual([
+    "USER.SELF_EXCLUSION.CONFIRMATION.TITLE",
     { exc_type: 9, minutes: 52_560_000 },
   ]);
+  act(() => backend.answer("USER_SET_LIMITS_AND_LOGOUT"));
+  expect(toastQueue.toasts[0]?.title).toBe("USER.SELF_EXCLUSION.SUCCESS.TITLE");
 });
 
 test("who leaves for want of a break is led there; all others leave with their reason", async () => {
@@ -174,4 +183,15 @@ test("who leaves for want of a break is led there; all others leave with their r
   expect(takeOrders()).toEqual([
     { exc_type: 5, years: 100, reason_text: "USER.ACCOUNT_CLOSURE.REASONS.MONEY_LOSS" },
   ]);
+});
+
+test("a reminder can be ended where the site offers that", async () => {
+  const onConfirmed = vi.fn();
+  const periods = [0, 15].map((amount) => ({ unit: "minutes", amount }) as const);
+  const reminder = { name: "REALITY_CHECK", minutes: 15, isSaving: false } as const;
+  open(() => <ReminderPeriod {...reminder} {...{ periods, onConfirmed }} />);
+  tap(`${page}.REALITY_CHECK.PICKER.NO_LIMIT`);
+  tap(`${page}.REALITY_CHECK.OK_BUTTON`);
+  await confirm();
+  expect(onConfirmed.mock.calls).toEqual([[0]]);
 });

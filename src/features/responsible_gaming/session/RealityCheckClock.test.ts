@@ -57,7 +57,7 @@ test("who goes from game to game is reminded in time, and again only after an an
 });
 
 test("a new interval counts from the last reminder, another player from the start", () => {
-  clock.play(0);
+  clock.play(9000);
   pass(5000);
   expect(clock.isDue).toBe(false);
   clock.play(6000);
@@ -108,15 +108,22 @@ test("who ends the app before it's time, or changes accounts, is reminded in tim
   backend.answer(pnl, { details: {} });
 });
 
-test("what was played without a reminder isn't kept for a later start", () => {
+test.each([
+  ["in the same game", () => undefined],
+  ["in the next game", (leave: () => void) => leave()],
+  ["after a restart", restart],
+])("what was played without a reminder doesn't count once there is one: %s", (_when, goOn) => {
   player.load({ id: 7 });
-  clock.play(0);
-  pass(36_000);
-  restart();
+  const leave = clock.play(0);
+  pass(10_800);
+  goOn(leave);
   player.load({ id: 7 });
   clock.play(900);
   pass(899);
   expect(clock.isDue).toBe(false);
+  pass(1);
+  expect([clock.isDue, clock.playedSeconds]).toEqual([true, 900]);
+  backend.answer(pnl, { details: {} });
 });
 
 test("a game that closes over another one leaves the reminder to that", () => {

@@ -65,6 +65,7 @@ export class RealityCheckClock extends ChangeNotifier {
 
   /** A game is open until the returned end. `interval`: seconds between two reminders; 0: none. */
   play(interval: number): End {
+    this.count(this.played);
     this.interval = interval * 1000;
     this.openGames += 1;
     if (this.openGames === 1) this.begin();
@@ -79,8 +80,11 @@ export class RealityCheckClock extends ChangeNotifier {
     this.wait();
   }
 
+  /** Whoever chooses a reminder mustn't find in the first one what they have played without. */
   private get played(): number {
-    return this.playedBefore + (this.startedAt === undefined ? 0 : Date.now() - this.startedAt);
+    const { startedAt, interval, playedBefore } = this;
+    const isCounted = startedAt !== undefined && interval > 0;
+    return playedBefore + (isCounted ? Date.now() - startedAt : 0);
   }
 
   /** From now on, on top of that. */
@@ -149,7 +153,6 @@ export class RealityCheckClock extends ChangeNotifier {
 
   private save() {
     const { person, played, interval } = this;
-    // Who wants no reminder mustn't find weeks of play in the first one.
     if (!person || interval === 0) return;
     // Whoever else plays on this phone has their own.
     this.preferences.saveMap(savedKey, {

@@ -36,10 +36,10 @@ export class RealityCheckController extends ChangeNotifier {
   }
 
   setRealityCheckPeriod(seconds: number) {
-    this.order.send(buildSetPeriodRequest(seconds), (outcome) => this.onSet(outcome));
+    this.order.send(buildSetPeriodRequest(seconds), (outcome) => this.onSet(outcome, seconds));
   }
 
-  private onSet(outcome: ProtectionOutcome) {
+  private onSet(outcome: ProtectionOutcome, seconds: number) {
     if (outcome.status === "unknown") return;
     if (outcome.status !== "inForce") {
       const label = translate("USER.USER_PAGE.SELF_EXCLUSION.ERROR.CLOSE");
@@ -47,8 +47,9 @@ export class RealityCheckController extends ChangeNotifier {
       return;
     }
     this.resetConnection();
-    showAlert(translate("USER.USER_PAGE.REALITY_CHECK.SUCCESS_DIALOG.TITLE"), {
-      subtitle: translate("USER.USER_PAGE.REALITY_CHECK.SUCCESS_DIALOG.SUB_TITLE"),
+    const textOf = (key: string) => translate(`USER.USER_PAGE.REALITY_CHECK.SUCCESS_DIALOG.${key}`);
+    showAlert(textOf(seconds > 0 ? "TITLE" : "NO_LIMIT"), {
+      subtitle: textOf("SUB_TITLE"),
       result: { outcome: "done" },
       primaryAction: { label: "OK", style: "ok", onPressed: closeDrawerAndPopToRoot },
     });

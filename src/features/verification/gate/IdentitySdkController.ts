@@ -16,9 +16,6 @@ import { IdentitySdkFailure, reportUnexpected } from "./reportUnexpected";
 
 const longestTokenWait = 30_000;
 
-/** A check that was closed has ended by then. Otherwise the vendor says that it hasn't. */
-const longestClosing = 5000;
-
 export const buildGetSumSubAccessTokenRequest = (rid: string): Command => ({
   command: "get_sum_sub_access_token",
   params: {},
@@ -39,7 +36,7 @@ export class IdentitySdkController extends ChangeNotifier {
   private finishTokenRequest: (token?: string) => void = () => undefined;
   private running?: Promise<void>;
   private check?: IdentityCheck;
-  private lastClosing: Promise<void> = Promise.resolve();
+  private lastClosing: Promise<unknown> = Promise.resolve();
   /** Whatever was begun under an earlier number is of no interest any more. */
   private generation = 0;
 
@@ -100,7 +97,7 @@ export class IdentitySdkController extends ChangeNotifier {
     this.setRunning(undefined);
     this.finishTokenRequest();
     if (this.check) {
-      this.lastClosing = waitForEnd(this.check);
+      this.lastClosing = this.check.result.catch(() => undefined);
       this.check.dismiss();
       this.setCheck(undefined);
     }
@@ -185,13 +182,3 @@ const readToken = (outcome: Outcome) =>
   outcome.status === "answered"
     ? readJsonPath(outcome.answer, ["details", "AccessToken"], "text")
     : undefined;
-
-const waitForEnd = ({ result }: IdentityCheck) =>
-  new Promise<void>((resolve) => {
-    const stopWaiting = after(longestClosing, resolve);
-    const end = () => {
-      stopWaiting();
-      resolve();
-    };
-    result.then(end, end);
-  });

@@ -1,8 +1,10 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { verificationValues } from "@/core/brand/verificationValues";
 import { siteConfig } from "@/core/config/siteConfig";
 import { translate } from "@/core/localization/translate";
+import { navigationValues } from "@/core/navigation/navigationValues";
+import { useTabIndex } from "@/core/navigation/useTabIndex";
 import { useController } from "@/core/state/useController";
 import { after } from "@/core/time/timers";
 import { PlayersOnly } from "@/features/auth/components/PlayersOnly";
@@ -42,11 +44,11 @@ function Tabs() {
     ...(downloadedDocuments ? ["UPLOADED_DOCUMENTS"] : []),
     ...(documentsToUploadInfo ? ["DOCUMENTS_TO_UPLOAD_INFO"] : []),
   ];
-  const [index, setIndex] = useState(0);
+  const [index, setIndex] = useTabIndex("documentsIndex", tabs.length);
   const { providers } = useController(VerificationController);
   const isCheckWanted = useController(VerificationController, (it) => it.providers.isWanted);
   const checks = useRef<View>(null);
-  if (isCheckWanted && index !== 0) setIndex(0);
+  useEffect(() => () => navigationValues.setValue("documentsIndex"), []);
   useEffect(() => {
     if (!isCheckWanted) return;
     return after(wayIn, () => {

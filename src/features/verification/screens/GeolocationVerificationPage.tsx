@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { translate } from "@/core/localization/translate";
 import type { PageProps } from "@/core/navigation/PageProps";
 import { useController } from "@/core/state/useController";
+import { useDialogTitle } from "@/ui_kit/frames/dialogTitle";
 import { Spinner } from "@/ui_kit/states/Spinner";
 import { AppText } from "@/ui_kit/text/AppText";
 import { LocationFrame } from "../place/components/LocationFrame";
@@ -20,7 +21,7 @@ export function GeolocationVerificationPage({ close }: PageProps<"GeolocationVer
   return (
     <View role="status" style={styles.column}>
       <Spinner size={24} />
-      <View style={styles.texts}>
+      <View {...useDialogTitle()} style={styles.texts}>
         <AppText size="headline" weight={700} style={styles.text}>
           {translate("GEO_LOCATION_SERVICE.ALERT.TITLE")}
         </AppText>

@@ -14,7 +14,7 @@ import { MoneyLine } from "@/ui_kit/rows/MoneyLine";
 import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { ProtectionPage } from "../../components/ProtectionPage";
 import { TextWithHelp } from "../../components/TextWithHelp";
-import { type ExclusionPeriod, readTypedDays } from "../ExclusionPeriod";
+import { type ExclusionPeriod, isForGood, readTypedDays } from "../ExclusionPeriod";
 import type { ExclusionKind } from "../exclusionRequests";
 import { exclusionTexts } from "../exclusionTexts";
 import { SelfExclusionController } from "../SelfExclusionController";
@@ -56,7 +56,7 @@ export function PeriodExclusion(props: Props) {
       actions={
         <PageFooter
           sum={
-            period && period.unit !== "infinite" ? (
+            period && !isForGood(period) ? (
               <End label={translate(texts.end)} period={period} />
             ) : undefined
           }

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
 import { formatEpochSeconds } from "@/core/formats/dateFormatPattern";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { useAppTheme } from "@/core/theme/useAppTheme";
 import { AppText } from "@/ui_kit/text/AppText";
@@ -19,9 +18,7 @@ export function LimitChangeCard({ change }: { readonly change: LimitChangeRecord
         <AppText weight={600} style={styles.name}>
           {[typeName, periodTypeName].filter(Boolean).join(", ")}
         </AppText>
-        <AppText weight={600}>
-          {limit ? appendCurrencySymbol(formatAmount(limit)) : translate("LIMITS.NO_LIMIT")}
-        </AppText>
+        <AppText weight={600}>{limit ? formatMoney(limit) : translate("LIMITS.NO_LIMIT")}</AppText>
       </View>
       <View style={styles.line}>
         <AppText size="small" color="textSecondary" style={styles.name}>

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { appendCurrencySymbol } from "@/core/formats/appendCurrencySymbol";
-import { formatAmount } from "@/core/formats/formatAmount";
+import { formatMoney } from "@/core/formats/formatMoney";
 import { translate } from "@/core/localization/translate";
 import { useController } from "@/core/state/useController";
 import { CustomButton } from "@/ui_kit/buttons/CustomButton";
@@ -46,16 +45,10 @@ function Sums({ monthly, remaining }: NetDepositLimits) {
       <View style={styles.sums}>
         <MoneyLine
           label={textOf("MONTHLY_LIMIT_LABEL")}
-          amount={
-            monthly ? appendCurrencySymbol(formatAmount(monthly)) : translate("LIMITS.NO_LIMIT")
-          }
+          amount={monthly ? formatMoney(monthly) : translate("LIMITS.NO_LIMIT")}
         />
         {remaining && (
-          <MoneyLine
-            isTotal
-            label={textOf("REMAINING_LABEL")}
-            amount={appendCurrencySymbol(formatAmount(remaining))}
-          />
+          <MoneyLine isTotal label={textOf("REMAINING_LABEL")} amount={formatMoney(remaining)} />
         )}
       </View>
     </LimitsPolicyHeader>

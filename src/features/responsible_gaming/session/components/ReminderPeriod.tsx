@@ -11,6 +11,8 @@ import { SectionHeader } from "@/ui_kit/rows/SectionHeader";
 import { ProtectionPage } from "../../components/ProtectionPage";
 import { TextWithHelp } from "../../components/TextWithHelp";
 
+const noReminder = "USER.USER_PAGE.REALITY_CHECK.PICKER.NO_LIMIT";
+
 interface Props {
   /** Its name in the keys of its texts. */
   readonly name: "REALITY_CHECK" | "SESSION_DURATION";
@@ -31,7 +33,7 @@ export function ReminderPeriod(props: Props) {
   const selected = chosen ?? minutes;
   const ask = () => {
     onAsk?.();
-    showAlert(textOf("MODAL.TITLE"), {
+    showAlert(textOf(selected > 0 ? "MODAL.TITLE" : "MODAL.NO_LIMIT"), {
       subtitle: textOf("MODAL.DESCRIPTION"),
       primaryAction: {
         label: textOf("MODAL.BUTTON.CONFIRM"),
@@ -51,7 +53,7 @@ export function ReminderPeriod(props: Props) {
           <CustomButton
             style="secondary"
             text={textOf("OK_BUTTON")}
-            isEnabled={selected > 0}
+            isEnabled={options.some((period) => minutesOf(period) === selected)}
             isLoading={isSaving}
             onTap={ask}
           />
@@ -63,7 +65,7 @@ export function ReminderPeriod(props: Props) {
         {options.map((period) => (
           <ChoiceRow
             key={minutesOf(period)}
-            title={formatLimitPeriod(period)}
+            title={minutesOf(period) > 0 ? formatLimitPeriod(period) : translate(noReminder)}
             isChosen={minutesOf(period) === selected}
             onChoose={() => setChosen(minutesOf(period))}
           />

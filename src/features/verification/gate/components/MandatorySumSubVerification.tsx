@@ -38,6 +38,7 @@ export function MandatorySumSubVerification() {
       <View
         role="dialog"
         aria-modal
+        aria-label={translate("BLOCKERS.SPORT_BLOCKER.VERIFICATION_REQUIRED")}
         accessibilityViewIsModal
         style={[StyleSheet.absoluteFill, { backgroundColor }]}
       >

@@ -9,6 +9,7 @@ import android.os.Bundle
 import android.os.Handler
 import android.os.Looper
 import android.os.SystemClock
+import android.view.WindowManager
 import androidx.lifecycle.DefaultLifecycleObserver
 import androidx.lifecycle.LifecycleOwner
 import androidx.lifecycle.ProcessLifecycleOwner
@@ -72,8 +73,13 @@ internal object OthersScreens : Application.ActivityLifecycleCallbacks, DefaultL
     // What begins a task of its own, as the browser's pages do, lies beside the app and leads back to it.
     if (activity is ReactActivity || activity.isTaskRoot) return
     screens += activity
-    // The app covers its own pages in the list of open apps.
-    if (Build.VERSION.SDK_INT >= 33) activity.setRecentsScreenshotEnabled(false)
+    // The app covers its own pages in the list of open apps. On older phones, these can have no pictures
+    // at all, or be seen there.
+    if (Build.VERSION.SDK_INT >= 33) {
+      activity.setRecentsScreenshotEnabled(false)
+    } else {
+      activity.window.addFlags(WindowManager.LayoutParams.FLAG_SECURE)
+    }
   }
 
   override fun onActivityResumed(activity: Activity) {

@@ -1,0 +1,39 @@
+import { alertQueue } from "@/core/feedback/AlertQueue";
+import { showAlert } from "@/core/feedback/showAlert";
+import { translate } from "@/core/localization/translate";
+import { exitApp } from "@/core/platform/exitApp";
+import type { End } from "@/core/state/End";
+
+/**
+ * Asks whether the player may play until the answer is yes. A no may end nothing: iPhones end no app, and
+ * Android brings it back as it was. Nor does it help to have the player logged out behind the lock, which
+ * closes all alerts.
+ */
+export function askForConfirmation(): End {
+  const title = translate("CONFIRMATION_POPUP.TITLE");
+  const ask = () =>
+    showAlert(title, {
+      subtitle: translate("CONFIRMATION_POPUP.SUB_TITLE"),
+      primaryAction: {
+        label: translate("CONFIRMATION_POPUP.CONFIRM_BUTTON"),
+        style: "constructive",
+        closesDialog: false,
+        onPressed: () => end(),
+      },
+      lastAction: {
+        label: translate("CONFIRMATION_POPUP.CANCEL_BUTTON"),
+        style: "cancel",
+        closesDialog: false,
+        onPressed: exitApp,
+      },
+    });
+  let close = ask();
+  const stopWatching = alertQueue.addListener(() => {
+    if (!alertQueue.alerts.some((alert) => alert.title === title)) close = ask();
+  });
+  const end = () => {
+    stopWatching();
+    close();
+  };
+  return end;
+}
